@@ -1,0 +1,22 @@
+/** Imports point down: engine, then core and registry, then net and res, then ui, then the features, then the files in src/ itself. */
+import { dirname, relative, resolve } from 'node:path';
+
+const floors = { engine: 0, core: 1, registry: 1, net: 2, res: 2, ui: 3 };
+const source = resolve(import.meta.dirname, '../src');
+const room = file => relative(source, file).split(/[\\/]/)[0];
+const floor = name => floors[name] ?? (name.endsWith('.ts') ? 5 : 4);
+
+const down = {
+  create(context) {
+    if (room(context.filename) === '..') return {};
+    const check = node => {
+      if (!node.source?.value?.startsWith?.('.') || node.importKind === 'type' || node.exportKind === 'type') return;
+      const from = room(context.filename);
+      const to = room(resolve(dirname(context.filename), node.source.value));
+      if (floor(to) > floor(from)) context.report({ node, message: `${from} can't import ${to}, which stands above it` });
+    };
+    return { ImportDeclaration: check, ImportExpression: check, ExportNamedDeclaration: check, ExportAllDeclaration: check };
+  },
+};
+
+export default { meta: { name: 'rooms' }, rules: { down } };

@@ -1,0 +1,16 @@
+import { defineConfig } from 'vite';
+import { launchManifest } from './build/manifest.ts';
+
+export default defineConfig({
+  base: './',
+  publicDir: false,
+  plugins: [launchManifest()],
+  server: { host: '127.0.0.1', port: 5180 },
+  build: {
+    modulePreload: false,
+    rolldownOptions: {
+      input: { page: 'index.html', main: 'src/main.ts' },
+      output: { codeSplitting: { groups: [{ name: 'engine', test: /node_modules|src[\\/]engine/ }] } },
+    },
+  },
+});
