@@ -1,0 +1,117 @@
+/** Events: who listens, and in which order they hear. */
+
+export type Handler<E extends GameEvent = GameEvent> = (event: E) => void;
+
+/** One notice on its way from its target to the listeners, and up to the ancestors if it bubbles. */
+export class GameEvent {
+  target!: EventDispatcher;
+  /** Whose listeners are hearing it right now. */
+  currentTarget!: EventDispatcher;
+  /** @internal Nobody further up hears it. */
+  stopped = false;
+  /** @internal Nobody else hears it at all. */
+  ended = false;
+
+  constructor(readonly type: string, readonly bubbles = false, public data?: any) {}
+
+  /** The ancestors don't hear it; the other listeners here do. */
+  stopPropagation() {
+    this.stopped = true;
+  }
+
+  /** Neither the listeners after this one nor the ancestors hear it. */
+  stopImmediatePropagation() {
+    this.stopped = this.ended = true;
+  }
+}
+
+interface Listener {
+  handler: Handler<any>;
+  owner: unknown;
+  capture: boolean;
+  priority: number;
+  once: boolean;
+}
+
+/** Anything that can be listened to. A list is replaced, never changed, so that a dispatch under way isn't disturbed. */
+export class EventDispatcher {
+  private listeners?: Map<string, Listener[]>;
+
+  /** Adds a listener; the same type, handler and owner again is still ONE listener. Higher priorities hear first. */
+  addEventListener<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false, priority = 0) {
+    this.listen(type, { handler, owner, capture, priority, once: false });
+  }
+
+  /** The same, for the next event only. */
+  listenOnce<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false, priority = 0) {
+    this.listen(type, { handler, owner, capture, priority, once: true });
+  }
+
+  private listen(type: string, added: Listener) {
+    const map = this.listeners ??= new Map();
+    const list = map.get(type) ?? [];
+    if (list.some(one => same(one, added.handler, added.owner, added.capture))) return;
+    const before = list.findIndex(one => one.priority < added.priority);
+    map.set(type, before < 0 ? [...list, added] : list.toSpliced(before, 0, added));
+  }
+
+  removeEventListener<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false) {
+    const list = this.listeners?.get(type);
+    if (!list) return;
+    const left = list.filter(one => !same(one, handler, owner, capture));
+    if (left.length) this.listeners!.set(type, left);
+    else this.listeners!.delete(type);
+  }
+
+  /** Removes whatever an owner listens to here. */
+  removeListenersOf(owner: unknown) {
+    for (const [type, list] of this.listeners ?? []) {
+      for (const one of list) if (one.owner === owner) this.removeEventListener(type, one.handler, owner, one.capture);
+    }
+  }
+
+  hasEventListener(type: string): boolean {
+    return !!this.listeners?.has(type);
+  }
+
+  /** Who hears next when an event bubbles: a display object's parent. */
+  protected get eventParent(): EventDispatcher | null | undefined {
+    return undefined;
+  }
+
+  /** Tells all listeners, now: capturing ancestors from the top, the target, then the ancestors if the event bubbles. */
+  dispatchEvent(event: GameEvent): void {
+    event.target = this;
+    const above: EventDispatcher[] = [];
+    if (event.bubbles) for (let one = this.eventParent; one; one = one.eventParent) above.push(one);
+    for (let i = above.length - 1; i >= 0 && !event.stopped; i--) above[i].hear(event, true);
+    if (!event.stopped) this.hear(event, true);
+    if (!event.ended) this.hear(event, false);
+    for (let i = 0; i < above.length && !event.stopped; i++) above[i].hear(event, false);
+  }
+
+  dispatchEventWith(type: string, bubbles = false, data?: unknown): void {
+    if (bubbles || this.listeners?.has(type)) this.dispatchEvent(new GameEvent(type, bubbles, data));
+  }
+
+  private hear(event: GameEvent, capture: boolean) {
+    const list = this.listeners?.get(event.type);
+    if (!list) return;
+    event.currentTarget = this;
+    for (const one of list) {
+      if (one.capture !== capture || !this.stillListens(event.type, one)) continue;
+      if (one.once) this.removeEventListener(event.type, one.handler, one.owner, one.capture);
+      one.handler.call(one.owner, event);
+      if (event.ended) return;
+    }
+  }
+
+  /** False for a listener that an earlier one has removed during this dispatch. */
+  private stillListens(type: string, one: Listener): boolean {
+    return !!this.listeners?.get(type)?.includes(one);
+  }
+}
+
+function same(one: Listener, handler: Handler<any>, owner: unknown, capture: boolean): boolean {
+  return one.handler === handler && one.owner === owner && one.capture === capture;
+}

@@ -1,0 +1,81 @@
+/** The frame ticker and the clock that everything moving runs on. */
+import { warn } from './warn.ts';
+
+/** Called once a frame with the clock's time in ms. */
+export type Tick = (now: number) => void;
+
+interface Call {
+  run: (...args: any[]) => void;
+  owner: unknown;
+  args: unknown[];
+}
+
+/** Where time comes from; tests put their own clock here. */
+export const clock = { now: () => performance.now() };
+
+let calls: Call[] = [];
+let later: Call[] = [];
+/** What the clock had counted when it stood still last. */
+let pausedAt: number | undefined;
+/** Time spent paused: it doesn't count. */
+let missed = 0;
+
+/** Milliseconds since the page started, without the time spent paused. */
+export function getTimer(): number {
+  return (pausedAt ?? clock.now()) - missed;
+}
+
+/** Calls a function once a frame, in the order of registration; registered again it stays one call. */
+export function startTick(fn: Tick, owner?: unknown): void {
+  if (!calls.some(one => one.run === fn && one.owner === owner)) calls = [...calls, { run: fn, owner, args: [] }];
+}
+
+export function stopTick(fn: Tick, owner?: unknown): void {
+  calls = calls.filter(one => one.run !== fn || one.owner !== owner);
+}
+
+/** Runs a function once, just before the next picture is drawn. */
+export function callLater<A extends unknown[]>(fn: (...args: A) => void, owner?: unknown, ...args: A): void {
+  later.push({ run: fn, owner, args });
+}
+
+/** Stops everything that is ticked, tweens and the clock included. */
+export function pause(): void {
+  pausedAt ??= clock.now();
+}
+
+export function resume(): void {
+  if (pausedAt === undefined) return;
+  missed += clock.now() - pausedAt;
+  pausedAt = undefined;
+}
+
+export function isPaused(): boolean {
+  return pausedAt !== undefined;
+}
+
+/** One frame: the ticked functions, then what was put off until now. The stage draws afterwards. */
+export function tick(): void {
+  if (isPaused()) return;
+  const now = getTimer();
+  for (const one of calls) if (calls.includes(one)) run(one, [now]);
+  runLater();
+}
+
+/** Runs what waits for the next picture, and what that puts off in turn. */
+function runLater() {
+  for (let round = 0; later.length && round < 100; round++) {
+    const due = later;
+    later = [];
+    for (const one of due) run(one, one.args);
+  }
+}
+
+/** One function that fails must not stop the others, nor the game. */
+function run(call: Call, args: unknown[]) {
+  try {
+    call.run.apply(call.owner, args);
+  } catch (error) {
+    warn('a function of the frame ticker failed', error);
+  }
+}

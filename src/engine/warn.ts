@@ -1,0 +1,10 @@
+/** Warnings for developers: each text once, so that a fault in every frame doesn't flood the console. */
+const said = new Set<string>();
+
+export function warn(text: string, error?: unknown): void {
+  const key = error instanceof Error ? `${text}: ${error.stack}` : text;
+  if (said.has(key)) return;
+  said.add(key);
+  if (error === undefined) console.warn(text);
+  else console.error(`${text}:`, error);
+}
