@@ -35,7 +35,8 @@ interface Listener {
 
 /** Anything that can be listened to. A list is replaced, never changed, so that a dispatch under way isn't disturbed. */
 export class EventDispatcher {
-  private listeners?: Map<string, Listener[]>;
+  /** @internal By type, in the order of hearing. */
+  listenerLists?: Map<string, Listener[]>;
 
   /** Adds a listener; the same type, handler and owner again is still ONE listener. Higher priorities hear first. */
   addEventListener<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false, priority = 0) {
@@ -47,35 +48,36 @@ export class EventDispatcher {
     this.listen(type, { handler, owner, capture, priority, once: true });
   }
 
-  private listen(type: string, added: Listener) {
-    const map = this.listeners ??= new Map();
-    const list = map.get(type) ?? [];
+  /** @internal */
+  listen(type: string, added: Listener) {
+    const map = this.listenerLists ??= new Map();
+    const list: Listener[] = map.get(type) ?? [];
     if (list.some(one => same(one, added.handler, added.owner, added.capture))) return;
     const before = list.findIndex(one => one.priority < added.priority);
     map.set(type, before < 0 ? [...list, added] : list.toSpliced(before, 0, added));
   }
 
   removeEventListener<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false) {
-    const list = this.listeners?.get(type);
+    const list = this.listenerLists?.get(type);
     if (!list) return;
     const left = list.filter(one => !same(one, handler, owner, capture));
-    if (left.length) this.listeners!.set(type, left);
-    else this.listeners!.delete(type);
+    if (left.length) this.listenerLists!.set(type, left);
+    else this.listenerLists!.delete(type);
   }
 
   /** Removes whatever an owner listens to here. */
   removeListenersOf(owner: unknown) {
-    for (const [type, list] of this.listeners ?? []) {
+    for (const [type, list] of this.listenerLists ?? []) {
       for (const one of list) if (one.owner === owner) this.removeEventListener(type, one.handler, owner, one.capture);
     }
   }
 
   hasEventListener(type: string): boolean {
-    return !!this.listeners?.has(type);
+    return !!this.listenerLists?.has(type);
   }
 
-  /** Who hears next when an event bubbles: a display object's parent. */
-  protected get eventParent(): EventDispatcher | null | undefined {
+  /** @internal Who hears next when an event bubbles: a display object's parent. */
+  get eventParent(): EventDispatcher | null | undefined {
     return undefined;
   }
 
@@ -83,7 +85,7 @@ export class EventDispatcher {
   dispatchEvent(event: GameEvent): void {
     event.target = this;
     const above: EventDispatcher[] = [];
-    if (event.bubbles) for (let one = this.eventParent; one; one = one.eventParent) above.push(one);
+    if (event.bubbles) for (let one: EventDispatcher | null | undefined = this.eventParent; one; one = one.eventParent) above.push(one);
     for (let i = above.length - 1; i >= 0 && !event.stopped; i--) above[i].hear(event, true);
     if (!event.stopped) this.hear(event, true);
     if (!event.ended) this.hear(event, false);
@@ -91,11 +93,12 @@ export class EventDispatcher {
   }
 
   dispatchEventWith(type: string, bubbles = false, data?: unknown): void {
-    if (bubbles || this.listeners?.has(type)) this.dispatchEvent(new GameEvent(type, bubbles, data));
+    if (bubbles || this.listenerLists?.has(type)) this.dispatchEvent(new GameEvent(type, bubbles, data));
   }
 
-  private hear(event: GameEvent, capture: boolean) {
-    const list = this.listeners?.get(event.type);
+  /** @internal */
+  hear(event: GameEvent, capture: boolean) {
+    const list = this.listenerLists?.get(event.type);
     if (!list) return;
     event.currentTarget = this;
     for (const one of list) {
@@ -106,9 +109,9 @@ export class EventDispatcher {
     }
   }
 
-  /** False for a listener that an earlier one has removed during this dispatch. */
-  private stillListens(type: string, one: Listener): boolean {
-    return !!this.listeners?.get(type)?.includes(one);
+  /** @internal False for a listener that an earlier one has removed during this dispatch. */
+  stillListens(type: string, one: Listener): boolean {
+    return !!this.listenerLists?.get(type)?.includes(one);
   }
 }
 

@@ -1,0 +1,94 @@
+import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { Group } from './display/Group.ts';
+import { pixi } from './display/DisplayObject.ts';
+import { clock, isPaused, tick } from './ticker.ts';
+import { Touches } from './touch.ts';
+
+/** The root of the display tree: as large as the page, drawn once a frame. Raises "resize" when its size changes. */
+export class Stage extends Group {
+  /** Pictures a second. */
+  frameRate = 60;
+  readonly touches = new Touches(this);
+  renderer?: Renderer;
+  private nextFrame = 0;
+
+  constructor(width: number, height: number) {
+    super();
+    (this as { stage: Stage }).stage = this;
+    this.setWidth = width;
+    this.setHeight = height;
+  }
+
+  override get touchedByDefault(): boolean {
+    return true;
+  }
+
+  /** The page, the window or the test has a new size. */
+  resize(width: number, height: number): void {
+    if (width === this.width && height === this.height) return;
+    this.setWidth = width;
+    this.setHeight = height;
+    this.renderer?.resize(width, height);
+    this.markLayout();
+    this.dispatchEventWith('resize');
+  }
+
+  /** One frame: everything that is ticked, then the layout, then the picture. */
+  frame(): void {
+    if (isPaused()) return;
+    tick();
+    this.validateNow();
+    this.renderer?.render(pixi(this) as any);
+  }
+
+  /** Draws at the frame rate from now on, in step with the screen. */
+  start(): void {
+    const next = () => {
+      requestAnimationFrame(next);
+      const now = clock.now();
+      if (now < this.nextFrame - 2) return;
+      const span = 1000 / this.frameRate;
+      this.nextFrame = now - this.nextFrame > span ? now + span : this.nextFrame + span;
+      this.frame();
+    };
+    requestAnimationFrame(next);
+  }
+}
+
+/** Opens a stage that fills an element of the page: with WebGL, else with the canvas renderer. */
+export async function openStage(parent: HTMLElement): Promise<Stage> {
+  const stage = new Stage(parent.clientWidth, parent.clientHeight);
+  const renderer = await autoDetectRenderer({
+    preference: ['webgl', 'canvas'],
+    width: stage.width,
+    height: stage.height,
+    resolution: Math.min(window.devicePixelRatio || 1, 3),
+    autoDensity: true,
+    antialias: false,
+    backgroundColor: 0x13242d,
+  });
+  stage.renderer = renderer;
+  const canvas = renderer.canvas as HTMLCanvasElement;
+  canvas.style.touchAction = 'none';
+  parent.append(canvas);
+  new ResizeObserver(() => stage.resize(parent.clientWidth, parent.clientHeight)).observe(parent);
+  listenToFingers(canvas, stage);
+  return stage;
+}
+
+function listenToFingers(canvas: HTMLCanvasElement, stage: Stage) {
+  const { touches } = stage;
+  const on = (type: string, react: (x: number, y: number, id: number) => void) => {
+    canvas.addEventListener(type, event => {
+      const { clientX, clientY, pointerId } = event as PointerEvent;
+      const box = canvas.getBoundingClientRect();
+      react.call(touches, clientX - box.left, clientY - box.top, pointerId);
+    });
+  };
+  canvas.addEventListener('pointerdown', event => canvas.setPointerCapture(event.pointerId));
+  on('pointerdown', touches.begin);
+  on('pointermove', touches.move);
+  on('pointerup', touches.end);
+  on('pointercancel', (_x, _y, id) => touches.cancel(id));
+}
+

@@ -1,0 +1,188 @@
+import { Container } from 'pixi.js';
+import type { Stage } from '../Stage.ts';
+import { DisplayObject, pixi } from './DisplayObject.ts';
+import { basicLayout, type Layout } from './Layout.ts';
+
+const base = Container.prototype;
+
+/** An object that holds others, and lays them out. */
+export class Group extends DisplayObject {
+  /** Sorts its children by `zIndex` whenever one is added. */
+  sortableChildren = false;
+  private ownLayout?: Layout;
+  /** The children must be placed anew before the next picture. */
+  private layoutDue = true;
+  /** The same holds for a group further down. */
+  private layoutDueBelow = false;
+  private arranging = false;
+
+  // ---- children
+
+  get numChildren(): number {
+    return this.children.length;
+  }
+
+  getChildAt(index: number): DisplayObject | undefined {
+    return this.children[index];
+  }
+
+  getChildIndex(child: DisplayObject): number {
+    return this.children.indexOf(child);
+  }
+
+  /** Adds a child on top; one that is present moves there. */
+  addChild<T extends DisplayObject>(child: T): T {
+    return this.addChildAt(child, this.children.length);
+  }
+
+  /** The index is clamped: beyond the end is on top. */
+  addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    const moved = child.parent === this;
+    const last = this.children.length - (moved ? 1 : 0);
+    const place = index < 0 || index > last ? last : Math.trunc(index) || 0;
+    if (!moved) child.parent?.removeChild(child);
+    base.addChildAt.call(this as any, child as any, place);
+    if (this.sortableChildren) this.sortChildren();
+    this.childChanged(child);
+    if (child instanceof Group && (child.layoutDue || child.layoutDueBelow)) this.markBelow();
+    if (!moved && this.stage) child.enterStage(this.stage);
+    return child;
+  }
+
+  setChildIndex(child: DisplayObject, index: number): void {
+    if (child.parent === this) this.addChildAt(child, index);
+  }
+
+  removeChild<T extends DisplayObject>(child: T): T {
+    if (child?.parent !== this) return child;
+    base.removeChild.call(this as any, child as any);
+    child.leaveStage();
+    this.childChanged(child);
+    return child;
+  }
+
+  removeChildAt(index: number): DisplayObject | undefined {
+    const child = this.children[index];
+    return child && this.removeChild(child);
+  }
+
+  removeChildren(): void {
+    for (const child of [...this.children]) this.removeChild(child);
+  }
+
+  contains(one: DisplayObject | null): boolean {
+    while (one && one !== this) one = one.parent;
+    return !!one;
+  }
+
+  /** Finds a part at any depth, the nearest first: cells are skins inside skins and repeat names. */
+  getChildByName(name: string): DisplayObject | null {
+    let level: readonly DisplayObject[] = this.children;
+    while (level.length) {
+      const found = level.find(one => one.name === name);
+      if (found) return found;
+      level = level.flatMap(one => one instanceof Group ? one.children : []);
+    }
+    return null;
+  }
+
+  /** Sorts by `zIndex`; equal ones keep their order. */
+  sortChildren(): void {
+    const inOrder = this.children.every((one, i) => !i || this.children[i - 1].zIndex <= one.zIndex);
+    if (inOrder) return;
+    (this.children as DisplayObject[]).sort((a, b) => a.zIndex - b.zIndex);
+    const { renderGroup, parentRenderGroup } = pixi(this);
+    const group = renderGroup || parentRenderGroup;
+    if (group) group.structureDidChange = true;
+  }
+
+  override enterStage(stage: Stage): void {
+    super.enterStage(stage);
+    for (const child of [...this.children]) if (child.parent === this && this.stage) child.enterStage(stage);
+  }
+
+  override leaveStage(): void {
+    for (const child of [...this.children]) child.leaveStage();
+    super.leaveStage();
+  }
+
+  // ---- touch
+
+  /** Its empty area takes touches only if it is told to, or listens for them; its pictures do in any case. */
+  override get touchedByDefault(): boolean {
+    return touchTypes.some(type => this.hasEventListener(type));
+  }
+
+  // ---- layout
+
+  get layout(): Layout {
+    return this.ownLayout ?? basicLayout;
+  }
+  set layout(value: Layout | undefined) {
+    if (this.ownLayout) this.ownLayout.group = undefined;
+    this.ownLayout = value;
+    if (value) value.group = this;
+    this.markLayout();
+  }
+
+  override get measuredWidth(): number {
+    return this.layout.measure(this).width;
+  }
+  override get measuredHeight(): number {
+    return this.layout.measure(this).height;
+  }
+
+  override sizeChanged(): void {
+    this.markLayout();
+    super.sizeChanged();
+  }
+
+  /** @internal A child came, went, or changed its size. */
+  childChanged(child: DisplayObject): void {
+    if (this.arranging) return;
+    if (this.ownLayout || child.placement) this.markLayout();
+    const measured = this.setWidth !== this.setWidth || this.setHeight !== this.setHeight;
+    if (measured) this.parent?.childChanged(this);
+  }
+
+  /** Has the children placed anew before the next picture. */
+  markLayout(): void {
+    if (this.layoutDue || this.arranging) return;
+    this.layoutDue = true;
+    this.parent?.markBelow();
+  }
+
+  private markBelow(): void {
+    for (let one: Group | null = this; one && !one.layoutDueBelow; one = one.parent) one.layoutDueBelow = true;
+  }
+
+  /** Lays out at once, this group and all below it. */
+  validateNow(): void {
+    for (let round = 0; round < 10 && (this.layoutDue || this.layoutDueBelow); round++) this.validate();
+  }
+
+  private validate(): void {
+    if (this.layoutDue) {
+      this.layoutDue = false;
+      this.updateDisplayList(this.width, this.height);
+    }
+    if (!this.layoutDueBelow) return;
+    this.layoutDueBelow = false;
+    for (const child of [...this.children]) if (child instanceof Group) child.validate();
+  }
+
+  /** Places the children for a size; groups with a layout of their own making override it. */
+  updateDisplayList(width: number, height: number): void {
+    this.arranging = true;
+    try {
+      this.layout.arrange(this, width, height);
+    } finally {
+      this.arranging = false;
+    }
+    // Children that wrapped or grew may have changed what this group itself measures.
+    if (this.width !== width || this.height !== height) this.sizeChanged();
+  }
+}
+
+/** The notices of a finger. */
+const touchTypes = ['tap', 'touchBegin', 'touchMove', 'touchEnd', 'touchCancel', 'releaseOutside'];

@@ -1,0 +1,70 @@
+import { Texture } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { Stage } from '../Stage.ts';
+import { Group } from './Group.ts';
+import { Image } from './Image.ts';
+
+const picture = (width: number, height: number) => {
+  const image = new Image(Texture.WHITE);
+  image.width = width;
+  image.height = height;
+  return image;
+};
+
+test('children keep the order asked for, whatever the index', () => {
+  const group = new Group();
+  const [a, b, c] = [picture(1, 1), picture(1, 1), picture(1, 1)];
+  group.addChild(a);
+  group.addChildAt(b, 99);
+  group.addChildAt(c, 0);
+  expect(group.children).toEqual([c, a, b]);
+  group.setChildIndex(c, 50);
+  expect(group.children).toEqual([a, b, c]);
+  group.addChild(a);
+  expect(group.children).toEqual([b, c, a]);
+});
+
+test('constraints place a child, and a resized stage places it anew', () => {
+  const stage = new Stage(720, 1280);
+  const bar = picture(10, 40);
+  Object.assign(bar, { left: 20, right: 20, bottom: 0 });
+  const middle = picture(100, 50);
+  Object.assign(middle, { horizontalCenter: 0, verticalCenter: 10 });
+  stage.addChild(bar);
+  stage.addChild(middle);
+  stage.validateNow();
+  expect([bar.x, bar.y, bar.width]).toEqual([20, 1240, 680]);
+  expect([middle.x, middle.y]).toEqual([310, 625]);
+  stage.resize(720, 1560);
+  stage.validateNow();
+  expect(bar.y).toBe(1520);
+});
+
+test('the layout size of an image stretches it without touching its scale', () => {
+  const image = picture(30, 20);
+  expect([image.scaleX, image.width, image.visualBounds.maxX]).toEqual([1, 30, 30]);
+  image.scaleX = -2;
+  expect([image.width, image.scaleX]).toEqual([30, -2]);
+});
+
+test('a finger finds the deepest part that takes touches', () => {
+  const stage = new Stage(720, 1280);
+  const heard: string[] = [];
+  const button = stage.addChild(new Group());
+  button.name = 'button';
+  button.width = button.height = 100;
+  button.touchChildren = false;
+  button.addEventListener('tap', event => heard.push((event.target as Group).name), button);
+  button.addChild(picture(100, 100)).name = 'icon';
+  const mist = stage.addChild(picture(200, 200));
+  mist.touchEnabled = false;
+  const tap = (x: number, y: number) => {
+    stage.touches.begin(x, y);
+    stage.touches.end(x, y);
+  };
+  tap(50, 50);
+  expect(heard).toEqual(['button']);
+  mist.touchEnabled = true;
+  tap(50, 50);
+  expect(heard).toEqual(['button']);
+});

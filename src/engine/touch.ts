@@ -1,0 +1,121 @@
+import type { DisplayObject, Point } from './display/DisplayObject.ts';
+import { pixi } from './display/DisplayObject.ts';
+import { GameEvent } from './events.ts';
+import type { Stage } from './Stage.ts';
+
+export type TouchType = 'touchBegin' | 'touchMove' | 'touchEnd' | 'touchCancel' | 'releaseOutside' | 'tap';
+
+/** What a finger does. `target` is the deepest part under it that takes touches. */
+export class TouchEvent extends GameEvent {
+  constructor(type: TouchType, readonly stageX: number, readonly stageY: number, readonly touchId: number) {
+    super(type, true);
+  }
+
+  /** The finger's place in the pixels of whoever listens. */
+  get local(): Point {
+    return (this.currentTarget as DisplayObject).globalToLocal(this.stageX, this.stageY);
+  }
+}
+
+/** Turns the fingers' doings on the canvas, or in a test, into events on the display objects. */
+export class Touches {
+  /** By finger: what it went down on, and where it was last. */
+  private readonly down = new Map<number, { target: DisplayObject; x: number; y: number }>();
+
+  constructor(private readonly stage: Stage, private readonly most = 2) {}
+
+  begin(x: number, y: number, id = 0): void {
+    if (this.down.has(id)) this.cancel(id);
+    if (this.down.size >= this.most) return;
+    const target = this.under(x, y);
+    this.down.set(id, { target, x, y });
+    this.send(target, 'touchBegin', x, y, id);
+  }
+
+  /** Moves are heard by what lies under the finger. */
+  move(x: number, y: number, id = 0): void {
+    const finger = this.down.get(id);
+    if (!finger || (finger.x === x && finger.y === y)) return;
+    finger.x = x;
+    finger.y = y;
+    this.send(this.under(x, y), 'touchMove', x, y, id);
+  }
+
+  /** A release reports what lies under the finger then; a tap is a release on what it went down on. */
+  end(x: number, y: number, id = 0): void {
+    const finger = this.down.get(id);
+    if (!finger) return;
+    this.down.delete(id);
+    const target = this.under(x, y);
+    this.send(target, 'touchEnd', x, y, id);
+    if (target === finger.target) this.send(target, 'tap', x, y, id);
+    else if (finger.target.stage) this.send(finger.target, 'releaseOutside', x, y, id);
+  }
+
+  /** The system took the finger away (a call, a gesture): no tap follows. */
+  cancel(id = 0): void {
+    const finger = this.down.get(id);
+    if (!finger) return;
+    this.down.delete(id);
+    this.send(finger.target, 'touchCancel', finger.x, finger.y, id);
+  }
+
+  cancelAll(): void {
+    for (const id of [...this.down.keys()]) this.cancel(id);
+  }
+
+  private under(x: number, y: number): DisplayObject {
+    return partUnder(this.stage, x, y) ?? this.stage;
+  }
+
+  private send(target: DisplayObject, type: TouchType, x: number, y: number, id: number) {
+    target.dispatchEvent(new TouchEvent(type, x, y, id));
+  }
+}
+
+/** The deepest part under a stage point that takes touches. */
+export function partUnder(stage: DisplayObject, x: number, y: number): DisplayObject | undefined {
+  const found = hit(stage, { x, y });
+  return found?.touchEnabled ? found : undefined;
+}
+
+/**
+ * The topmost object under a point of its parent's space. A disabled surface doesn't cover an enabled sibling below it;
+ * it counts for its group.
+ */
+export function hit(one: DisplayObject, point: Point): DisplayObject | undefined {
+  if (!one.visible) return undefined;
+  const at = one.fromParent(point);
+  if (!at || one.hitArea && !one.hitArea.contains(at.x, at.y) || !insideMask(one, at)) return undefined;
+  let surface = !!one.hitArea;
+  for (let i = one.children.length - 1; i >= 0; i--) {
+    const child = one.children[i];
+    const found = pixi(child).isDisplayObject ? hit(child, at) : leafHit(child, at) ? one : undefined;
+    if (!found) continue;
+    surface = true;
+    if (!one.touchChildren || found === one) break;
+    if (found.touchEnabled) return found;
+  }
+  return surface || ownSurface(one, at) ? one : undefined;
+}
+
+/** What a mask hides isn't touched. A mask outside the display tree lies in the pixels of what it masks. */
+function insideMask(one: DisplayObject, at: Point): boolean {
+  const mask = one.mask;
+  if (!mask) return true;
+  const stagePoint = one.localToGlobal(at.x, at.y);
+  return !!hit(mask, mask.parent ? mask.parent.globalToLocal(stagePoint.x, stagePoint.y) : at);
+}
+
+/** A part of PixiJS's own inside a label or a shape. */
+function leafHit(leaf: DisplayObject, at: Point): boolean {
+  const view = pixi(leaf);
+  view.updateLocalTransform();
+  return leaf.visible && !!view.containsPoint?.(view.localTransform.applyInverse(at));
+}
+
+/** A picture's own area; a touch-enabled group's whole size, also where it is empty. */
+function ownSurface(one: DisplayObject, { x, y }: Point): boolean {
+  if (!pixi(one).renderPipeId && !one.touchEnabled) return false;
+  return x >= 0 && y >= 0 && x < one.width && y < one.height;
+}
