@@ -65,22 +65,22 @@ export class Component extends Group {
     this.showState();
   }
 
-  /** The look that the skin shows: set by name, else what the component itself is in. */
-  get currentState(): string {
-    return this.state ?? this.ownState();
+  /** The state that was set by name; none while the component's own states hold. */
+  get currentState(): string | undefined {
+    return this.state;
   }
   set currentState(name: string | undefined) {
     this.state = name;
     this.showState();
   }
 
-  /** The state that follows from what the component is: subclasses name theirs. */
-  protected ownState(): string {
-    return this.on ? 'up' : 'disabled';
+  /** What the component is in by itself, all at once: a check box can be "selected" and "disabled". */
+  protected ownStates(): string[] {
+    return this.on ? [] : ['disabled'];
   }
 
-  /** Shows the state that holds now. */
+  /** Has the skin show what holds now. */
   protected showState(): void {
-    this.skin?.showState(this.currentState);
+    this.skin?.showStates(this.state === undefined ? this.ownStates() : [this.state]);
   }
 }

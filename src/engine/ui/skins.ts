@@ -8,7 +8,8 @@ export interface BuiltSkin {
   parts: Record<string, DisplayObject>;
   /** What stands directly in the component. */
   roots: DisplayObject[];
-  showState(name: string): void;
+  /** Shows the values of these states, later ones over earlier ones, and the plain ones elsewhere. */
+  showStates(names: string[]): void;
 }
 
 /** A skin, as the build compiles it: plain calls that fill a component. */
@@ -28,5 +29,5 @@ export function skinOf(name: string, host: Component): BuiltSkin {
   const build = skins.get(name);
   if (build) return build(host);
   warn(`there is no skin ${name}`);
-  return { parts: {}, roots: [], showState() {} };
+  return { parts: {}, roots: [], showStates() {} };
 }
