@@ -1,0 +1,49 @@
+/** Small pieces of SVG that the recipes share. */
+import { icons } from '@iconify-json/game-icons';
+import type { Box } from '../src/engine/formats.ts';
+import { definitions } from './palette.ts';
+
+/** A picture as a recipe gives it: SVG inside a box from 0, 0. */
+export interface Picture {
+  width: number;
+  height: number;
+  body: string;
+  /** The middle field, where it stretches as a nine-slice. */
+  grid?: Box;
+}
+
+/** The picture as a file of its own. */
+export const toSvg = ({ width, height, body }: Picture): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${definitions}${body}</svg>`;
+
+export const hasSymbol = (name: string): boolean => name in icons.icons;
+
+/** A symbol of the icon set in one colour, in a square of this size. */
+export function symbol(name: string, x: number, y: number, size: number, fill: string, more = ''): string {
+  const icon = icons.icons[name];
+  if (!icon) throw new Error(`The icon set has no "${name}"`);
+  const body = icon.body.replaceAll('fill="currentColor"', '');
+  return `<g transform="translate(${x} ${y}) scale(${size / 512})" fill="${fill}" ${more}>${body}</g>`;
+}
+
+export const rect = (x: number, y: number, width: number, height: number, radius: number, look: string): string =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" ${look}/>`;
+
+export const circle = (x: number, y: number, radius: number, look: string): string =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" ${look}/>`;
+
+export const path = (line: string, look: string): string => `<path d="${line}" ${look}/>`;
+
+/** Only a line, with round ends. */
+export const line = (way: string, colour: string, width: number, more = ''): string =>
+  path(way, `fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}`);
+
+export const at = (x: number, y: number, body: string, turn = ''): string => `<g transform="translate(${x} ${y}) ${turn}">${body}</g>`;
+
+/** Words in the brush face, for titles and logos. */
+export const brush = (text: string, x: number, y: number, size: number, look: string): string =>
+  `<text x="${x}" y="${y}" font-family="Ma Shan Zheng" font-size="${size}" ${look}>${text}</text>`;
+
+/** The same body in all four corners of a box, mirrored. */
+export const corners = (width: number, height: number, body: string): string =>
+  body + at(width, 0, body, 'scale(-1 1)') + at(0, height, body, 'scale(1 -1)') + at(width, height, body, 'scale(-1 -1)');

@@ -1,0 +1,59 @@
+/** Turns SVG into PNG and JPEG, with the brush face at hand. */
+import { mkdirSync, readFileSync, renameSync, writeFileSync, existsSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { resolve } from 'node:path';
+import { inflateSync } from 'node:zlib';
+import { createCanvas, ImageData } from '@napi-rs/canvas';
+import { renderAsync, type RenderedImage } from '@resvg/resvg-js';
+
+/** Where painted files and unpacked fonts are kept; never committed. */
+export const cacheFolder = resolve(import.meta.dirname, '../.cache/art');
+
+/** The font's package holds compressed fonts only; the rasteriser reads plain ones. */
+function unpackFont(packed: Buffer): Buffer {
+  const tables = packed.readUInt16BE(12);
+  const font = Buffer.alloc(packed.readUInt32BE(16));
+  packed.copy(font, 0, 4, 8);
+  font.writeUInt16BE(tables, 4);
+  let end = 12 + 16 * tables;
+  for (let index = 0; index < tables; index++) {
+    const row = 44 + 20 * index;
+    const [start, size, fullSize, checksum] = [4, 8, 12, 16].map(offset => packed.readUInt32BE(row + offset));
+    const data = packed.subarray(start, start + size);
+    (size < fullSize ? inflateSync(data) : data).copy(font, end);
+    packed.copy(font, 12 + 16 * index, row, row + 4);
+    [checksum, end, fullSize].forEach((value, place) => font.writeUInt32BE(value, 16 + 16 * index + 4 * place));
+    end += fullSize + 3 & ~3;
+  }
+  return font;
+}
+
+let unpacked: string[] | undefined;
+
+/** The brush face as plain font files. */
+export function fontFiles(): string[] {
+  const require = createRequire(import.meta.url);
+  return unpacked ??= ['latin', 'chinese-simplified'].map(part => {
+    const file = resolve(cacheFolder, `brush-${part}.ttf`);
+    if (existsSync(file)) return file;
+    mkdirSync(cacheFolder, { recursive: true });
+    const source = require.resolve(`@fontsource/ma-shan-zheng/files/ma-shan-zheng-${part}-400-normal.woff`);
+    const draft = `${file}.${process.pid}`;
+    writeFileSync(draft, unpackFont(readFileSync(source)));
+    renameSync(draft, file);
+    return file;
+  });
+}
+
+export const rasterise = (svg: string): Promise<RenderedImage> =>
+  renderAsync(svg, { font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles() : [] } });
+
+export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
+
+/** For large pictures without transparent parts. */
+export async function toJpeg(svg: string): Promise<Uint8Array> {
+  const { width, height, pixels } = await rasterise(svg);
+  const canvas = createCanvas(width, height);
+  canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
+  return canvas.encode('jpeg', 88);
+}

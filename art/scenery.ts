@@ -1,0 +1,123 @@
+/** Ink-wash land: ridges that fade into mist, pavilions with lit windows, pines, clouds, the moon. */
+import { at, circle, line, path, rect } from './draw.ts';
+
+/** The same numbers for the same seed, so that a landscape stays as it is. */
+export function dice(seed: number): () => number {
+  return () => (seed = seed * 16807 % 2147483647) / 2147483647;
+}
+
+/** Heights along a mountain ridge from 0 to 1, by halving and shifting. */
+function heights(seed: number, rough: number, count = 256): number[] {
+  const roll = dice(seed);
+  const list = [roll(), ...Array<number>(count - 1).fill(0), roll()];
+  for (let step = count, swing = 1; step > 1; step /= 2, swing *= rough) {
+    for (let index = step / 2; index < count; index += step) {
+      list[index] = (list[index - step / 2] + list[index + step / 2]) / 2 + (roll() - .5) * swing;
+    }
+  }
+  return list;
+}
+
+export interface Ridge {
+  /** Where the foot of the ridge lies, and how high it rises above it. */
+  y: number;
+  rise: number;
+  rough?: number;
+  seed: number;
+  colour: string;
+  /** What the ridge dissolves into below its crest. */
+  haze: string;
+  /** How far below the crest that happens. */
+  depth?: number;
+  trees?: number;
+}
+
+/** A ridge as ink on wet paper: dark at the crest, dissolving into the mist below, with brush strokes down its slopes. */
+export function ridge({ y, rise, rough = .55, seed, colour, haze, depth = 260, trees = 0 }: Ridge, width = 720, bottom = 1560): string {
+  const crest = heights(seed, rough).map((height, index, all) => [index / (all.length - 1) * width, y - height * rise]);
+  const top = Math.min(...crest.map(point => point[1]));
+  const id = `ridge${seed}`;
+  const outline = crest.map(([x, height]) => `${x.toFixed(1)},${height.toFixed(1)}`).join(' L');
+  const roll = dice(seed + 1);
+  const strokes = Array.from({ length: 70 }, () => {
+    const [x, height] = crest[Math.floor(roll() * crest.length)];
+    const length = 20 + roll() * 70;
+    const lean = (roll() - .5) * 40;
+    return `M${x.toFixed(1)},${(height + 3).toFixed(1)} q${(lean * .2).toFixed(1)},${(length * .5).toFixed(1)} ${lean.toFixed(1)},${length.toFixed(1)}`;
+  }).join('');
+  const forest = Array.from({ length: trees }, () => {
+    const [x, height] = crest[Math.floor(roll() * crest.length)];
+    return pine(x, height + 5, .35 + roll() * .45, colour);
+  }).join('');
+  return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${top + rise * .4 + depth}">
+    <stop offset="0" stop-color="${colour}"/><stop offset=".35" stop-color="${colour}"/>
+    <stop offset="1" stop-color="${haze}"/></linearGradient>`
+    + forest + path(`M0,${bottom} L${outline} L${width},${bottom}Z`, `fill="url(#${id})"`)
+    + line(strokes, colour, 2.2, 'opacity=".28"') + line(`M${outline}`, '#fff4d8', 1.2, 'opacity=".16"');
+}
+
+/** A mountain pine: a bent trunk with flat clouds of needles. */
+export function pine(x: number, y: number, size: number, colour: string): string {
+  const tier = (left: number, top: number, width: number) =>
+    path(`M${left},${top} q${width * .2},-13 ${width * .5},-12 q${width * .32},0 ${width * .5},12 q${-width * .5},6 ${-width},0Z`, `fill="${colour}"`);
+  return at(x, y, line('M0,0 q-5,-22 2,-40 q5,-14 1,-30', colour, 4) + tier(-30, -30, 42) + tier(-8, -44, 44) + tier(-24, -58, 40)
+    + tier(-12, -72, 28), `scale(${size})`);
+}
+
+/** A tower with curved eaves and lit windows. */
+export function pavilion(x: number, y: number, size: number, { roof = '#213f4b', wall = '#8a3d2d', floors = 3 } = {}): string {
+  let body = '';
+  for (let floor = 0; floor < floors; floor++) {
+    const half = 88 - floor * 19;
+    const eave = -floor * 46;
+    const inner = half * .54;
+    body += rect(-inner, eave - 2, inner * 2, 26, 0, `fill="${wall}"`)
+      + rect(-inner, eave + 1, inner * 2, 6, 0, 'fill="#3a1a17" opacity=".55"')
+      + [-2, -1, 0, 1, 2].map(place => {
+        const left = place * inner * .38 - inner * .12;
+        return rect(left, eave + 6, inner * .24, 15, 1.5, 'fill="#ffdf95"') + rect(left, eave + 6, inner * .24, 6, 1.5, 'fill="#fff4cf" opacity=".7"');
+      }).join('')
+      + rect(-inner - 5, eave + 22, inner * 2 + 10, 3.5, 1, 'fill="#d9a25a" opacity=".8"')
+      + path(`M${-half},${eave - 4} q${half * .42},-3 ${half * .58},-25 h${half * .84} q${half * .16},22 ${half * .58},25
+        q-6,9 -14,7 q${-half + 14},5 ${-2 * half + 28},0 q-8,2 -14,-7Z`, `fill="${roof}"`)
+      + line(`M${-half + 8},${eave - 3} q${half * .4},-4 ${half * .54},-24 M${half - 8},${eave - 3} q${-half * .4},-4 ${-half * .54},-24`, '#5f8a91', 1.6, 'opacity=".55"')
+      + line(`M${-half + 4},${eave + 1} q${half},6 ${2 * half - 8},0`, '#e0aa5c', 1.4, 'opacity=".55"');
+  }
+  const top = -(floors - 1) * 46 - 28;
+  body += path(`M-8,${top} q8,-10 8,-34 q0,24 8,34Z`, `fill="${roof}"`) + circle(0, top - 16, 4, 'fill="#e8b565"');
+  return at(x, y, circle(0, -30, 130, 'fill="url(#glow)" opacity=".35"') + body, `scale(${size})`);
+}
+
+export const cloud = (x: number, y: number, size: number, opacity: number): string =>
+  `<g transform="translate(${x} ${y}) scale(${size})" opacity="${opacity}" fill="url(#mist)"><ellipse rx="130" ry="17"/>
+  <ellipse cx="52" cy="-12" rx="74" ry="17"/><ellipse cx="-46" cy="-9" rx="64" ry="14"/><ellipse cx="10" cy="11" rx="90" ry="11"/></g>`;
+
+export const moon = (x: number, y: number, radius: number): string =>
+  circle(x, y, radius * 4, 'fill="url(#moonlight)"') + circle(x, y, radius, 'fill="#fff6dc"')
+  + circle(x - radius * .25, y - radius * .1, radius * .22, 'fill="#f2dfb4" opacity=".5"')
+  + circle(x + radius * .3, y + radius * .3, radius * .3, 'fill="#f2dfb4" opacity=".4"');
+
+/** A flock far away. */
+export const cranes = (x: number, y: number, size: number, colour: string): string => at(x, y, line(
+  'M0,0 q8,-9 16,-2 q8,-8 17,-3 M38,-16 q7,-8 13,-2 q7,-7 14,-3 M46,14 q6,-7 12,-2 q6,-6 13,-2 M-30,12 q6,-7 12,-2 q6,-6 12,-2', colour, 2.4), `scale(${size})`);
+
+/** Stars of the evening above, thinning out towards the horizon. */
+export function stars(seed: number, count: number, depth: number): string {
+  const roll = dice(seed);
+  return Array.from({ length: count }, () => {
+    const y = roll() * roll() * depth;
+    return circle(Math.round(roll() * 720), Math.round(y), .7 + roll() * 1.1, `fill="#fff6dc" opacity="${(.75 - y / depth * .6).toFixed(2)}"`);
+  }).join('');
+}
+
+/** Low water with the light of the sky on it. */
+export function water(y: number, height: number, lightAt: number): string {
+  const roll = dice(y);
+  const glints = Array.from({ length: 46 }, () => {
+    const depth = roll();
+    const spread = 30 + depth * 190;
+    const width = 14 + roll() * 70 * (.4 + depth);
+    return `M${(lightAt + (roll() - .5) * spread - width / 2).toFixed(0)},${(y + 6 + depth * (height - 10)).toFixed(0)} h${width.toFixed(0)}`;
+  }).join('');
+  return rect(0, y, 720, height, 0, 'fill="url(#water)"') + line(glints, '#ffe9bd', 2, 'opacity=".5"');
+}
