@@ -1,4 +1,4 @@
-import type { DisplayObject, Point } from './display/DisplayObject.ts';
+import type { DisplayObject, Point, Rect } from './display/DisplayObject.ts';
 import { pixi } from './display/DisplayObject.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
@@ -99,9 +99,10 @@ export function hit(one: DisplayObject, point: Point): DisplayObject | undefined
   return surface || ownSurface(one, at) ? one : undefined;
 }
 
-/** What a mask hides isn't touched. A mask outside the display tree lies in the pixels of what it masks. */
+/** What a clip or a mask hides isn't touched. A mask outside the display tree lies in the pixels of what it masks. */
 function insideMask(one: DisplayObject, at: Point): boolean {
-  const mask = one.mask;
+  const { clip, mask } = one;
+  if (clip && !inBox(clip, at)) return false;
   if (!mask) return true;
   const stagePoint = one.localToGlobal(at.x, at.y);
   return !!hit(mask, mask.parent ? mask.parent.globalToLocal(stagePoint.x, stagePoint.y) : at);
@@ -118,4 +119,8 @@ function leafHit(leaf: DisplayObject, at: Point): boolean {
 function ownSurface(one: DisplayObject, { x, y }: Point): boolean {
   if (!pixi(one).renderPipeId && !one.touchEnabled) return false;
   return x >= 0 && y >= 0 && x < one.width && y < one.height;
+}
+
+function inBox(box: Rect, at: Point): boolean {
+  return at.x >= box.x && at.y >= box.y && at.x < box.x + box.width && at.y < box.y + box.height;
 }

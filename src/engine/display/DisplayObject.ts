@@ -1,11 +1,12 @@
 import { type Bounds, Container, type Filter, type Matrix } from 'pixi.js';
 import { EventDispatcher } from '../events.ts';
+import { clipOf, setClip } from './clip.ts';
 import type { Group } from './Group.ts';
 import type { Stage } from '../Stage.ts';
 import type { Placement } from './placement.ts';
 
 /** What the game uses of PixiJS's containers as it is. */
-export interface Core {
+export interface Core extends EventDispatcher {
   x: number;
   y: number;
   alpha: number;
@@ -41,8 +42,6 @@ const setRotation = Object.getOwnPropertyDescriptor(Container.prototype, 'rotati
 
 /** @internal PixiJS's side of an object, for the few places of the engine that need it. */
 export const pixi = (one: DisplayObject) => one as unknown as Record<string, any>;
-
-export interface DisplayObject extends EventDispatcher {}
 
 /**
  * Everything that stands on the stage: its place, its layout size, who touches it.
@@ -185,8 +184,16 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
 
   /** @internal */
-  get eventParent(): EventDispatcher | null {
+  override get eventParent(): EventDispatcher | null {
     return this.parent;
+  }
+
+  /** What lies outside this box, in own pixels, is neither seen nor touched. Much cheaper than a mask. */
+  get clip(): Rect | undefined {
+    return clipOf(this as any)?.rect;
+  }
+  set clip(value: Rect | undefined) {
+    setClip(this as any, value);
   }
 
   /** The box that the content really fills, in own pixels. */
