@@ -1,36 +1,42 @@
-/** The catalogue of everything that is painted: asked by path, as the game asks for its files. */
-import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
-import { login } from './backgrounds.ts';
-import { at, toSvg, type Picture } from './draw.ts';
-import { kit } from './kit.ts';
+/** Everything that is painted, by the path at which the game asks for it. */
+import type { ResourceFile, ResourceRow, SheetFile } from '../src/engine/formats.ts';
+import { at, toSvg } from './draw.ts';
 import { pack } from './pack.ts';
+import { pictureOf } from './pictures.ts';
 import { toJpeg, toPng } from './raster.ts';
 
-/** The recipes by name: a frame of a sheet, or a file without its ending. */
-const pictures: Record<string, Picture> = { ...kit, loginbg: login };
-
-/** All pictures of a sheet drawn into one, and where each lies. */
-function sheet(names: string[]) {
-  const parts = names.map(name => pictures[name]);
-  const { boxes, width, height } = pack(parts);
-  const body = parts.map((part, index) => at(boxes[index][0], boxes[index][1], part.body)).join('');
-  return { parts, boxes, whole: { width, height, body } };
+/** Paints the file at a path relative to the resource folder; undefined where nothing paints such a path. */
+export async function paint(path: string, resources: ResourceFile): Promise<Uint8Array | undefined> {
+  const [, stem, ending] = /^assets\/(.+)\.(\w+)$/.exec(path) ?? [];
+  if (!stem) return;
+  const row = rowOf(`assets/${stem}.json`, resources);
+  if (row?.type === 'sheet') return paintSheet(stem, ending, row.frames ?? []);
+  if (ending === 'png') return toPng(toSvg(pictureOf(stem)));
+  if (ending === 'jpg') return toJpeg(toSvg(pictureOf(stem)));
 }
 
-/** Paints the file at a path relative to the resource folder; undefined where nothing paints such a path. */
-export async function paint(path: string, { resources }: ResourceFile): Promise<Uint8Array | undefined> {
-  const [, folder, name, type] = /^(assets\/.*?)([^/]+)\.(\w+)$/.exec(path) ?? [];
-  const row = Object.values(resources).find(one => one.url === `${folder}${name}.json` && one.type === 'sheet');
-  if (row?.frames) {
-    const { parts, boxes, whole } = sheet(row.frames);
-    if (type === 'png') return toPng(toSvg(whole));
-    const file: SheetFile = { file: `${name}.png`, frames: {}, grids: {} };
-    row.frames.forEach((frame, index) => {
-      file.frames[frame] = boxes[index];
-      const { grid } = parts[index];
-      if (grid) file.grids![frame] = grid;
-    });
-    return Buffer.from(JSON.stringify(file));
+const rowOf = (url: string, { resources }: ResourceFile): ResourceRow | undefined =>
+  Object.values(resources).find(row => row.url === url);
+
+/** All pictures of a sheet drawn into one; its JSON says where each lies. */
+async function paintSheet(stem: string, ending: string, names: string[]): Promise<Uint8Array> {
+  const pictures = names.map(pictureOf);
+  const { boxes, width, height } = pack(pictures);
+  if (ending === 'png') {
+    const body = pictures.map((picture, index) => at(boxes[index][0], boxes[index][1], picture.body)).join('');
+    return toPng(toSvg({ width, height, body }));
   }
-  if (name in pictures) return (type === 'jpg' ? toJpeg : toPng)(toSvg(pictures[name]));
+  const file: SheetFile = { file: `${stem.split('/').pop()}.png`, frames: {}, grids: {} };
+  names.forEach((name, index) => {
+    file.frames[name] = boxes[index];
+    const { grid } = pictures[index];
+    if (grid) file.grids![name] = grid;
+  });
+  return Buffer.from(JSON.stringify(file));
+}
+
+/** Every path that the production build paints. */
+export function catalogue({ resources }: ResourceFile): string[] {
+  return Object.values(resources).filter(row => row.url.startsWith('assets/'))
+    .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
 }

@@ -1,5 +1,5 @@
 /** The large pictures behind the screens: 720 wide and 1560 high, so that tall phones are covered too. */
-import { type Picture, rect } from './draw.ts';
+import { type Picture, rect } from '../draw.ts';
 import { cloud, cranes, moon, pavilion, ridge, stars, water } from './scenery.ts';
 
 const page = (body: string): Picture => ({ width: 720, height: 1560, body });

@@ -1,7 +1,7 @@
 /** The interface kit: the windows, buttons, marks and bars that every screen is made of. */
-import type { Box } from '../src/engine/formats.ts';
-import { at, circle, corners, line, path, rect, symbol, type Picture } from './draw.ts';
-import { colours, qualities } from './palette.ts';
+import type { Box } from '../../src/engine/formats.ts';
+import { at, circle, corners, line, path, rect, symbol, type Picture } from '../draw.ts';
+import { colours, qualities } from '../palette.ts';
 
 const { bronze, cinnabar, gilt, ink, jade, night } = colours;
 

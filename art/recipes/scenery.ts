@@ -1,5 +1,5 @@
 /** Ink-wash land: ridges that fade into mist, pavilions with lit windows, pines, clouds, the moon. */
-import { at, circle, line, path, rect } from './draw.ts';
+import { at, circle, line, path, rect } from '../draw.ts';
 
 /** The same numbers for the same seed, so that a landscape stays as it is. */
 export function dice(seed: number): () => number {

@@ -1,0 +1,63 @@
+/** Painted files on demand: each is painted when first asked for and kept until its recipe changes. */
+import { createHash } from 'node:crypto';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, dirname, resolve } from 'node:path';
+import type { ResourceFile } from '../src/engine/formats.ts';
+import { cacheFolder } from './raster.ts';
+
+const root = resolve(import.meta.dirname, '..');
+
+export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
+
+let recipes: string | undefined;
+
+/** Changes with every line of the recipes. */
+function digestOfRecipes(): string {
+  if (recipes) return recipes;
+  const hash = createHash('sha256');
+  const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' });
+  for (const file of files.filter(name => /(?<!\.test)\.ts$/.test(name)).sort()) {
+    hash.update(file).update(readFileSync(resolve(import.meta.dirname, file)));
+  }
+  return recipes = hash.digest('hex');
+}
+
+/** A sheet changes with the names in its row too. */
+function keyOf(path: string, { resources }: ResourceFile): string {
+  const stem = path.replace(/\w+$/, '');
+  const rows = Object.values(resources).filter(row => row.url.startsWith(stem));
+  return createHash('sha256').update(digestOfRecipes()).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
+}
+
+const painting = new Map<string, Promise<Uint8Array | undefined>>();
+
+/** The painted file at a path relative to the resource folder ("assets/…"); undefined where nothing paints it. */
+export function serveAsset(path: string): Promise<Uint8Array | undefined> {
+  const running = painting.get(path) ?? fetchOrPaint(path).finally(() => painting.delete(path));
+  painting.set(path, running);
+  return running;
+}
+
+async function fetchOrPaint(path: string): Promise<Uint8Array | undefined> {
+  if (!path.startsWith('assets/') || path.includes('..')) return;
+  const resources = readResources();
+  const file = resolve(cacheFolder, `${path}.${keyOf(path, resources)}`);
+  try {
+    return readFileSync(file);
+  } catch { /* not painted yet */ }
+  const { paint } = await import('./index.ts');
+  const content = await paint(path, resources);
+  if (content) keep(file, content);
+  return content;
+}
+
+/** In place of what older recipes painted; moved in whole, since several processes may paint at once. */
+function keep(file: string, content: Uint8Array) {
+  const folder = dirname(file);
+  const stem = basename(file).replace(/\w+$/, '');
+  mkdirSync(folder, { recursive: true });
+  for (const old of readdirSync(folder)) if (old.startsWith(stem)) rmSync(resolve(folder, old), { force: true });
+  const draft = resolve(folder, `.${basename(file)}.${process.pid}`);
+  writeFileSync(draft, content);
+  renameSync(draft, file);
+}
