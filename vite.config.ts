@@ -1,10 +1,11 @@
 import { defineConfig } from 'vite';
+import { painted } from './art/plugin.ts';
 import { launchManifest } from './build/manifest.ts';
 
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [launchManifest()],
+  plugins: [launchManifest(), painted()],
   server: { host: '127.0.0.1', port: 5180 },
   build: {
     modulePreload: false,
