@@ -5,5 +5,6 @@ test.each(Object.entries(Ease))('%s goes from 0 to 1 without a jump', (name, eas
   expect(ease(0)).toBeCloseTo(0);
   expect(ease(1)).toBeCloseTo(1);
   if (name.endsWith('InOut')) expect(ease(.5)).toBeCloseTo(.5);
-  for (let share = .001; share <= 1; share += .001) expect(Math.abs(ease(share) - ease(share - .001))).toBeLessThan(.05);
+  const steps = Array.from({ length: 1000 }, (_none, i) => Math.abs(ease((i + 1) / 1000) - ease(i / 1000)));
+  expect(Math.max(...steps)).toBeLessThan(.05);
 });
