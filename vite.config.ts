@@ -1,17 +1,20 @@
 import { defineConfig } from 'vite';
 import { painted } from './art/plugin.ts';
 import { launchManifest } from './build/manifest.ts';
+import { skins } from './build/skins/plugin.ts';
 
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [launchManifest(), painted()],
+  plugins: [launchManifest(), skins(), painted()],
   server: { host: '127.0.0.1', port: 5180 },
   build: {
     modulePreload: false,
     rolldownOptions: {
       input: { page: 'index.html', main: 'src/main.ts' },
-      output: { codeSplitting: { groups: [{ name: 'engine', test: /node_modules|src[\\/]engine/ }] } },
+      output: {
+        codeSplitting: { groups: [{ name: 'engine', test: /node_modules|src[\\/]engine/ }, { name: 'theme', test: /virtual:theme/ }] },
+      },
     },
   },
 });

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Group } from '../display/Group.ts';
 import type { Stage } from '../Stage.ts';
-import { type BuiltSkin, skinOf } from './skins.ts';
+import { buildSkin, type BuiltSkin, showStates, type SkinName, skinOfClass } from './skins.ts';
 
 /**
  * A group whose parts come from a skin: setting `skinName` builds them at once and makes them members by their ids.
@@ -11,27 +11,28 @@ export class Component extends Group {
   /** Whether it answers to touches; its skin may look different without. */
   private on = true;
   private skin?: BuiltSkin;
-  private skinNameSet?: string;
+  private skinNameSet?: SkinName;
   private state?: string;
   private created = false;
 
-  get skinName(): string | undefined {
+  get skinName(): SkinName | undefined {
     return this.skinNameSet;
   }
-  /** Set again it builds the parts anew. */
-  set skinName(name: string | undefined) {
+  /** Set again it builds the parts anew, below what was added besides. */
+  set skinName(name: SkinName | undefined) {
     this.dropSkin();
-    this.skinNameSet = name;
+    this.skinNameSet = name ?? '';
     if (!name) return;
-    const skin = this.skin = skinOf(name, this);
-    for (const [id, part] of Object.entries(skin.parts)) this.partAdded(id, part);
+    const skin = this.skin = buildSkin(name, this);
+    skin.roots.forEach((one, i) => this.addChildAt(one, i));
+    for (const id in skin.parts) this.partAdded(id, skin.parts[id]);
     this.showState();
     this.dispatchEventWith('skinComplete');
   }
 
   private dropSkin() {
     if (!this.skin) return;
-    for (const [id, part] of Object.entries(this.skin.parts)) this.partRemoved(id, part);
+    for (const id in this.skin.parts) this.partRemoved(id, this.skin.parts[id]);
     for (const one of this.skin.roots) one.destroy();
     this.skin = undefined;
   }
@@ -46,6 +47,14 @@ export class Component extends Group {
     if ((this as Record<string, unknown>)[id] === part) (this as Record<string, unknown>)[id] = undefined;
   }
 
+  /** The size that the skin was drawn at, unless the content tells. */
+  override get measuredWidth(): number {
+    return this.skin?.width ?? super.measuredWidth;
+  }
+  override get measuredHeight(): number {
+    return this.skin?.height ?? super.measuredHeight;
+  }
+
   /** Runs once, when the component first enters the display tree. */
   protected childrenCreated(): void {}
 
@@ -53,6 +62,7 @@ export class Component extends Group {
     super.enterStage(stage);
     if (this.created || !this.stage) return;
     this.created = true;
+    if (this.skinNameSet === undefined) this.skinName = skinOfClass(this.constructor);
     this.childrenCreated();
   }
 
@@ -81,6 +91,6 @@ export class Component extends Group {
 
   /** Has the skin show what holds now. */
   protected showState(): void {
-    this.skin?.showStates(this.state === undefined ? this.ownStates() : [this.state]);
+    if (this.skin?.states) showStates(this.skin.states, this.state === undefined ? this.ownStates() : [this.state]);
   }
 }

@@ -1,33 +1,127 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
+import { Group } from '../display/Group.ts';
 import { warn } from '../warn.ts';
 import type { Component } from './Component.ts';
 
-/** What a skin has built into its component. */
+/** A member that depends on the states: whose, which, what it is otherwise, and what in which state; last what it shows now. */
+export type StateRow = [part: DisplayObject, member: string, plain: unknown, values: Record<string, unknown>, shown?: unknown];
+
+/** A member that follows one of the component's: whose, which, and the way to the value. */
+export type BoundRow = [part: DisplayObject, member: string, ...path: string[]];
+
+/** What a skin has built for its component. */
 export interface BuiltSkin {
-  /** By id. */
-  parts: Record<string, DisplayObject>;
   /** What stands directly in the component. */
   roots: DisplayObject[];
-  /** Shows the values of these states, later ones over earlier ones, and the plain ones elsewhere. */
-  showStates(names: string[]): void;
+  /** By id. */
+  parts: Record<string, DisplayObject>;
+  /** The component's size where nothing else gives it one. */
+  width?: number;
+  height?: number;
+  states?: StateRow[];
+  bound?: BoundRow[];
 }
 
-/** A skin, as the build compiles it: plain calls that fill a component. */
+/** A skin, as the build compiles it: plain calls. */
 export type SkinBuilder = (host: Component) => BuiltSkin;
 
+/** Members of this type take the name of a skin, which the build checks. */
+export type SkinName = string;
+
+type ComponentClass = new () => DisplayObject;
+
 const skins = new Map<string, SkinBuilder>();
+const components = new Map<string, ComponentClass>();
+const componentSkins = new Map<unknown, string>();
 
 export function addSkins(more: Record<string, SkinBuilder>): void {
   for (const [name, build] of Object.entries(more)) skins.set(name, build);
+}
+
+/** The skins of components that name none themselves; a class without one takes that of the class it extends. */
+export function addComponentSkins(more: [ComponentClass, string][]): void {
+  for (const [Class, name] of more) componentSkins.set(Class, name);
+}
+
+/** Makes classes known by name, so that skins can create them. */
+export function addComponents(more: Record<string, unknown>): void {
+  for (const [name, Class] of Object.entries(more)) if (typeof Class === 'function') components.set(name, Class as ComponentClass);
 }
 
 export function hasSkin(name: string): boolean {
   return skins.has(name);
 }
 
-export function skinOf(name: string, host: Component): BuiltSkin {
-  const build = skins.get(name);
-  if (build) return build(host);
-  warn(`there is no skin ${name}`);
-  return { parts: {}, roots: [], showStates() {} };
+/** Creates a component of the game's own for a skin. */
+export function create(name: string): DisplayObject {
+  return new (component(name))();
+}
+
+/** The class of a name; an empty group where its room isn't open. */
+export function component(name: string): ComponentClass {
+  const Class = components.get(name);
+  if (!Class) warn(`a skin names the component ${name}, but no open room exports it`);
+  return Class ?? Group;
+}
+
+/** @internal The theme's skin for a component that names none. */
+export function skinOfClass(Class: unknown): string | undefined {
+  for (let one = Class; one; one = Object.getPrototypeOf(one)) if (componentSkins.has(one)) return componentSkins.get(one);
+  return undefined;
+}
+
+/** @internal */
+export function buildSkin(name: string, host: Component): BuiltSkin {
+  const build = skins.get(name.slice(name.lastIndexOf('/') + 1));
+  if (!build) warn(`there is no skin ${name}`);
+  const skin = build?.(host) ?? { roots: [], parts: {} };
+  if (skin.bound) follow(host, skin.bound);
+  return skin;
+}
+
+/** @internal Shows the values of these states, later ones over earlier ones, and the plain ones elsewhere. */
+export function showStates(rows: StateRow[], states: string[]): void {
+  for (const row of rows) {
+    const [part, member, plain, values, shown = plain] = row;
+    let value = plain;
+    for (const state of states) if (state in values) value = values[state];
+    if (Object.is(value, shown)) continue;
+    row[4] = value;
+    (part as unknown as Record<string, unknown>)[member] = value;
+  }
+}
+
+/** Has members of parts follow members of their component: each time that one of these is set, they are set too. */
+function follow(host: Component, bound: BoundRow[]): void {
+  for (const name of new Set(bound.map(one => one[2]))) {
+    const rows = bound.filter(one => one[2] === name);
+    const show = () => rows.forEach(one => showBound(host, one));
+    if ((host as unknown as Record<string, unknown>)[name] !== undefined) show();
+    watch(host, name, show);
+  }
+}
+
+function showBound(host: Component, [part, member, ...path]: BoundRow): void {
+  const target = part as unknown as Record<string, unknown>;
+  const value = path.reduce<any>((one, name) => one?.[name], host);
+  target[member] = value ?? (typeof target[member] === 'string' ? '' : undefined);
+}
+
+/** Calls back whenever a member is set; a later watcher takes the place of the one before. */
+function watch(host: object, name: string, react: () => void): void {
+  let value = (host as Record<string, unknown>)[name];
+  delete (host as Record<string, unknown>)[name];
+  let owner = Object.getPrototypeOf(host);
+  while (owner && !Object.hasOwn(owner, name)) owner = Object.getPrototypeOf(owner);
+  const inherited = owner && Object.getOwnPropertyDescriptor(owner, name);
+  Object.defineProperty(host, name, {
+    get: inherited?.get ?? (() => value),
+    set(next: unknown) {
+      if (inherited?.set) inherited.set.call(host, next);
+      else value = next;
+      react();
+    },
+    configurable: true,
+    enumerable: true,
+  });
 }

@@ -1,0 +1,80 @@
+/** Turns the values of attributes into the script that stands for them, each as its member takes it. */
+import type { Classes, Kind } from './classes.ts';
+import { Fault, hint } from './faults.ts';
+
+/** What skins may name besides classes. */
+export interface Names {
+  skins: ReadonlySet<string>;
+  styles: ReadonlySet<string>;
+  /** None as long as there is no table of resources. */
+  pictures?: ReadonlySet<string>;
+}
+
+/** The script of a value; a text says what would be right instead. */
+export function script(value: string, kind: Kind, names: Names): string | { wanted: string } {
+  switch (kind.is) {
+    case 'number': return number(value) ?? { wanted: 'a number' };
+    case 'boolean': return value === 'true' || value === 'false' ? value : { wanted: 'true or false' };
+    case 'words': return kind.words.includes(value) ? quoted(value) : { wanted: kind.words.join(', ') + hint(value, kind.words) };
+    case 'numbers': return numbers(value, kind.count) ?? { wanted: `${kind.count} numbers` };
+    case 'list': return json(value) ?? { wanted: 'a list like ["a", "b"]' };
+    case 'skin': return names.skins.has(value) ? quoted(value) : { wanted: `a skin.${hint(value, names.skins)}` };
+    case 'style': return names.styles.has(value) ? quoted(value) : { wanted: `a text style of the theme.${hint(value, names.styles)}` };
+    case 'any': return number(value) ?? (value === 'true' || value === 'false' ? value : json(value)) ?? quoted(value);
+    default: return quoted(value);
+  }
+}
+
+export const quoted = (text: string) => JSON.stringify(text.replaceAll('\\n', '\n'));
+
+/** Numbers as they stand; colours as #fff2cc. */
+function number(value: string): string | undefined {
+  if (/^#[\da-f]{6}$/i.test(value)) return `0x${value.slice(1)}`;
+  return /^-?(\d+\.?\d*|\.\d+)$/.test(value.trim()) ? String(Number(value)) : undefined;
+}
+
+function numbers(value: string, count: number): string | undefined {
+  const all = value.split(/[\s,]+/).map(number);
+  return all.length === count && all.every(one => one !== undefined) ? `[${all}]` : undefined;
+}
+
+function json(value: string): string | undefined {
+  if (!/^[[{]/.test(value)) return undefined;
+  try {
+    return JSON.stringify(JSON.parse(value));
+  } catch {
+    return undefined;
+  }
+}
+
+/** A picture's name must stand in the table of resources, or look like an address. */
+export const isKnownPicture = (value: string, { pictures }: Names) => !pictures || pictures.has(value) || /[/.]/.test(value);
+
+/**
+ * `vertical 10 center`: the kind of layout; a number is the gap, a word finds its member by itself, everything else is
+ * written name=value.
+ */
+export function layoutScript(value: string, classes: Classes, names: Names, line: number): { type: string; members: [string, string][] } {
+  const [kind, ...words] = value.trim().split(/\s+/);
+  const layouts = [...classes.all].filter(one => !one.abstract && classes.descends(one.name, 'Layout')).map(one => one.name);
+  const type = [kind, `${kind[0]?.toUpperCase()}${kind.slice(1)}Layout`].find(name => layouts.includes(name));
+  const short = layouts.map(name => name.replace(/Layout$/, '').toLowerCase());
+  if (!type) throw new Fault(line, `there is no layout ${kind}.${hint(kind, short)}`);
+  const members = classes.members(type);
+  const gaps = ['gap', 'horizontalGap', 'verticalGap'].filter(name => members.get(name)?.kind);
+  const found: [string, string][] = [];
+  for (const word of words) {
+    const [, name = '', given = word] = /^(\w+)=(.*)$/.exec(word) ?? [];
+    const own = name || (number(word) !== undefined ? gaps.shift()
+      : [...members].find(([, { kind: one }]) => one?.is === 'words' && one.words.includes(word))?.[0]);
+    const member = members.get(own ?? '');
+    if (!own || !member?.kind) {
+      const all = [...members].flatMap(([key, { kind: one }]) => one?.is === 'words' ? one.words : one ? [key] : []);
+      throw new Fault(line, `${type} can't take ${word}.${hint(name || word, all)}`);
+    }
+    const code = script(given, member.kind, names);
+    if (typeof code !== 'string') throw new Fault(line, `${own} of ${type} is ${given}, but takes ${code.wanted}`);
+    found.push([own, code]);
+  }
+  return { type, members: found };
+}
