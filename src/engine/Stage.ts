@@ -1,6 +1,7 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { Group } from './display/Group.ts';
 import { pixi } from './display/DisplayObject.ts';
+import { paintTexts } from './text/WrittenObject.ts';
 import { clock, isPaused, tick } from './ticker.ts';
 import { Touches } from './touch.ts';
 
@@ -38,7 +39,9 @@ export class Stage extends Group {
     if (isPaused()) return;
     tick();
     this.validateNow();
-    this.renderer?.render(pixi(this) as any);
+    if (!this.renderer) return;
+    paintTexts(this.renderer.resolution);
+    this.renderer.render(pixi(this) as any);
   }
 
   /** Draws at the frame rate from now on, in step with the screen. */

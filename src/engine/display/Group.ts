@@ -110,7 +110,7 @@ export class Group extends DisplayObject {
 
   /** Its empty area takes touches only if it is told to, or listens for them; its pictures do in any case. */
   override get touchedByDefault(): boolean {
-    return touchTypes.some(type => this.hasEventListener(type));
+    return listensToTouches(this);
   }
 
   // ---- layout
@@ -186,3 +186,8 @@ export class Group extends DisplayObject {
 
 /** The notices of a finger. */
 const touchTypes = ['tap', 'touchBegin', 'touchMove', 'touchEnd', 'touchCancel', 'releaseOutside'];
+
+/** Whether anyone wants to hear of fingers on it. */
+export function listensToTouches(one: DisplayObject): boolean {
+  return touchTypes.some(type => one.hasEventListener(type));
+}
