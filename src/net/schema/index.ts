@@ -1,0 +1,14 @@
+/** All messages between client and zone, joined from the areas. */
+import type { RecordOf } from './kinds.ts';
+import * as login from './login.ts';
+
+export const requests = { ...login.requests };
+export const answers = { ...login.answers };
+
+export type RequestNumber = keyof typeof requests;
+export type AnswerNumber = keyof typeof answers;
+
+/** The record that a request carries. */
+export type Ask<N extends RequestNumber> = RecordOf<(typeof requests)[N]>;
+/** The record that an answer or a push carries. */
+export type Answer<N extends AnswerNumber> = RecordOf<(typeof answers)[N]>;
