@@ -1,5 +1,6 @@
 import type { DisplayObject, Point, Rect } from './display/DisplayObject.ts';
 import { pixi } from './display/DisplayObject.ts';
+import { isMask } from './display/mask.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
 
@@ -90,6 +91,7 @@ export function hit(one: DisplayObject, point: Point): DisplayObject | undefined
   let surface = !!one.hitArea;
   for (let i = one.children.length - 1; i >= 0; i--) {
     const child = one.children[i];
+    if (isMask(child as any)) continue;
     const found = pixi(child).isDisplayObject ? hit(child, at) : leafHit(child, at) ? one : undefined;
     if (!found) continue;
     surface = true;

@@ -1,6 +1,7 @@
 import { type Bounds, Container, type Filter, type Matrix } from 'pixi.js';
 import { EventDispatcher } from '../events.ts';
 import { clipOf, setClip } from './clip.ts';
+import { maskOf, setMask } from './mask.ts';
 import type { Group } from './Group.ts';
 import type { Stage } from '../Stage.ts';
 import type { Placement } from './placement.ts';
@@ -16,8 +17,6 @@ export interface Core extends EventDispatcher {
   blendMode: string;
   readonly parent: Group | null;
   readonly children: readonly DisplayObject[];
-  /** Only what lies on this object's surface is seen, and touched. */
-  mask: DisplayObject | null | undefined;
   filters: readonly Filter[] | Filter | null | undefined;
   /** @internal */
   readonly localTransform: Matrix;
@@ -196,6 +195,17 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
     setClip(this as any, value);
   }
 
+  /**
+   * Only what lies on this object's surface is seen, and touched; the mask itself no longer is.
+   * It may stand in the display tree or outside: then it lies in the pixels of what it masks.
+   */
+  get mask(): DisplayObject | undefined {
+    return maskOf(this as any)?.shape as any;
+  }
+  set mask(value: DisplayObject | null | undefined) {
+    setMask(this as any, value as any);
+  }
+
   /** The box that the content really fills, in own pixels. */
   get contentBounds(): Rect {
     const { x, y, width, height } = pixi(this).getLocalBounds() as Bounds;
@@ -252,6 +262,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
     if (!this.stage) return;
     this.dispatchEventWith('removedFromStage');
     (this as { stage: null }).stage = null;
+    maskOf(this as any)?.leave();
   }
 
   /** Releases what it holds. May be called twice; the object can be used again afterwards. */
@@ -262,6 +273,8 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
 
 // On the prototype, so that the constructors of PixiJS may already call the accessors above.
 Object.assign(DisplayObject.prototype, { setWidth: NaN, setHeight: NaN, laidWidth: NaN, laidHeight: NaN });
+// A picture masks with what it covers, whatever its colours.
+Object.assign(DisplayObject.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
 for (const [key, value] of Object.entries({ isDisplayObject: true, name: '', stage: null, zIndex: 0, touchChildren: true, includeInLayout: true })) {
   Object.defineProperty(DisplayObject.prototype, key, { value, writable: true, configurable: true });
 }

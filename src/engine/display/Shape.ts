@@ -1,13 +1,17 @@
 import { Graphics } from 'pixi.js';
 import { DisplayObject, pixi } from './DisplayObject.ts';
 
-/** Drawn shapes: `graphics` takes the strokes and fills. A shape filled at alpha 0 is unseen, but takes touches. */
+/**
+ * Drawn shapes: `graphics` takes rectangles, circles, paths, lines and gradients.
+ * It is touched where it is drawn, also where it is filled at alpha 0 and thus unseen.
+ */
 export class Shape extends DisplayObject {
   readonly graphics = new Graphics();
 
   constructor() {
     super();
     pixi(this).addChild(this.graphics);
+    this.hitArea = { contains: (x, y) => this.graphics.containsPoint({ x, y } as never) };
   }
 
   override get measuredWidth(): number {

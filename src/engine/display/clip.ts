@@ -34,16 +34,26 @@ export class Clip {
   }
 
   private limit(bounds: Bounds, root: Container | null) {
-    const matrix = new Matrix();
-    for (let one: Container | null = this.host; one && one !== root; one = one.parent) {
-      one.updateLocalTransform();
-      matrix.prepend(one.localTransform);
-    }
-    const [left, top, right, bottom] = boxAround(this.rect, matrix);
-    bounds.addBoundsMask({ minX: left, minY: top, maxX: right, maxY: bottom } as Bounds);
+    limitBounds(bounds, this.rect, wayUp(this.host, root));
   }
 
   destroy(): void {}
+}
+
+/** The matrix that leads from an object's own pixels to those of an ancestor, or to the stage's. */
+export function wayUp(one: Container | null, root: Container | null): Matrix {
+  const matrix = new Matrix();
+  for (; one && one !== root; one = one.parent) {
+    one.updateLocalTransform();
+    matrix.prepend(one.localTransform);
+  }
+  return matrix;
+}
+
+/** Takes off the bounds what lies outside a rectangle that a matrix has moved. */
+export function limitBounds(bounds: Bounds, rect: Rect, matrix: Matrix): void {
+  const [minX, minY, maxX, maxY] = boxAround(rect, matrix);
+  bounds.addBoundsMask({ minX, minY, maxX, maxY } as Bounds);
 }
 
 type Edges = [left: number, top: number, right: number, bottom: number];
@@ -63,20 +73,20 @@ interface ClipStep {
   renderPipeId: 'clip';
   canBundle: false;
   /** None where the cutting ends. */
-  clip?: Clip;
-  host: Container;
+  clip?: { rect: Rect };
+  host: { groupTransform: Matrix };
 }
 
 /** What both renderers share: where in the order of drawing the cutting begins and ends. */
 abstract class ClipPipe<R> {
   constructor(protected readonly renderer: R) {}
 
-  push(clip: Clip | undefined, host: Container, steps: any): void {
+  push(clip: ClipStep['clip'], host: ClipStep['host'], steps: any): void {
     (this.renderer as any).renderPipes.batch.break(steps);
     steps.add({ renderPipeId: 'clip', canBundle: false, clip, host } satisfies ClipStep);
   }
 
-  pop(_clip: Clip, host: Container, steps: any): void {
+  pop(_clip: ClipStep['clip'], host: ClipStep['host'], steps: any): void {
     this.push(undefined, host, steps);
   }
 
