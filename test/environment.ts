@@ -1,7 +1,8 @@
 /** Lets the client run in Node without a GPU: canvases from a package, so that text measures as it does in a browser. */
 import './navigator.ts';
-import { createCanvas, Image } from '@napi-rs/canvas';
+import { createCanvas, Image, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';
+import { setImageDecoder } from '../src/engine/resources/images.ts';
 
 DOMAdapter.set({
   createCanvas: (width = 1, height = 1) => createCanvas(width, height) as any,
@@ -14,3 +15,5 @@ DOMAdapter.set({
   fetch: (address: any, options: any) => fetch(address, options),
   parseXML: () => null as any,
 });
+
+setImageDecoder(bytes => loadImage(Buffer.from(bytes)));

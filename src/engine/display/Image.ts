@@ -2,6 +2,7 @@ import { Matrix, Sprite, Texture } from 'pixi.js';
 import { getAsset } from '../assets.ts';
 import type { Box } from '../formats.ts';
 import { displayed, pixi } from './DisplayObject.ts';
+import { isReleased } from './textures.ts';
 
 /** How a picture fills a size that isn't its own. */
 export type FillMode = 'scale' | 'repeat';
@@ -26,7 +27,7 @@ export class Image extends displayed(Sprite) {
     return this.given;
   }
   set source(value: string | Texture | null | undefined) {
-    if (value === this.given) return;
+    if (value === this.given && !isReleased(this.texture)) return;
     this.given = value;
     this.show(value instanceof Texture ? value : undefined);
     if (value && typeof value === 'string') getAsset(value, this.received, this);

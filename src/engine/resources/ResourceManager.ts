@@ -1,0 +1,172 @@
+import type { AssetAdapter } from '../assets.ts';
+import { EventDispatcher } from '../events.ts';
+import { release } from '../display/textures.ts';
+import type { ResourceFile, ResourceRow, ResourceType } from '../formats.ts';
+import { warn } from '../warn.ts';
+import { fetchJson } from './fetch.ts';
+import { type LoadedFile, readers, type Sheet } from './readers.ts';
+
+/** Knows under which addresses the files of the version in use are published. */
+export interface VersionController {
+  init(): Promise<void>;
+  getVirtualUrl(address: string): string;
+}
+
+/** A file that the game can ask for. */
+export interface ResourceItem extends ResourceRow {
+  /** Its key in the configuration; its address where it isn't listed there. */
+  key: string;
+  /** The folder that `url` is relative to. */
+  root: string;
+}
+
+/** What the group events carry. */
+export interface GroupReport {
+  group: string;
+  loaded: number;
+  total: number;
+}
+
+/** Gets the content, or none if it can't be had, and the source as it was given. */
+export type LoadCallback = (content: any, source: string) => void;
+
+const addressOf = ({ root, url }: ResourceItem) => root + url;
+
+/**
+ * Loads files once and keeps them, by key, by a sheet's frame name, or by address.
+ * Raises "groupProgress", "groupComplete" and "groupError" with a GroupReport, and "itemError" with the ResourceItem that is missing.
+ */
+export class ResourceManager extends EventDispatcher implements AssetAdapter {
+  /** Asked for the true address of every file of the game's own. */
+  versionController?: VersionController;
+  /** Absolute addresses that begin like one of these are the game's own too. */
+  readonly roots = new Set<string>();
+  private readonly items = new Map<string, ResourceItem>();
+  /** The sheets that have a frame of a name. */
+  private readonly sheets = new Map<string, ResourceItem[]>();
+  private readonly groups = new Map<string, string[]>();
+  private readonly loadingGroups = new Set<string>();
+  /** By address. */
+  private readonly files = new Map<string, LoadedFile>();
+  /** Who waits for the files under way. */
+  private readonly waiting = new Map<string, (() => void)[]>();
+
+  /** Reads the configuration in a folder, once the version controller is ready. Fails if one of the two can't be had. */
+  async loadConfig(root: string, name = 'default.res.json'): Promise<void> {
+    await this.versionController?.init();
+    this.roots.add(root);
+    const { groups, resources }: ResourceFile = await fetchJson(this.locate(root + name));
+    for (const [key, row] of Object.entries(resources)) {
+      const item = { ...row, key, root };
+      this.items.set(key, item);
+      for (const frame of row.frames ?? []) this.sheets.set(frame, [...this.sheets.get(frame) ?? [], item]);
+    }
+    for (const [group, keys] of Object.entries(groups)) this.groups.set(group, keys);
+  }
+
+  private readonly locate = (address: string): string => {
+    const foreign = /^(\w+:|\/\/)/.test(address) && ![...this.roots].some(root => address.startsWith(root));
+    return foreign ? address : this.versionController?.getVirtualUrl(address) ?? address;
+  };
+
+  /** What the configuration says of a key, or of a sheet's frame; none if it doesn't know it. */
+  find(name: string): ResourceItem | undefined {
+    return this.items.get(name) ?? this.sheets.get(name)?.find(one => this.files.has(addressOf(one))) ?? this.sheets.get(name)?.[0];
+  }
+
+  /** The content by key, frame name or address, if it is loaded; never loads. */
+  get<T = any>(name: string): T | undefined {
+    const item = this.find(name);
+    const content = this.files.get(item ? addressOf(item) : name)?.content;
+    return (item && item.key !== name ? (content as Sheet)?.[name] : content) as T;
+  }
+
+  /** Loads by key or frame name. Answers within the call when it is loaded already. */
+  load(name: string, callback?: LoadCallback, owner?: unknown): void {
+    const answer = () => callback?.call(owner, this.get(name), name);
+    const item = this.find(name);
+    if (item) return this.want(item, answer);
+    warn(`there is no resource ${name}`);
+    answer();
+  }
+
+  /** Loads by address. Answers within the call when it is loaded already, of whichever type. */
+  loadAddress(address: string, type: ResourceType, callback?: LoadCallback, owner?: unknown): void {
+    this.want({ key: address, root: '', url: address, type }, () => callback?.call(owner, this.files.get(address)?.content, address));
+  }
+
+  /** For skins: a name that the configuration knows is loaded by it, any other as an image's address. */
+  getAsset(source: string, callback: LoadCallback, owner: unknown): void {
+    if (this.find(source)) this.load(source, callback, owner);
+    else this.loadAddress(source, 'image', callback, owner);
+  }
+
+  private want(item: ResourceItem, answer: () => void) {
+    const address = addressOf(item);
+    if (this.files.has(address)) return answer();
+    const waiting = this.waiting.get(address);
+    if (waiting) return void waiting.push(answer);
+    this.waiting.set(address, [answer]);
+    void this.fetch(item, address);
+  }
+
+  private async fetch(item: ResourceItem, address: string) {
+    const file = await readers[item.type](address, this.locate, item.grid).catch((error: Error) => ({ content: undefined, error }));
+    const answers = this.waiting.get(address)!;
+    this.waiting.delete(address);
+    if (file.content !== undefined) {
+      this.files.set(address, file);
+    } else {
+      warn(`${address} can't be loaded${'error' in file ? ` (${file.error.message})` : ''}`);
+      answers.unshift(() => this.dispatchEventWith('itemError', false, item));
+    }
+    for (const answer of answers) {
+      try {
+        answer();
+      } catch (error) {
+        warn(`what waited for ${address} failed`, error);
+      }
+    }
+  }
+
+  /** Frees a file by key or address; what still shows its picture draws nothing from now on. */
+  destroy(name: string): boolean {
+    const item = this.items.get(name);
+    const address = item ? addressOf(item) : name;
+    const source = this.files.get(address)?.source;
+    if (source) release(source);
+    return this.files.delete(address);
+  }
+
+  /** Makes a group of keys, and of what other groups hold. */
+  createGroup(name: string, keys: string[]): void {
+    this.groups.set(name, [...new Set(keys.flatMap(key => this.groups.get(key) ?? key))]);
+  }
+
+  /** Loads all that a group names; one that is under way isn't started again. */
+  loadGroup(group: string): void {
+    if (this.loadingGroups.has(group)) return;
+    const keys = this.groups.get(group);
+    if (!keys) return warn(`there is no resource group ${group}`);
+    this.loadingGroups.add(group);
+    const report: GroupReport = { group, loaded: 0, total: keys.length };
+    let left = keys.length;
+    const end = () => {
+      this.loadingGroups.delete(group);
+      this.dispatchEventWith(report.loaded === report.total ? 'groupComplete' : 'groupError', false, report);
+    };
+    const received = (content: unknown) => {
+      left--;
+      if (content !== undefined) {
+        report.loaded++;
+        this.dispatchEventWith('groupProgress', false, { ...report });
+      }
+      if (!left) end();
+    };
+    if (left) for (const key of keys) this.load(key, received);
+    else end();
+  }
+}
+
+/** The one that the game uses. */
+export const resources = new ResourceManager();

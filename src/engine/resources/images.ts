@@ -1,0 +1,26 @@
+/** Pictures fetched and decoded. */
+import { ImageSource } from 'pixi.js';
+import { fetchBytes } from './fetch.ts';
+
+type Decoder = (bytes: ArrayBuffer) => Promise<unknown>;
+
+let decoder: Decoder | undefined;
+
+/** Where there is no page, a picture is made of its bytes by this. */
+export function setImageDecoder(value: Decoder): void {
+  decoder = value;
+}
+
+/** @param address where the file lies; @param name what the picture is known as. */
+export async function readImage(address: string, name: string): Promise<ImageSource> {
+  const resource = decoder ? await decoder(await fetchBytes(address)) : await loadElement(address);
+  return new ImageSource({ resource: resource as HTMLImageElement, label: name });
+}
+
+async function loadElement(address: string): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.crossOrigin = 'anonymous';
+  image.src = address;
+  await image.decode();
+  return image;
+}

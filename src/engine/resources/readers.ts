@@ -1,0 +1,61 @@
+/** How each type of file becomes what the game uses. */
+import type { Texture, TextureSource } from 'pixi.js';
+import { setGrid } from '../display/Image.ts';
+import { cut, textureOf } from '../display/textures.ts';
+import type { BitmapFontFile, Box, ResourceType, SheetFile } from '../formats.ts';
+import { decodeSound } from '../sound.ts';
+import { BitmapFont } from '../text/BitmapFont.ts';
+import { fetchBytes, fetchJson, fetchText } from './fetch.ts';
+import { readImage } from './images.ts';
+
+export interface LoadedFile {
+  content: unknown;
+  /** The picture that it holds in memory. */
+  source?: TextureSource;
+}
+
+/** The pictures of a sheet by their names. */
+export type Sheet = Readonly<Record<string, Texture>>;
+
+/** @param locate says where the file of an address lies in truth. */
+type Reader = (address: string, locate: (address: string) => string, grid?: Box) => Promise<LoadedFile>;
+
+export const readers: Record<ResourceType, Reader> = {
+  json: async (address, locate) => ({ content: await fetchJson(locate(address)) }),
+  text: async (address, locate) => ({ content: await fetchText(locate(address)) }),
+  binary: async (address, locate) => ({ content: await fetchBytes(locate(address)) }),
+
+  async sound(address, locate) {
+    return { content: await decodeSound(await fetchBytes(locate(address)), address) };
+  },
+
+  async image(address, locate, grid) {
+    const source = await readImage(locate(address), address);
+    const texture = textureOf(source);
+    if (grid) setGrid(texture, grid);
+    return { content: texture, source };
+  },
+
+  async sheet(address, locate) {
+    const file: SheetFile = await fetchJson(locate(address));
+    const source = await readPictureOf(file, address, locate);
+    const sheet: Record<string, Texture> = Object.create(null);
+    for (const [name, box] of Object.entries(file.frames)) {
+      sheet[name] = cut(source, box);
+      if (file.grids?.[name]) setGrid(sheet[name], file.grids[name]);
+    }
+    return { content: sheet, source };
+  },
+
+  async font(address, locate) {
+    const file: BitmapFontFile = await fetchJson(locate(address));
+    const source = await readPictureOf(file, address, locate);
+    return { content: new BitmapFont(file, textureOf(source)), source };
+  },
+};
+
+/** The picture lies beside the file that describes it. */
+function readPictureOf({ file }: { file: string }, address: string, locate: (address: string) => string): Promise<TextureSource> {
+  const picture = address.replace(/[^/]*$/, file);
+  return readImage(locate(picture), picture);
+}
