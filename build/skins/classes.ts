@@ -1,15 +1,5 @@
-/** What the game's classes offer to skins, read from their TypeScript sources: so no table of components has to be kept. */
-import { readFileSync, statSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
-import { parseSync } from 'vite';
-
-/** A node of the syntax tree. */
-interface Node {
-  type: string;
-  start: number;
-  end: number;
-  [key: string]: any;
-}
+/** What the game's classes offer to skins, read from their sources: so no table of components has to be kept. */
+import { type ClassInfo, type Node, readSource, type SourceFile, timeOf } from './source.ts';
 
 /** What a member takes. Names of skins, text styles and pictures are checked; `part` is another part of the skin, by id. */
 export type Kind =
@@ -19,56 +9,38 @@ export type Kind =
   | { is: 'part'; type: string };
 
 export interface Member {
-  /** None if a skin can't write it. */
+  /** None if its type can't be written in a skin. */
   kind?: Kind;
-  /** False for `declare x: T`: a skin of the class must have this part. */
-  optional: boolean;
+  /** Private to the class: skins can't set it, but their parts become such members too. */
+  hidden?: boolean;
+  /** `declare x?: T`: the member may be a part of the skin; without the question mark it must be one. */
+  declared?: boolean;
+  required?: boolean;
   /** The literal that it starts with. */
   initial?: unknown;
 }
 
-export interface ClassInfo {
-  name: string;
-  file: SourceFile;
-  abstract: boolean;
-  exported: boolean;
-  /** What it names as its own skin: `this.skinName = 'X'`; an empty text if the name is computed. */
-  skins: string[];
-  /** The names in `ownStates()`. */
-  states: string[];
+interface Declared {
   node: Node;
-}
-
-/** One source file: its declarations and where its other names come from. */
-interface SourceFile {
-  path: string;
-  /** When it was changed last. */
-  time: number;
-  declarations: Map<string, Node>;
-  imports: Map<string, { name: string; path: string }>;
-  classes: Map<string, ClassInfo>;
-  /** Starts of the members that are marked as internal. */
-  internal: Set<number>;
+  file: SourceFile;
 }
 
 export class Classes {
   private readonly files = new Map<string, SourceFile>();
   private readonly byName = new Map<string, ClassInfo>();
-  private readonly kinds = new Map<string, Map<string, Member>>();
+  private readonly known = new Map<string, Map<string, Member>>();
+  private chains = new Map<string, ClassInfo[]>();
 
   /** Takes in these source files, and no others; answers whether anything has changed since the last time. */
   read(paths: string[]): boolean {
     const gone = [...this.files.keys()].filter(path => !paths.includes(path));
     for (const path of gone) this.files.delete(path);
-    const changed = paths.filter(path => this.files.get(path)?.time !== statSync(path).mtimeMs);
+    const changed = paths.filter(path => this.files.get(path)?.time !== timeOf(path));
     if (!gone.length && !changed.length) return false;
     for (const path of changed) this.files.set(path, readSource(path));
-    this.kinds.clear();
-    this.byName.clear();
+    for (const one of [this.known, this.chains, this.byName]) one.clear();
     for (const file of this.files.values()) {
-      for (const one of file.classes.values()) {
-        if (one.exported || !this.byName.has(one.name)) this.byName.set(one.name, one);
-      }
+      for (const one of file.classes.values()) if (one.exported || !this.byName.has(one.name)) this.byName.set(one.name, one);
     }
     return true;
   }
@@ -77,24 +49,30 @@ export class Classes {
     return this.byName.get(name);
   }
 
-  /** What skins can name as a tag. */
-  get components(): ClassInfo[] {
-    return [...this.byName.values()].filter(one => one.exported && !one.abstract && this.descends(one.name, 'DisplayObject'));
-  }
-
   get all(): Iterable<ClassInfo> {
     return this.byName.values();
   }
 
+  /** What a skin can have as a tag. */
+  isComponent(name: string): boolean {
+    return !!this.get(name)?.exported && !this.get(name)!.abstract && this.descends(name, 'DisplayObject');
+  }
+
+  /** Whether the plate at a room's door, its index.ts, makes a class known to the game. */
+  isPublished(name: string): boolean {
+    return [...this.files.values()].some(({ path, passes }) => {
+      return path.endsWith('/index.ts') && passes.some(one => one.name === name || one.name === '*' && this.files.get(one.path)?.classes.has(name));
+    });
+  }
+
   /** A class and those that it extends, itself first. */
   chain(name: string): ClassInfo[] {
-    const chain: ClassInfo[] = [];
-    let one = this.byName.get(name);
-    while (one && !chain.includes(one)) {
-      chain.push(one);
-      const above = this.heritage(one.node.superClass, one.file);
-      one = above?.node.type.startsWith('Class') ? above.file.classes.get(above.node.id.name) : undefined;
-    }
+    let chain = this.chains.get(name);
+    if (chain) return chain;
+    const info = this.byName.get(name);
+    const above = info && this.heritage(info.node.superClass, info.file).find(({ node }) => node.type === 'ClassDeclaration');
+    chain = info ? [info, ...above ? this.chain(above.node.id.name) : []] : [];
+    this.chains.set(name, chain);
     return chain;
   }
 
@@ -102,65 +80,78 @@ export class Classes {
     return this.chain(name).some(one => one.name === from);
   }
 
-  /** The public members of a class, inherited ones included. */
+  /** The members of a class or an interface, inherited ones included. */
   members(name: string): Map<string, Member> {
-    const known = this.kinds.get(name);
+    const known = this.known.get(name);
     if (known) return known;
     const members = new Map<string, Member>();
-    this.kinds.set(name, members);
-    const info = this.byName.get(name);
-    if (info) this.collect(info.node, info.file, members);
+    this.known.set(name, members);
+    const found = this.byName.get(name) ?? this.interface(name);
+    if (found) this.collect(found.node, found.file, members);
     return members;
   }
 
-  private find(name: string, file: SourceFile): { node: Node; file: SourceFile } | undefined {
-    const node = file.declarations.get(name);
+  private interface(name: string): Declared | undefined {
+    for (const file of this.files.values()) if (file.interfaces.has(name)) return { node: file.interfaces.get(name)!, file };
+    return undefined;
+  }
+
+  private find(name: string, file: SourceFile): Declared | undefined {
+    const node = file.declarations.get(name) ?? file.interfaces.get(name);
     if (node) return { node, file };
     const from = file.imports.get(name);
     const source = from && this.files.get(from.path);
-    if (source) return this.find(from.name, source);
-    const known = this.byName.get(name);
-    return known && { node: known.node, file: known.file };
+    return source ? this.find(from.name, source) : this.byName.get(name);
   }
 
-  /** What a class extends: a class by name, the type that a cast gives, or what a function that makes classes returns. */
-  private heritage(node: Node | undefined, file: SourceFile): { node: Node; file: SourceFile } | undefined {
-    if (!node) return undefined;
-    if (node.type === 'Identifier') return this.find(node.name, file);
-    if (node.type === 'ParenthesizedExpression') return this.heritage(node.expression, file);
-    const call = node.type === 'CallExpression' ? this.find(node.callee.name, file) : undefined;
-    const made = call ? call.node.returnType?.typeAnnotation : node.type === 'TSAsExpression' ? node.typeAnnotation : undefined;
-    const type = made?.type === 'TSConstructorType' ? made.returnType.typeAnnotation : undefined;
-    return type?.type === 'TSTypeReference' ? this.find(type.typeName.name, call?.file ?? file) : undefined;
+  /** What a class extends: a class by name, the types that a cast gives, or what a function that makes classes returns. */
+  private heritage(node: Node | undefined, file: SourceFile): Declared[] {
+    switch (node?.type) {
+      case 'Identifier': {
+        const found = this.find(node.name, file);
+        if (found?.node.type === 'VariableDeclaration') return this.heritage(found.node.declarations[0].init, found.file);
+        return found ? [found] : [];
+      }
+      case 'ParenthesizedExpression': return this.heritage(node.expression, file);
+      case 'TSAsExpression': return this.made(node.typeAnnotation, file);
+      case 'CallExpression': {
+        const maker = this.find(node.callee.name, file);
+        return maker ? this.made(maker.node.returnType?.typeAnnotation, maker.file) : [];
+      }
+    }
+    return [];
+  }
+
+  /** What `new () => A & B` makes. */
+  private made(type: Node | undefined, file: SourceFile): Declared[] {
+    if (type?.type !== 'TSConstructorType') return [];
+    const one = type.returnType.typeAnnotation;
+    const types: Node[] = one.type === 'TSIntersectionType' ? one.types : [one];
+    return types.flatMap(({ typeName }) => this.find(typeName?.name, file) ?? []);
   }
 
   // ---- members
 
   private collect(node: Node, file: SourceFile, members: Map<string, Member>): void {
-    const above = this.heritage(node.superClass, file);
-    if (above) this.collect(above.node, above.file, members);
+    const above = (node.extends as Node[] ?? []).map(one => this.find(one.expression.name, file));
+    for (const one of [...this.heritage(node.superClass, file), ...above]) if (one?.node.body) this.collect(one.node, one.file, members);
     for (const one of node.body.body as Node[]) {
       const name = one.key?.name;
-      const hidden = one.accessibility === 'private' || one.accessibility === 'protected' || one.static;
-      if (!name || one.computed || hidden) continue;
-      if (file.internal.has(one.start)) {
-        members.delete(name);
-        continue;
-      }
-      const getter = one.kind === 'get' ? one.value.returnType : undefined;
-      const setter = one.kind === 'set' ? one.value.params[0].typeAnnotation : undefined;
-      const field = one.type === 'PropertyDefinition' || one.type === 'TSPropertySignature';
-      if (getter) {
-        // A getter alone can't be written, but it tells what the setter takes and what the member starts with.
-        members.set(name, { optional: true, initial: initialOf(one, node) });
-      } else if (setter) {
-        members.set(name, { kind: this.kindOf(setter.typeAnnotation, file), optional: true, initial: members.get(name)?.initial });
-      } else if (field) {
-        const type = one.typeAnnotation?.typeAnnotation;
-        const kind = one.readonly ? undefined : type ? this.kindOf(type, file) : kindOfLiteral(one.value);
-        members.set(name, { kind, optional: !!one.optional || !one.declare, initial: literal(one.value) });
-      }
+      if (!name || one.computed || one.static || one.kind === 'constructor') continue;
+      const hidden = file.internal.has(one.start) || /private|protected/.test(one.accessibility);
+      members.set(name, { ...this.member(one, node, file, members.get(name)), hidden });
     }
+  }
+
+  private member(one: Node, owner: Node, file: SourceFile, before?: Member): Member {
+    // A getter alone can't be written, but tells what the member starts with.
+    if (one.kind === 'get') return { initial: initialOf(one, owner) };
+    if (one.kind === 'set') return { kind: this.kindOf(one.value.params[0].typeAnnotation?.typeAnnotation, file), initial: before?.initial };
+    if (one.readonly || !/^(PropertyDefinition|TSPropertySignature)$/.test(one.type)) return {};
+    const type = one.typeAnnotation?.typeAnnotation;
+    const kind = type ? this.kindOf(type, file) : kindOfLiteral(one.value);
+    const declared = one.declare || one.definite;
+    return { kind, declared, required: declared && !one.optional, initial: literal(one.value) };
   }
 
   private kindOf(type: Node | undefined, file: SourceFile): Kind | undefined {
@@ -170,7 +161,7 @@ export class Classes {
       case 'TSStringKeyword': return { is: 'text' };
       case 'TSAnyKeyword': case 'TSUnknownKeyword': return { is: 'any' };
       case 'TSLiteralType': return typeof type.literal.value === 'string' ? { is: 'words', words: [type.literal.value] } : undefined;
-      case 'TSParenthesizedType': return this.kindOf(type.typeAnnotation, file);
+      case 'TSParenthesizedType': case 'TSTypeOperator': return this.kindOf(type.typeAnnotation, file);
       case 'TSConstructorType': case 'TSTypeQuery': return { is: 'class' };
       case 'TSArrayType': return { is: 'list' };
       case 'TSTupleType': return { is: 'numbers', count: type.elementTypes.length };
@@ -200,36 +191,6 @@ export class Classes {
   }
 }
 
-function readSource(path: string): SourceFile {
-  const text = readFileSync(path, 'utf8');
-  const { program, comments } = parseSync(path, text) as unknown as { program: Node; comments: Node[] };
-  const file: SourceFile = { path, time: statSync(path).mtimeMs, declarations: new Map(), imports: new Map(), classes: new Map(),
-    internal: new Set() };
-  for (const one of comments) {
-    if (one.value.includes('@internal')) file.internal.add(one.end + text.slice(one.end).search(/\S/));
-  }
-  for (const statement of program.body as Node[]) {
-    if (statement.type === 'ImportDeclaration') readImport(statement, file);
-    const declared = /^Export(Named|Default)/.test(statement.type) ? statement.declaration : statement;
-    const name = (declared?.id ?? declared?.declarations?.[0]?.id)?.name;
-    if (!name) continue;
-    const before = file.declarations.get(name);
-    if (!before || before.type === 'TSInterfaceDeclaration') file.declarations.set(name, declared);
-    if (declared.type !== 'ClassDeclaration') continue;
-    file.classes.set(name, { name, file, abstract: !!declared.abstract, exported: declared !== statement,
-      skins: skinsNamed(declared), states: statesNamed(declared), node: declared });
-  }
-  return file;
-}
-
-function readImport(statement: Node, file: SourceFile): void {
-  if (!statement.source.value.startsWith('.')) return;
-  const path = resolve(dirname(file.path), statement.source.value);
-  for (const one of statement.specifiers as Node[]) {
-    if (one.type === 'ImportSpecifier') file.imports.set(one.local.name, { name: one.imported.name, path });
-  }
-}
-
 /** The literal behind a getter: `return this.x`, where x starts with one, or `return this.x ?? literal`. */
 function initialOf(getter: Node, owner: Node): unknown {
   const answer = getter.value.body?.body[0]?.argument;
@@ -245,27 +206,4 @@ function kindOfLiteral(node: Node | null | undefined): Kind | undefined {
   if (typeof value === 'number') return { is: 'number' };
   if (typeof value === 'boolean') return { is: 'boolean' };
   return typeof value === 'string' ? { is: 'text' } : undefined;
-}
-
-/** Every node below a node. */
-function* walk(node: unknown): Generator<Node> {
-  if (!node || typeof node !== 'object') return;
-  if ('type' in node) yield node as Node;
-  for (const one of Object.values(node)) if (typeof one === 'object') yield* walk(one);
-}
-
-function skinsNamed(declared: Node): string[] {
-  const skins: string[] = [];
-  for (const one of walk(declared.body)) {
-    if (one.type !== 'AssignmentExpression' || one.left.type !== 'MemberExpression') continue;
-    if (one.left.object.type !== 'ThisExpression' || one.left.property.name !== 'skinName') continue;
-    const name = literal(one.right);
-    skins.push(typeof name === 'string' ? name.slice(name.lastIndexOf('/') + 1) : '');
-  }
-  return skins;
-}
-
-function statesNamed(declared: Node): string[] {
-  const own = (declared.body.body as Node[]).find(one => one.key?.name === 'ownStates');
-  return [...walk(own?.value)].flatMap(one => one.type === 'Literal' && typeof one.value === 'string' ? [one.value] : []);
 }

@@ -1,13 +1,16 @@
 /** Compiles one skin into the plain calls that build it. */
-import type { Classes, Kind, Member } from './classes.ts';
+import type { Classes } from './classes.ts';
 import { Fault, hint } from './faults.ts';
-import { isKnownPicture, layoutScript, type Names, quoted, script } from './values.ts';
+import { layoutScript, type Names, script, warningOf } from './values.ts';
 import { type Attribute, type Element, parseXml } from './xml.ts';
 
-export interface Surroundings extends Names {
+/** What a skin is checked against. */
+export interface World extends Names {
   classes: Classes;
-  /** The skins of the theme by class. */
+  /** The skins of components that name none, by class. */
   componentSkins: Record<string, string>;
+  /** The classes that take a skin, by its name. */
+  hosts: Map<string, string[]>;
   /** Whether the script can import a class; others are asked for by name when the skin is built. */
   imports(className: string): boolean;
 }
@@ -20,117 +23,149 @@ export interface CompiledSkin {
   warnings: Fault[];
 }
 
-/** One way to write the members that every skin sets. */
+/** The one way to write the members that nearly every part sets. */
 const short: Record<string, string> = {
   w: 'width', h: 'height', cx: 'horizontalCenter', cy: 'verticalCenter', skin: 'skinName', grid: 'scale9Grid',
 };
 const long = new Map(Object.entries(short).map(([name, member]) => [member, name]));
-/** Read by the compiler itself. */
-const special = ['id', 'repeat', 'anchor', 'scale'];
 /** What every display object starts with. */
 const initial: Record<string, string> = { x: '0', y: '0', alpha: '1', visible: 'true', scaleX: '1', scaleY: '1', rotation: '0' };
 const placement = new Set(['left', 'right', 'top', 'bottom', 'horizontalCenter', 'verticalCenter', 'percentWidth', 'percentHeight',
   'minWidth', 'maxWidth', 'minHeight', 'maxHeight']);
+/** Members of PixiJS's objects that a part's id would overwrite. */
+const taken = new Set(['scale', 'position', 'pivot', 'skew', 'origin', 'effects']);
 
-export function compileSkin(text: string, world: Surroundings): CompiledSkin {
-  return new Compiler(world).compile(text);
+/** What an attribute sets: members and the script of their values. */
+type Settings = [member: string, code: string][];
+
+interface Part {
+  variable: string;
+  type: string;
+  line: number;
+}
+
+export function compileSkin(name: string, text: string, world: World): CompiledSkin {
+  const compiler = new Compiler(name, world);
+  try {
+    compiler.skin(parseXml(text));
+  } catch (error) {
+    if (!(error instanceof Fault)) throw error;
+    compiler.faults.push(error);
+  }
+  const { lines, uses, faults, warnings } = compiler;
+  return { code: lines.join('\n'), uses: [...uses], faults: faults.sort((a, b) => a.line - b.line), warnings };
 }
 
 class Compiler {
-  private readonly lines: string[] = [];
+  readonly lines: string[] = [];
+  readonly uses = new Set<string>();
+  readonly faults: Fault[] = [];
+  readonly warnings: Fault[] = [];
+  private readonly ids = new Map<string, Part>();
   /** Members that hold another part, by its id: set once all parts stand. */
   private readonly references: { target: string; id: string; type: string; line: number }[] = [];
-  private readonly ids = new Map<string, { variable: string; type: string }>();
   private readonly stateRows: string[] = [];
   private readonly boundRows: string[] = [];
-  private readonly uses = new Set<string>();
-  private readonly faults: Fault[] = [];
-  private readonly warnings: Fault[] = [];
   private states: string[] = [];
   private count = 0;
 
-  constructor(private readonly world: Surroundings) {}
-
-  compile(text: string): CompiledSkin {
-    try {
-      this.skin(parseXml(text));
-    } catch (error) {
-      if (!(error instanceof Fault)) throw error;
-      this.faults.push(error);
-    }
-    this.faults.sort((a, b) => a.line - b.line);
-    return { code: this.lines.join('\n'), uses: [...this.uses], faults: this.faults, warnings: this.warnings };
-  }
+  constructor(private readonly name: string, private readonly world: World) {}
 
   private fault(line: number, message: string): void {
     this.faults.push(new Fault(line, message));
   }
 
-  private skin(root: Element): void {
+  skin(root: Element): void {
     if (root.tag !== 'Skin') throw new Fault(root.line, `a skin's outermost element is <Skin>, not <${root.tag}>`);
-    this.states = root.attributes.find(one => one.name === 'states')?.value.split(/[\s,]+/) ?? [];
-    const own = new Set([...this.world.classes.all].flatMap(one => one.states));
-    this.states.push(...own);
-    const size: string[] = [];
-    const rest = root.attributes.filter(({ name, value, line }) => {
-      if (name !== 'w' && name !== 'h') return name !== 'states';
-      const code = script(value, { is: 'number' }, this.world);
-      if (typeof code === 'string') size.push(`${short[name]}: ${code}`);
-      else this.fault(line, `${name} of a skin is ${value}, but takes a number`);
-      return false;
-    });
-    this.attributes({ ...root, tag: 'Component', attributes: rest }, 'host');
+    const hosts = this.world.hosts.get(this.name) ?? [];
+    const given = root.attributes.find(one => one.name === 'states')?.value.split(/[\s,]+/) ?? [];
+    this.states = [...given, ...[...this.world.classes.all].flatMap(one => one.states)];
+    const size = root.attributes.filter(one => one.name === 'w' || one.name === 'h');
+    const attributes = root.attributes.filter(one => one.name !== 'states' && !size.includes(one));
+    this.attributes({ ...root, tag: hosts[0] ?? 'Component', attributes }, 'host');
     const roots = root.children.flatMap(one => this.element(one));
+    for (const one of this.references) this.refer(one);
+    for (const one of hosts.length ? hosts : ['Component']) this.checkHost(one, root.line);
+
     const parts = [...this.ids].map(([id, { variable }]) => `${key(id)}: ${variable}`);
-    const fields = [`roots: [${roots.join(', ')}]`, `parts: { ${parts.join(', ')} }`, ...size];
-    if (this.stateRows.length) fields.push(`states: [\n    ${this.stateRows.join(',\n    ')}\n  ]`);
+    const fields = [`roots: [${roots.join(', ')}]`, `parts: { ${parts.join(', ')} }`, ...size.map(one => this.size(one))];
+    if (this.stateRows.length) fields.push(`states: [\n  ${this.stateRows.join(',\n  ')},\n]`);
     if (this.boundRows.length) fields.push(`bound: [${this.boundRows.join(', ')}]`);
-    this.lines.push(...this.references.map(one => this.reference(one)), `return { ${fields.join(', ')} };`);
+    this.lines.push(`return { ${fields.join(', ')} };`);
   }
 
-  private reference({ target, id, type, line }: Compiler['references'][number]): string {
+  private size({ name, value, line }: Attribute): string {
+    if (!Number(value)) this.fault(line, `${name} of a skin is "${value}", but takes a number`);
+    return `${short[name]}: ${Number(value)}`;
+  }
+
+  private refer({ target, id, type, line }: Compiler['references'][number]): void {
     const part = this.ids.get(id);
     if (!part) this.fault(line, `there is no part ${id} in this skin.${hint(id, this.ids.keys())}`);
-    else if (!this.world.classes.descends(part.type, type)) this.fault(line, `${id} is a <${part.type}>, but a ${type} is needed here`);
-    return `${target} = ${part?.variable};`;
+    else if (!this.world.classes.descends(part.type, type)) this.fault(line, `${id} is made as <${part.type}>, but ${type} is needed here`);
+    else this.lines.push(`${target} = ${part.variable};`);
   }
+
+  /** The parts become members of the component: they must be what its class declares, and mustn't hide anything else. */
+  private checkHost(host: string, line: number): void {
+    const { classes } = this.world;
+    const members = classes.members(host);
+    for (const [id, part] of this.ids) {
+      const member = members.get(id);
+      const kind = member?.kind;
+      if (kind?.is === 'part' && member!.declared) {
+        if (!classes.descends(part.type, kind.type)) this.fault(part.line, `${id} is made as <${part.type}>, but ${host} declares it as ${kind.type}`);
+      } else if (taken.has(id) || member && !(member.declared && (!kind || kind.is === 'any'))) {
+        this.fault(part.line, `${host} has a member ${id} of its own: take another id, or name="${id}"`);
+      }
+    }
+    for (const [name, { kind, required }] of members) {
+      if (!required || kind?.is !== 'part' || this.ids.has(name)) continue;
+      this.fault(line, `${host} needs a part ${name} (${kind.type}).${hint(name, [...this.ids.keys()].filter(id => !members.has(id)))}`);
+    }
+  }
+
+  // ---- elements
 
   /** Builds an element, as often as it says, and answers the variables of the parts. */
   private element(element: Element): string[] {
     const repeat = element.attributes.find(one => one.name === 'repeat');
     if (!repeat) return this.part(element);
-    const words = repeat.value.split(/[\s,]+/).flatMap(word => {
-      const [, from, to] = /^(\d+)-(\d+)$/.exec(word) ?? [];
-      return from ? Array.from({ length: Number(to) - Number(from) + 1 }, (_, i) => String(Number(from) + i)) : word;
-    });
-    return words.flatMap(word => this.part(filled(element, word)));
+    return wordsOf(repeat.value).flatMap(word => this.part(filled(element, word)));
   }
 
   private part(element: Element): string[] {
-    const { tag, line } = element;
+    const { tag, line, attributes } = element;
     const { classes } = this.world;
-    const info = classes.get(tag);
-    if (!info || info.abstract || !classes.descends(tag, 'DisplayObject')) {
-      this.fault(line, `there is no component <${tag}>.${hint(tag, classes.components.map(one => one.name))}`);
+    if (!classes.isComponent(tag)) {
+      const names = [...classes.all].map(one => one.name).filter(name => classes.isComponent(name));
+      this.fault(line, `there is no component <${tag}>.${hint(tag, names)}`);
       return [];
     }
-    const variable = `p${++this.count}`;
-    const known = this.world.imports(tag);
-    if (known) this.uses.add(tag);
-    this.lines.push(`const ${variable} = ${known ? `new ${tag}()` : `create(${quoted(tag)})`};`);
-    const id = element.attributes.find(one => one.name === 'id');
-    if (id) this.name(id, variable, tag);
-    const themed = element.attributes.some(one => one.name === 'skin') ? undefined : this.themeSkin(tag);
-    if (themed) this.lines.push(`${variable}.skinName = ${quoted(themed)};`);
+    const variable = this.make(tag, line);
+    const id = attributes.find(one => one.name === 'id');
+    if (id) this.identify(id, { variable, type: tag, line });
+    const skin = attributes.some(one => one.name === 'skin') ? undefined : this.themeSkin(tag);
+    if (skin) this.lines.push(`${variable}.skinName = "${skin}";`);
     this.attributes(element, variable);
     this.children(element, variable);
     return [variable];
   }
 
-  private name({ value, line }: Attribute, variable: string, type: string): void {
-    if (!/^[\w$]+$/.test(value)) this.fault(line, `id="${value}": an id is letters, digits and _`);
-    if (this.ids.has(value)) this.fault(line, `the id ${value} stands twice; parts that are only looked up in their group take name="${value}"`);
-    this.ids.set(value, { variable, type });
+  /** A new object of a class, in a variable of its own. */
+  private make(className: string, line: number): string {
+    const variable = `p${++this.count}`;
+    const known = this.world.imports(className);
+    if (known) this.uses.add(className);
+    else if (!this.world.classes.isPublished(className)) this.fault(line, `${className} must be exported by the index.ts of its room`);
+    this.lines.push(`const ${variable} = ${known ? `new ${className}()` : `create("${className}")`};`);
+    return variable;
+  }
+
+  private identify({ value, line }: Attribute, part: Part): void {
+    if (!/^[\w$]+$/.test(value)) this.fault(line, `the id ${value} may only have letters, digits and _`);
+    if (this.ids.has(value)) this.fault(line, `the id ${value} stands twice: parts that are looked up in their group take name="${value}"`);
+    this.ids.set(value, part);
   }
 
   /** The theme's skin for a class that names none itself. */
@@ -142,17 +177,17 @@ class Compiler {
     return undefined;
   }
 
-  private children({ tag, line, children }: Element, variable: string): void {
+  private children({ tag, children }: Element, variable: string): void {
     if (!children.length) return;
     const { classes } = this.world;
     const inner = children.flatMap(one => this.element(one));
     if (classes.members(tag).has('viewport')) {
-      if (inner.length > 1) this.fault(line, `<${tag}> scrolls one part: put these into a <Group>`);
+      if (children.length > 1) this.fault(children[1].line, `<${tag}> scrolls one part: put these into a <Group>`);
       this.lines.push(`${variable}.viewport = ${inner[0]};`);
     } else if (classes.descends(tag, 'Group')) {
       this.lines.push(...inner.map(one => `${variable}.addChild(${one});`));
     } else {
-      this.fault(children[0].line, `<${tag}> holds no parts`);
+      this.fault(children[0].line, `<${tag}> can't hold parts`);
     }
   }
 
@@ -162,25 +197,32 @@ class Compiler {
     const members = this.world.classes.members(element.tag);
     const placed: string[] = [];
     const byState = new Map<string, string[]>();
-    // The skin first: what is set next may belong to its parts.
-    const inOrder = element.attributes.toSorted((a, b) => Number(b.name === 'skin') - Number(a.name === 'skin'));
-    for (const one of inOrder) {
-      if (one.name === 'id' || one.name === 'repeat') continue;
+    // A skin and a text style come first: what else is set stands over them.
+    const isLook = ({ name }: Attribute) => Number(name === 'skin' || name === 'style');
+    for (const one of element.attributes.toSorted((a, b) => isLook(b) - isLook(a))) {
+      if (one.name === 'id') continue;
       const [name, ...states] = one.name.split('.');
       this.checkStates(states, one.line);
-      for (const [member, code] of this.values(element, members, name, one, variable)) {
+      for (const [member, code] of this.settings(element, { ...one, name }, variable)) {
         if (states.length) byState.set(member, [...byState.get(member) ?? [], ...states.map(state => `${key(state)}: ${code}`)]);
         else if (placement.has(member)) placed.push(`${member}: ${code}`);
-        else if (initial[member] !== code) this.lines.push(`${variable}.${member} = ${code};`);
+        else if (code !== (initial[member] ?? this.initialOf(element.tag, members.get(member)?.initial))) {
+          this.lines.push(`${variable}.${member} = ${code};`);
+        }
       }
     }
     if (placed.length) this.lines.push(`${variable}.placement = { ${placed.join(', ')} };`);
     for (const [member, values] of byState) this.stateRow(element, variable, member, values);
   }
 
+  /** Only the engine's classes are sure to leave a member as it starts. */
+  private initialOf(tag: string, value: unknown): string | undefined {
+    return this.world.imports(tag) ? JSON.stringify(value) : undefined;
+  }
+
   private checkStates(states: string[], line: number): void {
     for (const one of states) {
-      if (!this.states.includes(one)) this.fault(line, `there is no state ${one} here: name it in <Skin states="…">.${hint(one, this.states)}`);
+      if (!this.states.includes(one)) this.fault(line, `there is no state ${one}: name it in <Skin states="…">.${hint(one, this.states)}`);
     }
   }
 
@@ -194,65 +236,57 @@ class Compiler {
     } else if (!given && (member === 'width' || member === 'height')) {
       plain = 'NaN';
     }
-    this.stateRows.push(`[${variable}, ${quoted(member)}, ${plain}, { ${values.join(', ')} }]`);
+    this.stateRows.push(`[${variable}, "${member}", ${plain}, { ${values.join(', ')} }]`);
   }
 
-  /** The members that an attribute sets, with the script of their values. */
-  private values(element: Element, members: Map<string, Member>, name: string, { value, line }: Attribute, variable: string): [string, string][] {
-    if (name === 'scale') return ['scaleX', 'scaleY'].flatMap(one => this.value(element, members, one, value, line, variable));
-    if (name === 'anchor') return this.anchor(element, value, line);
-    if ((name === 'w' || name === 'h') && value.endsWith('%')) {
-      return this.value(element, members, name === 'w' ? 'percentWidth' : 'percentHeight', value.slice(0, -1), line, variable);
-    }
-    if (long.has(name)) {
-      this.fault(line, `${name} is written ${long.get(name)}`);
-      return [];
-    }
-    return this.value(element, members, short[name] ?? name, value, line, variable);
+  /** What an attribute sets, short forms spelled out. */
+  private settings(element: Element, attribute: Attribute, variable: string): Settings {
+    const { name, value, line } = attribute;
+    const set = (member: string, text = value) => this.setting(element.tag, member, { name, value: text, line }, variable);
+    if (name === 'scale') return [...set('scaleX'), ...set('scaleY')];
+    if (name === 'anchor') return this.anchor(element, attribute);
+    if (/^[wh]$/.test(name) && value.endsWith('%')) return set(name === 'w' ? 'percentWidth' : 'percentHeight', value.slice(0, -1));
+    if (!long.has(name)) return set(short[name] ?? name);
+    this.fault(line, `${name} is written ${long.get(name)}`);
+    return [];
   }
 
-  private value({ tag }: Element, members: Map<string, Member>, member: string, value: string, line: number, variable: string): [string, string][] {
-    const kind = members.get(member)?.kind;
-    if (!kind) {
-      const names = [...members].flatMap(([name, one]) => one.kind ? long.get(name) ?? name : []);
-      const why = members.has(member) ? `${member} of <${tag}> can't be set in a skin` : `<${tag}> has no ${long.get(member) ?? member}`;
-      this.fault(line, `${why}.${hint(member, [...names, ...special])}`);
+  private setting(tag: string, member: string, { name, value, line }: Attribute, variable: string): Settings {
+    const members = this.world.classes.members(tag);
+    const found = members.get(member);
+    if (!found?.kind || found.hidden) {
+      const names = [...members].flatMap(([one, { kind, hidden }]) => kind && !hidden ? long.get(one) ?? one : []);
+      this.fault(line, `${found ? `${name} of <${tag}> can't be set in a skin` : `<${tag}> has no ${name}`}.${hint(name, names)}`);
       return [];
     }
+    const { kind } = found;
     const bound = /^\{([\w.]+)\}$/.exec(value);
     if (bound) {
-      this.boundRows.push(`[${variable}, ${quoted(member)}, ${bound[1].split('.').map(quoted).join(', ')}]`);
+      this.boundRows.push(`[${variable}, "${member}", ${bound[1].split('.').map(one => `"${one}"`).join(', ')}]`);
       return [];
     }
-    return this.ofKind(kind, tag, member, value, line, variable);
-  }
-
-  private ofKind(kind: Kind, tag: string, member: string, value: string, line: number, variable: string): [string, string][] {
     if (kind.is === 'part') {
       this.references.push({ target: `${variable}.${member}`, id: value, type: kind.type, line });
       return [];
     }
-    if (kind.is === 'layout') return this.layout(value, line);
-    if (kind.is === 'class') return [[member, `component(${quoted(value)})`]];
-    if (kind.is === 'picture' && !isKnownPicture(value, this.world)) {
-      this.warnings.push(new Fault(line, `there is no picture ${value}.${hint(value, this.world.pictures!)}`));
-    }
+    if (kind.is === 'layout') return [[member, this.layout(value, line)]];
+    const warning = warningOf(value, kind, this.world);
+    if (warning) this.warnings.push(new Fault(line, warning));
     const code = script(value, kind, this.world);
     if (typeof code === 'string') return [[member, code]];
-    this.fault(line, `${long.get(member) ?? member} of <${tag}> is "${value}", but takes ${code.wanted}`);
+    this.fault(line, `${name} of <${tag}> is "${value}", but takes ${code.wanted}`);
     return [];
   }
 
-  private layout(value: string, line: number): [string, string][] {
-    const { type, members } = layoutScript(value, this.world.classes, this.world, line);
-    this.uses.add(type);
-    const variable = `l${++this.count}`;
-    this.lines.push(`const ${variable} = new ${type}();`, ...members.map(([name, code]) => `${variable}.${name} = ${code};`));
-    return [['layout', variable]];
+  private layout(value: string, line: number): string {
+    const { type, settings } = layoutScript(value, this.world.classes, this.world, line);
+    const variable = this.make(type, line);
+    this.lines.push(...settings.map(([name, code]) => `${variable}.${name} = ${code};`));
+    return variable;
   }
 
   /** "center", or a point in own pixels. */
-  private anchor({ attributes }: Element, value: string, line: number): [string, string][] {
+  private anchor({ attributes }: Element, { value, line }: Attribute): Settings {
     const size = (name: string) => Number(attributes.find(one => one.name === name)?.value);
     const [x, y = x] = value === 'center' ? [size('w') / 2, size('h') / 2] : value.split(/[\s,]+/).map(Number);
     if (x === x && y === y) return [['anchorOffsetX', String(x)], ['anchorOffsetY', String(y)]];
@@ -261,14 +295,21 @@ class Compiler {
   }
 }
 
+/** `1-3 boss`: 1, 2, 3 and boss. */
+function wordsOf(repeat: string): string[] {
+  return repeat.split(/[\s,]+/).flatMap(word => {
+    const [, from, to] = /^(\d+)-(\d+)$/.exec(word) ?? [];
+    return from ? Array.from({ length: Number(to) - Number(from) + 1 }, (_, i) => String(Number(from) + i)) : word;
+  });
+}
+
 /** A copy of a repeated element, with the word of its turn wherever it says $. */
 function filled(element: Element, word: string): Element {
-  const attributes = element.attributes.filter(one => one.name !== 'repeat');
   return {
     ...element,
-    attributes: attributes.map(one => ({ ...one, value: one.value.replaceAll('$', () => word) })),
-    children: element.children.map(one => one.attributes.some(a => a.name === 'repeat') ? one : filled(one, word)),
+    attributes: element.attributes.filter(one => one.name !== 'repeat').map(one => ({ ...one, value: one.value.replaceAll('$', () => word) })),
+    children: element.children.map(one => one.attributes.some(({ name }) => name === 'repeat') ? one : filled(one, word)),
   };
 }
 
-const key = (name: string) => /^[a-z_$][\w$]*$/i.test(name) ? name : quoted(name);
+const key = (name: string) => /^[a-z_$][\w$]*$/i.test(name) ? name : `"${name}"`;

@@ -15,17 +15,18 @@ export function script(value: string, kind: Kind, names: Names): string | { want
   switch (kind.is) {
     case 'number': return number(value) ?? { wanted: 'a number' };
     case 'boolean': return value === 'true' || value === 'false' ? value : { wanted: 'true or false' };
-    case 'words': return kind.words.includes(value) ? quoted(value) : { wanted: kind.words.join(', ') + hint(value, kind.words) };
+    case 'words': return kind.words.includes(value) ? quoted(value) : { wanted: `${kind.words.join(' or ')}.${hint(value, kind.words)}` };
     case 'numbers': return numbers(value, kind.count) ?? { wanted: `${kind.count} numbers` };
     case 'list': return json(value) ?? { wanted: 'a list like ["a", "b"]' };
     case 'skin': return names.skins.has(value) ? quoted(value) : { wanted: `a skin.${hint(value, names.skins)}` };
     case 'style': return names.styles.has(value) ? quoted(value) : { wanted: `a text style of the theme.${hint(value, names.styles)}` };
     case 'any': return number(value) ?? (value === 'true' || value === 'false' ? value : json(value)) ?? quoted(value);
+    case 'class': return `component(${quoted(value)})`;
     default: return quoted(value);
   }
 }
 
-export const quoted = (text: string) => JSON.stringify(text.replaceAll('\\n', '\n'));
+const quoted = (text: string) => JSON.stringify(text.replaceAll('\\n', '\n'));
 
 /** Numbers as they stand; colours as #fff2cc. */
 function number(value: string): string | undefined {
@@ -47,14 +48,17 @@ function json(value: string): string | undefined {
   }
 }
 
-/** A picture's name must stand in the table of resources, or look like an address. */
-export const isKnownPicture = (value: string, { pictures }: Names) => !pictures || pictures.has(value) || /[/.]/.test(value);
+/** A picture's name should stand in the table of resources, unless it looks like an address. */
+export function warningOf(value: string, kind: Kind, { pictures }: Names): string | undefined {
+  if (kind.is !== 'picture' || !pictures || pictures.has(value) || /[/.]/.test(value)) return undefined;
+  return `there is no picture ${value}.${hint(value, pictures)}`;
+}
 
 /**
  * `vertical 10 center`: the kind of layout; a number is the gap, a word finds its member by itself, everything else is
  * written name=value.
  */
-export function layoutScript(value: string, classes: Classes, names: Names, line: number): { type: string; members: [string, string][] } {
+export function layoutScript(value: string, classes: Classes, names: Names, line: number): { type: string; settings: [string, string][] } {
   const [kind, ...words] = value.trim().split(/\s+/);
   const layouts = [...classes.all].filter(one => !one.abstract && classes.descends(one.name, 'Layout')).map(one => one.name);
   const type = [kind, `${kind[0]?.toUpperCase()}${kind.slice(1)}Layout`].find(name => layouts.includes(name));
@@ -76,5 +80,5 @@ export function layoutScript(value: string, classes: Classes, names: Names, line
     if (typeof code !== 'string') throw new Fault(line, `${own} of ${type} is ${given}, but takes ${code.wanted}`);
     found.push([own, code]);
   }
-  return { type, members: found };
+  return { type, settings: found };
 }
