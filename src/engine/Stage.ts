@@ -1,7 +1,7 @@
 import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { Group } from './display/Group.ts';
 import { pixi } from './display/DisplayObject.ts';
-import { paintTexts } from './text/WrittenObject.ts';
+import { paintTexts } from './text/Writing.ts';
 import { clock, isPaused, tick } from './ticker.ts';
 import { Touches } from './touch.ts';
 

@@ -1,6 +1,6 @@
 /** How letters look, and how wide they are: equal looks share one object, so that equal texts share one texture. */
 import { CanvasTextMetrics, DOMAdapter, TextStyle } from 'pixi.js';
-import { rewriteAll } from './WrittenObject.ts';
+import { rewriteAll } from './Writing.ts';
 
 /** What can differ from one run of letters to the next. */
 export interface LookSettings {
@@ -81,6 +81,8 @@ export class Look {
   readonly lineHeight: number;
   /** From the top of a line to the feet of its letters. */
   readonly ascent: number;
+  /** The font as a canvas takes it. */
+  readonly css: string;
   private readonly font: Font;
   private pixiStyle?: TextStyle;
 
@@ -88,9 +90,9 @@ export class Look {
     const { size, bold, italic } = settings;
     this.lineHeight = Math.round(size * lineHeight);
     this.ascent = Math.ceil(size * ascent);
-    const css = `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${size}px ${this.family}`;
-    let font = fonts.get(css);
-    if (!font) fonts.set(css, font = new Font(css));
+    this.css = `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${size}px ${this.family}`;
+    let font = fonts.get(this.css);
+    if (!font) fonts.set(this.css, font = new Font(this.css));
     this.font = font;
   }
 

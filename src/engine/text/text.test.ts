@@ -6,7 +6,7 @@ import { lookOf, setDefaultFont } from './looks.ts';
 import { addTextStyles } from './styles.ts';
 
 const size = 20;
-const look = lookOf(new Label()['settings']);
+const look = lookOf(new Label().settings);
 const label = (text: string, settings: Partial<Label> = {}) => Object.assign(new Label(text), { size }, settings);
 /** The width of a Chinese letter: fonts differ between machines. */
 const em = label('国').width;
