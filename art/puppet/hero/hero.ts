@@ -1,0 +1,85 @@
+/** The one rig of all heroes, dressed by their looks. */
+import type { Animation } from '../../../src/engine/skeleton/file.ts';
+import { bakeAll, type Figure, type Part } from '../figure.ts';
+import type { Rig } from '../rig.ts';
+import { beltOf, bootOf, chestOf, foreArmOf, sashOf, shouldersOf, skirtOf, sleeveOf, upperArmOf } from './clothes.ts';
+import { hairOf, headsOf, lockOf, tailOf } from './head.ts';
+import { auraOf, ornamentOf, strikeOf } from './light.ts';
+import { type Look, lookOf } from './look.ts';
+import { motionsOf } from './motions.ts';
+import { styleOf, weaponOf } from './weapons.ts';
+
+/** A hero stands on 0, 0, some 215 high and looking to the right; the first bone makes him as tall as he is. */
+const rigOf = (scale: number): Rig => [
+  { name: 'figure', rest: [0, 0], scale },
+  { name: 'aura', parent: 'figure', rest: [0, 0] },
+  { name: 'root', parent: 'figure', rest: [0, 0] },
+  { name: 'strike', parent: 'root', rest: [62, -76] },
+  { name: 'hips', parent: 'root', rest: [0, -64] },
+  { name: 'footBack', parent: 'root', rest: [-11, -7] },
+  { name: 'footFront', parent: 'root', rest: [12, -6] },
+  { name: 'skirt', parent: 'hips', rest: [0, 0], loose: { length: 60, stiff: 170, calm: 13, along: .3 } },
+  { name: 'sash', parent: 'hips', rest: [12, 3], loose: { length: 26, stiff: 40, calm: 5, along: 0 } },
+  { name: 'chest', parent: 'hips', rest: [0, -2] },
+  { name: 'beishi', parent: 'chest', rest: [0, -6], hidden: true },
+  { name: 'armBack', parent: 'chest', rest: [-17, -37, .42] },
+  { name: 'foreBack', parent: 'armBack', rest: [0, 21, -.14] },
+  { name: 'sleeveBack', parent: 'foreBack', rest: [0, 13], loose: { length: 20, stiff: 60, calm: 7, along: .35 } },
+  { name: 'armFront', parent: 'chest', rest: [21, -37, -.5] },
+  { name: 'foreFront', parent: 'armFront', rest: [0, 21, -.5] },
+  { name: 'sleeveFront', parent: 'foreFront', rest: [0, 13], loose: { length: 20, stiff: 60, calm: 7, along: .35 } },
+  { name: 'weapon', parent: 'foreFront', rest: [0, 26, 1.5] },
+  { name: 'head', parent: 'chest', rest: [1, -47] },
+  { name: 'tail', parent: 'head', rest: [0, -10], loose: { length: 52, stiff: 38, calm: 5.5, along: .25 } },
+  { name: 'lockBack', parent: 'head', rest: [-34, -26], loose: { length: 26, stiff: 50, calm: 6, along: .2 } },
+  { name: 'lockFront', parent: 'head', rest: [41, -28], loose: { length: 26, stiff: 50, calm: 6, along: .2 } },
+];
+
+const partsOf = (look: Look): Part[] => [
+  { name: 'aura', bone: 'aura', pictures: [auraOf(look)], alpha: 0, glow: true },
+  { name: 'beishi', bone: 'beishi', pictures: [ornamentOf(look)] },
+  { name: 'tail', bone: 'tail', pictures: [tailOf(look)] },
+  { name: 'footBack', bone: 'footBack', pictures: [bootOf(look)] },
+  { name: 'footFront', bone: 'footFront', pictures: [bootOf(look)] },
+  { name: 'skirt', bone: 'skirt', pictures: [skirtOf(look)] },
+  { name: 'chest', bone: 'chest', pictures: [chestOf(look)] },
+  { name: 'belt', bone: 'hips', pictures: [beltOf(look)] },
+  { name: 'sash', bone: 'sash', pictures: [sashOf(look)] },
+  { name: 'sleeveBack', bone: 'sleeveBack', pictures: [sleeveOf(look)] },
+  { name: 'armBack', bone: 'armBack', pictures: [upperArmOf(look)] },
+  { name: 'foreBack', bone: 'foreBack', pictures: [foreArmOf(look)] },
+  { name: 'weapon', bone: 'weapon', pictures: [weaponOf(look)] },
+  { name: 'sleeveFront', bone: 'sleeveFront', pictures: [sleeveOf(look)] },
+  { name: 'armFront', bone: 'armFront', pictures: [upperArmOf(look)] },
+  { name: 'foreFront', bone: 'foreFront', pictures: [foreArmOf(look)] },
+  { name: 'shoulders', bone: 'chest', pictures: [shouldersOf(look)] },
+  { name: 'lockBack', bone: 'lockBack', pictures: [lockOf(look)] },
+  { name: 'head', bone: 'head', pictures: headsOf(look) },
+  { name: 'lockFront', bone: 'lockFront', pictures: [lockOf(look)] },
+  { name: 'hair', bone: 'head', pictures: [hairOf(look)] },
+  { name: 'strike', bone: 'strike', pictures: [strikeOf(look, styleOf(look))], alpha: 0, glow: true },
+];
+
+/** Baked once for each way to fight and pace of breathing. */
+const baked = new Map<string, Record<string, Animation>>();
+
+function animationsOf(rig: Rig, parts: Part[], look: Look): Record<string, Animation> {
+  const style = styleOf(look);
+  const pace = look.tail % 3;
+  const known = baked.get(style + pace);
+  if (known) return known;
+  const made = bakeAll(rig, parts, motionsOf(style, pace));
+  baked.set(style + pace, made);
+  return made;
+}
+
+/** Pixels in the game for one of the drawing's: heroes stand some 185 high in battles. */
+const size = .86;
+
+/** A hero by his id; larger for the screens that show him off. */
+export function heroOf(id: string, large = false): Figure {
+  const look = lookOf(id);
+  const rig = rigOf(size * look.stature * (large ? 2 : 1));
+  const parts = partsOf(look);
+  return { rig, parts, density: large ? 2.4 : 1.7, animations: animationsOf(rig, parts, look) };
+}
