@@ -19,7 +19,7 @@ export const colours = {
   red: '#e2382c',
 };
 
-/** By quality colour, 0 to 6: the deep tone, the light tone, the rim. */
+/** By quality colour, 0 to 6: the deep tone, the light tone, the rim; the last two are for the rarest heroes. */
 export const qualities: [deep: string, light: string, rim: string][] = [
   ['#6f8285', '#b9c8c6', '#d3dedb'],
   ['#2c8557', '#8fd9a6', '#b4efc4'],
@@ -27,8 +27,25 @@ export const qualities: [deep: string, light: string, rim: string][] = [
   ['#7a3fb6', '#c99bf2', '#e2c4ff'],
   ['#c9741c', '#f9cd7c', '#ffe5ac'],
   ['#b02a28', '#f58f78', '#ffc2ae'],
-  ['#a98208', '#fdf0a0', '#fffbd8'],
+  ['#c08a0a', '#fff3a6', '#fffcdc'],
+  ['#12808c', '#a9f2ea', '#dcfffa'],
+  ['#5a1f70', '#ff9fcf', '#ffe0b0'],
 ];
+
+/** What symbols are made of: light, middle and deep tone, and the line around it. */
+export const materials = {
+  gold: ['#fff7cf', '#f6c64b', '#b26a16', '#5c2f0a'],
+  jade: ['#eafff2', '#6fd0a6', '#1f7a62', '#0c3b33'],
+  cinnabar: ['#ffe6d6', '#f0805a', '#a92c20', '#4d100d'],
+  azure: ['#effbff', '#7cc4f2', '#2a68ac', '#10294d'],
+  violet: ['#fbf0ff', '#c092ee', '#6a35a6', '#2c1150'],
+  silver: ['#ffffff', '#cfdadb', '#7d8f96', '#28363f'],
+  wood: ['#fdeccb', '#c99a5f', '#7a4a24', '#361c0b'],
+  rose: ['#fff0f4', '#f39ab2', '#b23a66', '#4c1029'],
+  ink: ['#c9dcdd', '#5d8388', '#234048', '#0b1a20'],
+} satisfies Record<string, [light: string, middle: string, deep: string, edge: string]>;
+
+export type Material = keyof typeof materials;
 
 type Stops = [offset: number, colour: string, opacity?: number][];
 
@@ -61,16 +78,17 @@ ${down('lacquer', [0, '#27444f'], [.5, '#1a303a'], [1, '#11212a'])}
 ${down('paper', [0, '#fdf6e4'], [.3, '#fbf2dc'], [.7, '#f0e1c0'], [1, '#ead9b4'])}
 ${down('gloss', [0, '#ffffff', .42], [1, '#ffffff', .06])}
 ${down('shade', [0, '#000000', 0], [1, '#000000', .22])}
+${down('snow', [0, '#ffffff'], [.55, '#fff7df'], [1, '#f0d9a8'])}
 ${down('star', [0, '#fff3b0'], [.5, '#ffcf4d'], [1, '#ee8f1e'])}
 ${across('band', '#0c1a20', .88)}
 ${across('thread', '#f0c667', .9)}
-${down('dusk', [0, '#0f2438'], [.16, '#1b4057'], [.36, '#457c89'], [.52, '#c9b48f'], [.6, '#f0cf9c'], [1, '#f6e3c0'])}
-${down('water', [0, '#b9b296'], [.2, '#5f8d90'], [1, '#183a44'])}
-${round('moonlight', [0, '#fff6da', .9], [.24, '#ffe9b8', .62], [.55, '#ffdf9f', .2], [1, '#ffdf9f', 0])}
 ${round('glow', [0, '#ffd98a', .8], [1, '#ffd98a', 0])}
 ${round('light', [0, '#ffffff', 1], [.25, '#fff6d8', .75], [1, '#ffe6a0', 0])}
+<radialGradient id="rays" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="156">${
+  stops([[0, '#fff3c4', .95], [.5, '#ffd45e', .5], [1, '#ffb52e', 0]])}</radialGradient>
 ${round('mist', [0, '#fffaf0', .95], [1, '#fffaf0', 0])}
 ${qualities.map(([deep, light], quality) => lit(`quality${quality}`, [0, light], [1, deep])).join('')}
+${Object.entries(materials).map(([name, [light, middle, deep]]) => down(name + 'Stuff', [0, light], [.42, middle], [1, deep])).join('')}
 ${shadow('shadow', 2, 1.6, .55)}
 ${shadow('softShadow', 4, 5, .45)}
 </defs>`;

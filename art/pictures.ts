@@ -1,10 +1,52 @@
-/** The recipes by name: a picture of a sheet by its frame name, any other by its path below assets/, without the ending. */
+/**
+ * The recipes by name. A picture of a sheet has its frame's name; a file of its own has its path below assets/.
+ * A new picture is a line in one of the lists; what several names share is a family.
+ */
 import type { Picture } from './draw.ts';
-import { login } from './recipes/backgrounds.ts';
+import type { Material } from './palette.ts';
+import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.ts';
+import { icon } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
+import { marks, tipGround } from './recipes/marks.ts';
+import { title, titles, words } from './recipes/words.ts';
 
-const named: Record<string, Picture> = { ...kit, 'ui/login/loginbg': login };
+const named: Record<string, Picture | (() => Picture)> = {
+  ...kit, ...marks, ...words, ...titles,
+  'ui/login/loginbg.jpg': login,
+  'ui/login/loginfixbg.jpg': side,
+  'ui/city/zc_bg_2.jpg': () => city('up'),
+  'ui/city/zc_bg_3.jpg': () => city('down'),
+  'ui/city/zc_bg_4.jpg': () => city('middle'),
+};
 
+const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture][] = [
+  [/^title_(.+)$/, title],
+  [/^icon\/\w+\/([a-z0-9-]+)_([a-z]+)\.png$/, (symbol, material) => icon(symbol, material as Material)],
+  [/^icon\/commonBg\/sys_bg_color_(\d)\.png$/, tipGround],
+  [/^unpack\/fightbg\/roundfightbg(up|down|)(\d+)\.jpg$/, battlefield],
+];
+
+export const knownNames = (): string[] => Object.keys(named);
+
+const warned = new Set<string>();
+
+/** What a name shows; one that nobody wrote a recipe for gets a plain picture and one warning. */
 export function pictureOf(name: string): Picture {
-  return named[name];
+  const recipe = named[name];
+  if (recipe) return typeof recipe === 'function' ? recipe() : recipe;
+  for (const [pattern, paint] of families) {
+    const parts = pattern.exec(name);
+    if (parts) return paint(...parts.slice(1));
+  }
+  if (!warned.has(name)) console.warn(`art: no recipe for "${name}", so it is painted plainly`);
+  warned.add(name);
+  return plain(name);
+}
+
+/** What the name hints at: a landscape, a medallion, a button, or a card. */
+function plain(name: string): Picture {
+  if (name.endsWith('.jpg')) return backdrop(name);
+  if (/btn|button/i.test(name)) return kit.button_plain;
+  if (/icon|tubiao/i.test(name)) return kit.medallion_teal;
+  return kit.card;
 }

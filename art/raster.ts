@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, renameSync, writeFileSync, existsSync } from '
 import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 import { inflateSync } from 'node:zlib';
-import { createCanvas, ImageData } from '@napi-rs/canvas';
+import { createCanvas, GlobalFonts, ImageData } from '@napi-rs/canvas';
 import { renderAsync, type RenderedImage } from '@resvg/resvg-js';
 
 /** Where painted files and unpacked fonts are kept; never committed. */
@@ -56,4 +56,12 @@ export async function toJpeg(svg: string): Promise<Uint8Array> {
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
   return canvas.encode('jpeg', 88);
+}
+
+/** How far the next letter of the brush face stands. */
+export function widthOf(text: string, size: number): number {
+  if (!GlobalFonts.has('Ma Shan Zheng')) for (const file of fontFiles()) GlobalFonts.registerFromPath(file, 'Ma Shan Zheng');
+  const context = createCanvas(1, 1).getContext('2d');
+  context.font = `${size}px "Ma Shan Zheng"`;
+  return context.measureText(text).width;
 }

@@ -9,24 +9,27 @@ const root = resolve(import.meta.dirname, '..');
 
 export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
 
-let recipes: string | undefined;
+const digests = new Map<boolean, string>();
 
-/** Changes with every line of the recipes. */
-function digestOfRecipes(): string {
-  if (recipes) return recipes;
+/** Changes with every line of the recipes: those of the sounds for sounds, all others for what is seen. */
+function digestOfRecipes(heard: boolean): string {
+  const known = digests.get(heard);
+  if (known) return known;
   const hash = createHash('sha256');
   const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' });
-  for (const file of files.filter(name => /(?<!\.test)\.ts$/.test(name)).sort()) {
+  for (const file of files.filter(name => /(?<!\.test)\.ts$/.test(name) && name.startsWith('sound') === heard).sort()) {
     hash.update(file).update(readFileSync(resolve(import.meta.dirname, file)));
   }
-  return recipes = hash.digest('hex');
+  const digest = hash.digest('hex');
+  digests.set(heard, digest);
+  return digest;
 }
 
 /** A sheet changes with the names in its row too. */
 function keyOf(path: string, { resources }: ResourceFile): string {
   const stem = path.replace(/\w+$/, '');
   const rows = Object.values(resources).filter(row => row.url.startsWith(stem));
-  return createHash('sha256').update(digestOfRecipes()).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
+  return createHash('sha256').update(digestOfRecipes(path.startsWith('assets/audio/'))).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
 }
 
 const painting = new Map<string, Promise<Uint8Array | undefined>>();

@@ -3,7 +3,9 @@ import { at, circle, line, path, rect } from '../draw.ts';
 
 /** The same numbers for the same seed, so that a landscape stays as it is. */
 export function dice(seed: number): () => number {
-  return () => (seed = seed * 16807 % 2147483647) / 2147483647;
+  const roll = () => (seed = seed * 16807 % 2147483647) / 2147483647;
+  for (let start = 0; start < 3; start++) roll();
+  return roll;
 }
 
 /** Heights along a mountain ridge from 0 to 1, by halving and shifting. */
@@ -29,31 +31,41 @@ export interface Ridge {
   haze: string;
   /** How far below the crest that happens. */
   depth?: number;
-  trees?: number;
+  pines?: number;
+  /** Towers that stand on it: where from the left, and how large. */
+  towers?: [x: number, size: number][];
 }
 
 /** A ridge as ink on wet paper: dark at the crest, dissolving into the mist below, with brush strokes down its slopes. */
-export function ridge({ y, rise, rough = .55, seed, colour, haze, depth = 260, trees = 0 }: Ridge, width = 720, bottom = 1560): string {
-  const crest = heights(seed, rough).map((height, index, all) => [index / (all.length - 1) * width, y - height * rise]);
+export function ridge({ y, rise, rough = .55, seed, colour, haze, depth = 260, pines = 0, towers = [] }: Ridge): string {
+  const crest = heights(seed, rough).map((height, index, all) => [index / (all.length - 1) * 720, y - height * rise]);
+  const heightAt = (x: number) => crest[Math.round(x / 720 * (crest.length - 1))][1];
   const top = Math.min(...crest.map(point => point[1]));
-  const id = `ridge${seed}`;
   const outline = crest.map(([x, height]) => `${x.toFixed(1)},${height.toFixed(1)}`).join(' L');
   const roll = dice(seed + 1);
-  const strokes = Array.from({ length: 70 }, () => {
-    const [x, height] = crest[Math.floor(roll() * crest.length)];
-    const length = 20 + roll() * 70;
-    const lean = (roll() - .5) * 40;
-    return `M${x.toFixed(1)},${(height + 3).toFixed(1)} q${(lean * .2).toFixed(1)},${(length * .5).toFixed(1)} ${lean.toFixed(1)},${length.toFixed(1)}`;
+  const forest = Array.from({ length: pines }, () => {
+    const x = roll() * 720;
+    return pine(x, heightAt(x) + 5, .35 + roll() * .45, colour);
   }).join('');
-  const forest = Array.from({ length: trees }, () => {
-    const [x, height] = crest[Math.floor(roll() * crest.length)];
-    return pine(x, height + 5, .35 + roll() * .45, colour);
-  }).join('');
-  return `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${top + rise * .4 + depth}">
-    <stop offset="0" stop-color="${colour}"/><stop offset=".35" stop-color="${colour}"/>
-    <stop offset="1" stop-color="${haze}"/></linearGradient>`
-    + forest + path(`M0,${bottom} L${outline} L${width},${bottom}Z`, `fill="url(#${id})"`)
-    + line(strokes, colour, 2.2, 'opacity=".28"') + line(`M${outline}`, '#fff4d8', 1.2, 'opacity=".16"');
+  return `<linearGradient id="ridge${seed}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${top + rise * .4 + depth}">
+    <stop offset="0" stop-color="${colour}"/><stop offset=".3" stop-color="${colour}"/><stop offset="1" stop-color="${haze}"/></linearGradient>`
+    + towers.map(([x, size]) => pavilion(x, heightAt(x) - 8 * size, size)).join('') + forest
+    + path(`M0,1560 L${outline} L720,1560Z`, `fill="url(#ridge${seed})"`) + slopes(crest, roll, colour)
+    + line(`M${outline}`, '#fff4d8', 1.2, 'opacity=".18"');
+}
+
+/** Dry strokes that run down from the crest, along the fall of the land. */
+function slopes(crest: number[][], roll: () => number, colour: string): string {
+  const strokes = Array.from({ length: 170 }, () => {
+    const place = 3 + Math.floor(roll() * (crest.length - 6));
+    const [x, height] = crest[place];
+    const fall = (crest[place + 3][1] - crest[place - 3][1]) / 17;
+    const start = height + 5 + roll() * roll() * 110;
+    const length = 12 + roll() * 26;
+    const lean = Math.max(-1.2, Math.min(1.2, fall)) * length * .8;
+    return `M${x.toFixed(1)},${start.toFixed(1)} q${(lean * .7).toFixed(1)},${(length * .3).toFixed(1)} ${lean.toFixed(1)},${length.toFixed(1)}`;
+  });
+  return line(strokes.slice(0, 100).join(''), '#0f2c36', 1.8, 'opacity=".16"') + line(strokes.slice(100).join(''), colour, 3.2, 'opacity=".3"');
 }
 
 /** A mountain pine: a bent trunk with flat clouds of needles. */
@@ -92,10 +104,10 @@ export const cloud = (x: number, y: number, size: number, opacity: number): stri
   `<g transform="translate(${x} ${y}) scale(${size})" opacity="${opacity}" fill="url(#mist)"><ellipse rx="130" ry="17"/>
   <ellipse cx="52" cy="-12" rx="74" ry="17"/><ellipse cx="-46" cy="-9" rx="64" ry="14"/><ellipse cx="10" cy="11" rx="90" ry="11"/></g>`;
 
-export const moon = (x: number, y: number, radius: number): string =>
-  circle(x, y, radius * 4, 'fill="url(#moonlight)"') + circle(x, y, radius, 'fill="#fff6dc"')
-  + circle(x - radius * .25, y - radius * .1, radius * .22, 'fill="#f2dfb4" opacity=".5"')
-  + circle(x + radius * .3, y + radius * .3, radius * .3, 'fill="#f2dfb4" opacity=".4"');
+export const moon = (x: number, y: number, radius: number, colour: string): string =>
+  `<radialGradient id="moonlight"><stop offset="0" stop-color="${colour}" stop-opacity=".9"/><stop offset=".24" stop-color="${colour}" stop-opacity=".6"/>
+    <stop offset=".55" stop-color="${colour}" stop-opacity=".18"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>`
+  + circle(x, y, radius * 4, 'fill="url(#moonlight)"') + circle(x, y, radius, `fill="${colour}"`);
 
 /** A flock far away. */
 export const cranes = (x: number, y: number, size: number, colour: string): string => at(x, y, line(
@@ -111,13 +123,13 @@ export function stars(seed: number, count: number, depth: number): string {
 }
 
 /** Low water with the light of the sky on it. */
-export function water(y: number, height: number, lightAt: number): string {
+export function water(y: number, height: number, lightAt: number, edge: string, far: string, near: string): string {
   const roll = dice(y);
   const glints = Array.from({ length: 46 }, () => {
     const depth = roll();
-    const spread = 30 + depth * 190;
     const width = 14 + roll() * 70 * (.4 + depth);
-    return `M${(lightAt + (roll() - .5) * spread - width / 2).toFixed(0)},${(y + 6 + depth * (height - 10)).toFixed(0)} h${width.toFixed(0)}`;
+    return `M${(lightAt + (roll() - .5) * (30 + depth * 190) - width / 2).toFixed(0)},${(y + 6 + depth * (height - 10)).toFixed(0)} h${width.toFixed(0)}`;
   }).join('');
-  return rect(0, y, 720, height, 0, 'fill="url(#water)"') + line(glints, '#ffe9bd', 2, 'opacity=".5"');
+  return `<linearGradient id="water" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${edge}"/><stop offset=".35" stop-color="${far}"/>
+    <stop offset="1" stop-color="${near}"/></linearGradient>` + rect(0, y, 720, height, 0, 'fill="url(#water)"') + line(glints, '#ffe9bd', 2, 'opacity=".5"');
 }

@@ -1,0 +1,48 @@
+/** Words in the brush face: titles of windows, calls in battle, the game's own name. */
+import { at, brush, path, type Picture, rect } from '../draw.ts';
+import { type Material, materials } from '../palette.ts';
+import { widthOf } from '../raster.ts';
+
+/** A window's title, dark on paper. */
+export function title(text: string): Picture {
+  const width = Math.ceil(widthOf(text, 46)) + 8;
+  return { width, height: 56, body: brush(text, 5, 44, 46, 'fill="#fff8e4" opacity=".8"') + brush(text, 4, 42, 46, 'fill="#5d3217"') };
+}
+
+/** A call that rises over a fighter. */
+export function call(text: string, material: Material, size = 40): Picture {
+  const edge = materials[material][3];
+  const width = Math.ceil(widthOf(text, size)) + 14;
+  const baseline = size * .9 + 5;
+  return { width, height: size + 16, body: brush(text, 7, baseline, size, `fill="${edge}" stroke="${edge}" stroke-width="9" stroke-linejoin="round"`)
+    + brush(text, 7, baseline, size, `fill="url(#${material}Stuff)"`) };
+}
+
+/** What can happen to a fighter, by the picture's name. */
+const calls: Partial<Record<Material, Record<string, string>>> = {
+  gold: { txt_baoji1: '暴击', txt_mabi: '麻痹', txt_wudi: '无敌', nuqi: '怒气', sys_art_zhandou4: '攻击提升', txtaddatk: '附加攻击',
+    sys_art_zhandou16: '增伤', txtredatk: '伤害加深', sys_art_zhandou23: '不屈', txt_tem: '斩杀' },
+  jade: { txt_baoji2: '暴击', txt_zhongdu: '中毒', sys_art_zhandou3: '仁德', sys_art_zhandou2: '救援', sys_art_zhandou8: '复活',
+    txt_zongzhiliao: '总治疗', sys_art_zhandou22: '解毒', txt_bx: '不息' },
+  azure: { txt_qingchu: '清除', nuqilan: '怒气', sys_art_zhandou13: '免疫', sys_art_zhandou12: '解控', sys_art_zhandou21: '减伤',
+    sys_art_zhandou9: '吸收', dikshangh: '抵抗控制', txtredhr: '受伤减免', txtlink: '链接', txtlinkh: '链接', sys_mianyi_hurt: '免疫伤害' },
+  silver: { txt_shabi: '闪避', txtfin: '施放失败', txtexile: '放逐', txtweak: '虚弱', sys_art_zhandou19: '沉默' },
+  violet: { txt_xuanyun: '眩晕', sys_art_zhandou1: '魅惑', txt_conf: '混乱', sys_art_zhandou15: '破除无敌', sys_art_zhandou17: '禁疗',
+    sys_art_zhandou10: '追猎' },
+  cinnabar: { txt_zhuoshao: '灼烧', sys_art_zhandou7: '引燃', txt_zongshanghai: '总伤害', sys_art_zhandou18: '桃花劫', fgunqiely: '分担',
+    txt_bb: '冰爆', txt_bbr: '冰封' },
+};
+
+export const words: Record<string, Picture> = Object.fromEntries(Object.entries(calls).flatMap(([material, texts]) =>
+  Object.entries(texts).map(([name, text]) => [name, call(text, material as Material)])));
+
+/** The game's name over a stroke of gold, with the seal of its makers. */
+const logo: Picture = { width: 620, height: 232, body:
+  brush('青石仙山', 26, 146, 136, 'fill="#0f2733" stroke="#0f2733" stroke-width="20" stroke-linejoin="round" opacity=".55" filter="url(#softShadow)"')
+  + brush('青石仙山', 26, 140, 136, 'fill="#2a4b57" stroke="#2a4b57" stroke-width="14" stroke-linejoin="round"')
+  + brush('青石仙山', 26, 140, 136, 'fill="url(#snow)"')
+  + path('M60,190 Q300,228 560,180 Q300,214 60,190Z M120,200 Q300,222 470,198 Q300,216 120,200Z', 'fill="url(#gold)" stroke="#f7e2a8" stroke-width="1"')
+  + at(572, 20, rect(0, 0, 42, 90, 7, 'fill="#a93322"') + rect(3, 3, 36, 84, 5, 'fill="none" stroke="#ffe2c4" stroke-width="1.5" opacity=".75"')
+    + brush('问', 21, 39, 32, 'text-anchor="middle" fill="#fff1dc"') + brush('道', 21, 76, 32, 'text-anchor="middle" fill="#fff1dc"')) };
+
+export const titles: Record<string, Picture> = { logo };
