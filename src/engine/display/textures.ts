@@ -1,5 +1,5 @@
 /** Textures: cut from pictures, released while they are still shown, and counted for developers. */
-import { DOMAdapter, Rectangle, type Renderer, Texture, type TextureSource } from 'pixi.js';
+import { DOMAdapter, ImageSource, Rectangle, type Renderer, Texture, type TextureSource } from 'pixi.js';
 import type { FrameBox } from '../formats.ts';
 
 /** A picture's texture. It keeps its size also when its source is released. */
@@ -44,12 +44,14 @@ export interface LiveTexture {
 /** What lies in the graphics card's memory right now. */
 export function liveTextures(renderer: Renderer | undefined): LiveTexture[] {
   const { items = {} } = (renderer as any)?.texture?._managedTextures ?? {};
-  return (Object.values(items) as (TextureSource | null)[]).filter(one => !!one).map(one => ({
-    id: one.uid, kind: kindOf(one), address: one.label, width: one.pixelWidth, height: one.pixelHeight, format: one.format,
+  const ownOfPixi = [Texture.EMPTY.source, Texture.WHITE.source];
+  return (Object.values(items) as (TextureSource | null)[]).filter(one => one !== null && !ownOfPixi.includes(one)).map(one => ({
+    id: one!.uid, kind: kindOf(one!), address: one!.label, width: one!.pixelWidth, height: one!.pixelHeight, format: one!.format,
   }));
 }
 
+/** Loaded pictures bear their address; gradients are pictures without one; filters and masks paint on empty surfaces. */
 function kindOf(source: TextureSource): LiveTexture['kind'] {
   if (source.label) return 'image';
-  return source.resource ? 'text' : 'vector';
+  return source.resource && !(source instanceof ImageSource) ? 'text' : 'vector';
 }
