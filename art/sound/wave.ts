@@ -1,0 +1,88 @@
+/** Sound as samples: laid together, filtered, put into a room, and brought to one loudness. */
+import { dice } from '../recipes/scenery.ts';
+
+/** Samples a second: enough for what phones can play. */
+export const RATE = 32000;
+
+export type Wave = Float32Array;
+
+/** When a sound starts, in seconds, and how loud it is. */
+export type Part = [at: number, wave: Wave, volume?: number];
+
+export const samples = (seconds: number) => Math.round(seconds * RATE);
+
+/** Lays sounds together. With a length they form a loop: what hangs over its end is heard at its start. */
+export function mix(parts: Part[], loopLength?: number): Wave {
+  const length = loopLength ? samples(loopLength) : Math.max(...parts.map(([at, wave]) => samples(at) + wave.length));
+  const all = new Float32Array(length);
+  for (const [at, wave, volume = 1] of parts) {
+    for (let start = samples(at) % length; start > -wave.length; start -= length) {
+      const end = Math.min(wave.length, length - start);
+      for (let i = Math.max(-start, 0); i < end; i++) all[start + i] += wave[i] * volume;
+    }
+  }
+  return all;
+}
+
+/** A second of white noise, the same each time. */
+const hiss = new Float32Array(RATE);
+const roll = dice(2024);
+for (let i = 0; i < RATE; i++) hiss[i] = roll() * 2 - 1;
+
+/** Noise through a band whose centre, in Hz, and loudness change with the share of its time that has passed. */
+export function wind(seconds: number, centre: (share: number) => number, volume: (share: number) => number, width = 1): Wave {
+  const wave = new Float32Array(samples(seconds));
+  let low = 0;
+  let band = 0;
+  for (let i = 0; i < wave.length; i++) {
+    const share = i / wave.length;
+    const step = 2 * Math.sin(Math.PI * Math.min(centre(share), RATE / 7) / RATE);
+    low += step * band;
+    band += step * (hiss[i % RATE] - low - width * band);
+    wave[i] = band * volume(share);
+  }
+  return wave;
+}
+
+/** Delay in samples, damping of the highs, and how much comes back. */
+const walls = [951, 1187, 1319, 1399];
+
+/** A sound in a hall. The room of a loop still rings with the loop's end when it starts again. */
+export function inHall(wave: Wave, wet: number, { seconds = 1.6, loops = false } = {}): Wave {
+  const tail = samples(seconds);
+  const length = wave.length;
+  const all = new Float32Array(loops ? length : length + tail);
+  const lines = walls.map(size => ({ line: new Float32Array(size), at: 0, dull: 0, back: 10 ** (-3 * size / tail) }));
+  const spread = new Float32Array(307);
+  for (let i = loops ? -tail : 0; i < all.length; i++) {
+    const dry = wave[i < 0 ? i + length : i] ?? 0;
+    let echo = 0;
+    for (const one of lines) {
+      const heard = one.line[one.at];
+      echo += heard;
+      one.dull += (heard - one.dull) * .6;
+      one.line[one.at] = dry + one.dull * one.back;
+      if (++one.at === one.line.length) one.at = 0;
+    }
+    const slot = (i + tail) % spread.length;
+    const old = spread[slot];
+    spread[slot] = echo + old * .6;
+    if (i >= 0) all[i] = dry + (old - spread[slot] * .6) * wet / walls.length;
+  }
+  return all;
+}
+
+/** Brings the highest peak to a level, and rounds off the few that stand far above the rest. */
+export function level(wave: Wave, peak: number): Wave {
+  let highest = 0;
+  for (const one of wave) highest = Math.max(highest, Math.abs(one));
+  const drive = 1.5 / highest;
+  return wave.map(one => Math.tanh(one * drive) / Math.tanh(1.5) * peak);
+}
+
+/** Cuts off the end that nobody hears. */
+export function ending(wave: Wave): Wave {
+  const fade = samples(.06);
+  const heard = wave.findLastIndex(one => Math.abs(one) > .004);
+  return wave.slice(0, heard + fade).map((one, i) => one * Math.min((heard + fade - i) / fade, 1));
+}
