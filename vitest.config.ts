@@ -4,7 +4,7 @@ import { skins } from './build/skins/plugin.ts';
 
 export default defineConfig({
   // One file instead of some eight hundred: each test file starts in a quarter of the time.
-  resolve: { alias: [{ find: /^pixi\.js$/, replacement: resolve(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs') }] },
+  resolve: { alias: [{ find: /^pixi\.js(\/.*)?$/, replacement: resolve(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs') }] },
   plugins: [skins()],
   test: {
     include: ['{src,art,zone,test,build}/**/*.test.ts'],

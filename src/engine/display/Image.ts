@@ -1,4 +1,7 @@
 import { Matrix, Sprite, Texture } from 'pixi.js';
+// Drawing nine-slices and tiles: a build would leave out what nothing imports.
+import 'pixi.js/sprite-nine-slice';
+import 'pixi.js/sprite-tiling';
 import { getAsset } from '../assets.ts';
 import type { Box } from '../formats.ts';
 import { displayed, pixi } from './DisplayObject.ts';
