@@ -3,8 +3,9 @@
 const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 const encoder = new TextEncoder();
 
-/** Longer texts are quicker through the decoder than character by character. */
-const shortText = 48;
+/** Up to here, in bytes read or characters written, a loop is quicker than the platform's coders. */
+const shortRead = 48;
+const shortWrite = 32;
 
 export class ByteArray {
   /** Where the next read or write starts. */
@@ -61,7 +62,7 @@ export class ByteArray {
     const start = this.pass(count);
     const end = start + count;
     const { bytes } = this;
-    if (count > shortText) return decoder.decode(bytes.subarray(start, end));
+    if (count > shortRead) return decoder.decode(bytes.subarray(start, end));
     let text = '';
     for (let at = start; at < end; at++) {
       const first = bytes[at];
@@ -151,6 +152,7 @@ function threeByteCode(first: number, second: number, third: number): number {
 
 /** Writes a text as UTF-8; gives where it ends. */
 function writeCharacters(text: string, bytes: Uint8Array, start: number): number {
+  if (text.length > shortWrite) return encodeWhole(text, bytes, start);
   let at = start;
   for (let i = 0; i < text.length; i++) {
     const code = text.charCodeAt(i);
@@ -164,8 +166,12 @@ function writeCharacters(text: string, bytes: Uint8Array, start: number): number
       bytes[at++] = 0x80 | code >> 6 & 63;
       bytes[at++] = 0x80 | code & 63;
     } else {
-      return start + encoder.encodeInto(text, bytes.subarray(start)).written;
+      return encodeWhole(text, bytes, start);
     }
   }
   return at;
+}
+
+function encodeWhole(text: string, bytes: Uint8Array, start: number): number {
+  return start + encoder.encodeInto(text, bytes.subarray(start)).written;
 }

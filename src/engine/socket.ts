@@ -1,6 +1,6 @@
 import { EventDispatcher } from './events.ts';
 
-/** A binary WebSocket client that can be opened again and again. Notices: 'connect', 'data' (with the bytes), 'error', 'close'. */
+/** A binary WebSocket client that can be opened again. Notices: 'connect', 'data' (with the bytes), 'error', 'close'. */
 export class Socket extends EventDispatcher {
   /** How a line is opened. Node 20 has no WebSocket of its own: there, whoever runs the client puts one here. */
   static connect: (address: string) => WebSocket = address => new WebSocket(address);

@@ -1,7 +1,12 @@
+import { isDeepStrictEqual } from 'node:util';
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { ByteArray } from '../engine/bytes.ts';
 import { StreamParse } from './codec.ts';
+import { compile } from './compile.ts';
+import { anyRecord, damage, seeded } from './damage.ts';
+import { reader, writer } from './fields.ts';
 import { int64 } from './int64.ts';
+import { answers } from './schema/index.ts';
 import { bytes, emptyRecord, i16, i32, i64, i8, text, u16, u32, u8, type Schema } from './schema/kinds.ts';
 
 const hex = (digits: string) => new ByteArray(Uint8Array.from(digits.match(/\w\w/g) ?? [], pair => parseInt(pair, 16)));
@@ -103,4 +108,37 @@ test('ids are equal only when both words are', () => {
 test('an empty record has every field', () => {
   const schema = { a: u8, b: text, c: i64, d: [{ e: u8 }], f: bytes };
   expect(emptyRecord(schema)).toEqual({ a: 0, b: '', c: new int64(0, 0), d: [], f: null });
+});
+
+test('generated code reads damaged bodies, and writes records, exactly as the careful way does', () => {
+  const random = seeded(7);
+  const inner = { a: u8, name: text, ids: [{ id: i64 }], raw: bytes, b: i16 };
+  const schemas: Schema[] = [answers[10000], answers[12011], { list: [inner], c: u32, more: [inner], d: i8 }];
+  const outcome = (read: (stream: ByteArray) => unknown, body: Uint8Array) => {
+    const stream = new ByteArray(body);
+    try {
+      return [read(stream), stream.position];
+    } catch {
+      return [null];
+    }
+  };
+  let records = 0;
+  for (const schema of schemas) {
+    const compiled = compile(schema)!;
+    const [read, write] = [reader(schema), writer(schema)];
+    for (let turn = 0; turn < 1000; turn++) {
+      const record = anyRecord(schema, random);
+      const [one, other] = [new ByteArray(), new ByteArray()];
+      compiled.write(record, one);
+      write(record, other);
+      const body = other.bytes.slice(0, other.length);
+      const damaged = damage(body, random);
+      const careful = outcome(read, damaged);
+      const same = isDeepStrictEqual(outcome(compiled.read, damaged), careful[0] ? careful : [null]);
+      const sameBytes = !Buffer.compare(one.bytes.subarray(0, one.position), body);
+      if (!same || !sameBytes) expect.fail(`They differ at ${toHex(new ByteArray(damaged))}`);
+      if (careful[0]) records++;
+    }
+  }
+  expect(records).toBeGreaterThan(500);
 });

@@ -1,0 +1,40 @@
+/** What a desk is, and how it answers: each feature has one, a table from its commands to what they do. */
+import { answers, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
+import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { Role } from './role.ts';
+import type { Session } from './session.ts';
+import type { Zone } from './zone.ts';
+
+/** A message for the client, under a number of its own. */
+export class Message {
+  constructor(readonly command: AnswerNumber, readonly record: object) {}
+}
+
+/** The answer under the request's own number, messages under others, or nothing. */
+export type Reply<N> = Message | Message[] | void | (N extends AnswerNumber ? Answer<N> : never);
+
+/** Serves players who are in the game. */
+export type Desk = { readonly [N in RequestNumber]?: (role: Role, ask: Ask<N>, zone: Zone) => Reply<N> };
+
+/** Serves connections, also before they have entered with a role. */
+export type Gate = { readonly [N in RequestNumber]?: (session: Session, ask: Ask<N>) => Reply<N> };
+
+/** Answers under another number than the request's; a desk may return a list of these. */
+export const answer = <N extends AnswerNumber>(command: N, record: Answer<N>): Message => new Message(command, record);
+
+/** Ends a desk's work with a message that says why: a text, or the number of one in the table of error codes. */
+export function refuse(command: AnswerNumber, reason: string | number): never {
+  const record: Record<string, unknown> = emptyRecord(answers[command]);
+  const field = ['msg', 'code'].find(name => typeof record[name] === typeof reason);
+  if (!field) throw new Error(`${command} has no field for "${reason}"`);
+  record[field] = reason;
+  throw new Message(command, record);
+}
+
+/** The connections of the roles that are in the game. */
+export const present = new WeakMap<Readonly<Role>, Session>();
+
+/** Sends a player something unasked; nothing while the role isn't in the game. */
+export function push<N extends AnswerNumber>(role: Readonly<Role>, command: N, record: Answer<N>): void {
+  present.get(role)?.send(command, record);
+}

@@ -1,0 +1,6 @@
+/** All desks of the zone: a feature adds its own here. */
+import type { Desk } from '../desk.ts';
+
+export { login as gate } from './login.ts';
+
+export const desk: Desk = {};

@@ -1,0 +1,43 @@
+import type { Ask } from '../../src/net/schema/index.ts';
+import { answer, refuse, type Gate, type Message } from '../desk.ts';
+import { Role } from '../role.ts';
+import type { Session } from '../session.ts';
+
+/** The way in: roles of an account, a new role, entering the game; and the clock. */
+export const login: Gate = {
+  10000: (session, { account, zoneid }) => {
+    if (!account) refuse(10000, '请输入账号');
+    session.leave();
+    session.account = account;
+    session.zoneId = zoneid;
+    const roles = neighbours(session).filter(role => role.account === account);
+    return { code: 1, msg: '', roles, version: '' };
+  },
+  10004: (session, { name, sex, career, realm, reg_pf }) => {
+    const { account, zone, zoneId } = session;
+    if (!account) refuse(10004, '请先登录');
+    name = name.trim();
+    if (!name) refuse(10004, '名字不能为空');
+    if (neighbours(session).some(role => role.name === name)) refuse(10004, '名字已被使用');
+    const reg_time = zone.seconds;
+    const chosen = { account, name, sex, career, realm, reg_pf, reg_time, zone_id: zoneId };
+    const role = zone.store.add(Object.assign(new Role(), chosen));
+    return { ...role, code: 1, msg: '', id: role.rid, pf: reg_pf, time: reg_time };
+  },
+  10006: (session, ask) => enter(session, ask, 10006),
+  10007: (session, ask) => enter(session, ask, 10007),
+  10010: ({ zone }) => ({ now: zone.seconds }),
+  10012: ({ zone }) => ({ now: zone.seconds, open_time: zone.store.world.open_time }),
+};
+
+/** The roles of the session's zone. */
+const neighbours = ({ zone, zoneId }: Session) => [...zone.store.all()].filter(role => role.zone_id === zoneId);
+
+/** Only the account's own roles; the full role follows the answer. */
+function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): Message[] {
+  const { account, zone, zoneId } = session;
+  const role = zone.store.find(rid);
+  if (!role || role.account !== account || role.zone_id !== zoneId) refuse(command, '角色不存在');
+  session.enter(role);
+  return [answer(command, { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev }), answer(12011, role)];
+}

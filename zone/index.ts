@@ -1,0 +1,50 @@
+/** The local zone: answers as the game server and the operator's service would. */
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
+import { desk, gate } from './desks/index.ts';
+import { serveHttp } from './http.ts';
+import { takeLines } from './lines.ts';
+import { Store } from './store.ts';
+import { Zone } from './zone.ts';
+
+export interface ZoneOptions {
+  /** Any free one by default. */
+  port?: number;
+  /** Where roles are kept. */
+  folder?: string;
+  /** The clock, in milliseconds. */
+  now?: () => number;
+}
+
+export function openZone({ folder = resolve(import.meta.dirname, '../.cache/zone'), now }: ZoneOptions = {}): Zone {
+  return new Zone(new Store(folder), gate, desk, now);
+}
+
+/** Serves a zone on a port of its own, on this machine only. */
+export async function startZone(options: ZoneOptions = {}) {
+  const zone = openZone(options);
+  const server = createServer((request, response) => {
+    serveHttp(request, response, () => zone).then(
+      served => served || response.writeHead(404).end(),
+      error => {
+        console.error(`zone: ${request.url} failed:`, error);
+        response.writeHead(500).end();
+      },
+    );
+  });
+  takeLines(server, () => zone);
+  server.listen(options.port ?? 0, '127.0.0.1');
+  await once(server, 'listening');
+  return {
+    zone,
+    port: (server.address() as AddressInfo).port,
+    /** Everything is on disk afterwards. */
+    async close() {
+      server.close();
+      server.closeAllConnections();
+      await zone.close();
+    },
+  };
+}

@@ -1,0 +1,5 @@
+/** The operator's HTTP service: each feature adds its paths. */
+import type { Service } from '../http.ts';
+import { servers } from './servers.ts';
+
+export const service: Service = { ...servers };

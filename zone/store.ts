@@ -1,0 +1,138 @@
+import { mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
+import { open } from 'node:fs/promises';
+import { join } from 'node:path';
+import { int64 } from '../src/net/int64.ts';
+import { Role, World } from './role.ts';
+
+/** How long changes are gathered, in milliseconds. */
+const gatherTime = 200;
+
+const firstId = 100001;
+
+/** The zone's memory: a file for each role and one for the world, each always whole on disk. */
+export class Store {
+  readonly world = new World();
+  private readonly roles = new Map<string, Role>();
+  /** What may have changed since it was last written. */
+  private readonly touched = new Set<Role | World>();
+  /** What each file holds. */
+  private readonly written = new Map<string, string>();
+  private nextId = firstId;
+  private timer?: NodeJS.Timeout;
+  private writing = Promise.resolve();
+
+  constructor(private readonly folder: string) {
+    mkdirSync(folder, { recursive: true });
+    for (const file of readdirSync(folder)) {
+      this.nextId = Math.max(this.nextId, parseInt(file) + 1 || 0);
+      if (/^(\d+|world)\.json$/.test(file)) this.load(file);
+    }
+  }
+
+  /** A role that is about to be changed. */
+  find(rid: int64): Role | undefined {
+    const role = this.roles.get(rid.dataStr);
+    if (role) this.touch(role);
+    return role;
+  }
+
+  /** Every role, to look at; whoever changes one touches it. */
+  all(): Iterable<Readonly<Role>> {
+    return this.roles.values();
+  }
+
+  /** Gives a new role its id, and keeps it. */
+  add(role: Role): Role {
+    role.rid = new int64(0, 0);
+    role.rid.dataNum = this.nextId++;
+    this.roles.set(role.rid.dataStr, role);
+    this.touch(role);
+    return role;
+  }
+
+  /** It has changed, or will before this call of a desk is over: it is written soon. */
+  touch(one: Role | World): void {
+    this.touched.add(one);
+    this.timer ??= setTimeout(() => void this.flush(), gatherTime);
+  }
+
+  /** Writes all changes now. */
+  flush(): Promise<void> {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    return this.writing = this.writing.then(() => this.write());
+  }
+
+  private load(file: string) {
+    const path = join(this.folder, file);
+    const content = readFileSync(path, 'utf8');
+    try {
+      const saved = JSON.parse(content, revive);
+      if (file === 'world.json') {
+        restore(this.world, saved);
+      } else {
+        const id = (saved.rid as int64).dataStr;
+        if (`${id}.json` !== file) throw new Error(`It holds the role ${id}`);
+        this.roles.set(id, restore(new Role(), saved));
+      }
+      this.written.set(file, content);
+    } catch (error) {
+      const aside = `${path}.damaged-${Date.now()}`;
+      renameSync(path, aside);
+      console.error(`zone: ${path} is damaged and was set aside as ${aside}:`, error);
+    }
+  }
+
+  /** All drafts first, then all renames: what changed together, a trade say, also counts together. */
+  private async write() {
+    const touched = [...this.touched];
+    this.touched.clear();
+    try {
+      const changed = touched.map(one => ({ file: fileOf(one), content: JSON.stringify(one) }))
+        .filter(({ file, content }) => this.written.get(file) !== content);
+      await Promise.all(changed.map(({ file, content }) => writeDraft(this.draftOf(file), content)));
+      for (const { file, content } of changed) {
+        renameSync(this.draftOf(file), join(this.folder, file));
+        this.written.set(file, content);
+      }
+    } catch (error) {
+      console.error('zone: roles could not be saved; the next change tries again:', error);
+      for (const one of touched) this.touched.add(one);
+    }
+  }
+
+  private draftOf(file: string) {
+    return join(this.folder, `${file}.draft`);
+  }
+}
+
+const fileOf = (one: Role | World) => one instanceof Role ? `${one.rid.dataStr}.json` : 'world.json';
+
+async function writeDraft(path: string, content: string) {
+  const file = await open(path, 'w');
+  try {
+    await file.writeFile(content);
+    await file.sync();
+  } finally {
+    await file.close();
+  }
+}
+
+/** Ids come back as what they were. */
+function revive(_key: string, value: unknown): unknown {
+  if (!isRecord(value) || !('m_highInt' in value)) return value;
+  return new int64(Number(value.m_highInt), Number(value.m_lowInt));
+}
+
+/** Lays what was saved over the first values; what the file doesn't have keeps them. */
+function restore<T extends object>(target: T, saved: object): T {
+  for (const [key, value] of Object.entries(saved)) {
+    const present = target[key as keyof T];
+    if (isRecord(present) && isRecord(value)) restore(present, value);
+    else target[key as keyof T] = value;
+  }
+  return target;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  value instanceof Object && !Array.isArray(value) && !(value instanceof int64);

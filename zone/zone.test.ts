@@ -1,0 +1,176 @@
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { ByteArray } from '../src/engine/bytes.ts';
+import { StreamParse } from '../src/net/codec.ts';
+import { int64 } from '../src/net/int64.ts';
+import { PacketCutter, writePacket } from '../src/net/packets.ts';
+import { answers, requests, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
+import { emptyRecord, type Schema } from '../src/net/schema/kinds.ts';
+import { startZone } from './index.ts';
+
+let folder: string;
+let zone: Awaited<ReturnType<typeof startZone>>;
+const start = async () => zone = await startZone({ folder, now: () => 1_700_000_000_999 });
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'zone-'));
+  await start();
+});
+
+afterEach(async () => {
+  await zone.close();
+  rmSync(folder, { recursive: true });
+  vi.restoreAllMocks();
+});
+
+/** A client by hand: it asks, and hears the answers in turn. */
+class Caller {
+  private readonly cutter = new PacketCutter();
+  readonly line = new WebSocket(`ws://127.0.0.1:${zone.port}`);
+  private readonly heard: [number, any][] = [];
+  private wake = () => {};
+
+  constructor() {
+    this.line.on('message', data => {
+      this.cutter.append(data as Buffer);
+      for (let packet = this.cutter.next(); packet; packet = this.cutter.next()) {
+        const schema: Schema = answers[packet.command as AnswerNumber];
+        this.heard.push([packet.command, StreamParse.decode(schema, new ByteArray(packet.body))]);
+      }
+      this.wake();
+    });
+  }
+
+  async ask<N extends RequestNumber>(command: N, record: Partial<Ask<N>> = {}): Promise<void> {
+    if (!this.line.readyState) await once(this.line, 'open');
+    const stream = new ByteArray();
+    writePacket(stream, command, requests[command] as Schema, { ...emptyRecord(requests[command] as Schema), ...record });
+    this.line.send(stream.bytes.subarray(0, stream.length));
+  }
+
+  /** The next message, which must have this number. */
+  async hear<N extends AnswerNumber>(command: N): Promise<Answer<N>> {
+    while (!this.heard.length) await new Promise<void>(wake => this.wake = wake);
+    const [number, record] = this.heard.shift()!;
+    expect(number).toBe(command);
+    return record;
+  }
+
+  async login(account: string) {
+    await this.ask(10000, { account, zoneid: 1 });
+    return this.hear(10000);
+  }
+
+  async create(name: string) {
+    await this.ask(10004, { name });
+    return this.hear(10004);
+  }
+
+  async enter(rid: int64, command: 10006 | 10007 = 10006) {
+    await this.ask(command, { rid });
+    return this.hear(command);
+  }
+}
+
+test('a new account creates a role, enters, and finds it again after a restart', async () => {
+  const caller = new Caller();
+  expect(await caller.login('云')).toMatchObject({ code: 1, roles: [] });
+  await caller.ask(10012);
+  expect(await caller.hear(10012)).toEqual({ now: 1_700_000_000, open_time: 1_700_000_000 });
+  const created = await caller.create('云中鹤');
+  expect(created).toMatchObject({ code: 1, name: '云中鹤', lev: 1, time: 1_700_000_000 });
+  expect(await caller.enter(created.id)).toMatchObject({ code: 1, timestamp: 1_700_000_000 });
+  expect(await caller.hear(12011)).toMatchObject({ rid: created.id, name: '云中鹤', account: '云', lev: 1, looks: [] });
+  zone.zone.store.find(created.id)!.gold = 77;
+  await zone.close();
+
+  await start();
+  const again = new Caller();
+  const { roles } = await again.login('云');
+  expect(roles).toMatchObject([{ rid: created.id, name: '云中鹤', reg_time: 1_700_000_000 }]);
+  expect(await again.enter(roles[0].rid, 10007)).toMatchObject({ code: 1 });
+  expect(await again.hear(12011)).toMatchObject({ gold: 77 });
+});
+
+test('names are taken once, and a role belongs to its account', async () => {
+  const [owner, other] = [new Caller(), new Caller()];
+  await owner.login('owner');
+  const { id } = await owner.create('../..');
+  await other.login('other');
+  for (const name of ['../..', '  ', '']) {
+    expect(await other.create(name)).toMatchObject({ code: 0, msg: expect.stringMatching(/./) });
+  }
+  expect(await other.enter(id)).toMatchObject({ code: 0 });
+  expect(await other.enter(id, 10007)).toMatchObject({ code: 0 });
+  expect(await new Caller().enter(id)).toMatchObject({ code: 0 });
+});
+
+test('a second login of a role sends the first one out', async () => {
+  const [first, second] = [new Caller(), new Caller()];
+  await first.login('owner');
+  const { id } = await first.create('甲');
+  await first.enter(id);
+  await first.hear(12011);
+  await second.login('owner');
+  await second.enter(id);
+  expect(await first.hear(12021)).toMatchObject({ type: 1 });
+  await once(first.line, 'close');
+  await second.hear(12011);
+});
+
+test('a broken packet and a page from elsewhere lose their connection, nobody else does', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const [good, bad] = [new Caller(), new Caller()];
+  await good.login('good');
+  await bad.login('bad');
+  bad.line.send(Uint8Array.of(255, 255, 255, 255, 0, 0));
+  await once(bad.line, 'close');
+  const foreign = new WebSocket(`ws://127.0.0.1:${zone.port}`, { origin: 'http://elsewhere.example' });
+  await once(foreign, 'error');
+  expect(await good.create('乙')).toMatchObject({ code: 1 });
+});
+
+test('a client that never reads is cut off before it fills the memory', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const [reader, idler] = [new Caller(), new Caller()];
+  await idler.login('idler');
+  idler.line.pause();
+  const idle = [...zone.zone.sessions].find(one => one.account === 'idler')!;
+  const most = { type: 1, code: 'x'.repeat(60_000) };
+  for (let i = 0; i < 2000 && zone.zone.sessions.has(idle); i++) idle.send(12021, most);
+  expect(zone.zone.sessions.has(idle)).toBe(false);
+  expect(await reader.login('reader')).toMatchObject({ code: 1 });
+});
+
+test('a damaged file is set aside and reported; the other roles and half-written drafts are no matter', async () => {
+  const caller = new Caller();
+  await caller.login('owner');
+  const [{ id }, { id: lost }] = [await caller.create('甲'), await caller.create('乙')];
+  await zone.close();
+  const file = join(folder, `${lost.dataStr}.json`);
+  const half = readFileSync(file, 'utf8').slice(0, 100);
+  writeFileSync(file, half);
+  writeFileSync(join(folder, `${id.dataStr}.json.draft`), half);
+
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await start();
+  expect(said).toHaveBeenCalledOnce();
+  const again = new Caller();
+  expect((await again.login('owner')).roles).toMatchObject([{ rid: id, name: '甲' }]);
+  expect((await again.create('丙')).id.dataNum).toBeGreaterThan(lost.dataNum);
+  const aside = readdirSync(folder).find(name => name.startsWith(`${lost.dataStr}.json.damaged`))!;
+  expect(readFileSync(join(folder, aside), 'utf8')).toBe(half);
+});
+
+test('serves the zone list with its own address, resources, and nothing outside them', async () => {
+  const get = (path: string) => fetch(`http://127.0.0.1:${zone.port}${path}`);
+  const list = await (await get('/resource/config/global/InsideListConfig.json')).json();
+  expect(list.message.server_list[0]).toMatchObject({ ip: '127.0.0.1', port2: zone.port });
+  expect(await (await get('/resource/default.res.json')).json()).toHaveProperty('groups');
+  const missing = ['/resource/none.json', '/resource/%2e%2e%2fpackage.json', '/other'];
+  for (const path of missing) expect((await get(path)).status).toBe(404);
+});

@@ -1,0 +1,44 @@
+import type { Desk, Gate } from './desk.ts';
+import { Session, type Line } from './session.ts';
+import type { Store } from './store.ts';
+
+/** The game server: its roles, its clock and who is connected. */
+export class Zone {
+  readonly sessions = new Set<Session>();
+  private readonly warned = new Set<string>();
+
+  constructor(
+    readonly store: Store,
+    readonly gate: Gate,
+    readonly desk: Desk,
+    /** The clock, in milliseconds. */
+    readonly now: () => number = Date.now,
+  ) {
+    if (store.world.open_time) return;
+    store.world.open_time = this.seconds;
+    store.touch(store.world);
+  }
+
+  /** The clock as the protocol tells it. */
+  get seconds(): number {
+    return Math.floor(this.now() / 1000);
+  }
+
+  connect(line: Line): Session {
+    const session = new Session(this, line);
+    this.sessions.add(session);
+    return session;
+  }
+
+  /** Sends everybody out and writes what has changed. */
+  async close(): Promise<void> {
+    for (const session of this.sessions) session.cutOff();
+    await this.store.flush();
+  }
+
+  warnOnce(text: string): void {
+    if (this.warned.has(text)) return;
+    this.warned.add(text);
+    console.warn(`zone: ${text}`);
+  }
+}
