@@ -43,9 +43,9 @@ function browser() {
   const listeners = new Map<string, () => void>();
   const sources: { loop: boolean; volume: { value: number }; onended?: () => void }[] = [];
   vi.stubGlobal('AudioContext', class {
-    state = 'suspended';
+    state = 'running';
     currentTime = 0;
-    async resume() { this.state = 'running'; }
+    async resume() {}
     createGain = () => ({ context: this, connect() {}, gain: { value: 1, setTargetAtTime(to: number) { this.value = to; } } });
     createBufferSource = () => {
       const source = { loop: false, volume: { value: 1 }, connect(to: any) { this.volume = to.gain; }, start: () => sources.push(source), stop() {} };

@@ -127,7 +127,8 @@ function prepare() {
 
 function wake() {
   context ??= new AudioContext();
-  if (context.state !== 'running') context.resume().then(playAll, () => {});
+  // Also when it runs already: a new one may do so from the start, without a notice.
+  context.resume().then(playAll, () => {});
 }
 
 function playAll() {
