@@ -2,11 +2,12 @@ import { defineConfig } from 'vite';
 import { painted } from './art/plugin.ts';
 import { launchManifest } from './build/manifest.ts';
 import { skins } from './build/skins/plugin.ts';
+import { localZone } from './zone/plugin.ts';
 
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [launchManifest(), skins(), painted()],
+  plugins: [launchManifest(), skins(), painted(), localZone()],
   server: { host: '127.0.0.1', port: 5180 },
   build: {
     modulePreload: false,
