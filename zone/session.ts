@@ -20,7 +20,7 @@ export interface Line {
 /** A client that leaves more bytes than this unread is cut off. */
 const mostUnread = 16 * 1024 * 1024;
 
-type Handler = (who: unknown, ask: unknown, zone: Zone) => unknown;
+type Handler = (who: Session | Role, ask: unknown, zone: Zone) => unknown;
 
 /** One connection: cuts its bytes into packets, takes each to its desk, and sends what the desk answers. */
 export class Session {
@@ -103,7 +103,9 @@ export class Session {
     const ask = decode(command, body);
     if (gate) return this.serve(command, () => gate(this, ask, zone));
     if (!role) return zone.warnOnce(`the command ${command} came before a role was in the game`);
+    // Any desk may change both, so that no desk has to think of it.
     zone.store.touch(role);
+    zone.store.touch(zone.store.world);
     this.serve(command, () => desk!(role, ask, zone));
   }
 

@@ -36,7 +36,7 @@ export class Store {
     return role;
   }
 
-  /** Every role, to look at; whoever changes one touches it. */
+  /** Every role, to look at; `find` the one that you change. */
   all(): Iterable<Readonly<Role>> {
     return this.roles.values();
   }

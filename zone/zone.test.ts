@@ -173,4 +173,7 @@ test('serves the zone list with its own address, resources, and nothing outside 
   expect(await (await get('/resource/default.res.json')).json()).toHaveProperty('groups');
   const missing = ['/resource/none.json', '/resource/%2e%2e%2fpackage.json', '/other'];
   for (const path of missing) expect((await get(path)).status).toBe(404);
+  const post = await fetch(list.message.server_list[0].host + '/resource/config/global/InsideListConfig.json',
+    { method: 'POST', body: 'x'.repeat(2 * 1024 * 1024) });
+  expect(post.status).toBe(413);
 });
