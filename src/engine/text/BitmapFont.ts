@@ -4,6 +4,8 @@ import type { BitmapFontFile } from '../formats.ts';
 /** A letter's picture, and where its corner lies from the upper left of the letter's place. */
 export interface LetterPicture {
   texture: Texture;
+  /** Drawn below all letters, so that it doesn't cover its neighbour. */
+  outline?: Texture;
   x: number;
   y: number;
 }

@@ -1,6 +1,6 @@
-import { Sprite } from 'pixi.js';
+import { Sprite, type Texture } from 'pixi.js';
 import { getAsset } from '../assets.ts';
-import { BitmapFont, type PictureLetters } from './BitmapFont.ts';
+import { BitmapFont, type LetterPicture, type PictureLetters } from './BitmapFont.ts';
 import { fontsVersion } from './looks.ts';
 import { paintedLetters } from './PaintedLetters.ts';
 import { Writing } from './Writing.ts';
@@ -84,20 +84,32 @@ export class BitmapLabel extends Writing {
 
   /** @internal */
   override paint(resolution: number): void {
-    const letters = this.letters;
-    const top = this.upperEdge;
-    let x = Math.round(this.leftEdge(this.textWidth));
+    const placed = this.place(resolution);
     let count = 0;
-    for (const letter of letters ? this.written : '') {
-      const picture = letters!.picture(letter, resolution);
-      if (picture) {
-        const sprite = this.sprites[count++] ??= this.addPart(new Sprite({ roundPixels: true }));
-        sprite.texture = picture.texture;
-        sprite.position.set(x + picture.x, top + picture.y);
-        sprite.visible = true;
-      }
-      x += letters!.advance(letter) + this.letterSpacing;
+    for (const { outline, x, y } of placed) if (outline) this.show(count++, outline, x, y);
+    for (const { texture, x, y } of placed) this.show(count++, texture, x, y);
+    for (; count < this.sprites.length; count++) this.sprites[count].visible = false;
+  }
+
+  /** The pictures of the letters, where they stand in the label. */
+  private place(resolution: number): LetterPicture[] {
+    const placed: LetterPicture[] = [];
+    const letters = this.letters;
+    if (!letters) return placed;
+    const top = this.upperEdge;
+    let x = this.leftEdge(this.textWidth);
+    for (const letter of this.written) {
+      const picture = letters.picture(letter, resolution);
+      if (picture) placed.push({ ...picture, x: x + picture.x, y: top + picture.y });
+      x += letters.advance(letter) + this.letterSpacing;
     }
-    for (const one of this.sprites.slice(count)) one.visible = false;
+    return placed;
+  }
+
+  private show(index: number, texture: Texture, x: number, y: number) {
+    const sprite = this.sprites[index] ??= this.addPart(new Sprite({ roundPixels: true }));
+    sprite.texture = texture;
+    sprite.position.set(x, y);
+    sprite.visible = true;
   }
 }

@@ -89,7 +89,12 @@ export class Label extends Writing {
   private get lines(): Lines {
     const { laidWidth, setWidth } = this;
     const width = laidWidth === laidWidth ? laidWidth : setWidth;
-    return this.linesWithin(width === width ? width : this.maxWidth ?? Infinity);
+    return this.linesWithin(width === width && this.wraps ? width : this.maxWidth ?? Infinity);
+  }
+
+  /** Whether its width breaks lines. */
+  protected get wraps(): boolean {
+    return true;
   }
 
   private linesWithin(most: number): Lines {

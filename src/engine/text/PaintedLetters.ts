@@ -35,16 +35,29 @@ export class PaintedLetters implements PictureLetters {
     const around = stroke + Math.ceil(size / 8);
     const width = Math.ceil((this.look.width(letter, '') + 2 * around) * this.paintedAt);
     const height = Math.ceil((size * 1.25 + 2 * around) * this.paintedAt);
-    let place = this.sheet?.place(width, height);
-    if (!place) {
-      this.sheet = new Sheet(this.paintedAt, Math.max(width, height) * 6);
-      place = this.sheet.place(width, height)!;
-    }
-    return { texture: this.sheet!.paint(letter, this.look, place, around), x: -around, y: -around };
+    const draw = (part: 'fillText' | 'strokeText') => {
+      const full = !this.sheet?.makeRoom(width, height);
+      if (full) this.sheet = new Sheet(this.paintedAt, Math.max(width, height) * 6);
+      return this.sheet!.paint(width, height, context => {
+        dress(context, this.look);
+        context[part](letter, around, around + this.look.ascent);
+      });
+    };
+    return { outline: stroke ? draw('strokeText') : undefined, texture: draw('fillText'), x: -around, y: -around };
   }
 }
 
-/** A canvas that fills up with letters, row by row. */
+function dress(context: CanvasRenderingContext2D, { css, settings }: Look): void {
+  context.font = css;
+  context.lineJoin = 'round';
+  context.lineWidth = 2 * settings.stroke;
+  context.strokeStyle = cssColor(settings.strokeColor);
+  context.fillStyle = cssColor(settings.textColor);
+}
+
+const cssColor = (color: number) => `#${color.toString(16).padStart(6, '0')}`;
+
+/** A canvas that fills up with letters of one height, row by row. */
 class Sheet {
   private readonly canvas: HTMLCanvasElement;
   private readonly source: CanvasSource;
@@ -56,37 +69,26 @@ class Sheet {
     this.source = new CanvasSource({ resource: this.canvas, resolution });
   }
 
-  /** The box for one more letter; none when the sheet is full. Letters of one font are equally high. */
-  place(width: number, height: number): Rectangle | undefined {
+  /** Goes to where the next letter fits; false when the sheet is full. */
+  makeRoom(width: number, height: number): boolean {
     if (this.x + width > this.canvas.width) {
       this.x = 0;
       this.y += height + 1;
     }
-    if (this.y + height > this.canvas.height) return undefined;
-    const place = new Rectangle(this.x, this.y, width, height);
-    this.x += width + 1;
-    return place;
+    return this.y + height <= this.canvas.height;
   }
 
-  paint(letter: string, look: Look, { x, y, width, height }: Rectangle, around: number): Texture {
-    const { resolution } = this;
-    const { stroke, strokeColor, textColor } = look.settings;
+  /** Has something drawn into the next box; its size is in device pixels. */
+  paint(width: number, height: number, draw: (context: CanvasRenderingContext2D) => void): Texture {
+    const { resolution, x, y } = this;
     const context = this.canvas.getContext('2d')!;
     context.setTransform(resolution, 0, 0, resolution, x, y);
-    context.font = look.css;
-    context.lineJoin = 'round';
-    context.lineWidth = 2 * stroke;
-    context.strokeStyle = cssColor(strokeColor);
-    context.fillStyle = cssColor(textColor);
-    if (stroke) context.strokeText(letter, around, around + look.ascent);
-    context.fillText(letter, around, around + look.ascent);
+    draw(context);
     this.source.update();
-    const frame = new Rectangle(x / resolution, y / resolution, width / resolution, height / resolution);
-    return new Texture({ source: this.source, frame });
+    this.x += width + 1;
+    return new Texture({ source: this.source, frame: new Rectangle(x / resolution, y / resolution, width / resolution, height / resolution) });
   }
 }
-
-const cssColor = (color: number) => `#${color.toString(16).padStart(6, '0')}`;
 
 const made = new WeakMap<Look, PaintedLetters>();
 

@@ -116,8 +116,8 @@ export abstract class Writing extends WithSettings {
     return share(this.textAlign) * (this.width - width);
   }
 
-  /** Where the first line begins. */
-  protected get upperEdge(): number {
+  /** @internal Where the first line begins. */
+  get upperEdge(): number {
     return Math.round(share(this.verticalAlign) * (this.height - this.textHeight));
   }
 

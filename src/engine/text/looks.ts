@@ -75,7 +75,8 @@ class Font {
 const isLatin = (letter: string) => letter >= 'A' && letter <= 'z';
 
 let rulerContext: CanvasRenderingContext2D | undefined;
-const ruler = () => rulerContext ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D;
+/** @internal What text is measured with. */
+export const ruler = () => rulerContext ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D;
 
 export class Look {
   readonly lineHeight: number;

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { Stage } from '../Stage.ts';
+import { BitmapLabel } from './BitmapLabel.ts';
+import { EditableText } from './EditableText.ts';
 import { Label, type TextRun } from './Label.ts';
 import { linesOf } from './lines.ts';
 import { lookOf, setDefaultFont } from './looks.ts';
@@ -97,4 +99,25 @@ test('another default font has every label measured anew', () => {
   expect(one.width).not.toBe(width);
   setDefaultFont();
   expect(one.width).toBe(width);
+});
+
+test('a text field takes what it allows, and says what the player did', () => {
+  const stage = new Stage(720, 1280);
+  const field = stage.addChild(Object.assign(new EditableText(), { width: 200, height: 40, restrict: '0-9', maxChars: 3 }));
+  const heard: string[] = [];
+  for (const type of ['focus', 'change', 'enter', 'blur']) field.addEventListener(type, () => heard.push(type));
+  stage.touches.begin(10, 10);
+  stage.touches.end(10, 10);
+  field.type('1a2b34');
+  field.type('123x');
+  field.enter();
+  field.text = 'set by the game';
+  expect(field.text).toBe('set by the game');
+  expect(heard).toEqual(['focus', 'change', 'enter', 'blur']);
+});
+
+test('a countdown is as wide as the label it stands for', () => {
+  const settings = { size: 26, bold: true, letterSpacing: 2 };
+  const countdown = Object.assign(new BitmapLabel('12:00:59'), settings);
+  expect(countdown.width).toBe(Object.assign(new Label('12:00:59'), settings).width);
 });
