@@ -10,6 +10,8 @@ export interface Picture {
   body: string;
   /** The middle field, where it stretches as a nine-slice. */
   grid?: Box;
+  /** What is kept of a large picture. Only so can it be cut: half-transparent parts wholly outside a picture crash the rasteriser. */
+  part?: Box;
 }
 
 /** The picture as a file of its own. */

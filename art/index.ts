@@ -4,8 +4,10 @@ import { at, toSvg, type Picture } from './draw.ts';
 import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
 import { toJpeg, toPng } from './raster.ts';
-import { paintClip } from './recipes/effects.ts';
+import { puppet } from './puppet/index.ts';
+import { effectPaths, paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
+import { sound, soundPaths } from './sound/index.ts';
 
 /** Many pictures in one, and the table that says where each lies. */
 interface Plate {
@@ -17,11 +19,14 @@ interface Plate {
 export async function paint(path: string, resources: ResourceFile): Promise<Uint8Array | undefined> {
   const [, stem, ending] = /^assets\/(.+)\.(\w+)$/.exec(path) ?? [];
   if (!stem) return;
-  if (stem.startsWith('audio/')) return (await import('./sound/index.ts')).sound(path);
-  if (stem.startsWith('model/')) return (await import('./puppet/index.ts')).puppet(path);
+  if (stem.startsWith('audio/')) return sound(path);
+  if (stem.startsWith('model/')) return puppet(path);
   const plate = plateOf(stem, resources);
   if (ending === 'png') return toPng(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
-  if (ending === 'jpg') return toJpeg(toSvg(pictureOf(`${stem}.jpg`)));
+  if (ending === 'jpg') {
+    const picture = pictureOf(`${stem}.jpg`);
+    return toJpeg(toSvg(picture), picture.part);
+  }
   if (plate) return Buffer.from(JSON.stringify(plate.table));
 }
 
@@ -47,8 +52,12 @@ function paintSheet(names: string[], file: string): Plate {
   return { picture: { width, height, body }, table };
 }
 
+/** Files that no row names, since the game asks for them by the numbers in its tables. */
+const remote = [...soundPaths, ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`])];
+
 /** Every path that the production build paints. */
 export function catalogue({ resources }: ResourceFile): string[] {
-  return Object.values(resources).filter(row => row.url.startsWith('assets/'))
+  const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
     .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
+  return [...listed, ...remote];
 }

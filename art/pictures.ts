@@ -9,6 +9,7 @@ import { icon } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
 import { marks, tipGround } from './recipes/marks.ts';
 import { title, titles, words } from './recipes/words.ts';
+import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
   ...kit, ...marks, ...words, ...titles,
@@ -28,8 +29,6 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture][] = [
 
 export const knownNames = (): string[] => Object.keys(named);
 
-const warned = new Set<string>();
-
 /** What a name shows; one that nobody wrote a recipe for gets a plain picture and one warning. */
 export function pictureOf(name: string): Picture {
   const recipe = named[name];
@@ -38,8 +37,7 @@ export function pictureOf(name: string): Picture {
     const parts = pattern.exec(name);
     if (parts) return paint(...parts.slice(1));
   }
-  if (!warned.has(name)) console.warn(`art: no recipe for "${name}", so it is painted plainly`);
-  warned.add(name);
+  warnUnknown(name);
   return plain(name);
 }
 

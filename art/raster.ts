@@ -5,6 +5,7 @@ import { resolve } from 'node:path';
 import { inflateSync } from 'node:zlib';
 import { createCanvas, GlobalFonts, ImageData } from '@napi-rs/canvas';
 import { renderAsync, type RenderedImage } from '@resvg/resvg-js';
+import type { Box } from '../src/engine/formats.ts';
 
 /** Where painted files and unpacked fonts are kept; never committed. */
 export const cacheFolder = resolve(import.meta.dirname, '../.cache/art');
@@ -45,14 +46,16 @@ export function fontFiles(): string[] {
   });
 }
 
-export const rasterise = (svg: string): Promise<RenderedImage> =>
-  renderAsync(svg, { font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles() : [] } });
+const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): Promise<RenderedImage> => renderAsync(svg, {
+  font: { loadSystemFonts: false, fontFiles: svg.includes('<text') ? fontFiles() : [] },
+  crop: width && height ? { left: left!, top: top!, right: left! + width, bottom: top! + height } : undefined,
+});
 
 export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
 
 /** For large pictures without transparent parts. */
-export async function toJpeg(svg: string): Promise<Uint8Array> {
-  const { width, height, pixels } = await rasterise(svg);
+export async function toJpeg(svg: string, part?: Box): Promise<Uint8Array> {
+  const { width, height, pixels } = await rasterise(svg, part);
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
   return canvas.encode('jpeg', 88);

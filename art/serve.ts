@@ -1,7 +1,9 @@
 /** Painted files on demand: each is painted when first asked for and kept until its recipe changes. */
+import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
+import { promisify } from 'node:util';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { cacheFolder } from './raster.ts';
 
@@ -48,10 +50,16 @@ async function fetchOrPaint(path: string): Promise<Uint8Array | undefined> {
   try {
     return readFileSync(file);
   } catch { /* not painted yet */ }
-  const { paint } = await import('./index.ts');
-  const content = await paint(path, resources);
+  const content = path.startsWith('assets/audio/music/') ? await paintApart(path) : await (await import('./index.ts')).paint(path, resources);
   if (content) keep(file, content);
   return content;
+}
+
+/** A piece of music takes seconds, in which the server must go on answering. */
+async function paintApart(path: string): Promise<Uint8Array | undefined> {
+  const run = promisify(execFile);
+  const { stdout } = await run(process.execPath, ['--import', 'tsx', 'art/apart.ts', path], { cwd: root, encoding: 'buffer', maxBuffer: 2 ** 26 });
+  return stdout.length ? stdout : undefined;
 }
 
 /** In place of what older recipes painted; moved in whole, since several processes may paint at once. */

@@ -87,8 +87,8 @@ type Part = 'up' | 'middle' | 'down';
 
 /** A page as the game's screens take it: the part of 720×1280, and what lies above and below; drawn larger by 1.25. */
 function cut({ body }: Picture, part: Part): Picture {
-  const [top, height] = { up: [0, 140], middle: [140, 1280], down: [1420, 140] }[part];
-  return { width: 576, height: height * .8, body: at(0, -top * .8, body, 'scale(.8)') };
+  const [top, height] = { up: [0, 112], middle: [112, 1024], down: [1136, 112] }[part];
+  return { width: 576, height: 1248, body: at(0, 0, body, 'scale(.8)'), part: [0, top, 576, height] };
 }
 
 const seedOf = (name: string) => [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);

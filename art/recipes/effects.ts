@@ -2,6 +2,7 @@
 import type { ClipFile } from '../../src/engine/formats.ts';
 import { at, circle, line, path, type Picture } from '../draw.ts';
 import { pack } from '../pack.ts';
+import { warnUnknown } from '../unknown.ts';
 import { dice } from './scenery.ts';
 
 /** Light, tone and deep tone. */
@@ -131,10 +132,18 @@ const effects: Record<string, Effect> = {
   } },
 };
 
+/** Effects that the game asks for by number. */
+const numbered: Record<string, string> = { 1000200: 'ring', 1000176: 'shine_azure', 1000177: 'shine_azure' };
+
+export const effectPaths = ['packin/ui/1000200', 'ui/1000176', 'ui/1000177'].map(name => `assets/effect/${name}`);
+
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */
-export function paintClip(name: string, file: string): { picture: Picture; table: ClipFile } | undefined {
-  const [recipe, tint = 'gold'] = name.split('_');
-  if (!(recipe in effects && tint in tints)) return;
+export function paintClip(name: string, file: string): { picture: Picture; table: ClipFile } {
+  const [recipe, tint = 'gold'] = (numbered[name] ?? name).split('_');
+  if (!(recipe in effects && tint in tints)) {
+    warnUnknown(name);
+    return paintClip('sparkle', file);
+  }
   const { size: [width, height], frames, rate, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));
   const [light, tone, deep] = tints[tint];

@@ -3,6 +3,7 @@ import type { BitmapFontFile } from '../../src/engine/formats.ts';
 import { at, brush, type Picture } from '../draw.ts';
 import { pack } from '../pack.ts';
 import { widthOf } from '../raster.ts';
+import { warnUnknown } from '../unknown.ts';
 
 interface Face {
   size: number;
@@ -42,7 +43,8 @@ const characters = [...'0123456789+-x/%.,:万亿级'];
 
 /** The letters side by side, and the table that says where each lies. */
 export function paintNumbers(name: string, file: string): { picture: Picture; table: BitmapFontFile } {
-  const { size, colours, outline, thick = 6, halo } = numberFaces[name];
+  if (!(name in numberFaces)) warnUnknown(name);
+  const { size, colours, outline, thick = 6, halo } = numberFaces[name] ?? numberFaces.num1;
   const margin = Math.ceil(thick / 2 + (halo ? 3 : 1));
   const lineHeight = size + 2 * margin;
   const baseline = Math.round(size * .86) + margin;
