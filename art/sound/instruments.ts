@@ -31,7 +31,8 @@ export function pluck(pitch: number, hardness = .5, sustain = 3.4): Wave {
     return [order * Math.sqrt(1 + 1.2e-4 * order * order), loudness, length / (1 + .17 * i + .012 * i * i)];
   });
   // Each string sways in two directions, at pitches that differ by a hair.
-  const doubles = tones.slice(0, 4).map(([multiple, loudness, seconds]): Tone => [multiple * 1.0009, loudness * .5, seconds * .8]);
+  const doubles = tones.slice(0, 4)
+    .map(([multiple, loudness, seconds]): Tone => [multiple * 1.0009, loudness * .5, seconds * .8]);
   const wave = struck(pitch, [...tones, ...doubles]);
   const nail = wind(.012, () => 3000, share => (1 - share) * .25 * hardness);
   nail.forEach((one, i) => wave[i] += one);
@@ -46,14 +47,21 @@ export const chime = (pitch: number, seconds = 2): Wave => struck(pitch,
 export const jade = (pitch: number): Wave => struck(pitch, [[1, .6, .35], [2.68, .35, .18], [5.2, .15, .08]]);
 
 /** A temple bell, whose hum stands below the note. */
-export const bell = (pitch: number, seconds = 5): Wave => struck(pitch, [[.5, .4, seconds], [.502, .3, seconds * .9], [1, .5, seconds * .7],
-  [1.19, .35, seconds * .5], [1.5, .2, seconds * .4], [2, .3, seconds * .35], [2.74, .2, seconds * .2], [4.1, .1, seconds * .1]]);
+export const bell = (pitch: number, seconds = 5): Wave => struck(pitch, [
+  [.5, .4, seconds], [.502, .3, seconds * .9], [1, .5, seconds * .7], [1.19, .35, seconds * .5], [1.5, .2, seconds * .4],
+  [2, .3, seconds * .35], [2.74, .2, seconds * .2], [4.1, .1, seconds * .1],
+]);
 
 export const wood = (pitch: number): Wave => struck(pitch, [[1, .8, .09], [1.52, .4, .06], [2.9, .25, .03], [4.6, .12, .015]]);
 
 /** A blade that was struck. */
-export const ring = (pitch: number, seconds = 1.2): Wave => struck(pitch, [[1, .3, seconds], [1.007, .25, seconds], [1.83, .35, seconds * .7],
-  [2.41, .3, seconds * .6], [3.57, .22, seconds * .4], [4.23, .15, seconds * .3], [5.9, .1, seconds * .15]]);
+export const ring = (pitch: number, seconds = 1.2): Wave => struck(pitch, [
+  [1, .3, seconds], [1.007, .25, seconds], [1.83, .35, seconds * .7], [2.41, .3, seconds * .6],
+  [3.57, .22, seconds * .4], [4.23, .15, seconds * .3], [5.9, .1, seconds * .15],
+]);
+
+/** How a skin swings: the pitch as a multiple, how loud, and how fast it fades. */
+const skin = [[1, 1, 0], [1.59, .8, 8], [2.14, .6, 12], [3.6, .3, 25]];
 
 /** A skin whose pitch falls while the stroke dies away, with the slap of the stick. */
 export function drum(pitch: number, seconds = .6, slap = .5): Wave {
@@ -63,14 +71,16 @@ export function drum(pitch: number, seconds = .6, slap = .5): Wave {
     const time = i / RATE;
     turn += 2 * Math.PI * pitch * (1 + 1.1 * Math.exp(-time * 38)) / RATE;
     const fade = Math.min(1, (wave.length - i) / 400);
-    wave[i] = (Math.sin(turn) + .8 * Math.sin(turn * 1.59) * Math.exp(-time * 8) + .6 * Math.sin(turn * 2.14) * Math.exp(-time * 12)
-      + .3 * Math.sin(turn * 3.6) * Math.exp(-time * 25)) * Math.exp(-time * 5 / seconds) * fade;
+    for (const [multiple, loudness, fall] of skin) {
+      wave[i] += Math.sin(turn * multiple) * loudness * Math.exp(-time * (fall + 5 / seconds)) * fade;
+    }
   }
   wind(.05, share => 1500 - 700 * share, share => (1 - share) ** 3 * slap * 2).forEach((one, i) => wave[i] += one);
   return wave;
 }
 
-export const cymbal = (seconds = 1): Wave => wind(seconds, () => 4500, share => Math.min(share * 200, 1) * Math.exp(-share * 6) * .5, .9);
+export const cymbal = (seconds = 1): Wave =>
+  wind(seconds, () => 4500, share => Math.min(share * 200, 1) * Math.exp(-share * 6) * .5, .9);
 
 /** A bamboo flute: breath, then a tone that begins to sway. */
 export function flute(pitch: number, seconds: number): Wave {

@@ -1,8 +1,8 @@
 /** Packs sounds as MP3 files that browsers turn back into exactly as many samples: a loop has no gap at its seam. */
-import { createMp3Encoder } from 'wasm-media-encoders';
 import { RATE, type Wave } from './wave.ts';
 
-let encoderLoads: ReturnType<typeof createMp3Encoder> | undefined;
+const loadEncoder = async () => (await import('wasm-media-encoders')).createMp3Encoder();
+let encoderLoads: ReturnType<typeof loadEncoder> | undefined;
 const BITRATE = 64;
 const FRAME_SAMPLES = 1152;
 const FRAME_BYTES = FRAME_SAMPLES / 8 * BITRATE * 1000 / RATE;
@@ -10,7 +10,7 @@ const FRAME_BYTES = FRAME_SAMPLES / 8 * BITRATE * 1000 / RATE;
 const DELAY = 576;
 
 export async function toMp3(wave: Wave, loops: boolean): Promise<Uint8Array> {
-  const encoder = await (encoderLoads ??= createMp3Encoder());
+  const encoder = await (encoderLoads ??= loadEncoder());
   encoder.configure({ sampleRate: RATE, channels: 1, bitrate: BITRATE });
   // The encoder hears each end of a loop beside the other, so that the seam sounds like any other place.
   const margin = loops ? FRAME_SAMPLES : 0;

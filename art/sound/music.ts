@@ -8,10 +8,10 @@ const beatDrum = (text: string, beat: number, volume: number, wave: Wave): Part[
 
 /** Broken chords under the city's tune, by their lowest step. */
 const chords: Record<string, string> = {
-  1: '1,,5,, 1,3, 5,3, 1,5,,',
-  2: '2,,6,, 2,5, 6,5, 2,6,,',
-  5: '5,,2, 5,6, 2\'6, 5,2,',
-  6: '6,,3, 6,1 3\'1 6,3,',
+  1: '1,5, 6,1 31 6,5,',
+  2: '2,6, 12 52 16,',
+  5: '5,,2, 5,6, 26, 5,2,',
+  6: '6,,3, 6,1 31 6,3,',
 };
 
 export function city(): Wave {
@@ -25,7 +25,7 @@ export function city(): Wave {
   const ground = [...'1155662116165615'];
   return level(inHall(mix([
     ...play(tune(melody), beat, .8, pitch => pluck(pitch, .55)),
-    ...play(tune(ground.map(chord => chords[chord]).join(' ')), beat, .34, pitch => pluck(pitch, .2)),
+    ...play(tune(ground.map(chord => chords[chord]).join(' ')), beat, .36, pitch => pluck(pitch, .25, 2)),
     ...play(tune(answer), beat, .13, flute),
     ...play(tune(ground.map(chord => `${chord}, - - -`).join(' ')), beat, .12, (pitch, seconds) => reeds(pitch, seconds * 1.3)),
     ...[0, 8].map((bar): Part => [bar * 4 * beat, bell(D / 2), .16]),
@@ -36,7 +36,7 @@ export function city(): Wave {
   ], 64 * beat), .5, { seconds: 2.2, loops: true }), .8);
 }
 
-/** Long notes as the lute plays them: struck again and again, swelling a little. */
+/** Long notes as the lute plays them: struck again and again. */
 const trembling = (notes: Note[]): Note[] => notes.flatMap(note => note.length < 1.5 ? [note]
   : Array.from({ length: note.length * 6 }, (_none, i) => ({ ...note, at: note.at + i / 6, length: 1 / 6 })));
 
@@ -53,7 +53,8 @@ export function fight(): Wave {
   const run = (step: string) => `${step},${step}, ${step}${step}, ${step},${step}, ${step}${step},`;
   const bigDrum = `${'9..3..6.9.3...6.'.repeat(7)} 9..3..6.9.6.7899 ${'9.....6.9.......'.repeat(7)} 9..3..6.9.6.7899
     9.......9.9..... 9.9.....9.9..... 9.......9.9..... 9.9.9.9.99999999 ${'9..3..6.9.3...6.'.repeat(3)} 9...9...9.9.7899`;
-  const sticks = `${'..5...5.4.5...55'.repeat(8)} ${'....5.......5.3.'.repeat(8)} ${'3355335533553355'.repeat(4)} ${'..5...5.4.5...55'.repeat(4)}`;
+  const sticks = `${'..5...5.4.5...55'.repeat(8)} ${'....5.......5.3.'.repeat(8)}
+    ${'3355335533553355'.repeat(4)} ${'..5...5.4.5...55'.repeat(4)}`;
   return level(inHall(mix([
     ...play(trembling(tune(lute)), beat, .95, pitch => pluck(pitch, .95, 1.5)),
     ...play(tune(flutes), beat, .42, flute),

@@ -1,6 +1,9 @@
 /** Music in numbered notes, as it is written for the zither. */
 import type { Part, Wave } from './wave.ts';
 
+/** Gives a note's samples. */
+export type Instrument = (pitch: number, seconds: number) => Wave;
+
 /** The first step of everything that sounds, in Hz: so that no effect grates on the music below it. */
 export const D = 293.66;
 
@@ -43,8 +46,8 @@ export function tune(text: string, key = D): Note[] {
 export const strokes = (text: string): { at: number; volume: number }[] => [...text.replace(/[\s|]/g, '')]
   .flatMap((mark, i) => mark === '.' ? [] : [{ at: i / 4, volume: Number(mark) / 9 }]);
 
-/** The notes of a tune on one instrument; the same note is made only once. */
-export function play(notes: Note[], beat: number, volume: number, instrument: (pitch: number, seconds: number) => Wave, start = 0): Part[] {
+/** The notes of a tune on one instrument; a beat lasts some seconds. The same note is made only once. */
+export function play(notes: Note[], beat: number, volume: number, instrument: Instrument, start = 0): Part[] {
   const made = new Map<string, Wave>();
   return notes.map(({ at, length, pitch }, i) => {
     const name = `${pitch} ${length}`;

@@ -1,5 +1,4 @@
 /** Sound as samples: laid together, filtered, put into a room, and brought to one loudness. */
-import { dice } from '../recipes/scenery.ts';
 
 /** Samples a second: enough for what phones can play. */
 export const RATE = 32000;
@@ -26,8 +25,10 @@ export function mix(parts: Part[], loopLength?: number): Wave {
 
 /** A second of white noise, the same each time. */
 const hiss = new Float32Array(RATE);
-const roll = dice(2024);
-for (let i = 0; i < RATE; i++) hiss[i] = roll() * 2 - 1;
+for (let i = 0, grain = 1; i < RATE; i++) {
+  grain = Math.imul(grain, 1664525) + 1013904223 | 0;
+  hiss[i] = grain / 2 ** 31;
+}
 
 /** Noise through a band whose centre, in Hz, and loudness change with the share of its time that has passed. */
 export function wind(seconds: number, centre: (share: number) => number, volume: (share: number) => number, width = 1): Wave {

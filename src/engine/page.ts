@@ -80,7 +80,7 @@ export function letHostCall(name: string, fn: (...values: any[]) => void): void 
 
 let events: EventDispatcher | undefined;
 
-/** Raises "pause" when the player leaves the game for another app or tab, "resume" on return, "keydown" and "keyup" with the key's code. */
+/** Raises "pause" when the player leaves for another app or tab, "resume" on return; "keydown" and "keyup" with a key's code. */
 export function pageEvents(): EventDispatcher {
   if (events) return events;
   const raised = events = new EventDispatcher();

@@ -48,7 +48,13 @@ function browser() {
     async resume() {}
     createGain = () => ({ context: this, connect() {}, gain: { value: 1, setTargetAtTime(to: number) { this.value = to; } } });
     createBufferSource = () => {
-      const source = { loop: false, volume: { value: 1 }, connect(to: any) { this.volume = to.gain; }, start: () => sources.push(source), stop() {} };
+      const source = {
+        loop: false,
+        volume: { value: 1 },
+        connect(to: any) { this.volume = to.gain; },
+        start: () => sources.push(source),
+        stop() {},
+      };
       return source;
     };
   });

@@ -38,7 +38,11 @@ export class SoundChannel extends EventDispatcher {
   /** By the device's clock, in seconds. */
   private heardAt = 0;
 
-  constructor(private readonly samples: AudioBuffer | undefined, private readonly position: number, private readonly plays: number) {
+  constructor(
+    private readonly samples: AudioBuffer | undefined,
+    private readonly position: number,
+    private readonly plays: number,
+  ) {
     super();
   }
 

@@ -31,7 +31,9 @@ class Point {
   }
 }
 
-const chains: [what: string, build: (chain: Tween<Point>, point: Point) => unknown, xAt: Record<number, number>, log: string[]][] = [
+type Build = (chain: Tween<Point>, point: Point) => unknown;
+
+const chains: [what: string, build: Build, xAt: Record<number, number>, log: string[]][] = [
   ['steps follow each other without losing time between pictures',
     (chain, point) => chain.to({ x: 10 }, 100).call(point.say, point, 'there').wait(50).to({ x: 0 }, 100),
     { 0: 0, 50: 5, 120: 10, 200: 5, 250: 0 }, ['there at x 10']],
