@@ -1,8 +1,7 @@
 /** A figure of paper parts on bones, and the three files that it becomes. */
 import { Resvg } from '@resvg/resvg-js';
-import type { Animation, Armature } from '../../src/engine/skeleton/file.ts';
-import { encodeSkeleton } from '../../src/engine/skeleton/file.ts';
-import type { Box, SheetFile } from '../../src/engine/formats.ts';
+import { type Animation, type Armature, encodeSkeleton } from '../../src/engine/skeleton/file.ts';
+import type { SheetFile } from '../../src/engine/formats.ts';
 import { at, toSvg } from '../draw.ts';
 import { pack } from '../pack.ts';
 import { toPng } from '../raster.ts';
@@ -17,6 +16,8 @@ export interface Part {
   alpha?: number;
   /** Light that is added to what lies below. */
   glow?: boolean;
+  /** How finely it is painted, compared with the others: soft things need fewer pixels. */
+  fine?: number;
 }
 
 export interface Figure {
@@ -28,15 +29,25 @@ export interface Figure {
   density: number;
 }
 
+/** Figures with the same bones and parts share their motions: each is written down once. */
+const baked = new WeakMap<Motion, Map<string, Animation>>();
+
 export function bakeAll(rig: Rig, parts: Part[], motions: Record<string, Motion>): Record<string, Animation> {
   const slots = parts.map(({ name, alpha = 1 }) => ({ name, alpha }));
-  return Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, bake(rig, slots, motion)]));
+  const build = JSON.stringify([rig.map(joint => joint.rest), slots]);
+  return Object.fromEntries(Object.entries(motions).map(([name, motion]) => {
+    const known = baked.get(motion) ?? new Map<string, Animation>();
+    const made = known.get(build) ?? bake(rig, slots, motion);
+    baked.set(motion, known.set(build, made));
+    return [name, made];
+  }));
 }
 
+/** A picture in the sheet: its box in the sheet's pixels, as it lies around the joint. */
 interface Piece {
   svg: string;
   frame: string;
-  /** In the figure's pixels. */
+  density: number;
   x: number;
   y: number;
   width: number;
@@ -47,38 +58,44 @@ interface Piece {
 const rim = 1;
 
 function measure(svg: string, frame: string, density: number): Piece {
-  const box = new Resvg(toSvg({ width: 1, height: 1, body: svg }), { font: { loadSystemFonts: false } }).getBBox();
+  const box = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg">${svg}</svg>`, { font: { loadSystemFonts: false } }).getBBox();
   if (!box) throw new Error(`Nothing is drawn in ${frame}`);
   const [x, y] = [Math.floor(box.x * density) - rim, Math.floor(box.y * density) - rim];
   const width = Math.ceil((box.x + box.width) * density) + rim - x;
   const height = Math.ceil((box.y + box.height) * density) + rim - y;
-  return { svg, frame, x, y, width, height };
+  return { svg, frame, density, x, y, width, height };
+}
+
+/** The different pictures by their drawing: what both arms wear is painted once. */
+function piecesOf({ parts, density }: Figure): Map<string, Piece> {
+  const pieces = new Map<string, Piece>();
+  for (const { name, pictures, fine = 1 } of parts) {
+    pictures.forEach((svg, index) => pieces.has(svg) || pieces.set(svg, measure(svg, name + (index || ''), density * fine)));
+  }
+  return pieces;
 }
 
 /** The file with this ending: `_ske.dbbin`, `_tex.json` or `_tex.png`. */
 export async function fileOf(figure: Figure, name: string, ending: string): Promise<Uint8Array> {
-  const { density, parts } = figure;
-  const pieces = parts.map(part => part.pictures.map((svg, index) => measure(svg, part.name + (index || ''), density)));
+  const pieces = piecesOf(figure);
   if (ending === '_ske.dbbin') return encodeSkeleton({ armatures: { [name]: armatureOf(figure, pieces) } });
-  const all = pieces.flat();
-  const { boxes, width, height } = pack(all);
-  return ending === '_tex.json' ? sheetOf(all, boxes, name) : paint(all, boxes, width, height, density);
+  const list = [...pieces.values()];
+  const { boxes, width, height } = pack(list);
+  if (ending === '_tex.json') {
+    const frames = Object.fromEntries(list.map(({ frame }, index) => [frame, boxes[index]]));
+    return Buffer.from(JSON.stringify({ file: `${name}_tex.png`, frames } satisfies SheetFile));
+  }
+  const body = list.map(({ svg, x, y, density }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg, `scale(${density})`)).join('');
+  return toPng(toSvg({ width, height, body }));
 }
 
-function armatureOf({ rig, parts, animations, density }: Figure, pieces: Piece[][]): Armature {
-  const slots = parts.map(({ name, bone, alpha = 1, glow }, index) => ({
+function armatureOf({ rig, parts, animations }: Figure, pieces: Map<string, Piece>): Armature {
+  const slots = parts.map(({ name, bone, alpha = 1, glow, pictures }) => ({
     name, bone: rig.findIndex(one => one.name === bone), alpha, ...glow && { glow },
-    pictures: pieces[index].map(({ frame, x, y }) => ({ frame, x: x / density, y: y / density, scale: 1 / density })),
+    pictures: pictures.map(svg => {
+      const { frame, x, y, density } = pieces.get(svg)!;
+      return { frame, x: x / density, y: y / density, scale: 1 / density };
+    }),
   }));
   return { rate, bones: bonesOf(rig), slots, animations };
-}
-
-function sheetOf(pieces: Piece[], boxes: Box[], name: string): Uint8Array {
-  const frames = Object.fromEntries(pieces.map(({ frame }, index) => [frame, boxes[index]]));
-  return Buffer.from(JSON.stringify({ file: `${name}_tex.png`, frames } satisfies SheetFile));
-}
-
-function paint(pieces: Piece[], boxes: Box[], width: number, height: number, density: number): Promise<Uint8Array> {
-  const body = pieces.map(({ svg, x, y }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg, `scale(${density})`)).join('');
-  return toPng(toSvg({ width, height, body }));
 }

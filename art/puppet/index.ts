@@ -1,4 +1,5 @@
 /** Skeletons by the path at which the game asks for them: heroes, their companions, effects. */
+import { animalOf } from './animals.ts';
 import { fileOf } from './figure.ts';
 import { heroOf } from './hero/hero.ts';
 
@@ -6,5 +7,6 @@ import { heroOf } from './hero/hero.ts';
 export async function puppet(path: string): Promise<Uint8Array | undefined> {
   const [, show, name, ending] = /^assets\/model\/(show\/)?(?:.+\/)?([^/]+)(_ske\.dbbin|_tex\.json|_tex\.png)$/.exec(path) ?? [];
   if (!name) return undefined;
-  return fileOf(heroOf(name, !!show), show ? `show_${name}` : name, ending);
+  const figure = path.includes('/spiritAnimal/') ? animalOf(name) : heroOf(name, !!show);
+  return fileOf(figure, show ? `show_${name}` : name, ending);
 }

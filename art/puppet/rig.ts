@@ -48,7 +48,7 @@ export interface Motion {
 export type Rig = Joint[];
 
 export const rate = 30;
-const substeps = 6;
+const substeps = 3;
 const idle: Shift = [];
 const neutral = [0, 0, 0, 1, 1];
 
@@ -155,7 +155,7 @@ export function bake(rig: Rig, slots: SlotAtRest[], motion: Motion): Animation {
   });
   const rows: number[][] = [];
   // A loop is run until what swings has found its own rhythm.
-  for (let round = loop ? -3 : 0; round <= 0; round++) {
+  for (let round = loop ? -2 : 0; round <= 0; round++) {
     for (let frame = 0; frame < frames; frame++) {
       if (!round) rows.push(row(rig, slots, parents, at(frame / (frames - 1)), swings));
       if (frame === frames - 1) break;

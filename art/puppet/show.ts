@@ -20,7 +20,7 @@ for (const name of ['requestAnimationFrame', 'cancelAnimationFrame', 'addEventLi
 const words = process.argv.slice(2);
 const size = Number(words[0]) ? Number(words.shift()) : 1;
 const only = words[0]?.startsWith('=') ? words.shift()!.slice(1).split(',') : undefined;
-const poses = 9;
+const poses = +(process.env.N ?? 9);
 const factory = new SkeletonFactory();
 const scene = new Container();
 let [width, y] = [0, 0];
@@ -39,6 +39,7 @@ for (const path of words) {
     y += 250 * size;
     for (let i = 0; i < poses; i++) {
       const one = factory.build(name, path) as Skeleton;
+      if (process.env.BACK) one.showBone('beishi', true);
       one.goToAndStop(animation, 1 + Math.round(i / (poses - 1) * (frames - 1)));
       Object.assign(one, { x: (i + .5) * 190 * size, y: y - 20 * size, scaleX: size, scaleY: size });
       scene.addChild(one as any);

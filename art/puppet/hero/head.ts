@@ -27,13 +27,13 @@ function brows({ hair, woman }: Look, inner: number, outer: number): string {
 
 const cheeks = '<ellipse cx="-15" cy="-19" rx="6.5" ry="3.8" fill="#ff8f80" opacity=".45"/><ellipse cx="31" cy="-19" rx="5" ry="3.8" fill="#ff8f80" opacity=".45"/>';
 
-/** Eyes, brows and mouth for each face. */
-function features(look: Look): string[] {
-  const { woman } = look;
+/** Eyes, brows, mouth and beard for each face. */
+export function facesOf(look: Look): string[] {
+  const { woman, beard, hair } = look;
   const lips = woman ? '#c8473f' : '#a9564a';
   const eyes = eye(-6, 1, look) + eye(23, .92, look);
   const smile = line('M4,-15 Q9,-11 14,-15', lips, 2.3);
-  return [
+  const made = [
     eyes + brows(look, -48, -47) + smile,
     line('M-13,-30 Q-6,-25 1,-30 M17,-30 Q23,-25 29,-30', dark, 2.8) + brows(look, -47, -46) + smile,
     eyes + inlay('M-15,-43 L3,-35 L3,-44Z M32,-43 L15,-35 L15,-44Z', look.skin) + brows(look, -41.5, -49)
@@ -43,6 +43,7 @@ function features(look: Look): string[] {
     line('M-13,-28 Q-6,-37 1,-28 M16,-28 Q23,-37 29,-28', dark, 3) + brows(look, -50, -48)
       + inlay('M2,-18 Q9,-16 16,-18 Q14,-8 9,-8 Q4,-8 2,-18Z', '#a43c38') + inlay('M5,-10.5 Q9,-13 13,-10.5 Q11,-8.2 9,-8.2 Q7,-8.2 5,-10.5Z', '#ff9d8a'),
   ];
+  return beard ? made.map(one => one + moustache(mix(hair, '#ffffff', .15))) : made;
 }
 
 /** A sign on the brow: a flame, a sun, a leaf, a moon. */
@@ -58,14 +59,11 @@ function browMark({ faction, gem }: Look): string {
 const moustache = (colour: string) => line('M8,-19 Q0,-18 -4,-11 M10,-19 Q18,-18 22,-11', colour, 2.6)
   + inlay('M4,-7 Q9,-9 14,-7 Q13,6 8,18 Q5,6 4,-7Z', colour);
 
-/** Skull, ear and features: one picture a face. */
-export function headsOf(look: Look): string[] {
-  const { skin, beard, hair, woman, crown } = look;
+export function headOf(look: Look): string {
+  const { skin, woman, crown } = look;
   const ear = skinPiece('M-33,-38 Q-43,-41 -41,-29 Q-39,-20 -31,-23Z', skin) + line('M-37,-33 Q-35,-30 -36,-27', darker(skin, .3), 1.4);
   const ring = woman ? circle(-38, -18, 2.6, `fill="${look.gem}"`) : '';
-  const base = ear + ring + skinPiece(skull, skin) + cheeks;
-  const mark = woman || crown % 3 === 0 ? browMark(look) : '';
-  return features(look).map(one => base + mark + one + (beard ? moustache(mix(hair, '#ffffff', .15)) : ''));
+  return ear + ring + skinPiece(skull, skin) + cheeks + (woman || crown % 3 === 0 ? browMark(look) : '');
 }
 
 // ---- hair

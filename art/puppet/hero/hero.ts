@@ -1,9 +1,8 @@
 /** The one rig of all heroes, dressed by their looks. */
-import type { Animation } from '../../../src/engine/skeleton/file.ts';
 import { bakeAll, type Figure, type Part } from '../figure.ts';
 import type { Rig } from '../rig.ts';
 import { beltOf, bootOf, chestOf, foreArmOf, sashOf, shouldersOf, skirtOf, sleeveOf, upperArmOf } from './clothes.ts';
-import { hairOf, headsOf, lockOf, tailOf } from './head.ts';
+import { facesOf, hairOf, headOf, lockOf, tailOf } from './head.ts';
 import { auraOf, ornamentOf, strikeOf } from './light.ts';
 import { type Look, lookOf } from './look.ts';
 import { motionsOf } from './motions.ts';
@@ -36,8 +35,8 @@ const rigOf = (scale: number): Rig => [
 ];
 
 const partsOf = (look: Look): Part[] => [
-  { name: 'aura', bone: 'aura', pictures: [auraOf(look)], alpha: 0, glow: true },
-  { name: 'beishi', bone: 'beishi', pictures: [ornamentOf(look)] },
+  { name: 'aura', bone: 'aura', pictures: [auraOf(look)], alpha: 0, fine: .7 },
+  { name: 'beishi', bone: 'beishi', pictures: [ornamentOf(look)], fine: .6 },
   { name: 'tail', bone: 'tail', pictures: [tailOf(look)] },
   { name: 'footBack', bone: 'footBack', pictures: [bootOf(look)] },
   { name: 'footFront', bone: 'footFront', pictures: [bootOf(look)] },
@@ -54,24 +53,12 @@ const partsOf = (look: Look): Part[] => [
   { name: 'foreFront', bone: 'foreFront', pictures: [foreArmOf(look)] },
   { name: 'shoulders', bone: 'chest', pictures: [shouldersOf(look)] },
   { name: 'lockBack', bone: 'lockBack', pictures: [lockOf(look)] },
-  { name: 'head', bone: 'head', pictures: headsOf(look) },
+  { name: 'head', bone: 'head', pictures: [headOf(look)] },
+  { name: 'face', bone: 'head', pictures: facesOf(look) },
   { name: 'lockFront', bone: 'lockFront', pictures: [lockOf(look)] },
   { name: 'hair', bone: 'head', pictures: [hairOf(look)] },
-  { name: 'strike', bone: 'strike', pictures: [strikeOf(look, styleOf(look))], alpha: 0, glow: true },
+  { name: 'strike', bone: 'strike', pictures: [strikeOf(look, styleOf(look))], alpha: 0, fine: .7 },
 ];
-
-/** Baked once for each way to fight and pace of breathing. */
-const baked = new Map<string, Record<string, Animation>>();
-
-function animationsOf(rig: Rig, parts: Part[], look: Look): Record<string, Animation> {
-  const style = styleOf(look);
-  const pace = look.tail % 3;
-  const known = baked.get(style + pace);
-  if (known) return known;
-  const made = bakeAll(rig, parts, motionsOf(style, pace));
-  baked.set(style + pace, made);
-  return made;
-}
 
 /** Pixels in the game for one of the drawing's: heroes stand some 185 high in battles. */
 const size = .86;
@@ -81,5 +68,5 @@ export function heroOf(id: string, large = false): Figure {
   const look = lookOf(id);
   const rig = rigOf(size * look.stature * (large ? 2 : 1));
   const parts = partsOf(look);
-  return { rig, parts, density: large ? 2.4 : 1.7, animations: animationsOf(rig, parts, look) };
+  return { rig, parts, density: large ? 2.4 : 1.7, animations: bakeAll(rig, parts, motionsOf(styleOf(look), look.tail % 3)) };
 }

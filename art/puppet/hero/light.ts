@@ -34,11 +34,11 @@ export const auraOf = ({ gem }: Look): string => gleam(0, 0, 74, 20, gem, lighte
 export function strikeOf({ gem, faction }: Look, style: Style): string {
   const pale = lighter(gem, .75);
   if (style === 'swing') {
-    return inlay('M-34,-66 C28,-66 62,-18 40,54 C46,0 14,-40 -34,-66Z', gem, .55) + inlay('M-22,-60 C26,-52 50,-10 38,44 C36,-2 12,-34 -22,-60Z', pale)
+    return inlay('M-34,-66 C28,-66 62,-18 40,54 C46,0 14,-40 -34,-66Z', gem, .8) + inlay('M-22,-60 C26,-52 50,-10 38,44 C36,-2 12,-34 -22,-60Z', pale)
       + line('M-14,-74 Q58,-62 58,14', pale, 2, 'opacity=".7"');
   }
   if (style === 'thrust') {
-    return inlay('M-60,0 Q10,-17 76,0 Q10,17 -60,0Z', gem, .5) + inlay('M-50,0 Q20,-8 74,0 Q20,8 -50,0Z', pale) + line('M-30,-16 L38,-9 M-30,16 L38,9', pale, 2, 'opacity=".7"')
+    return inlay('M-60,0 Q10,-17 76,0 Q10,17 -60,0Z', gem, .8) + inlay('M-50,0 Q20,-8 74,0 Q20,8 -50,0Z', pale) + line('M-30,-16 L38,-9 M-30,16 L38,9', pale, 2, 'opacity=".7"')
       + inlay('M66,-24 L71,-5 90,0 71,5 66,24 61,5 44,0 61,-5Z', pale);
   }
   return gleam(0, 0, 52, 52, gem, lighter(gem, .4)) + circle(0, 0, 42, `fill="none" stroke="${pale}" stroke-width="3"`) + circle(0, 0, 33, `fill="none" stroke="${gem}" stroke-width="2" stroke-dasharray="7 5"`)

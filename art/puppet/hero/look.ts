@@ -1,4 +1,5 @@
 /** What makes a hero himself: drawn by lot from his id, so that he always looks the same. */
+import { lots } from '../lots.ts';
 
 /** 1 the demonic way, 2 the immortal court, 3 the rebels, 4 the other world. */
 export type Faction = 1 | 2 | 3 | 4;
@@ -47,17 +48,6 @@ const palettes: Record<Faction, { robes: [string, string][]; trims: string[]; ge
 };
 
 const skins = ['#ffe4cf', '#ffe0c8', '#fbd6b8', '#ffeadb'];
-
-/** Numbers from 0 to 1 that a text draws: the same text always draws the same. */
-export function lots(text: string): () => number {
-  let state = [...text].reduce((sum, letter) => Math.imul(sum ^ letter.charCodeAt(0), 0x01000193), 0x811c9dc5);
-  return () => {
-    state = state + 0x6d2b79f5 | 0;
-    let mixed = Math.imul(state ^ state >>> 15, 1 | state);
-    mixed = mixed + Math.imul(mixed ^ mixed >>> 7, 61 | mixed) ^ mixed;
-    return ((mixed ^ mixed >>> 14) >>> 0) / 4294967296;
-  };
-}
 
 /** A hero's number names his faction in its second and third figure; all others are drawn by lot. */
 function factionOf(id: string, lot: number): Faction {

@@ -4,7 +4,7 @@ import { faces } from './head.ts';
 import type { Style } from './weapons.ts';
 
 const { sin, cos, PI } = Math;
-const face = (name: keyof typeof faces) => ({ pictures: { head: faces[name] } });
+const face = (name: keyof typeof faces) => ({ pictures: { face: faces[name] } });
 
 /** Breathing: the chest first, then head and arms. */
 const stand = (seconds: number): Motion => ({
@@ -69,7 +69,7 @@ const dead: Motion = {
 // ---- blows: how the weapon is drawn back, and where it strikes
 
 const drawn: Record<Style, Record<string, Shift>> = {
-  swing: { root: [-7, 0], hips: [-4, 5, -.13], chest: [0, 0, -.16, 1, 1.03], head: [1, 0, .16], armFront: [0, 0, -2.3], foreFront: [0, 0, -.5], weapon: [0, 0, -.1],
+  swing: { root: [-7, 0], hips: [-4, 5, -.13], chest: [0, 0, -.16, 1, 1.03], head: [1, 0, .12], armFront: [0, 0, -1.55], foreFront: [0, 0, -.1], weapon: [0, 0, .45],
     armBack: [0, 0, -.7], foreBack: [0, 0, -.5], footBack: [-7, 0], footFront: [2, -4, -.2] },
   thrust: { root: [-9, 0], hips: [-7, 8, -.1], chest: [0, 0, -.2], head: [3, 0, .2], armFront: [0, 0, .95], foreFront: [0, 0, -1.25], weapon: [0, 0, 1.35],
     armBack: [0, 0, -1.2], foreBack: [0, 0, -.3], footBack: [-9, 0], footFront: [3, 0] },
@@ -89,6 +89,8 @@ const struck: Record<Style, Record<string, Shift>> = {
 /** The same pose with some bones changed. */
 const but = (pose: Record<string, Shift>, changes: Record<string, Shift>) => ({ ...pose, ...changes });
 
+const between = (from: Shift, to: Shift, share: number) => from.map((value, i) => value! + (to[i]! - value!) * share) as Shift;
+
 /** The light of a blow: where it starts, where it is brightest, where it has gone. */
 const blaze: Record<Style, [Shift, Shift, Shift]> = {
   swing: [[0, 0, -1.5, .8, .8], [0, 0, 0, 1, 1], [4, 4, .5, 1.1, 1.1]],
@@ -106,7 +108,8 @@ const blow = (style: Style): Motion => {
       [.28, but(drawn[style], { strike: start }), { ...face('fierce'), ease: land }],
       [.34, but(drawn[style], { strike: start }), face('fierce')],
       [.42, but(struck[style], { strike: full }), { ...face('fierce'), alphas: { strike: 1 }, ease: rush }],
-      [.62, but(after, { strike: gone }), { ...face('fierce'), ease: land }],
+      [.5, but(after, { strike: between(full, gone, .4) }), { ...face('fierce'), alphas: { strike: .9 }, ease: land }],
+      [.66, but(after, { strike: gone }), face('fierce')],
       [1, { strike: start }],
     ]),
   };
@@ -119,7 +122,8 @@ const skill = (style: Style): Motion => {
   const charged: Omit<Key[2], 'ease'> = { ...face('calm'), alphas: { aura: 1 } };
   const strike = (at: number, turn: number, size: number, last = false): Key[] => [
     [at, but(struck[style], { strike: [full[0], full[1], turn, size, last ? size : -size], aura: [0, 0, 0, 1.2, 1.2] }), { ...face('fierce'), alphas: { strike: 1, aura: .6 }, ease: rush }],
-    [at + .06, but(struck[style], { strike: [gone[0], gone[1], turn + .3, size * 1.1, (last ? size : -size) * 1.1], aura: [0, 0, 0, 1.2, 1.2] }), { ...face('fierce'), alphas: { aura: .5 }, ease: land }],
+    [at + .035, but(struck[style], { strike: [gone[0], gone[1], turn + .2, size * 1.1, (last ? size : -size) * 1.1], aura: [0, 0, 0, 1.2, 1.2] }),
+      { ...face('fierce'), alphas: { aura: .5, strike: .9 }, ease: land }],
   ];
   return {
     seconds: 1.7, blend: 90, events: [[.5, 'atk', 1], [.63, 'atk', 2], [.78, 'atk', 3], [.78, 'sho', 160]],
@@ -155,7 +159,11 @@ const free: Motion = {
   ]),
 };
 
+const styles = ['swing', 'thrust', 'cast'] as const;
+const stands = [stand(2.3), stand(2.6), stand(2.95)];
+const blows = Object.fromEntries(styles.map(style => [style, blow(style)]));
+const skills = Object.fromEntries(styles.map(style => [style, skill(style)]));
+
 /** Everything that a hero with this kind of weapon can do; breathing at one of three paces. */
 export const motionsOf = (style: Style, pace: number): Record<string, Motion> =>
-  ({ stand: stand(2.3 + pace * .35), move, hit, dead, attack1: blow(style), attack2: skill(style), free });
-
+  ({ stand: stands[pace], move, hit, dead, attack1: blows[style], attack2: skills[style], free });
