@@ -1,35 +1,34 @@
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { ThemeCompiler } from './theme.ts';
+import { faultNotice, ThemeCompiler } from './theme.ts';
 
 const root = resolve(import.meta.dirname, '../..');
 const name = 'virtual:theme';
+const id = `\0${name}`;
 
 /**
- * Serves the theme script as `virtual:theme`. Faults end a build; in development they show in the page, and only the
- * faulty skins fail.
+ * Serves the theme script as `virtual:theme`. Faults end a build; in development only the faulty skins fail, and the page
+ * that uses one shows what is wrong.
  */
 export function skins(): Plugin {
   const compiler = new ThemeCompiler(root);
-  let building = false;
   return {
     name: 'skins',
-    configResolved(config) {
-      building = config.command === 'build';
+    configureServer({ ws }) {
+      ws.on(faultNotice, (message, page) => page.send({ type: 'error', err: { message, stack: '', plugin: 'skins' } }));
     },
-    resolveId: id => id === name ? `\0${name}` : undefined,
-    load(id) {
-      if (id !== `\0${name}`) return undefined;
+    resolveId: source => source === name ? id : undefined,
+    load(source) {
+      if (source !== id) return undefined;
       const { code, faults, warnings } = compiler.compile();
-      for (const one of warnings) this.warn(one);
-      if (faults.length && building) this.error(faults.join('\n'));
-      for (const one of faults) this.warn(one);
+      if (faults.length && this.environment.mode === 'build') this.error(faults.join('\n'));
+      for (const one of [...faults, ...warnings]) this.warn(one);
       return { code, moduleType: 'js' };
     },
+    /** A changed skin or theme loads the page anew. */
     hotUpdate({ file, modules }) {
-      const isTheme = file.startsWith(resolve(root, 'resource')) && (file.endsWith('.xml') || file.endsWith('.thm.json'));
-      if (!isTheme) return modules;
-      const theme = this.environment.moduleGraph.getModuleById(`\0${name}`);
+      if (!/resource\/.*(\.xml|\.thm\.json)$/.test(file)) return modules;
+      const theme = this.environment.moduleGraph.getModuleById(id);
       return theme ? [theme] : [];
     },
   };

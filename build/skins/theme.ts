@@ -21,6 +21,9 @@ export interface CompiledTheme {
   warnings: string[];
 }
 
+/** What a page in development reports when it meets a faulty skin. */
+export const faultNotice = 'skins:fault';
+
 interface Skin extends CompiledSkin {
   name: string;
   /** Relative to the project. */
@@ -161,5 +164,7 @@ const told = ({ file }: Skin, faults: Fault[]) => faults.map(({ line, message })
 
 /** A faulty skin says so when a component asks for it: the others can be worked with meanwhile. */
 function body(skin: Skin): string {
-  return skin.faults.length ? `throw new Error(${JSON.stringify(told(skin, skin.faults).join('\n'))});` : skin.code;
+  if (!skin.faults.length) return skin.code;
+  const message = JSON.stringify(told(skin, skin.faults).join('\n'));
+  return `import.meta.hot?.send("${faultNotice}", ${message});\nthrow new Error(${message});`;
 }
