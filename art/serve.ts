@@ -37,7 +37,9 @@ function keyOf(path: string, { resources }: ResourceFile): string {
 const painting = new Map<string, Promise<Uint8Array | undefined>>();
 
 /** The painted file at a path relative to the resource folder ("assets/…"); undefined where nothing paints it. */
-export function serveAsset(path: string): Promise<Uint8Array | undefined> {
+export function serveAsset(asked: string): Promise<Uint8Array | undefined> {
+  // Both kinds of sound file hold the same bytes.
+  const path = asked.replace(/audio\/ogg\/(.+)\.ogg$/, 'audio/$1.m4a');
   const running = painting.get(path) ?? fetchOrPaint(path).finally(() => painting.delete(path));
   painting.set(path, running);
   return running;
