@@ -1,50 +1,66 @@
-/** A screen of 200 parts, 60 labels among them: built, put on the stage and laid out. */
-import '../test/environment.ts';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
-import { runTheme } from '../build/skins/run.ts';
-import { ThemeCompiler } from '../build/skins/theme.ts';
+/** A screen of 200 parts, 60 labels among them: built from its skin, laid out, and in a browser drawn as well. */
+import '../test/navigator.ts';
+import { autoDetectRenderer, Texture } from 'pixi.js';
+import type { Classes, Member } from '../build/skins/classes.ts';
+import { compileSkin } from '../build/skins/compile.ts';
+import { setAssetAdapter } from '../src/engine/assets.ts';
+import { Group } from '../src/engine/display/Group.ts';
+import { Image } from '../src/engine/display/Image.ts';
 import { Stage } from '../src/engine/Stage.ts';
+import { Label } from '../src/engine/text/Label.ts';
 import { Component } from '../src/engine/ui/Component.ts';
+import { addSkins } from '../src/engine/ui/skins.ts';
+
+const inBrowser = typeof document !== 'undefined';
+if (!inBrowser) await import('../test/environment.ts');
 
 /** How many skins there are that were never built. */
 const fresh = 200;
+const word = () => String.fromCharCode(...Array.from({ length: 4 }, () => 0x4e00 + Math.floor(Math.random() * 3000)));
 
 /** Ten rows of twenty parts. */
-const screen = (name: number) => `<Skin w="720" h="1280" states="done">
+const text = () => `<Skin w="720" h="1280" states="done">
   <Group repeat="0-9" id="row$" x="20" y="1$0" w="680" h="110">
-    <Image source="a/card.png" w="100%" h="100%"/>
-    <Image repeat="1-9" name="star$" source="a/star.png" x="$0" bottom="8" visible.done="true"/>
-    <Label repeat="0-5" text="${name}号 龙魂珠$" x="1$0" y="12" size="22" textColor="#4b3524"/>
+    <Image source="card" w="100%" h="100%"/>
+    <Image repeat="1-9" name="star$" source="star" x="$0" bottom="8" visible.done="true"/>
+    ${[0, 1, 2, 3, 4, 5].map(i => `<Label text="${word()}$" x="${i}10" y="12" size="22" textColor="#4b3524"/>`).join('')}
     <Group right="10" cy="0" w="200" h="60">
-      <Image source="a/button.png" w="100%" h="100%"/>
-      <Image source="a/icon.png" cx="0" cy="0"/>
+      <Image source="button" w="100%" h="100%"/>
+      <Image source="icon" cx="0" cy="0"/>
     </Group>
   </Group>
 </Skin>`;
 
-const folder = mkdtempSync(join(tmpdir(), 'skins'));
-mkdirSync(join(folder, 'eui_skins'));
-for (let i = 0; i < fresh; i++) writeFileSync(join(folder, `eui_skins/Screen${i}.xml`), screen(i));
-const { code, faults } = new ThemeCompiler(resolve(import.meta.dirname, '..'), ['src/engine'], folder).compile();
-rmSync(folder, { recursive: true });
-if (faults.length) throw new Error(faults[0]);
-await runTheme(code);
+/** What the compiler has to know of the three classes; reading it from their sources takes a file system. */
+const members = new Map<string, Member>();
+const numbers = ['x', 'y', 'width', 'height', 'right', 'bottom', 'horizontalCenter', 'verticalCenter', 'percentWidth', 'percentHeight', 'size', 'textColor'];
+for (const name of numbers) members.set(name, { kind: { is: 'number' } });
+for (const name of ['name', 'text', 'source']) members.set(name, { kind: { is: 'text' } });
+members.set('visible', { kind: { is: 'boolean' } });
+const yes = () => true;
+const classes = { all: [], chain: () => [], members: () => members, isComponent: yes, isPublished: yes, descends: yes } as unknown as Classes;
+const world = { classes, skins: new Set<string>(), styles: new Set<string>(), componentSkins: {}, hosts: new Map(), imports: yes };
 
+for (let i = 0; i < fresh; i++) {
+  const { code, faults: [fault] } = compileSkin(`Screen${i}`, text(), world);
+  if (fault) throw fault;
+  addSkins({ [`Screen${i}`]: new Function('Group', 'Image', 'Label', `return host => {${code}}`)(Group, Image, Label) });
+}
+setAssetAdapter({ getAsset: (source, callback, owner) => callback.call(owner, Texture.WHITE, source) });
 const stage = new Stage(720, 1280);
+if (inBrowser) stage.renderer = await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
 
 function show(name: string) {
   const screen = new Component();
   screen.skinName = name;
   stage.addChild(screen);
-  stage.validateNow();
+  stage.frame();
   stage.removeChild(screen);
 }
 
 let next = 0;
 
 export default [
-  { name: 'a new screen of 200 parts', run: () => show(`Screen${next++ % fresh}`), most: 10 },
-  { name: 'a screen of 200 parts shown again', run: () => show('Screen0'), most: 2 },
+  { name: 'a new screen of 200 parts', run: () => show(`Screen${next++ % fresh}`), most: 50 },
+  { name: 'a screen of 200 parts shown again', run: () => show('Screen0'), most: 20 },
 ];
