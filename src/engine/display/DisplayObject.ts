@@ -87,6 +87,11 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   /** @internal */
   declare touchSet?: boolean;
 
+  constructor() {
+    super();
+    addFields(this);
+  }
+
   get width(): number {
     if (this.laidWidth === this.laidWidth) return this.laidWidth;
     return this.setWidth === this.setWidth ? this.setWidth : this.measuredWidth;
@@ -271,13 +276,23 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
 }
 
-// On the prototype, so that the constructors of PixiJS may already call the accessors above.
-Object.assign(DisplayObject.prototype, { setWidth: NaN, setHeight: NaN, laidWidth: NaN, laidHeight: NaN });
-// A picture masks with what it covers, whatever its colours.
-Object.assign(DisplayObject.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
-for (const [key, value] of Object.entries({ isDisplayObject: true, name: '', stage: null, zIndex: 0, touchChildren: true, includeInLayout: true })) {
+/** What every display object starts with. */
+const firstValues = {
+  name: '', stage: null, zIndex: 0, touchChildren: true, touchSet: undefined, includeInLayout: true, placement: undefined,
+  hitArea: undefined, listenerLists: undefined, setWidth: NaN, setHeight: NaN, laidWidth: NaN, laidHeight: NaN,
+};
+
+/** Gives an object all its fields at once, in one order: objects of many shapes take several times as long to draw. */
+function addFields(one: object) {
+  Object.assign(one, firstValues);
+}
+
+// On the prototype as well, so that the constructors of PixiJS may already call the accessors above.
+for (const [key, value] of Object.entries({ isDisplayObject: true, ...firstValues })) {
   Object.defineProperty(DisplayObject.prototype, key, { value, writable: true, configurable: true });
 }
+// A picture masks with what it covers, whatever its colours.
+Object.assign(DisplayObject.prototype, { _maskOptions: { inverse: false, channel: 'alpha' } });
 for (const key of ['left', 'right', 'top', 'bottom', 'horizontalCenter', 'verticalCenter', 'percentWidth', 'percentHeight',
   'minWidth', 'maxWidth', 'minHeight', 'maxHeight'] as const) {
   Object.defineProperty(DisplayObject.prototype, key, {
@@ -294,7 +309,12 @@ for (const key of ['left', 'right', 'top', 'bottom', 'horizontalCenter', 'vertic
 
 /** Gives a class of PixiJS everything that a display object of the game has. */
 export function displayed(Base: new (...args: any[]) => Container): new (...args: any[]) => DisplayObject {
-  const Mixed = class extends Base {};
+  const Mixed = class extends Base {
+    constructor(...settings: any[]) {
+      super(...settings);
+      addFields(this);
+    }
+  };
   for (const source of [EventDispatcher.prototype, DisplayObject.prototype]) {
     const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(source);
     Object.defineProperties(Mixed.prototype, members as PropertyDescriptorMap);

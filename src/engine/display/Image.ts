@@ -10,6 +10,12 @@ import { isReleased } from './textures.ts';
 /** How a picture fills a size that isn't its own. */
 export type FillMode = 'scale' | 'repeat';
 
+/** All fields at once, in one order: see DisplayObject. The sizes are what PixiJS asks of a nine-slice. */
+const firstValues = {
+  given: undefined, ownGrid: undefined, fill: undefined, _tileTransform: undefined,
+  leftWidth: 0, topHeight: 0, rightWidth: 0, bottomHeight: 0, originalWidth: 0, originalHeight: 0,
+};
+
 /**
  * A picture: by resource key, by a sheet's frame name, by address, or a texture. A missing one shows nothing.
  * Its size stretches the picture, never its scale; with a grid the corners keep their size.
@@ -22,6 +28,7 @@ export class Image extends displayed(Sprite) {
 
   constructor(source?: string | Texture | null) {
     super();
+    Object.assign(this, firstValues);
     if (source) this.source = source;
   }
 
