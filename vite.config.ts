@@ -8,6 +8,8 @@ export default defineConfig({
   base: './',
   publicDir: false,
   plugins: [launchManifest(), skins(), painted(), localZone()],
+  // The page names no script: without this, the first visit would find the packages one by one, and reload.
+  optimizeDeps: { entries: ['src/main.ts'] },
   server: { host: '127.0.0.1', port: 5180 },
   build: {
     modulePreload: false,

@@ -1,0 +1,54 @@
+/** Starts the game on a stage: in the page, and in tests. */
+import 'virtual:theme';
+import { openRooms } from './core/g.ts';
+import { setAssetAdapter } from './engine/assets.ts';
+import type { GameEvent } from './engine/events.ts';
+import { resources } from './engine/resources/ResourceManager.ts';
+import type { Stage } from './engine/Stage.ts';
+import type { Component } from './engine/ui/Component.ts';
+import { addComponents, component } from './engine/ui/skins.ts';
+import { rooms } from './rooms.ts';
+
+/** The size that screens are drawn for; taller phones show more of their height. */
+const design = { width: 720, height: 1280 };
+
+export async function startGame(stage: Stage): Promise<void> {
+  openRooms(...rooms);
+  for (const room of rooms) addComponents(room);
+  setAssetAdapter(resources);
+  await resources.loadConfig('resource/');
+  await loadGroup('preload');
+  stage.addEventListener('openView', ({ data }: GameEvent) => openView(stage, data.name, data.with));
+  stage.addEventListener('resize', () => fit(stage));
+  openView(stage, 'gateUi');
+}
+
+function loadGroup(name: string): Promise<void> {
+  return new Promise((ready, fail) => {
+    resources.listenOnce('groupComplete', () => ready());
+    resources.listenOnce('groupError', () => fail(new Error('图片加载失败')));
+    resources.loadGroup(name);
+  });
+}
+
+/** Puts a screen on the stage, in place of the one that shows. */
+export function openView(stage: Stage, name: string, extra?: unknown): Component {
+  const view = new (component(name[0].toUpperCase() + name.slice(1)))() as Component & { exData?: unknown };
+  view.name = name;
+  view.exData = extra;
+  stage.removeChildren();
+  stage.addChild(view);
+  fit(stage);
+  return view;
+}
+
+/** A stage that is too wide for the design keeps its sides free. */
+function fit(stage: Stage) {
+  const scale = Math.min(stage.width / design.width, stage.height / design.height);
+  for (const view of stage.children) {
+    view.scaleX = view.scaleY = scale;
+    view.width = design.width;
+    view.height = stage.height / scale;
+    view.x = (stage.width - design.width * scale) / 2;
+  }
+}

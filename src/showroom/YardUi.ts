@@ -1,0 +1,101 @@
+import type { Group } from '../engine/display/Group.ts';
+import { Ease } from '../engine/ease.ts';
+import type { SoundChannel } from '../engine/sound.ts';
+import type { FrameNotice, Skeleton } from '../engine/skeleton/Skeleton.ts';
+import { BitmapLabel } from '../engine/text/BitmapLabel.ts';
+import type { Label } from '../engine/text/Label.ts';
+import { tween } from '../engine/tween.ts';
+import type { Button } from '../engine/ui/Button.ts';
+import { Component } from '../engine/ui/Component.ts';
+import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
+import type { CheckBox } from '../engine/ui/ToggleButton.ts';
+import type { Answer } from '../net/schema/index.ts';
+import { heroFigure, playSound } from './files.ts';
+import type { ZoneLine } from './ZoneLine.ts';
+
+/** The yard behind the gate: the heroes train there, and show what they can do when tapped. */
+export class YardUi extends Component {
+  declare heroes: Group;
+  declare nameLabel: Label;
+  declare coinLabel: Label;
+  declare expBar: ProgressBar;
+  declare musicBox: CheckBox;
+  declare trainBtn: Button;
+  declare kitBtn: Button;
+  declare leaveBtn: Button;
+  /** The line to the zone and the role; none when the yard is only looked at. */
+  exData?: { line: ZoneLine; role: Answer<12011> };
+  private music?: SoundChannel;
+
+  constructor() {
+    super();
+    this.skinName = 'YardUiSkin';
+    this.musicBox.selected = true;
+    this.musicBox.addEventListener('change', this.switchMusic, this);
+    this.trainBtn.addEventListener('tap', this.train, this);
+    this.kitBtn.addEventListener('tap', () => this.go('kitUi'), this);
+    this.leaveBtn.addEventListener('tap', this.leaveYard, this);
+  }
+
+  protected override childrenCreated(): void {
+    const role = this.exData?.role;
+    this.nameLabel.text = role ? `${role.name} · ${role.lev}级` : '云中鹤 · 36级';
+    this.coinLabel.text = `${role?.coin ?? 12860}`;
+    this.expBar.value = 64;
+    void this.placeHeroes();
+    void this.startMusic();
+  }
+
+  private async placeHeroes() {
+    const places = [{ id: '210101', x: 190, y: 860, size: 1.2 }, { id: '310101', x: 530, y: 870, size: 1.2 }, { id: '110101', x: 360, y: 920, size: 1.45 }];
+    const figures = await Promise.all(places.map(one => heroFigure(one.id)));
+    figures.forEach((hero, index) => {
+      if (!hero) return;
+      const { x, y, size } = places[index];
+      Object.assign(hero, { x, y, scaleX: size, scaleY: size, touchEnabled: true, touchChildren: false });
+      hero.addEventListener('tap', () => this.strike(hero), this);
+      hero.addEventListener('frame', (event: FrameNotice) => event.name === 'atk' && this.showHit(hero), this);
+      hero.addEventListener('complete', () => hero.play('stand'), this);
+      this.heroes.addChild(hero);
+    });
+  }
+
+  private train() {
+    for (const hero of this.heroes.children) this.strike(hero as Skeleton);
+  }
+
+  private strike(hero: Skeleton) {
+    hero.play(Math.random() < 0.5 ? 'attack1' : 'attack2', 1);
+  }
+
+  /** A number rises over the hero for each blow. */
+  private showHit(hero: Skeleton) {
+    playSound('ui/btnclick');
+    const number = new BitmapLabel(`-${Math.round(8000 + Math.random() * 9000)}`, 'fightNum_hurt_fnt');
+    number.anchorOffsetX = number.width / 2;
+    Object.assign(number, { x: hero.x, y: hero.y - 320 * hero.scaleX, scaleX: 0.4, scaleY: 0.4, touchEnabled: false });
+    this.heroes.addChild(number);
+    tween(number).to({ scaleX: 1, scaleY: 1 }, 180, Ease.backOut).to({ y: number.y - 90, alpha: 0 }, 700, Ease.quadIn)
+      .call(() => number.destroy());
+  }
+
+  private async startMusic() {
+    this.music = await playSound('city', 'music');
+    this.switchMusic();
+    if (!this.stage) this.music?.stop();
+  }
+
+  private switchMusic() {
+    if (this.music) this.music.volume = this.musicBox.selected ? 0.5 : 0;
+  }
+
+  private leaveYard() {
+    this.exData?.line.leave();
+    this.go('gateUi');
+  }
+
+  private go(name: string) {
+    this.music?.stop();
+    this.stage!.dispatchEventWith('openView', false, { name, with: this.exData });
+  }
+}

@@ -1,0 +1,33 @@
+/** Heroes and sounds for the showroom, straight from their files. */
+import { Texture } from 'pixi.js';
+import type { ResourceType } from '../engine/formats.ts';
+import { resources } from '../engine/resources/ResourceManager.ts';
+import { SkeletonFactory } from '../engine/skeleton/factory.ts';
+import type { Sound, SoundChannel } from '../engine/sound.ts';
+import type { Skeleton } from '../engine/skeleton/Skeleton.ts';
+
+const factory = new SkeletonFactory();
+
+function load<T>(address: string, type: ResourceType): Promise<T | undefined> {
+  return new Promise(ready => resources.loadAddress(address, type, ready));
+}
+
+/** A hero that stands there breathing; none if a file is missing. */
+export async function heroFigure(id: string): Promise<Skeleton | undefined> {
+  const path = `resource/assets/model/hero/${id}`;
+  const [data, sheet, picture] = await Promise.all([
+    load<ArrayBuffer>(`${path}_ske.dbbin`, 'binary'), load<any>(`${path}_tex.json`, 'json'), load<Texture>(`${path}_tex.png`, 'image'),
+  ]);
+  if (!data || !sheet || !picture) return undefined;
+  factory.addData(id, data);
+  factory.addAtlas(id, sheet, picture);
+  const hero = factory.build(id, id);
+  hero?.play('stand');
+  return hero;
+}
+
+/** Music repeats, a sound plays once. */
+export async function playSound(name: string, kind: 'sound' | 'music' = 'sound'): Promise<SoundChannel | undefined> {
+  const sound = await load<Sound>(`resource/assets/audio/${kind}/${name}.m4a`, 'sound');
+  return sound?.start(0, kind === 'sound' ? 1 : undefined);
+}

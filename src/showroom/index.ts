@@ -1,0 +1,2 @@
+export { GateUi } from './GateUi.ts';
+export { YardUi } from './YardUi.ts';

@@ -1,0 +1,87 @@
+/** What looks wrong to a machine: finds it in the running game, part by part. */
+import { type DisplayObject, pixi, type Rect } from '../src/engine/display/DisplayObject.ts';
+import type { Stage } from '../src/engine/Stage.ts';
+import { Label } from '../src/engine/text/Label.ts';
+import { partUnder } from '../src/engine/touch.ts';
+
+/** Nothing to tap is smaller, at a design width of 720. */
+const least = 60;
+
+/** The faults of everything that shows, each in a line. */
+export function inspect(stage: Stage): string[] {
+  const faults: string[] = [];
+  const unit = stage.width / 720;
+  const whole = { x: 0, y: 0, width: stage.width, height: stage.height };
+  visit(stage, whole, (one, seen) => {
+    const isTarget = one !== stage && one.touchEnabled && one.hasEventListener('tap');
+    if (one instanceof Label) faults.push(...textFaults(one));
+    if (isTarget) faults.push(...targetFaults(one, seen, stage, unit));
+    // What a scroller cuts off can be scrolled to.
+    if ((isTarget || one instanceof Label && one.text) && seen === whole && isCut(boxOf(one), whole)) {
+      faults.push(`${pathOf(one)}: partly outside the window`);
+    }
+  });
+  return [...new Set(faults)];
+}
+
+/** Goes through all that is visible, with the part of the stage in which it can be seen. */
+function visit(one: DisplayObject, window: Rect, look: (one: DisplayObject, window: Rect) => void): void {
+  if (!one.visible || !one.alpha || !pixi(one).isDisplayObject) return;
+  const seen = one.clip ? common(window, boxOf(one, one.clip)) : window;
+  if (seen.width <= 0 || seen.height <= 0) return;
+  look(one, seen);
+  for (const child of one.children) visit(child, seen, look);
+}
+
+function textFaults(label: Label): string[] {
+  if (!label.text.trim()) return [];
+  const faults: string[] = [];
+  if (label.textWidth > Math.ceil(label.width) + 1) faults.push(`${pathOf(label)}: "${label.text}" is wider than its box`);
+  if (label.textHeight > Math.ceil(label.height) + 1) faults.push(`${pathOf(label)}: "${label.text}" is higher than its box`);
+  if (label.size < 18) faults.push(`${pathOf(label)}: "${label.text}" is under 18 px`);
+  return faults;
+}
+
+function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number): string[] {
+  const box = boxOf(one);
+  const shown = common(box, seen);
+  if (shown.width <= 0 || shown.height <= 0) return [];
+  const faults: string[] = [];
+  if (Math.min(box.width, box.height) < least * unit - 1) {
+    faults.push(`${pathOf(one)}: only ${Math.round(box.width / unit)}x${Math.round(box.height / unit)} px to tap`);
+  }
+  const above = partUnder(stage, shown.x + shown.width / 2, shown.y + shown.height / 2);
+  if (!isWithin(above, one)) faults.push(`${pathOf(one)}: covered by ${above ? pathOf(above) : 'nothing that takes touches'}`);
+  return faults;
+}
+
+function isWithin(one: DisplayObject | null | undefined, above: DisplayObject): boolean {
+  while (one && one !== above) one = one.parent;
+  return !!one;
+}
+
+/** An object's box, or one in its pixels, on the stage. */
+function boxOf(one: DisplayObject, { x, y, width, height }: Rect = { x: 0, y: 0, width: one.width, height: one.height }): Rect {
+  const corners = [[x, y], [x + width, y], [x, y + height], [x + width, y + height]].map(([a, b]) => one.localToGlobal(a, b));
+  const left = Math.min(...corners.map(at => at.x));
+  const top = Math.min(...corners.map(at => at.y));
+  return { x: left, y: top, width: Math.max(...corners.map(at => at.x)) - left, height: Math.max(...corners.map(at => at.y)) - top };
+}
+
+function common(a: Rect, b: Rect): Rect {
+  const x = Math.max(a.x, b.x);
+  const y = Math.max(a.y, b.y);
+  return { x, y, width: Math.min(a.x + a.width, b.x + b.width) - x, height: Math.min(a.y + a.height, b.y + b.height) - y };
+}
+
+function isCut(box: Rect, seen: Rect): boolean {
+  const { width, height } = common(box, seen);
+  return width > 0 && height > 0 && (width < box.width - 2 || height < box.height - 2);
+}
+
+/** The names on the way down to a part. */
+export function pathOf(one: DisplayObject): string {
+  const names: string[] = [];
+  for (let at: DisplayObject | null = one; at && at !== at.stage; at = at.parent) if (at.name) names.unshift(at.name);
+  return names.join('.') || 'a part without a name';
+}
