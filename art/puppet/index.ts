@@ -1,12 +1,23 @@
 /** Skeletons by the path at which the game asks for them: heroes, their companions, effects. */
 import { animalOf } from './animals.ts';
-import { fileOf } from './figure.ts';
-import { heroOf } from './hero/hero.ts';
+import { effectOf } from './effects.ts';
+import { faceOf } from './faces.ts';
+import { type Figure, fileOf } from './figure.ts';
+import { heroOf, hostOf } from './hero/hero.ts';
+
+/** The figures of each folder below assets/model/; whatever lies elsewhere is an effect. */
+const families: Record<string, (name: string) => Figure> = {
+  hero: name => heroOf(name),
+  show: name => heroOf(name, true),
+  ui: hostOf,
+  face: faceOf,
+  spiritAnimal: animalOf,
+};
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */
 export async function puppet(path: string): Promise<Uint8Array | undefined> {
-  const [, show, name, ending] = /^assets\/model\/(show\/)?(?:.+\/)?([^/]+)(_ske\.dbbin|_tex\.json|_tex\.png)$/.exec(path) ?? [];
+  const [, folder, name, ending] = /^assets\/model\/(?:([^/]+)\/)?(?:.+\/)?([^/]+)(_ske\.dbbin|_tex\.json|_tex\.png)$/.exec(path) ?? [];
   if (!name) return undefined;
-  const figure = path.includes('/spiritAnimal/') ? animalOf(name) : heroOf(name, !!show);
-  return fileOf(figure, show ? `show_${name}` : name, ending);
+  const figure = (families[folder] ?? effectOf)(name);
+  return fileOf(figure, folder === 'show' ? `show_${name}` : name, ending);
 }

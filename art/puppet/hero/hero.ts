@@ -1,11 +1,11 @@
 /** The one rig of all heroes, dressed by their looks. */
 import { bakeAll, type Figure, type Part } from '../figure.ts';
-import type { Rig } from '../rig.ts';
+import type { Motion, Rig } from '../rig.ts';
 import { beltOf, bootOf, chestOf, foreArmOf, sashOf, shouldersOf, skirtOf, sleeveOf, upperArmOf } from './clothes.ts';
 import { facesOf, hairOf, headOf, lockOf, tailOf } from './head.ts';
 import { auraOf, ornamentOf, strikeOf } from './light.ts';
 import { type Look, lookOf } from './look.ts';
-import { motionsOf } from './motions.ts';
+import { greeting, motionsOf } from './motions.ts';
 import { styleOf, weaponOf } from './weapons.ts';
 
 /** A hero stands on 0, 0, some 215 high and looking to the right; the first bone makes him as tall as he is. */
@@ -64,9 +64,12 @@ const partsOf = (look: Look): Part[] => [
 const size = .86;
 
 /** A hero by his id; larger for the screens that show him off. */
-export function heroOf(id: string, large = false): Figure {
+export function heroOf(id: string, large = false, more: Record<string, Motion> = {}): Figure {
   const look = lookOf(id);
   const rig = rigOf(size * look.stature * (large ? 2 : 1));
   const parts = partsOf(look);
-  return { rig, parts, density: large ? 2.4 : 1.7, animations: bakeAll(rig, parts, motionsOf(styleOf(look), look.tail % 3)) };
+  return { rig, parts, density: large ? 2.4 : 1.7, animations: bakeAll(rig, parts, { ...motionsOf(styleOf(look), look.tail % 3), ...more }) };
 }
+
+/** Those whom one meets on a screen: healers, pedlars, well-wishers. */
+export const hostOf = (name: string): Figure => heroOf(name, false, { bainian: greeting });

@@ -159,6 +159,15 @@ const free: Motion = {
   ]),
 };
 
+/** A new year's greeting: hands joined before the chest, and two bows. */
+export const greeting: Motion = {
+  seconds: 2.4, blend: 150,
+  at: through(([[0, 0], [.15, 0], [.3, 1], [.42, 1], [.55, 0], [.7, 1], [.82, 1], [.92, 0]] as const).map(([share, bow]): Key => [share, {
+    hips: [-3 * bow, 3 * bow, .14 * bow], chest: [0, 0, .2 * bow], head: [0, 2 * bow, .16 * bow],
+    ...share > 0 && { armBack: [0, 0, -1], foreBack: [0, 0, -1.4], armFront: [0, 0, -.1], foreFront: [0, 0, 1.9], weapon: [0, 0, -1.6] },
+  }, face('happy')]).concat([[1, {}]])),
+};
+
 const styles = ['swing', 'thrust', 'cast'] as const;
 const stands = [stand(2.3), stand(2.6), stand(2.95)];
 const blows = Object.fromEntries(styles.map(style => [style, blow(style)]));
