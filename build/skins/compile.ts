@@ -1,6 +1,7 @@
 /** Compiles one skin into the plain calls that build it. */
 import type { Classes } from './classes.ts';
 import { Fault, hint } from './faults.ts';
+import { Parts } from './parts.ts';
 import { layoutScript, type Names, script, warningOf } from './values.ts';
 import { type Attribute, type Element, parseXml } from './xml.ts';
 
@@ -32,17 +33,9 @@ const long = new Map(Object.entries(short).map(([name, member]) => [member, name
 const initial: Record<string, string> = { x: '0', y: '0', alpha: '1', visible: 'true', scaleX: '1', scaleY: '1', rotation: '0' };
 const placement = new Set(['left', 'right', 'top', 'bottom', 'horizontalCenter', 'verticalCenter', 'percentWidth', 'percentHeight',
   'minWidth', 'maxWidth', 'minHeight', 'maxHeight']);
-/** Members of PixiJS's objects that a part's id would overwrite. */
-const taken = new Set(['scale', 'position', 'pivot', 'skew', 'origin', 'effects']);
 
 /** What an attribute sets: members and the script of their values. */
 type Settings = [member: string, code: string][];
-
-interface Part {
-  variable: string;
-  type: string;
-  line: number;
-}
 
 export function compileSkin(name: string, text: string, world: World): CompiledSkin {
   const compiler = new Compiler(name, world);
@@ -61,15 +54,19 @@ class Compiler {
   readonly uses = new Set<string>();
   readonly faults: Fault[] = [];
   readonly warnings: Fault[] = [];
-  private readonly ids = new Map<string, Part>();
-  /** Members that hold another part, by its id: set once all parts stand. */
-  private readonly references: { target: string; id: string; type: string; line: number }[] = [];
+  private readonly parts: Parts;
   private readonly stateRows: string[] = [];
   private readonly boundRows: string[] = [];
+  /** The classes that take this skin. */
+  private readonly hosts: string[];
+  /** Those that may be named here. */
   private states: string[] = [];
   private count = 0;
 
-  constructor(private readonly name: string, private readonly world: World) {}
+  constructor(name: string, private readonly world: World) {
+    this.hosts = world.hosts.get(name) ?? ['Component'];
+    this.parts = new Parts(world.classes, this.faults);
+  }
 
   private fault(line: number, message: string): void {
     this.faults.push(new Fault(line, message));
@@ -77,18 +74,16 @@ class Compiler {
 
   skin(root: Element): void {
     if (root.tag !== 'Skin') throw new Fault(root.line, `a skin's outermost element is <Skin>, not <${root.tag}>`);
-    const hosts = this.world.hosts.get(this.name) ?? [];
     const given = root.attributes.find(one => one.name === 'states')?.value.split(/[\s,]+/) ?? [];
     this.states = [...given, ...[...this.world.classes.all].flatMap(one => one.states)];
     const size = root.attributes.filter(one => one.name === 'w' || one.name === 'h');
     const attributes = root.attributes.filter(one => one.name !== 'states' && !size.includes(one));
-    this.attributes({ ...root, tag: hosts[0] ?? 'Component', attributes }, 'host');
+    this.attributes({ ...root, tag: this.hosts[0], attributes }, 'host');
     const roots = root.children.flatMap(one => this.element(one));
-    for (const one of this.references) this.refer(one);
-    for (const one of hosts.length ? hosts : ['Component']) this.checkHost(one, root.line);
+    this.lines.push(...this.parts.settings);
+    for (const one of this.hosts) this.parts.check(one, root.line);
 
-    const parts = [...this.ids].map(([id, { variable }]) => `${key(id)}: ${variable}`);
-    const fields = [`roots: [${roots.join(', ')}]`, `parts: { ${parts.join(', ')} }`, ...size.map(one => this.size(one))];
+    const fields = [`roots: [${roots.join(', ')}]`, `parts: ${this.parts.script}`, ...size.map(one => this.size(one))];
     if (this.stateRows.length) fields.push(`states: [\n  ${this.stateRows.join(',\n  ')},\n]`);
     if (this.boundRows.length) fields.push(`bound: [${this.boundRows.join(', ')}]`);
     this.lines.push(`return { ${fields.join(', ')} };`);
@@ -97,32 +92,6 @@ class Compiler {
   private size({ name, value, line }: Attribute): string {
     if (!Number(value)) this.fault(line, `${name} of a skin is "${value}", but takes a number`);
     return `${short[name]}: ${Number(value)}`;
-  }
-
-  private refer({ target, id, type, line }: Compiler['references'][number]): void {
-    const part = this.ids.get(id);
-    if (!part) this.fault(line, `there is no part ${id} in this skin.${hint(id, this.ids.keys())}`);
-    else if (!this.world.classes.descends(part.type, type)) this.fault(line, `${id} is made as <${part.type}>, but ${type} is needed here`);
-    else this.lines.push(`${target} = ${part.variable};`);
-  }
-
-  /** The parts become members of the component: they must be what its class declares, and mustn't hide anything else. */
-  private checkHost(host: string, line: number): void {
-    const { classes } = this.world;
-    const members = classes.members(host);
-    for (const [id, part] of this.ids) {
-      const member = members.get(id);
-      const kind = member?.kind;
-      if (kind?.is === 'part' && member!.declared) {
-        if (!classes.descends(part.type, kind.type)) this.fault(part.line, `${id} is made as <${part.type}>, but ${host} declares it as ${kind.type}`);
-      } else if (taken.has(id) || member && !(member.declared && (!kind || kind.is === 'any'))) {
-        this.fault(part.line, `${host} has a member ${id} of its own: take another id, or name="${id}"`);
-      }
-    }
-    for (const [name, { kind, required }] of members) {
-      if (!required || kind?.is !== 'part' || this.ids.has(name)) continue;
-      this.fault(line, `${host} needs a part ${name} (${kind.type}).${hint(name, [...this.ids.keys()].filter(id => !members.has(id)))}`);
-    }
   }
 
   // ---- elements
@@ -144,7 +113,7 @@ class Compiler {
     }
     const variable = this.make(tag, line);
     const id = attributes.find(one => one.name === 'id');
-    if (id) this.identify(id, { variable, type: tag, line });
+    if (id) this.parts.add(id.value, { variable, type: tag, line: id.line });
     const skin = attributes.some(one => one.name === 'skin') ? undefined : this.themeSkin(tag);
     if (skin) this.lines.push(`${variable}.skinName = "${skin}";`);
     this.attributes(element, variable);
@@ -160,12 +129,6 @@ class Compiler {
     else if (!this.world.classes.isPublished(className)) this.fault(line, `${className} must be exported by the index.ts of its room`);
     this.lines.push(`const ${variable} = ${known ? `new ${className}()` : `create("${className}")`};`);
     return variable;
-  }
-
-  private identify({ value, line }: Attribute, part: Part): void {
-    if (!/^[\w$]+$/.test(value)) this.fault(line, `the id ${value} may only have letters, digits and _`);
-    if (this.ids.has(value)) this.fault(line, `the id ${value} stands twice: parts that are looked up in their group take name="${value}"`);
-    this.ids.set(value, part);
   }
 
   /** The theme's skin for a class that names none itself. */
@@ -260,16 +223,16 @@ class Compiler {
       return [];
     }
     const { kind } = found;
-    const bound = /^\{([\w.]+)\}$/.exec(value);
+    const bound = /^\{([a-z_][\w.]*)\}$/i.exec(value);
     if (bound) {
-      this.boundRows.push(`[${variable}, "${member}", ${bound[1].split('.').map(one => `"${one}"`).join(', ')}]`);
+      this.follow(variable, member, bound[1].split('.'), line);
       return [];
     }
     if (kind.is === 'part') {
-      this.references.push({ target: `${variable}.${member}`, id: value, type: kind.type, line });
+      this.parts.refer({ target: `${variable}.${member}`, id: value, type: kind.type, line });
       return [];
     }
-    if (kind.is === 'layout') return [[member, this.layout(value, line)]];
+    if (kind.is === 'layout') return this.layout(value, line);
     const warning = warningOf(value, kind, this.world);
     if (warning) this.warnings.push(new Fault(line, warning));
     const code = script(value, kind, this.world);
@@ -278,11 +241,25 @@ class Compiler {
     return [];
   }
 
-  private layout(value: string, line: number): string {
-    const { type, settings } = layoutScript(value, this.world.classes, this.world, line);
-    const variable = this.make(type, line);
-    this.lines.push(...settings.map(([name, code]) => `${variable}.${name} = ${code};`));
-    return variable;
+  /** A member of the part follows one of the component's. */
+  private follow(variable: string, member: string, path: string[], line: number): void {
+    for (const host of this.hosts) {
+      if (host === 'Component') continue;
+      const members = this.world.classes.members(host);
+      if (!members.has(path[0])) this.fault(line, `${host} has no ${path[0]} to follow.${hint(path[0], members.keys())}`);
+    }
+    this.boundRows.push(`[${variable}, "${member}", ${path.map(one => `"${one}"`).join(', ')}]`);
+  }
+
+  private layout(value: string, line: number): Settings {
+    const layout = layoutScript(value, this.world.classes, this.world);
+    if (typeof layout === 'string') {
+      this.fault(line, layout);
+      return [];
+    }
+    const variable = this.make(layout.type, line);
+    this.lines.push(...layout.settings.map(([name, code]) => `${variable}.${name} = ${code};`));
+    return [['layout', variable]];
   }
 
   /** "center", or a point in own pixels. */

@@ -104,6 +104,7 @@ test.each([
   ['<Skin states="open">\n<Image alpha.opne="0"/></Skin>', 2, 'there is no state opne: name it in <Skin states="…">. Did you mean open?'],
   ['<Skin><Group mask="bakc"/><Image id="back"/></Skin>', 1, 'there is no part bakc in this skin. Did you mean back?'],
   ['<Skin><Group layout="pile 4 centre"/></Skin>', 1, "PileLayout can't take centre. Did you mean center?"],
+  ['<Skin><Group layout="pile gap=wide"/></Skin>', 1, 'gap of PileLayout is wide, but takes a number'],
   ['<Skin><Image id="a"/>\n<Image id="a"/></Skin>', 2, 'the id a stands twice: parts that are looked up in their group take name="a"'],
   ['<Skin><Image id="children"/></Skin>', 1, 'Component has a member children of its own: take another id, or name="children"'],
   ['<Skin><Image><Label/></Image></Skin>', 1, "<Image> can't hold parts"],
@@ -115,10 +116,12 @@ test.each([
   expect([fault?.line, fault?.message]).toEqual([line, message]);
 });
 
-test('a skin must have the parts that its class declares, of the kind declared', () => {
-  const faults = (text: string) => compileSkin('MailUiSkin', text, compiler.world).faults.map(one => one.message);
-  expect(faults('<Skin><Label id="titelLab"/><Image id="okBtn"/></Skin>')).toEqual([
-    'okBtn is made as <Image>, but MailUi declares it as Button', 'MailUi needs a part titleLab (Label). Did you mean titelLab?',
+test('a skin must fit the class that takes it', () => {
+  const { faults } = compileSkin('MailUiSkin', '<Skin><Label id="titelLab" text="{mial.title}"/><Image id="okBtn"/></Skin>', compiler.world);
+  expect(faults.map(one => one.message)).toEqual([
+    'MailUi has no mial to follow. Did you mean mail?',
+    'okBtn is made as <Image>, but MailUi declares it as Button',
+    'MailUi needs a part titleLab (Label). Did you mean titelLab?',
   ]);
 });
 

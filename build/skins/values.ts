@@ -1,6 +1,6 @@
 /** Turns the values of attributes into the script that stands for them, each as its member takes it. */
 import type { Classes, Kind } from './classes.ts';
-import { Fault, hint } from './faults.ts';
+import { hint } from './faults.ts';
 
 /** What skins may name besides classes. */
 export interface Names {
@@ -18,7 +18,7 @@ export function script(value: string, kind: Kind, names: Names): string | { want
     case 'words': return kind.words.includes(value) ? quoted(value) : { wanted: `${kind.words.join(' or ')}.${hint(value, kind.words)}` };
     case 'numbers': return numbers(value, kind.count) ?? { wanted: `${kind.count} numbers` };
     case 'list': return json(value) ?? { wanted: 'a list like ["a", "b"]' };
-    case 'skin': return names.skins.has(value) ? quoted(value) : { wanted: `a skin.${hint(value, names.skins)}` };
+    case 'skin': return !value || names.skins.has(value) ? quoted(value) : { wanted: `a skin.${hint(value, names.skins)}` };
     case 'style': return names.styles.has(value) ? quoted(value) : { wanted: `a text style of the theme.${hint(value, names.styles)}` };
     case 'any': return number(value) ?? (value === 'true' || value === 'false' ? value : json(value)) ?? quoted(value);
     case 'class': return `component(${quoted(value)})`;
@@ -56,29 +56,28 @@ export function warningOf(value: string, kind: Kind, { pictures }: Names): strin
 
 /**
  * `vertical 10 center`: the kind of layout; a number is the gap, a word finds its member by itself, everything else is
- * written name=value.
+ * written name=value. Answers what is wrong, if anything is.
  */
-export function layoutScript(value: string, classes: Classes, names: Names, line: number): { type: string; settings: [string, string][] } {
+export function layoutScript(value: string, classes: Classes, names: Names): string | { type: string; settings: [string, string][] } {
   const [kind, ...words] = value.trim().split(/\s+/);
   const layouts = [...classes.all].filter(one => !one.abstract && classes.descends(one.name, 'Layout')).map(one => one.name);
   const type = [kind, `${kind[0]?.toUpperCase()}${kind.slice(1)}Layout`].find(name => layouts.includes(name));
-  const short = layouts.map(name => name.replace(/Layout$/, '').toLowerCase());
-  if (!type) throw new Fault(line, `there is no layout ${kind}.${hint(kind, short)}`);
-  const members = classes.members(type);
-  const gaps = ['gap', 'horizontalGap', 'verticalGap'].filter(name => members.get(name)?.kind);
-  const found: [string, string][] = [];
+  if (!type) return `there is no layout ${kind}.${hint(kind, layouts.map(name => name.replace(/Layout$/, '').toLowerCase()))}`;
+  const members = [...classes.members(type)].flatMap(([name, { kind: one, hidden }]) => one && !hidden ? [{ name, kind: one }] : []);
+  const gaps = members.filter(one => /gap$/i.test(one.name));
+  const settings: [string, string][] = [];
   for (const word of words) {
-    const [, name = '', given = word] = /^(\w+)=(.*)$/.exec(word) ?? [];
-    const own = name || (number(word) !== undefined ? gaps.shift()
-      : [...members].find(([, { kind: one }]) => one?.is === 'words' && one.words.includes(word))?.[0]);
-    const member = members.get(own ?? '');
-    if (!own || !member?.kind) {
-      const all = [...members].flatMap(([key, { kind: one }]) => one?.is === 'words' ? one.words : one ? [key] : []);
-      throw new Fault(line, `${type} can't take ${word}.${hint(name || word, all)}`);
+    const [, name, given = word] = /^(\w+)=(.*)$/.exec(word) ?? [];
+    const member = name ? members.find(one => one.name === name)
+      : number(word) !== undefined ? gaps.shift()
+      : members.find(one => one.kind.is === 'words' && one.kind.words.includes(word));
+    if (!member) {
+      const known = members.flatMap(one => one.kind.is === 'words' ? [one.name, ...one.kind.words] : one.name);
+      return `${type} can't take ${word}.${hint(name ?? word, known)}`;
     }
     const code = script(given, member.kind, names);
-    if (typeof code !== 'string') throw new Fault(line, `${own} of ${type} is ${given}, but takes ${code.wanted}`);
-    found.push([own, code]);
+    if (typeof code !== 'string') return `${member.name} of ${type} is ${given}, but takes ${code.wanted}`;
+    settings.push([member.name, code]);
   }
-  return { type, settings: found };
+  return { type, settings };
 }
