@@ -12,6 +12,7 @@ const id = `\0${name}`;
  */
 export function skins(): Plugin {
   const compiler = new ThemeCompiler(root);
+  let isFaulty = false;
   return {
     name: 'skins',
     configureServer({ ws }) {
@@ -21,15 +22,16 @@ export function skins(): Plugin {
     load(source) {
       if (source !== id) return undefined;
       const { code, faults, warnings } = compiler.compile();
-      if (faults.length && this.environment.mode === 'build') this.error(faults.join('\n'));
+      isFaulty = faults.length > 0;
+      if (isFaulty && this.environment.mode === 'build') this.error(faults.join('\n'));
       for (const one of [...faults, ...warnings]) this.warn(one);
       return { code, moduleType: 'js' };
     },
-    /** A changed skin or theme loads the page anew. */
+    /** A changed skin or theme loads the page anew; so does a class that a faulty skin may have waited for. */
     hotUpdate({ file, modules }) {
-      if (!/resource\/.*(\.xml|\.thm\.json)$/.test(file)) return modules;
-      const theme = this.environment.moduleGraph.getModuleById(id);
-      return theme ? [theme] : [];
+      const isTheme = /resource\/.*(\.xml|\.thm\.json)$/.test(file);
+      const theme = isTheme || isFaulty ? this.environment.moduleGraph.getModuleById(id) : undefined;
+      return theme ? [...modules, theme] : modules;
     },
   };
 }

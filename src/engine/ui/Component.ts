@@ -34,6 +34,7 @@ export class Component extends Group {
     if (!this.skin) return;
     for (const id in this.skin.parts) this.partRemoved(id, this.skin.parts[id]);
     for (const one of this.skin.roots) one.destroy();
+    this.skin.bound = undefined;
     this.skin = undefined;
   }
 

@@ -19,6 +19,7 @@ export interface BuiltSkin {
   width?: number;
   height?: number;
   states?: StateRow[];
+  /** None once the skin has been taken off. */
   bound?: BoundRow[];
 }
 
@@ -75,7 +76,7 @@ export function buildSkin(name: string, host: Component): BuiltSkin {
   const build = skins.get(name.slice(name.lastIndexOf('/') + 1));
   if (!build) warn(`there is no skin ${name}`);
   const skin = build?.(host) ?? { roots: [], parts: {} };
-  if (skin.bound) follow(host, skin.bound);
+  if (skin.bound) follow(host, skin);
   return skin;
 }
 
@@ -92,10 +93,9 @@ export function showStates(rows: StateRow[], states: string[]): void {
 }
 
 /** Has members of parts follow members of their component: each time that one of these is set, they are set too. */
-function follow(host: Component, bound: BoundRow[]): void {
-  for (const name of new Set(bound.map(one => one[2]))) {
-    const rows = bound.filter(one => one[2] === name);
-    const show = () => rows.forEach(one => showBound(host, one));
+function follow(host: Component, skin: BuiltSkin): void {
+  for (const name of new Set(skin.bound!.map(one => one[2]))) {
+    const show = () => skin.bound?.forEach(one => one[2] === name && showBound(host, one));
     if ((host as unknown as Record<string, unknown>)[name] !== undefined) show();
     watch(host, name, show);
   }
