@@ -5,14 +5,16 @@
 import type { Picture } from './draw.ts';
 import type { Material } from './palette.ts';
 import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.ts';
-import { icon } from './recipes/icons.ts';
+import { buildings } from './recipes/buildings.ts';
+import { icon, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
 import { marks, tipGround } from './recipes/marks.ts';
+import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
 import { title, titles, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...words, ...titles,
+  ...kit, ...marks, ...buildings, ...words, ...titles,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'ui/city/zc_bg_2.jpg': () => city('up'),
@@ -22,7 +24,13 @@ const named: Record<string, Picture | (() => Picture)> = {
 
 const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture][] = [
   [/^title_(.+)$/, title],
+  [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+)_([a-z]+)\.png$/, (symbol, material) => skill(symbol, material as Material)],
+  [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
   [/^icon\/\w+\/([a-z0-9-]+)_([a-z]+)\.png$/, (symbol, material) => icon(symbol, material as Material)],
+  [/^icon\/item\/(\d+)\.png$/, numberedItem],
+  [/^icon\/hero\/(\w+)\.png$/, heroHead],
+  [/^icon\/herocard\/(\w+)\.png$/, heroCard],
+  [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],
   [/^icon\/commonBg\/sys_bg_color_(\d)\.png$/, tipGround],
   [/^unpack\/fightbg\/roundfightbg(up|down|)(\d+)\.jpg$/, battlefield],
 ];

@@ -1,7 +1,8 @@
 /** The interface kit: the windows, buttons, marks and bars that every screen is made of. */
 import type { Box } from '../../src/engine/formats.ts';
-import { at, circle, corners, line, path, rect, symbol, type Picture } from '../draw.ts';
+import { at, circle, corners, line, path, rect, type Picture } from '../draw.ts';
 import { colours, qualities } from '../palette.ts';
+import { cast } from './icons.ts';
 
 const { bronze, cinnabar, gilt, ink, jade, night } = colours;
 
@@ -132,10 +133,11 @@ export const kit: Record<string, Picture> = {
     [24, 21, 12, 2]),
   toast: picture(320, 56, rect(0, 0, 320, 56, 0, 'fill="url(#band)"') + rect(0, 1, 320, 1.5, 0, 'fill="url(#thread)"')
     + rect(0, 53.5, 320, 1.5, 0, 'fill="url(#thread)"'), [130, 20, 60, 16]),
-  selected: picture(112, 112, rect(4, 4, 104, 104, 18, 'fill="none" stroke="#fff3b8" stroke-opacity=".35" stroke-width="8"')
-    + rect(5, 5, 102, 102, 17, 'fill="none" stroke="url(#gold)" stroke-width="4"')
-    + corners(112, 112, path('M2,34 V20 Q2,2 20,2 H34 L28,8 H21 Q8,8 8,21 V28Z', 'fill="#fff6cf"')), [40, 40, 32, 32]),
-  lock: picture(44, 44, symbol('padlock', 2, 2, 40, gilt, 'filter="url(#shadow)"')),
+  selected: picture(112, 112, rect(5, 5, 102, 102, 19, 'fill="none" stroke="#fff3b8" stroke-opacity=".45" stroke-width="9"')
+    + rect(5.5, 5.5, 101, 101, 18, 'fill="none" stroke="#8b4a12" stroke-width="6"')
+    + rect(5.5, 5.5, 101, 101, 18, 'fill="none" stroke="#ffe487" stroke-width="3.5"')
+    + corners(112, 112, path('M5,31 V19 Q5,5 19,5 H31', 'fill="none" stroke="#fffbe4" stroke-width="6" stroke-linecap="round"')), [40, 40, 32, 32]),
+  lock: picture(44, 44, cast('padlock', 'gold', 3, 2, 38)),
   star: star('fill="url(#star)" stroke="#8b4a12" stroke-width="2"'),
   star_off: star('fill="#8b8578" fill-opacity=".55" stroke="#4d4a43" stroke-opacity=".6" stroke-width="2"'),
   sys_icon_djbg0: cell(0),

@@ -127,6 +127,17 @@ export function tipGround(quality: string): Picture {
     + path('M0,200 V176 Q90,130 170,160 T330,148 T480,166 V200Z', `fill="${light}" opacity=".22"`) };
 }
 
+/** Far hills in thin ink, for the foot of a paper window. */
+const hills: Picture = { width: 600, height: 150, body: `<linearGradient id="thinInk" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#7a5a34" stop-opacity=".3"/>
+  <stop offset="1" stop-color="#7a5a34" stop-opacity="0"/></linearGradient>` + [
+  'M0,70 Q40,20 76,46 Q110,6 150,52 Q190,78 230,60 Q300,96 360,66 Q420,24 452,50 Q500,4 536,44 Q570,30 600,60 V150 H0Z',
+  'M0,96 Q60,66 110,92 Q160,64 214,100 Q290,124 350,98 Q410,74 470,100 Q540,70 600,98 V150 H0Z'].map(line => path(line, 'fill="url(#thinInk)"')).join('') };
+
+/** Turns while something loads: a ring of brush strokes around the two sides of all things. */
+const loading: Picture = { width: 154, height: 154, body: at(77, 77, circle(0, 0, 70, `fill="${night}" opacity=".5"`) + Array.from({ length: 12 }, (_, index) =>
+  at(0, 0, path('M-5,-66 Q0,-70 5,-66 L3,-48 Q0,-45 -3,-48Z', `fill="url(#gold)" opacity="${(.15 + index * .077).toFixed(2)}"`), `rotate(${index * 30})`)).join('')
+  + cast('yin-yang', 'silver', -32, -32, 64)) };
+
 export const marks: Record<string, Picture> = {
   ...named('tubiao_', currencies, ([name, material]) => icon(name, material, 48)),
   ...named('sys_icon_zy', factions, row => badge(row, 40)),
@@ -154,7 +165,9 @@ export const marks: Record<string, Picture> = {
   maskbg: flat('#0b161c', .62),
   sys_mask_hei: flat('#060c10', .82),
   name_plate: { width: 60, height: 34, grid: [20, 12, 20, 10], body: rect(1, 1, 58, 32, 16, `fill="${night}" fill-opacity=".72" stroke="${gilt}" stroke-opacity=".5"`) },
+  sys_pic_loading: loading,
   rays,
+  hills,
   lantern,
   divider: { width: 60, height: 6, grid: [20, 1, 20, 4], body: rect(0, 2.5, 60, 1.5, 0, `fill="${bronze}" opacity=".55"`) },
 };

@@ -76,28 +76,39 @@ export function pine(x: number, y: number, size: number, colour: string): string
     + tier(-12, -72, 28), `scale(${size})`);
 }
 
-/** A tower with curved eaves and lit windows. */
-export function pavilion(x: number, y: number, size: number, { roof = '#213f4b', wall = '#8a3d2d', floors = 3 } = {}): string {
-  let body = '';
-  for (let floor = 0; floor < floors; floor++) {
-    const half = 88 - floor * 19;
-    const eave = -floor * 46;
-    const inner = half * .54;
-    body += rect(-inner, eave - 2, inner * 2, 26, 0, `fill="${wall}"`)
-      + rect(-inner, eave + 1, inner * 2, 6, 0, 'fill="#3a1a17" opacity=".55"')
-      + [-2, -1, 0, 1, 2].map(place => {
-        const left = place * inner * .38 - inner * .12;
-        return rect(left, eave + 6, inner * .24, 15, 1.5, 'fill="#ffdf95"') + rect(left, eave + 6, inner * .24, 6, 1.5, 'fill="#fff4cf" opacity=".7"');
-      }).join('')
-      + rect(-inner - 5, eave + 22, inner * 2 + 10, 3.5, 1, 'fill="#d9a25a" opacity=".8"')
-      + path(`M${-half},${eave - 4} q${half * .42},-3 ${half * .58},-25 h${half * .84} q${half * .16},22 ${half * .58},25
-        q-6,9 -14,7 q${-half + 14},5 ${-2 * half + 28},0 q-8,2 -14,-7Z`, `fill="${roof}"`)
-      + line(`M${-half + 8},${eave - 3} q${half * .4},-4 ${half * .54},-24 M${half - 8},${eave - 3} q${-half * .4},-4 ${-half * .54},-24`, '#5f8a91', 1.6, 'opacity=".55"')
-      + line(`M${-half + 4},${eave + 1} q${half},6 ${2 * half - 8},0`, '#e0aa5c', 1.4, 'opacity=".55"');
-  }
-  const top = -(floors - 1) * 46 - 28;
-  body += path(`M-8,${top} q8,-10 8,-34 q0,24 8,34Z`, `fill="${roof}"`) + circle(0, top - 16, 4, 'fill="#e8b565"');
-  return at(x, y, circle(0, -30, 130, 'fill="url(#glow)" opacity=".35"') + body, `scale(${size})`);
+export interface Paint {
+  roof: string;
+  /** The light along its ribs. */
+  rib: string;
+  wall: string;
+}
+
+const tower: Paint = { roof: '#213f4b', rib: '#5f8a91', wall: '#8a3d2d' };
+
+/** One floor with lit windows under a curved roof; 0, 0 is the middle of its ceiling. */
+export function storey(half: number, { roof, rib, wall }: Paint, windows = 5): string {
+  const inner = half * .54;
+  const lights = Array.from({ length: windows }, (_, index) => {
+    const wide = inner * 1.2 / windows;
+    const left = -inner + (index + .5) * inner * 2 / windows - wide / 2;
+    return rect(left, 6, wide, 15, 1.5, 'fill="#ffdf95"') + rect(left, 6, wide, 6, 1.5, 'fill="#fff4cf" opacity=".7"');
+  });
+  return rect(-inner, -2, inner * 2, 26, 0, `fill="${wall}"`) + rect(-inner, 1, inner * 2, 6, 0, 'fill="#3a1a17" opacity=".55"') + lights.join('')
+    + rect(-inner - 5, 22, inner * 2 + 10, 3.5, 1, 'fill="#d9a25a" opacity=".8"')
+    + path(`M${-half},-4 q${half * .42},-3 ${half * .58},-25 h${half * .84} q${half * .16},22 ${half * .58},25
+      q-6,9 -14,7 q${-half + 14},5 ${-2 * half + 28},0 q-8,2 -14,-7Z`, `fill="${roof}"`)
+    + line(`M${-half + 8},-3 q${half * .4},-4 ${half * .54},-24 M${half - 8},-3 q${-half * .4},-4 ${-half * .54},-24`, rib, 1.6, 'opacity=".55"')
+    + line(`M${-half + 4},1 q${half},6 ${2 * half - 8},0`, '#e0aa5c', 1.4, 'opacity=".55"');
+}
+
+/** The point of a roof, with its pearl. */
+export const spire = (y: number, { roof }: Paint): string =>
+  path(`M-8,${y} q8,-10 8,-34 q0,24 8,34Z`, `fill="${roof}"`) + circle(0, y - 16, 4, 'fill="#e8b565"');
+
+/** A tower of several floors. */
+export function pavilion(x: number, y: number, size: number, paint = tower, floors = 3): string {
+  const body = Array.from({ length: floors }, (_, floor) => at(0, -floor * 46, storey(88 - floor * 19, paint))).join('');
+  return at(x, y, circle(0, -30, 130, 'fill="url(#glow)" opacity=".35"') + body + spire(-(floors - 1) * 46 - 28, paint), `scale(${size})`);
 }
 
 export const cloud = (x: number, y: number, size: number, opacity: number): string =>
