@@ -1,4 +1,5 @@
 import { Graphics, Text } from 'pixi.js';
+import type { Stage } from '../Stage.ts';
 import type { TouchEvent } from '../touch.ts';
 import { type Lines, linesOf, type Piece, type Run } from './lines.ts';
 import { fontsVersion, type Look, lookOf, type LookSettings } from './looks.ts';
@@ -16,6 +17,10 @@ export interface TextRun {
 const linkStart = 'event:';
 /** How far beside a link a finger may come down. */
 const reach = 10;
+
+/** Labels that have left the stage with their pictures, the last ones last: a window opened again stands at once. */
+const away = new Set<Label>();
+const mostAway = 300;
 
 /**
  * Words on the screen. Wraps at its width, or at `maxWidth`, where it has one; a box of fixed size cuts nothing off.
@@ -176,11 +181,26 @@ export class Label extends Writing {
     this.underlines.rect(x, feet + Math.round(size / 10), width, Math.max(1, Math.round(size / 16))).fill(textColor);
   }
 
-  /** Gives back its textures. */
+  override enterStage(stage: Stage): void {
+    away.delete(this);
+    super.enterStage(stage);
+  }
+
+  override leaveStage(): void {
+    super.leaveStage();
+    if (this.painted.length) away.add(this);
+    for (const one of away) if (away.size > mostAway) one.release();
+  }
+
+  /** Gives back its pictures; they are painted again when it is shown again. */
+  private release() {
+    away.delete(this);
+    for (const one of this.painted.splice(0)) one.destroy();
+  }
+
   override destroy(): void {
     super.destroy();
-    for (const one of this.painted.splice(0)) one.destroy();
-    this.underlines?.clear();
+    this.release();
   }
 }
 

@@ -110,7 +110,7 @@ export class Look {
   get style(): TextStyle {
     if (this.pixiStyle) return this.pixiStyle;
     const { textColor, size, bold, italic, stroke, strokeColor, letterSpacing } = this.settings;
-    return this.pixiStyle = new TextStyle({
+    const style = new TextStyle({
       fontFamily: this.family,
       fontSize: size,
       fontWeight: bold ? 'bold' : 'normal',
@@ -120,6 +120,23 @@ export class Look {
       letterSpacing,
       padding: italic ? Math.ceil(size / 5) : 0,
     });
+    looksByStyle.set(style, this);
+    return this.pixiStyle = style;
+  }
+
+  /** @internal What PixiJS wants to know before it paints: the widths are known, and measuring again would be dear. */
+  measure(text: string): CanvasTextMetrics {
+    const { size, stroke } = this.settings;
+    let width = 0;
+    let before = '';
+    for (const letter of text) {
+      width += this.width(letter, before);
+      before = letter;
+    }
+    const box = { ascent: this.ascent, descent: Math.ceil(size * descent), fontSize: this.ascent + Math.ceil(size * descent) };
+    // The last letter may reach over the end of its place.
+    const room = width + 2 * stroke + size / 8;
+    return new CanvasTextMetrics(text, this.style, room, box.fontSize + 2 * stroke, [text], [width], box.fontSize, width, box);
   }
 }
 
@@ -131,9 +148,8 @@ export function lookOf(settings: LookSettings): Look {
   return look;
 }
 
-/** PixiJS paints each font in a box of these whole pixels, instead of measuring it. */
-CanvasTextMetrics.measureFont = font => {
-  const size = parseFloat(/([\d.]+)px/.exec(font)![1]);
-  const box = { ascent: Math.ceil(size * ascent), descent: Math.ceil(size * descent) };
-  return { ...box, fontSize: box.ascent + box.descent };
+const looksByStyle = new WeakMap<TextStyle, Look>();
+const measureElsewhere = CanvasTextMetrics.measureText;
+CanvasTextMetrics.measureText = (text, style, ...more) => {
+  return looksByStyle.get(style)?.measure(text) ?? measureElsewhere(text, style, ...more);
 };

@@ -1,0 +1,65 @@
+/** Labels of a new screen, and countdowns that change in every frame. In a browser they are drawn as well. */
+import '../test/navigator.ts';
+import { autoDetectRenderer } from 'pixi.js';
+import { Group } from '../src/engine/display/Group.ts';
+import { Stage } from '../src/engine/Stage.ts';
+import { BitmapLabel } from '../src/engine/text/BitmapLabel.ts';
+import { Label } from '../src/engine/text/Label.ts';
+import { paintTexts } from '../src/engine/text/Writing.ts';
+
+const inBrowser = typeof document !== 'undefined';
+if (!inBrowser) await import('../test/environment.ts');
+
+const stage = new Stage(720, 1280);
+if (inBrowser) stage.renderer = await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
+
+/** A picture of the stage; without a renderer as far as it goes. */
+function frame() {
+  stage.frame();
+  if (!stage.renderer) paintTexts(1);
+}
+
+const times = <T>(count: number, make: (index: number) => T) => Array.from({ length: count }, (_none, index) => make(index));
+const word = (length: number) => String.fromCharCode(...times(length, () => 0x4e00 + Math.floor(Math.random() * 420)));
+const place = (index: number) => ({ x: index % 6 * 120, y: Math.floor(index / 6) * 60 });
+
+/** In three looks, each fourth label wrapping. */
+const makeLabels = () => times(60, index => Object.assign(new Label(word(index % 4 ? 4 : 20)), place(index), {
+  size: [20, 22, 26][index % 3], bold: index % 3 === 2, stroke: index % 2 * 2, width: index % 4 ? NaN : 110,
+}));
+
+let screen = stage.addChild(new Group());
+const countdowns = times(60, index => {
+  const one = Object.assign(new BitmapLabel('00:00:00'), place(index), { size: 22, bold: true, stroke: 2 });
+  return stage.addChild(one);
+});
+let seconds = 0;
+
+export default [
+  {
+    name: '60 labels of a new screen, created and measured',
+    run: () => {
+      for (const one of makeLabels()) void (one.width + one.height);
+    },
+    most: 3,
+  },
+  {
+    name: '60 labels of a new screen, first picture included',
+    run: () => {
+      screen.destroy();
+      screen = stage.addChild(new Group());
+      for (const one of makeLabels()) screen.addChild(one);
+      frame();
+    },
+    most: 50,
+  },
+  {
+    name: '60 countdowns changing in a frame',
+    run: () => {
+      seconds++;
+      for (const one of countdowns) one.text = new Date(seconds * 1000).toISOString().slice(11, 19);
+      frame();
+    },
+    most: 4,
+  },
+];
