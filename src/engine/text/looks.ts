@@ -65,7 +65,7 @@ class Font {
     let width = this.widths.get(text);
     if (width !== undefined) return width;
     const context = ruler();
-    if (context.font !== this.css) context.font = this.css;
+    context.font = this.css;
     width = context.measureText(text).width;
     this.widths.set(text, width);
     return width;
