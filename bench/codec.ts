@@ -4,6 +4,7 @@ import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
 import { i16, i32, i64, i8, text, u8, u32, type Kind, type RecordOf, type Schema } from '../src/net/schema/kinds.ts';
+import type { Bench } from './kinds.ts';
 
 const item = { id: i32, base_id: i32, pos: u8, exattr: [{ type: i16, target: i32, value: i32, desc: text }] };
 const hero = {
@@ -111,4 +112,4 @@ export default [
     theirs: () => type.encode(plain).finish(),
     most: 0.5,
   },
-];
+] satisfies Bench[];

@@ -1,12 +1,9 @@
-/** 2,000 moving images in nested groups beside the same scene in bare PixiJS. In a browser it is drawn as well. */
-import '../test/navigator.ts';
-import { autoDetectRenderer, Container, type Renderer, Sprite, Texture, updateRenderGroupTransforms } from 'pixi.js';
+/** 2,000 moving images in nested groups beside the same scene in bare PixiJS. */
+import { Container, Sprite, Texture } from 'pixi.js';
 import { Group } from '../src/engine/display/Group.ts';
 import { Image } from '../src/engine/display/Image.ts';
-import { Stage } from '../src/engine/Stage.ts';
-
-const renderer: Renderer | undefined = typeof document === 'undefined' ? undefined
-  : await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
+import { openStage } from '../src/engine/Stage.ts';
+import type { Bench } from './kinds.ts';
 
 /** What a frame changes, in both kinds of objects; `turn` stands for a full circle. */
 interface Moving {
@@ -48,8 +45,7 @@ function move({ groups, images }: { groups: Moving[]; images: Moving[] }, frame:
   }
 }
 
-const stage = new Stage(720, 1280);
-stage.renderer = renderer;
+const stage = await openStage(document.body);
 const ours = build<any>(stage, () => new Group(), () => {
   const one = new Image(Texture.WHITE);
   one.width = one.height = 20;
@@ -70,18 +66,10 @@ export default [{
   ours() {
     move(ours, frame++, 360);
     stage.frame();
-    if (!renderer) draw(stage as never);
   },
   theirs() {
     move(theirs, frame++, 2 * Math.PI);
-    if (renderer) renderer.render(root);
-    else draw(root);
+    stage.renderer!.render(root);
   },
   most: 1.2,
-}];
-
-/** Without a renderer: the part of its work that needs none. */
-function draw(container: Container) {
-  container.enableRenderGroup();
-  updateRenderGroupTransforms(container.renderGroup, true);
-}
+}] satisfies Bench[];

@@ -1,18 +1,15 @@
-/** A screen of 200 parts, 60 labels among them: built from its skin, laid out, and in a browser drawn as well. */
-import '../test/navigator.ts';
-import { autoDetectRenderer, Texture } from 'pixi.js';
+/** A screen of 200 parts, 60 labels among them: built from its skin, laid out and drawn. */
+import { Texture } from 'pixi.js';
 import type { Classes, Member } from '../build/skins/classes.ts';
 import { compileSkin } from '../build/skins/compile.ts';
 import { setAssetAdapter } from '../src/engine/assets.ts';
 import { Group } from '../src/engine/display/Group.ts';
 import { Image } from '../src/engine/display/Image.ts';
-import { Stage } from '../src/engine/Stage.ts';
+import { openStage } from '../src/engine/Stage.ts';
 import { Label } from '../src/engine/text/Label.ts';
 import { Component } from '../src/engine/ui/Component.ts';
 import { addSkins } from '../src/engine/ui/skins.ts';
-
-const inBrowser = typeof document !== 'undefined';
-if (!inBrowser) await import('../test/environment.ts');
+import type { Bench } from './kinds.ts';
 
 /** How many skins there are that were never built. */
 const fresh = 200;
@@ -47,8 +44,7 @@ for (let i = 0; i < fresh; i++) {
   addSkins({ [`Screen${i}`]: new Function('Group', 'Image', 'Label', `return host => {${code}}`)(Group, Image, Label) });
 }
 setAssetAdapter({ getAsset: (source, callback, owner) => callback.call(owner, Texture.WHITE, source) });
-const stage = new Stage(720, 1280);
-if (inBrowser) stage.renderer = await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
+const stage = await openStage(document.body);
 
 function show(name: string) {
   const screen = new Component();
@@ -63,4 +59,4 @@ let next = 0;
 export default [
   { name: 'a new screen of 200 parts', run: () => show(`Screen${next++ % fresh}`), most: 50 },
   { name: 'a screen of 200 parts shown again', run: () => show('Screen0'), most: 20 },
-];
+] satisfies Bench[];

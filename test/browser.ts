@@ -26,7 +26,9 @@ function install() {
   }
 }
 
-export async function openBrowser(): Promise<Browser> {
+/** Opens it, with switches of the caller's own. */
+export async function openBrowser(...switches: string[]): Promise<Browser> {
   if (!find()) install();
-  return chromium.launch({ executablePath: find(), args: ['--enable-unsafe-swiftshader', '--disable-background-networking', '--mute-audio'] });
+  const args = ['--enable-unsafe-swiftshader', '--disable-background-networking', '--mute-audio', ...switches];
+  return chromium.launch({ executablePath: find(), args });
 }

@@ -1,0 +1,83 @@
+/**
+ * npm run bench [-- WORD]: measures every speed that matters, in a browser, and fails if one is over its limit.
+ * With a word, only the benchmarks whose names contain it.
+ */
+import { readdirSync } from 'node:fs';
+import type { Browser, Route } from 'playwright-core';
+import { build, type Rolldown } from 'vite';
+import { serveAsset } from '../art/serve.ts';
+import { skins } from '../build/skins/plugin.ts';
+import { openBrowser } from '../test/browser.ts';
+import type { Result } from './tools/measure.ts';
+import { weighPage } from './tools/weight.ts';
+
+const word = process.argv[2] ?? '';
+const files = readdirSync(import.meta.dirname).filter(file => /(?<!run|kinds)\.ts$/.test(file));
+
+/** Every benchmark as a script of its own, as the game is built. */
+async function buildScripts(): Promise<Map<string, string | Uint8Array>> {
+  const { output } = await build({
+    configFile: false,
+    plugins: [skins()],
+    logLevel: 'warn',
+    build: { write: false, rolldownOptions: {
+      external: ['@napi-rs/canvas'],
+      input: ['tools/measure.ts', ...files].map(file => `bench/${file}`),
+      preserveEntrySignatures: 'strict',
+      output: { entryFileNames: '[name].js' },
+    } },
+  }) as Rolldown.RolldownOutput;
+  return new Map(output.map(one => [`/${one.fileName}`, one.type === 'chunk' ? one.code : one.source]));
+}
+
+const scripts = await buildScripts();
+/** These let the page read the clock to a few microseconds. */
+const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+
+/** Answers what a page asks for: itself, its scripts, painted files. */
+async function serve(route: Route): Promise<void> {
+  const path = new URL(route.request().url()).pathname;
+  if (path === '/') return route.fulfill({ headers, contentType: 'text/html', body: '<!doctype html><body style="margin: 0; height: 100vh">' });
+  const script = scripts.get(path);
+  const body = script ?? await serveAsset(path.replace('/resource/', ''));
+  if (!body) return route.fulfill({ status: 404 });
+  await route.fulfill({ headers, contentType: script ? 'text/javascript' : undefined, body: Buffer.from(body) });
+}
+
+/** In a page of its own, so that none leaves anything behind for the next. */
+async function measureFile(browser: Browser, file: string): Promise<Result[]> {
+  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+  await page.route('**', serve);
+  await page.goto('http://localhost/');
+  const results = await page.evaluate(async ([measure, script, part]) => {
+    const { measureFile } = await import(/* @vite-ignore */ measure);
+    return measureFile(script, part) as Promise<Result[]>;
+  }, ['/measure.js', `/${file.replace('.ts', '.js')}`, word] as const);
+  await page.close();
+  return results;
+}
+
+/** Prints a row of the table; answers whether it is within its limit. */
+function print({ name, ours, theirs, unit = 'ms', most }: Result): boolean {
+  const cell = (value: number | undefined, unit = '') => (value === undefined ? '' : `${+value.toPrecision(3)}${unit}`).padStart(12);
+  const ratio = theirs && ours / theirs;
+  const isOk = (ratio ?? ours) <= most;
+  const limit = cell(most, theirs ? '' : ` ${unit}`);
+  console.log(name.padEnd(56) + cell(ours, ` ${unit}`) + cell(theirs, ` ${unit}`) + cell(ratio) + limit + (isOk ? '  ok' : '  OVER'));
+  return isOk;
+}
+
+console.log('name'.padEnd(56) + ['ours', 'theirs', 'ratio', 'limit'].map(title => title.padStart(12)).join(''));
+const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
+for (const measure of [() => weighPage(word), ...files.map(file => () => measureFile(browser, file))]) {
+  try {
+    for (const one of await measure()) if (!print(one)) process.exitCode = 1;
+  } catch (error) {
+    console.error(error);
+    process.exitCode = 1;
+  }
+}
+await browser.close();
+console.log(`
+Medians of many rounds, the sides in turn. Times are those of the page's script, from the frame's ticker to the renderer's last
+call: the graphics card's own work isn't in them, since machines without one do it in software.`);

@@ -1,0 +1,79 @@
+/** The side of `npm run bench` that runs in the page: takes the times of script, not those of the graphics card. */
+import type { Bench } from '../kinds.ts';
+
+/** What came out, in milliseconds or in a unit of its own; theirs only where there is something to compare with. */
+export interface Result {
+  name: string;
+  ours: number;
+  theirs?: number;
+  unit?: string;
+  most: number;
+}
+
+const rounds = 11;
+/** Milliseconds: a round calls a side as often as fits, and at least once. */
+const roundLength = 15;
+const warmUp = 150;
+
+declare const gc: () => void;
+
+const contexts = new Set<WebGLRenderingContext>();
+const { getContext } = HTMLCanvasElement.prototype;
+HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, ...asked: any[]) {
+  const context = getContext.apply(this, asked as any) as any;
+  if (context && 'drawArrays' in context) contexts.add(context);
+  return context;
+} as typeof getContext;
+
+/** Waits until everything is drawn: or the next call would have to. */
+function finishDrawing() {
+  for (const gl of contexts) gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+}
+
+function timeOf(run: () => unknown): number {
+  const start = performance.now();
+  run();
+  const time = performance.now() - start;
+  finishDrawing();
+  return time;
+}
+
+/** Warms up; answers how many calls make a round. */
+function prepare(run: () => unknown): number {
+  const times: number[] = [];
+  const end = performance.now() + warmUp;
+  while (times.length < 3 || performance.now() < end) times.push(timeOf(run));
+  return Math.ceil(roundLength / median(times));
+}
+
+function round(run: () => unknown, calls: number): number {
+  gc();
+  let time = 0;
+  for (let i = 0; i < calls; i++) time += timeOf(run);
+  return time / calls;
+}
+
+const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1];
+
+/** The median time of each side. */
+function compare(...sides: (() => unknown)[]): number[] {
+  const calls = sides.map(prepare);
+  const times = sides.map((): number[] => []);
+  for (let i = 0; i < rounds; i++) sides.forEach((run, side) => times[side].push(round(run, calls[side])));
+  return times.map(median);
+}
+
+async function measure(bench: Bench): Promise<Result> {
+  const { name, most } = bench;
+  if ('count' in bench) return { name, most, ours: await bench.count(), unit: bench.unit };
+  const [ours, theirs] = 'run' in bench ? compare(bench.run) : compare(bench.ours, bench.theirs);
+  return { name, most, ours, theirs };
+}
+
+/** Measures those benchmarks of a script whose names contain a word. */
+export async function measureFile(script: string, word: string): Promise<Result[]> {
+  const { default: benches } = await import(/* @vite-ignore */ script) as { default: Bench[] };
+  const results: Result[] = [];
+  for (const one of benches) if (one.name.includes(word)) results.push(await measure(one));
+  return results;
+}
