@@ -1,6 +1,6 @@
 /** Companions: spirit animals with big heads, all on one rig. They stand on 0, 0 and look to the right. */
 import { at, circle, line, path } from '../draw.ts';
-import { bakeAll, type Figure, type Part } from './figure.ts';
+import type { Figure, Part } from './figure.ts';
 import { lots } from './lots.ts';
 import { darker, edge, gleam, inlay, lighter, mix, piece } from './paper.ts';
 import { land, type Motion, type Rig, rush, type Shift, through } from './rig.ts';
@@ -244,5 +244,5 @@ export function animalOf(id: string): Figure {
     { name: 'face', bone: 'head', pictures: facesOf(animal, coat, lift) },
     { name: 'strike', bone: 'strike', pictures: [strikeOf(coat)], alpha: 0, fine: .7 },
   ];
-  return { rig, parts, density: 2, animations: bakeAll(rig, parts, { stand, attack, enter }) };
+  return { rig, parts, density: 2, motions: { stand, attack, enter } };
 }

@@ -1,6 +1,6 @@
 /** Effects as skeletons: light that bursts, rises or whirls, with petals, flames or stars flying in it. */
 import { circle, line } from '../draw.ts';
-import { bakeAll, type Figure, type Part } from './figure.ts';
+import type { Figure, Part } from './figure.ts';
 import { lots } from './lots.ts';
 import { gleam, inlay, lighter } from './paper.ts';
 import type { Motion, Pose, Rig, Shift } from './rig.ts';
@@ -107,5 +107,5 @@ export function effectOf(id: string): Figure {
     { name: 'core', pictures: [gleam(0, 0, 62, 62, deep, lighter(deep, .75))] },
     ...sparks.map(name => ({ name, pictures: [spark] })),
   ].map(part => ({ ...part, bone: part.name, alpha: 0, ...['rays', 'core', 'pillar'].includes(part.name) && { glow: true } }));
-  return { rig, parts, density: 1.3, animations: bakeAll(rig, parts, pick(kinds)) };
+  return { rig, parts, density: 1.3, motions: pick(kinds) };
 }

@@ -1,6 +1,6 @@
 /** Little heads that pull faces, for the lines of the chat: some 45 high, around 0, 0. */
 import { at, line } from '../draw.ts';
-import { bakeAll, type Figure, type Part } from './figure.ts';
+import type { Figure, Part } from './figure.ts';
 import { faces, facesOf, hairOf, headOf } from './hero/head.ts';
 import { lookOf } from './hero/look.ts';
 import { edge, inlay, piece } from './paper.ts';
@@ -40,5 +40,5 @@ export function faceOf(id: string): Figure {
     { name: 'head', bone: 'head', pictures: [headOf(look) + facesOf(look)[faces[moods[mood].face]] + hairOf(look)] },
     { name: 'mark', bone: 'mark', pictures: [moods[mood].mark] },
   ];
-  return { rig, parts, density: 1, animations: bakeAll(rig, parts, { stand1: motions[mood] }) };
+  return { rig, parts, density: 1, motions: { stand1: motions[mood] } };
 }

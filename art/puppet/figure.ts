@@ -24,7 +24,7 @@ export interface Figure {
   rig: Rig;
   /** From the back to the front. */
   parts: Part[];
-  animations: Record<string, Animation>;
+  motions: Record<string, Motion>;
   /** Pixels of the sheet for one of the figure's own. */
   density: number;
 }
@@ -32,7 +32,7 @@ export interface Figure {
 /** Figures with the same bones and parts share their motions: each is written down once. */
 const baked = new WeakMap<Motion, Map<string, Animation>>();
 
-export function bakeAll(rig: Rig, parts: Part[], motions: Record<string, Motion>): Record<string, Animation> {
+function animationsOf({ rig, parts, motions }: Figure): Record<string, Animation> {
   const slots = parts.map(({ name, alpha = 1 }) => ({ name, alpha }));
   const build = JSON.stringify([rig.map(joint => joint.rest), slots]);
   return Object.fromEntries(Object.entries(motions).map(([name, motion]) => {
@@ -89,7 +89,8 @@ export async function fileOf(figure: Figure, name: string, ending: string): Prom
   return toPng(toSvg({ width, height, body }));
 }
 
-function armatureOf({ rig, parts, animations }: Figure, pieces: Map<string, Piece>): Armature {
+function armatureOf(figure: Figure, pieces: Map<string, Piece>): Armature {
+  const { rig, parts } = figure;
   const slots = parts.map(({ name, bone, alpha = 1, glow, pictures }) => ({
     name, bone: rig.findIndex(one => one.name === bone), alpha, ...glow && { glow },
     pictures: pictures.map(svg => {
@@ -97,5 +98,5 @@ function armatureOf({ rig, parts, animations }: Figure, pieces: Map<string, Piec
       return { frame, x: x / density, y: y / density, scale: 1 / density };
     }),
   }));
-  return { rate, bones: bonesOf(rig), slots, animations };
+  return { rate, bones: bonesOf(rig), slots, animations: animationsOf(figure) };
 }

@@ -1,5 +1,5 @@
 /** The one rig of all heroes, dressed by their looks. */
-import { bakeAll, type Figure, type Part } from '../figure.ts';
+import type { Figure, Part } from '../figure.ts';
 import type { Motion, Rig } from '../rig.ts';
 import { beltOf, bootOf, chestOf, foreArmOf, sashOf, shouldersOf, skirtOf, sleeveOf, upperArmOf } from './clothes.ts';
 import { facesOf, hairOf, headOf, lockOf, tailOf } from './head.ts';
@@ -68,7 +68,7 @@ export function heroOf(id: string, large = false, more: Record<string, Motion> =
   const look = lookOf(id);
   const rig = rigOf(size * look.stature * (large ? 2 : 1));
   const parts = partsOf(look);
-  return { rig, parts, density: large ? 2.4 : 1.7, animations: bakeAll(rig, parts, { ...motionsOf(styleOf(look), look.tail % 3), ...more }) };
+  return { rig, parts, density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.tail % 3), ...more } };
 }
 
 /** Those whom one meets on a screen: healers, pedlars, well-wishers. */

@@ -1,4 +1,4 @@
-import { Sprite } from 'pixi.js';
+import { type Matrix, Sprite } from 'pixi.js';
 import { displayed, type DisplayObject, pixi } from '../display/DisplayObject.ts';
 import { Group } from '../display/Group.ts';
 import { GameEvent } from '../events.ts';
@@ -44,6 +44,9 @@ export class Skeleton extends Group {
   running = false;
   private readonly pose: Pose;
   private readonly slots: (SlotSprite | SlotHolder)[];
+  /** The slots' matrices, and the strength and picture that each shows. */
+  private readonly transforms: Matrix[];
+  private readonly shown: Float32Array;
   private movement = nothing;
   /** Milliseconds into the present pass, and since the play began. */
   private time = 0;
@@ -73,6 +76,8 @@ export class Skeleton extends Group {
       if (slot.glow) sprite.blendMode = 'add';
       return this.addChild(sprite);
     });
+    this.transforms = this.slots.map(slot => slot.localTransform);
+    this.shown = new Float32Array(this.slots.length * 2).fill(NaN);
     this.apply();
     pixi(this).onRender = () => this.draw();
   }
@@ -144,6 +149,8 @@ export class Skeleton extends Group {
     this.addChildAt(holder, this.getChildIndex(before));
     before.destroy();
     this.slots[index] = holder;
+    this.transforms[index] = holder.localTransform;
+    this.shown[2 * index] = NaN;
     this.apply();
     return true;
   }
@@ -204,27 +211,35 @@ export class Skeleton extends Group {
 
   /** Writes the pose into the pictures. */
   private apply() {
-    const { pose: { matrices, values }, model: { textures, armature }, slots } = this;
+    const { pose: { matrices, values }, model: { slotBones }, transforms, shown } = this;
     this.pose.compose();
-    let at = armature.bones.length * 5;
-    for (let i = 0; i < slots.length; i++, at += 2) {
-      const sprite = slots[i];
+    let at = values.length - 2 * transforms.length;
+    for (let i = 0; i < transforms.length; i++, at += 2) {
       const alpha = values[at];
-      const { localTransform } = sprite;
-      const from = armature.slots[i].bone * 6;
-      // Nothing to see: drawn as a point.
-      const size = alpha > 0 ? 1 : 0;
-      localTransform.a = matrices[from] * size;
-      localTransform.b = matrices[from + 1] * size;
-      localTransform.c = matrices[from + 2] * size;
-      localTransform.d = matrices[from + 3] * size;
-      localTransform.tx = matrices[from + 4];
-      localTransform.ty = matrices[from + 5];
-      if (sprite.alpha !== alpha) sprite.alpha = alpha;
-      if (sprite instanceof SlotSprite) pixi(sprite).texture = textures[i][values[at + 1]];
+      const from = slotBones[i] * 6;
+      const to = transforms[i];
+      if (alpha > 0) {
+        to.a = matrices[from];
+        to.b = matrices[from + 1];
+        to.c = matrices[from + 2];
+        to.d = matrices[from + 3];
+      } else {
+        // Nothing to see: drawn as a point.
+        to.a = to.b = to.c = to.d = 0;
+      }
+      to.tx = matrices[from + 4];
+      to.ty = matrices[from + 5];
+      if (alpha !== shown[2 * i] || values[at + 1] !== shown[2 * i + 1]) this.change(i, alpha, values[at + 1]);
     }
     // Tells PixiJS to draw the whole figure anew, and to measure it anew when asked.
     pixi(this)._didViewChangeTick++;
     pixi(this)._onUpdate();
+  }
+  private change(slot: number, alpha: number, picture: number) {
+    const sprite = this.slots[slot];
+    sprite.alpha = alpha;
+    if (sprite instanceof SlotSprite) pixi(sprite).texture = this.model.textures[slot][picture];
+    this.shown[2 * slot] = alpha;
+    this.shown[2 * slot + 1] = picture;
   }
 }

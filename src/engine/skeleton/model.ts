@@ -7,6 +7,8 @@ export interface Model {
   armature: Armature;
   /** By slot, in the order of its pictures. */
   textures: Texture[][];
+  /** The bone that carries each slot. */
+  slotBones: Int16Array;
   movements: Map<string, Movement>;
   /** Every value of a figure at rest: five for each bone, then two for each slot. */
   rest: Float32Array;
@@ -51,6 +53,7 @@ export function prepare(armature: Armature, sheet: SheetFile, picture: Texture):
   return {
     armature,
     textures: slots.map(slot => slot.pictures.map(one => cut(one, sheet, picture))),
+    slotBones: Int16Array.from(slots, slot => slot.bone),
     movements: new Map(movements),
     rest: Float32Array.from([...bones.flatMap(bone => bone.rest), ...slots.flatMap(slot => [slot.alpha, 0])]),
   };

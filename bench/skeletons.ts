@@ -1,0 +1,69 @@
+/** 30 heroes in a fight beside the same pictures moved in bare PixiJS. */
+import { autoDetectRenderer, Container, Sprite, Texture } from 'pixi.js';
+import type { SheetFile } from '../src/engine/formats.ts';
+import { Stage } from '../src/engine/Stage.ts';
+import { SkeletonFactory } from '../src/engine/skeleton/factory.ts';
+import type { Skeleton } from '../src/engine/skeleton/Skeleton.ts';
+import { clock } from '../src/engine/ticker.ts';
+
+const renderer = await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
+const stage = new Stage(720, 1280);
+stage.renderer = renderer;
+const factory = new SkeletonFactory();
+const root = new Container({ isRenderGroup: true });
+const copies: Sprite[] = [];
+
+const fetched = async (path: string) => (await fetch(`/resource/assets/model/hero/${path}`)).arrayBuffer();
+
+async function load(id: string): Promise<void> {
+  const [data, sheet, picture] = await Promise.all(['_ske.dbbin', '_tex.json', '_tex.png'].map(ending => fetched(id + ending)));
+  const image = await createImageBitmap(new Blob([picture]), { premultiplyAlpha: 'premultiply' });
+  factory.addData(id, data);
+  factory.addAtlas(id, JSON.parse(new TextDecoder().decode(sheet)) as SheetFile, Texture.from(image));
+}
+
+/** The same pictures, in the same places, without bones. */
+function copyOf(hero: Skeleton): Container {
+  const copy = new Container();
+  for (const { texture, alpha } of hero.children as unknown as Sprite[]) {
+    const sprite = new Sprite({ texture, alpha, anchor: .5 });
+    copies.push(sprite);
+    copy.addChild(sprite);
+  }
+  return copy;
+}
+
+const kinds = Array.from({ length: 6 }, (_, index) => `30${1 + index % 4}0${10 + index}`);
+await Promise.all(kinds.map(load));
+for (let i = 0; i < 30; i++) {
+  const id = kinds[i % kinds.length];
+  const hero = stage.addChild(factory.build(id, id)!);
+  const copy = root.addChild(copyOf(hero));
+  hero.x = copy.x = 70 + i % 6 * 116;
+  hero.y = copy.y = 240 + Math.floor(i / 6) * 240;
+  hero.play(['stand', 'move', 'attack1', 'attack2', 'hit'][i % 5]);
+}
+
+let now = performance.now();
+clock.now = () => now;
+let frame = 0;
+
+export default [{
+  name: '30 heroes in a fight',
+  ours() {
+    now += 1000 / 60;
+    stage.frame();
+  },
+  theirs() {
+    frame++;
+    for (let i = 0; i < copies.length; i++) {
+      const one = copies[i];
+      one.x = Math.sin(frame / 20 + i) * 40;
+      one.y = Math.cos(frame / 20 + i) * 80 - 90;
+      one.rotation = (frame + i) % 100 / 100;
+      one.scale.x = .9 + (frame + i) % 20 / 100;
+    }
+    renderer.render(root);
+  },
+  most: 1.2,
+}];
