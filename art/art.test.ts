@@ -12,7 +12,8 @@ const overlap = ([x, y, width, height]: Box, [left, top, right, bottom]: Box) =>
 
 test('the packer keeps pictures apart and inside the sheet', () => {
   const roll = dice(5);
-  const { boxes, width, height } = pack(Array.from({ length: 120 }, () => ({ width: 5 + roll() * 300 | 0, height: 5 + roll() * 200 | 0 })));
+  const { boxes, width, height } = pack(Array.from({ length: 120 },
+    () => ({ width: 5 + roll() * 300 | 0, height: 5 + roll() * 200 | 0 })));
   expect(width).toBeLessThanOrEqual(2048);
   for (const [index, box] of boxes.entries()) {
     expect(overlap(box, [0, 0, width, height]) && box[0] + box[2] <= width && box[1] + box[3] <= height).toBe(true);
@@ -24,12 +25,14 @@ test('every picture, sheet and font of the resource table paints, decodes, and k
   const warning = vi.spyOn(console, 'warn');
   const resources = readResources();
   const read = async (url: string) => Buffer.from((await paint(url, resources))!);
-  await Promise.all(Object.values(resources.resources).filter(row => /^assets\/(?!audio)/.test(row.url)).map(async ({ url, type }) => {
+  await Promise.all(Object.values(resources.resources).filter(row =>
+    /^assets\/(?!audio)/.test(row.url)).map(async ({ url, type }) => {
     if (type === 'image') return expect((await loadImage(await read(url))).width, url).toBeGreaterThan(0);
     const { frames, letters }: Partial<SheetFile & BitmapFontFile> = JSON.parse((await read(url)).toString());
     const { width, height } = await loadImage(await read(url.replace(/\w+$/, 'png')));
     for (const [name, [x, y, boxWidth, boxHeight]] of Object.entries(frames ?? letters!)) {
-      expect(boxWidth > 0 && boxHeight > 0 && x >= 0 && y >= 0 && x + boxWidth <= width && y + boxHeight <= height, name).toBe(true);
+      expect(boxWidth > 0 && boxHeight > 0 && x >= 0 && y >= 0 && x + boxWidth <= width && y
+        + boxHeight <= height, name).toBe(true);
     }
   }));
   expect(warning.mock.calls).toEqual([]);
@@ -37,8 +40,10 @@ test('every picture, sheet and font of the resource table paints, decodes, and k
 
 test('a name without a recipe gives a plain picture and one warning', async () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const table: ResourceFile = { groups: {}, resources: { new_json: { url: 'assets/ui/new.json', type: 'sheet', frames: ['never_heard_of'] } } };
-  expect((await loadImage(Buffer.from((await paint('assets/ui/new.png', table))!))).width).toBe(pictureOf('never_heard_of').width);
+  const table: ResourceFile = { groups: {}, resources: { new_json: { url: 'assets/ui/new.json', type: 'sheet',
+    frames: ['never_heard_of'] } } };
+  expect((await loadImage(Buffer.from((await paint('assets/ui/new.png',
+    table))!))).width).toBe(pictureOf('never_heard_of').width);
   expect(warning).toHaveBeenCalledTimes(1);
 });
 

@@ -10,9 +10,15 @@ export interface Picture {
   body: string;
   /** The middle field, where it stretches as a nine-slice. */
   grid?: Box;
-  /** What is kept of a large picture. Only so can it be cut: half-transparent parts wholly outside a picture crash the rasteriser. */
+  /** What is kept of a larger drawing. Only so can one be cut: half-transparent parts wholly outside crash the rasteriser. */
   part?: Box;
 }
+
+export const picture = (width: number, height: number, body: string, grid?: Box): Picture => ({ width, height, body, grid });
+
+/** One recipe for many pictures, each named by the prefix and its key. */
+export const family = <Row>(prefix: string, rows: Record<string, Row>, recipe: (row: Row) => Picture): Record<string, Picture> =>
+  Object.fromEntries(Object.entries(rows).map(([key, row]) => [prefix + key, recipe(row)]));
 
 /** The picture as a file of its own. */
 export const toSvg = ({ width, height, body }: Picture): string =>
@@ -28,11 +34,23 @@ export function symbol(name: string, x: number, y: number, size: number, fill: s
   return `<g transform="translate(${x} ${y}) scale(${size / 512})" fill="${fill}" ${more}>${body}</g>`;
 }
 
+const strength = (opacity: number) => opacity < 1 ? ` opacity="${+opacity.toFixed(2)}"` : '';
+
+/** Looks: filled, only an outline, or both. A gradient of the palette is named as url(#…). */
+export const tone = (fill: string, opacity = 1): string => `fill="${fill}"${strength(opacity)}`;
+export const outline = (colour: string, width: number, opacity = 1): string =>
+  `fill="none" stroke="${colour}" stroke-width="${width}"${strength(opacity)}`;
+export const edged = (fill: string, colour: string, width: number): string =>
+  `fill="${fill}" stroke="${colour}" stroke-width="${width}" stroke-linejoin="round"`;
+
 export const rect = (x: number, y: number, width: number, height: number, radius: number, look: string): string =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" ${look}/>`;
 
 export const circle = (x: number, y: number, radius: number, look: string): string =>
   `<circle cx="${x}" cy="${y}" r="${radius}" ${look}/>`;
+
+export const ellipse = (x: number, y: number, width: number, height: number, look: string): string =>
+  `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${height / 2}" ${look}/>`;
 
 export const path = (line: string, look: string): string => `<path d="${line}" ${look}/>`;
 
@@ -40,7 +58,8 @@ export const path = (line: string, look: string): string => `<path d="${line}" $
 export const line = (way: string, colour: string, width: number, more = ''): string =>
   path(way, `fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}`);
 
-export const at = (x: number, y: number, body: string, turn = ''): string => `<g transform="translate(${x} ${y}) ${turn}">${body}</g>`;
+export const at = (x: number, y: number, body: string, turn = ''): string =>
+  `<g transform="translate(${x} ${y}) ${turn}">${body}</g>`;
 
 /** Words in the brush face, for titles and logos. */
 export const brush = (text: string, x: number, y: number, size: number, look: string): string =>

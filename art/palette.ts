@@ -52,15 +52,22 @@ type Stops = [offset: number, colour: string, opacity?: number][];
 const stops = (list: Stops) => list
   .map(([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('');
 
-/** From top to bottom. */
-const down = (id: string, ...list: Stops) => `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(list)}</linearGradient>`;
+/** A gradient from top to bottom of what it fills. */
+export const down = (id: string, ...list: Stops): string =>
+  `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops(list)}</linearGradient>`;
+
+/** A gradient between two heights of the picture. */
+export const between = (id: string, top: number, bottom: number, ...list: Stops): string => `<linearGradient id="${id}"
+  gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${bottom}">${stops(list)}</linearGradient>`;
 
 /** From left to right, fading out at both ends. */
 const across = (id: string, colour: string, opacity: number) => `<linearGradient id="${id}">
   ${stops([[0, colour, 0], [.4, colour, opacity], [.6, colour, opacity], [1, colour, 0]])}</linearGradient>`;
 
-const round = (id: string, ...list: Stops) => `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
+/** A gradient from the middle outwards. */
+export const round = (id: string, ...list: Stops): string => `<radialGradient id="${id}">${stops(list)}</radialGradient>`;
 
+/** The same with its middle higher up, where the light comes from. */
 const lit = (id: string, ...list: Stops) => `<radialGradient id="${id}" cx=".5" cy=".32" r=".72">${stops(list)}</radialGradient>`;
 
 const shadow = (id: string, y: number, blur: number, opacity: number) =>
@@ -88,7 +95,8 @@ ${round('light', [0, '#ffffff', 1], [.25, '#fff6d8', .75], [1, '#ffe6a0', 0])}
   stops([[0, '#fff3c4', .95], [.5, '#ffd45e', .5], [1, '#ffb52e', 0]])}</radialGradient>
 ${round('mist', [0, '#fffaf0', .95], [1, '#fffaf0', 0])}
 ${qualities.map(([deep, light], quality) => lit(`quality${quality}`, [0, light], [1, deep])).join('')}
-${Object.entries(materials).map(([name, [light, middle, deep]]) => down(name + 'Stuff', [0, light], [.42, middle], [1, deep])).join('')}
+${Object.entries(materials).map(([name, [light, middle, deep]]) =>
+  down(name + 'Stuff', [0, light], [.42, middle], [1, deep]) + down(name + 'Shine', [.2, light], [.85, middle])).join('')}
 ${shadow('shadow', 2, 1.6, .55)}
 ${shadow('softShadow', 4, 5, .45)}
 </defs>`;

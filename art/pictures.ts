@@ -3,18 +3,18 @@
  * A new picture is a line in one of the lists; what several names share is a family.
  */
 import type { Picture } from './draw.ts';
-import type { Material } from './palette.ts';
 import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.ts';
 import { buildings } from './recipes/buildings.ts';
-import { icon, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
+import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
-import { marks, tipGround } from './recipes/marks.ts';
+import { marks } from './recipes/marks.ts';
+import { ornaments, tipGround } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
-import { title, titles, words } from './recipes/words.ts';
+import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...buildings, ...words, ...titles,
+  ...kit, ...marks, ...ornaments, ...buildings, ...words,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'ui/city/zc_bg_2.jpg': () => city('up'),
@@ -22,11 +22,11 @@ const named: Record<string, Picture | (() => Picture)> = {
   'ui/city/zc_bg_4.jpg': () => city('middle'),
 };
 
-const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture][] = [
+const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | undefined][] = [
   [/^title_(.+)$/, title],
-  [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+)_([a-z]+)\.png$/, (symbol, material) => skill(symbol, material as Material)],
+  [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? skill(name) : undefined],
   [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
-  [/^icon\/\w+\/([a-z0-9-]+)_([a-z]+)\.png$/, (symbol, material) => icon(symbol, material as Material)],
+  [/^icon\/\w+\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? icon(name) : undefined],
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
@@ -43,7 +43,8 @@ export function pictureOf(name: string): Picture {
   if (recipe) return typeof recipe === 'function' ? recipe() : recipe;
   for (const [pattern, paint] of families) {
     const parts = pattern.exec(name);
-    if (parts) return paint(...parts.slice(1));
+    const found = parts && paint(...parts.slice(1));
+    if (found) return found;
   }
   warnUnknown(name);
   return plain(name);

@@ -3,7 +3,8 @@ import { dirname, relative, resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { readResources, serveAsset } from './serve.ts';
 
-const mimeTypes: Record<string, string> = { json: 'application/json', png: 'image/png', jpg: 'image/jpeg', m4a: 'audio/mp4', ogg: 'audio/ogg',
+const mimeTypes: Record<string, string> = { json: 'application/json', png: 'image/png', jpg: 'image/jpeg', m4a: 'audio/mp4',
+  ogg: 'audio/ogg',
   mp3: 'audio/mpeg', wav: 'audio/wav' };
 
 /** The painted part of `resource/`: on demand while developing, all of it in the build. */

@@ -6,9 +6,7 @@ import { inflateSync } from 'node:zlib';
 import { createCanvas, GlobalFonts, ImageData } from '@napi-rs/canvas';
 import { renderAsync, type RenderedImage } from '@resvg/resvg-js';
 import type { Box } from '../src/engine/formats.ts';
-
-/** Where painted files and unpacked fonts are kept; never committed. */
-export const cacheFolder = resolve(import.meta.dirname, '../.cache/art');
+import { cacheFolder } from './folders.ts';
 
 /** The font's package holds compressed fonts only; the rasteriser reads plain ones. */
 function unpackFont(packed: Buffer): Buffer {

@@ -5,9 +5,7 @@ import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync
 import { basename, dirname, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import type { ResourceFile } from '../src/engine/formats.ts';
-import { cacheFolder } from './raster.ts';
-
-const root = resolve(import.meta.dirname, '..');
+import { cacheFolder, root } from './folders.ts';
 
 export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
 
@@ -31,7 +29,8 @@ function digestOfRecipes(heard: boolean): string {
 function keyOf(path: string, { resources }: ResourceFile): string {
   const stem = path.replace(/\w+$/, '');
   const rows = Object.values(resources).filter(row => row.url.startsWith(stem));
-  return createHash('sha256').update(digestOfRecipes(path.startsWith('assets/audio/'))).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
+  const recipes = digestOfRecipes(path.startsWith('assets/audio/'));
+  return createHash('sha256').update(recipes).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
 }
 
 const painting = new Map<string, Promise<Uint8Array | undefined>>();
@@ -52,7 +51,8 @@ async function fetchOrPaint(path: string): Promise<Uint8Array | undefined> {
   try {
     return readFileSync(file);
   } catch { /* not painted yet */ }
-  const content = path.startsWith('assets/audio/music/') ? await paintApart(path) : await (await import('./index.ts')).paint(path, resources);
+  const content = path.startsWith('assets/audio/music/') ? await paintApart(path)
+    : await (await import('./index.ts')).paint(path, resources);
   if (content) keep(file, content);
   return content;
 }
@@ -60,7 +60,8 @@ async function fetchOrPaint(path: string): Promise<Uint8Array | undefined> {
 /** A piece of music takes seconds, in which the server must go on answering. */
 async function paintApart(path: string): Promise<Uint8Array | undefined> {
   const run = promisify(execFile);
-  const { stdout } = await run(process.execPath, ['--import', 'tsx', 'art/apart.ts', path], { cwd: root, encoding: 'buffer', maxBuffer: 2 ** 26 });
+  const { stdout } = await run(process.execPath, ['--import', 'tsx', 'art/apart.ts', path],
+    { cwd: root, encoding: 'buffer', maxBuffer: 2 ** 26 });
   return stdout.length ? stdout : undefined;
 }
 

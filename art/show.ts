@@ -26,7 +26,8 @@ function card(name: string): Picture {
 
 const cards = process.argv.slice(2).flatMap(expand).map(card);
 const { boxes, width, height } = pack(cards);
-const body = rect(0, 0, width, height, 0, 'fill="#4d7f88"') + cards.map((one, index) => at(boxes[index][0], boxes[index][1], one.body)).join('');
+const body = rect(0, 0, width, height, 0, 'fill="#4d7f88"')
+  + cards.map((one, index) => at(boxes[index][0], boxes[index][1], one.body)).join('');
 mkdirSync('shots', { recursive: true });
 writeFileSync('shots/art.png', await toPng(toSvg({ width, height, body })));
 console.log(`shots/art.png: ${cards.length} pictures`);

@@ -1,5 +1,6 @@
 /** The large pictures behind the screens: 720 wide and 1560 high, so that tall phones are covered too. */
-import { at, circle, line, path, type Picture, rect } from '../draw.ts';
+import { at, circle, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { down } from '../palette.ts';
 import { cloud, cranes, dice, moon, ridge, stars, water } from './scenery.ts';
 
 /** The light of an hour and a season. */
@@ -8,39 +9,44 @@ interface Mood {
   sky: [string, string, string, string, string];
   /** Sun or moon. */
   light: string;
-  /** Ridges from far to near, and the haze at their feet. */
-  ridges: [colour: string, haze: string][];
+  /** Ridges from far to near: each its colour and the haze at its feet. */
+  ridges: string[];
   stars?: boolean;
 }
 
 const moods = {
-  dusk: { sky: ['#0f2438', '#1b4057', '#457c89', '#c9b48f', '#f3d8aa'], light: '#fff6dc', stars: true,
-    ridges: [['#7ea2a5', '#e6d3ab'], ['#55868d', '#d9cdae'], ['#33646b', '#a9b9a6'], ['#1e4750', '#7fa19a'], ['#10303a', '#0d252e']] },
-  dawn: { sky: ['#33507a', '#6f86a8', '#c7a9b4', '#f5c5a6', '#ffe7c4'], light: '#fffbe8',
-    ridges: [['#a9a3bd', '#fbdcc0'], ['#8189a8', '#f0cfc0'], ['#55708c', '#c7bcc0'], ['#35566f', '#8fa2ae'], ['#1f3c52', '#18303f']] },
-  night: { sky: ['#070f22', '#0f2340', '#1d4465', '#3d7286', '#7ea9a4'], light: '#eef7ff', stars: true,
-    ridges: [['#4a7890', '#8fb3ad'], ['#31617c', '#6c9a9c'], ['#1f4a64', '#4a7c86'], ['#13354c', '#2f6070'], ['#0a2233', '#071a28']] },
-  autumn: { sky: ['#3a3a55', '#7a6470', '#c98f6e', '#f3bf7b', '#ffe2a8'], light: '#fff3cf',
-    ridges: [['#c99a76', '#fbdca0'], ['#b0714c', '#f1c58c'], ['#8a4a34', '#cf9a70'], ['#5f3330', '#a06b55'], ['#3a2228', '#2a181f']] },
-  spring: { sky: ['#2f6f7c', '#67a5a2', '#b5d3b8', '#e8e4bd', '#fbf3d2'], light: '#fffdf0',
-    ridges: [['#9cc4b4', '#f0ecc9'], ['#72aa98', '#dde6c2'], ['#47867a', '#b2ceb0'], ['#2b645f', '#84ae9a'], ['#184644', '#123837']] },
-  snow: { sky: ['#2b4763', '#5d7f9a', '#a3bccb', '#dbe3e4', '#f7f2e8'], light: '#ffffff',
-    ridges: [['#c3d3da', '#f5f1e8'], ['#9fb6c3', '#e6eaea'], ['#738fa2', '#c6d3d8'], ['#4b6a80', '#9db2bf'], ['#2c465a', '#22384a']] },
-  ember: { sky: ['#160c1c', '#3a1a2a', '#7d2f2c', '#d2693a', '#f8b464'], light: '#ffd9a0', stars: true,
-    ridges: [['#a35a44', '#f0a860'], ['#7a3a36', '#cf7a4c'], ['#552831', '#98503f'], ['#361a28', '#6b3538'], ['#1d0f1b', '#150b15']] },
+  dusk: { light: '#fff6dc', stars: true, sky: ['#0f2438', '#1b4057', '#457c89', '#c9b48f', '#f3d8aa'],
+    ridges: ['#7ea2a5 #e6d3ab', '#55868d #d9cdae', '#33646b #a9b9a6', '#1e4750 #7fa19a', '#10303a #0d252e'] },
+  dawn: { light: '#fffbe8', sky: ['#33507a', '#6f86a8', '#c7a9b4', '#f5c5a6', '#ffe7c4'],
+    ridges: ['#a9a3bd #fbdcc0', '#8189a8 #f0cfc0', '#55708c #c7bcc0', '#35566f #8fa2ae', '#1f3c52 #18303f'] },
+  night: { light: '#eef7ff', stars: true, sky: ['#070f22', '#0f2340', '#1d4465', '#3d7286', '#7ea9a4'],
+    ridges: ['#4a7890 #8fb3ad', '#31617c #6c9a9c', '#1f4a64 #4a7c86', '#13354c #2f6070', '#0a2233 #071a28'] },
+  autumn: { light: '#fff3cf', sky: ['#3a3a55', '#7a6470', '#c98f6e', '#f3bf7b', '#ffe2a8'],
+    ridges: ['#c99a76 #fbdca0', '#b0714c #f1c58c', '#8a4a34 #cf9a70', '#5f3330 #a06b55', '#3a2228 #2a181f'] },
+  spring: { light: '#fffdf0', sky: ['#2f6f7c', '#67a5a2', '#b5d3b8', '#e8e4bd', '#fbf3d2'],
+    ridges: ['#9cc4b4 #f0ecc9', '#72aa98 #dde6c2', '#47867a #b2ceb0', '#2b645f #84ae9a', '#184644 #123837'] },
+  snow: { light: '#ffffff', sky: ['#2b4763', '#5d7f9a', '#a3bccb', '#dbe3e4', '#f7f2e8'],
+    ridges: ['#c3d3da #f5f1e8', '#9fb6c3 #e6eaea', '#738fa2 #c6d3d8', '#4b6a80 #9db2bf', '#2c465a #22384a'] },
+  ember: { light: '#ffd9a0', stars: true, sky: ['#160c1c', '#3a1a2a', '#7d2f2c', '#d2693a', '#f8b464'],
+    ridges: ['#a35a44 #f0a860', '#7a3a36 #cf7a4c', '#552831 #98503f', '#361a28 #6b3538', '#1d0f1b #150b15'] },
 } satisfies Record<string, Mood>;
 
 export type MoodName = keyof typeof moods;
 
-const page = (body: string): Picture => ({ width: 720, height: 1560, body });
+const page = (body: string): Picture => picture(720, 1560, body);
 
 /** The sky with its light, and what shines in it. */
 function heaven({ sky, light, stars: starry }: Mood, x: number, y: number): string {
   const offsets = [0, .16, .36, .52, .6];
-  return `<linearGradient id="sky" x1="0" y1="0" x2="0" y2="1">${
-    sky.map((colour, index) => `<stop offset="${offsets[index]}" stop-color="${colour}"/>`).join('')}</linearGradient>`
-    + rect(0, 0, 720, 1560, 0, 'fill="url(#sky)"') + (starry ? stars(3, 90, 520) : '') + moon(x, y, 58, light);
+  return down('sky', ...sky.map((colour, index): [number, string] => [offsets[index], colour]))
+    + rect(0, 0, 720, 1560, 0, tone('url(#sky)')) + (starry ? stars(3, 90, 520) : '') + moon(x, y, 58, light);
 }
+
+/** The colours of the ridges, and the seeds that shape them. */
+const land = ({ ridges }: Mood, seed: number) => ridges.map((pair, index) => {
+  const [colour, haze] = pair.split(' ');
+  return { colour, haze, seed: seed * 5 + index * 37 + 11 };
+});
 
 /** Mountains over still water, with towers on the ridges; the seed shapes them. */
 function vista(name: MoodName, seed: number): Picture {
@@ -48,10 +54,12 @@ function vista(name: MoodName, seed: number): Picture {
   const roll = dice(seed);
   const left = roll() > .5;
   const side = (x: number) => left ? x : 720 - x;
-  const [far, high, middle, low, shore] = mood.ridges.map(([colour, haze], index) => ({ colour, haze, seed: seed * 5 + index * 37 + 11 }));
+  const [far, high, middle, low, shore] = land(mood, seed);
   return page(heaven(mood, side(520), 400 + roll() * 60)
-    + ridge({ ...far, y: 810, rise: 330, rough: .57, depth: 160 }) + cloud(side(170), 640, 1.6, .8) + cranes(side(250), 470, 1, low.colour)
-    + ridge({ ...high, y: 900, rise: 300, depth: 200, pines: 5, towers: [[side(190 + roll() * 60), .8]] }) + cloud(side(590), 760, 1.7, .85)
+    + ridge({ ...far, y: 810, rise: 330, rough: .57, depth: 160 }) + cloud(side(170), 640, 1.6, .8)
+    + cranes(side(250), 470, 1, low.colour)
+    + ridge({ ...high, y: 900, rise: 300, depth: 200, pines: 5, towers: [[side(190 + roll() * 60), .8]] })
+    + cloud(side(590), 760, 1.7, .85)
     + ridge({ ...middle, y: 1010, rise: 250, rough: .53, depth: 220, pines: 10, towers: [[side(500 + roll() * 60), 1.15]] })
     + cloud(side(290), 930, 2.1, .85)
     + ridge({ ...low, y: 1180, rise: 200, rough: .5, depth: 190, pines: 16 }) + cloud(side(560), 1110, 2.4, .6)
@@ -65,21 +73,23 @@ const signs = [0b111, 0b011, 0b010, 0b001, 0b000, 0b100, 0b101, 0b110].map((sign
   return line(sign >> place & 1 ? `M-30,${y} H30` : `M-30,${y} H-6 M6,${y} H30`, '#fff', 7);
 }).join(''), `rotate(${index * 45})`)).join('');
 
+/** What is carved into the floor: rings, signs, and the two halves of all things in the middle. */
+const circleOfSigns = circle(0, 0, 345, tone('#fff', .05)) + circle(0, 0, 345, outline('#fff', 5, .14))
+  + circle(0, 0, 330, outline('#fff', 1.5, .14)) + circle(0, 0, 196, outline('#fff', 3, .14))
+  + `<g opacity=".12">${signs}</g>` + circle(0, 0, 120, outline('#fff', 3, .13))
+  + path('M0,-120 A120,120 0 0 1 0,120 A60,60 0 0 1 0,0 A60,60 0 0 0 0,-120Z', tone('#fff', .1));
+
 /** An open terrace before the mountains, where the fighters stand. */
 function arena(name: MoodName, seed: number): Picture {
   const mood: Mood = moods[name];
-  const [far, high, middle, low, shore] = mood.ridges.map(([colour, haze], index) => ({ colour, haze, seed: seed * 5 + index * 41 + 7 }));
+  const [far, high, middle, low, shore] = land(mood, seed + 3);
   return page(heaven(mood, 360 + (seed % 5 - 2) * 70, 330)
     + ridge({ ...far, y: 640, rise: 260, rough: .57, depth: 140 }) + cloud(170, 480, 1.6, .7)
-    + ridge({ ...high, y: 690, rise: 210, depth: 160, pines: 5, towers: [[130 + seed % 4 * 150, .75]] }) + cloud(570, 600, 1.8, .8)
+    + ridge({ ...high, y: 690, rise: 210, depth: 160, pines: 5, towers: [[130 + seed % 4 * 150, .75]] })
+    + cloud(570, 600, 1.8, .8)
     + ridge({ ...middle, y: 750, rise: 120, rough: .5, depth: 160, pines: 14 }) + cloud(250, 690, 2.2, .75)
-    + `<linearGradient id="ground" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${low.haze}"/><stop offset=".2" stop-color="${middle.colour}"/>
-      <stop offset="1" stop-color="${shore.colour}"/></linearGradient>`
-    + path('M0,735 Q360,690 720,735 V1560 H0Z', 'fill="url(#ground)"')
-    + at(360, 1020, circle(0, 0, 345, 'fill="#fff" opacity=".05"') + `<g fill="none" stroke="#fff" opacity=".14">${
-      circle(0, 0, 345, 'stroke-width="5"') + circle(0, 0, 330, 'stroke-width="1.5"') + circle(0, 0, 196, 'stroke-width="3"')}</g>
-      <g opacity=".12">${signs}</g>` + at(0, 0, path('M0,-120 A120,120 0 0 1 0,120 A60,60 0 0 1 0,0 A60,60 0 0 0 0,-120Z', 'fill="#fff" opacity=".1"')
-      + circle(0, 0, 120, 'fill="none" stroke="#fff" stroke-width="3" opacity=".13"')), 'scale(1.12 .8)')
+    + down('ground', [0, low.haze], [.2, middle.colour], [1, shore.colour])
+    + path('M0,735 Q360,690 720,735 V1560 H0Z', tone('url(#ground)')) + at(360, 1020, circleOfSigns, 'scale(1.12 .8)')
     + cloud(90, 790, 1.8, .35) + cloud(650, 1350, 2.4, .22) + cloud(80, 1480, 2.2, .2));
 }
 
@@ -111,4 +121,5 @@ export const login = vista('dusk', 8);
 export const city = (part: Part): Picture => cut(vista('dusk', 3), part);
 
 /** Beside the stage in wide windows: the login's hues as a strip that stretches sideways. */
-export const side: Picture = { width: 6, height: 1280, body: at(0, -140, rect(0, 0, 6, 1560, 0, 'fill="#12303b"')) };
+export const side: Picture = picture(6, 1280,
+  down('side', [0, '#13293e'], [.45, '#3b6c78'], [.7, '#33616a'], [1, '#10303a']) + rect(0, 0, 6, 1280, 0, tone('url(#side)')));

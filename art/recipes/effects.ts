@@ -1,12 +1,13 @@
 /** Frame animations of light: each recipe draws one moment, from 0 to 1, around its middle. */
 import type { ClipFile } from '../../src/engine/formats.ts';
-import { at, circle, line, path, type Picture } from '../draw.ts';
+import { at, circle, ellipse, line, outline, path, type Picture, tone } from '../draw.ts';
 import { pack } from '../pack.ts';
+import { down, round } from '../palette.ts';
 import { warnUnknown } from '../unknown.ts';
 import { dice } from './scenery.ts';
 
-/** Light, tone and deep tone. */
-type Tint = [light: string, tone: string, deep: string];
+/** Light, hue and deep hue. */
+type Tint = [light: string, hue: string, deep: string];
 
 const tints: Record<string, Tint> = {
   gold: ['#fffbe2', '#ffd45e', '#e8811a'], jade: ['#f0fff4', '#7ce8b2', '#1f8f6c'], cinnabar: ['#fff0dc', '#ff8a55', '#c22a1c'],
@@ -24,12 +25,14 @@ interface Effect {
 /** Grows quickly, then settles. */
 const rush = (time: number) => 1 - (1 - time) ** 3;
 const wave = (time: number) => Math.sin(time * Math.PI);
-const spot = (x: number, y: number, radius: number, opacity: number) => circle(x, y, radius, `fill="url(#spot)" opacity="${opacity.toFixed(2)}"`);
+const spot = (x: number, y: number, radius: number, opacity: number) => circle(x, y, radius, tone('url(#spot)', opacity));
 
 /** A four-pointed glint. */
 const glint = (x: number, y: number, size: number, colour: string, opacity = 1) =>
-  at(x, y, path('M0,-10 Q1.2,-1.2 10,0 Q1.2,1.2 0,10 Q-1.2,1.2 -10,0 Q-1.2,-1.2 0,-10Z', `fill="${colour}" opacity="${opacity.toFixed(2)}"`),
-    `scale(${(size / 10).toFixed(2)})`);
+  at(x, y, path('M0,-10 Q1.2,-1.2 10,0 Q1.2,1.2 0,10 Q-1.2,1.2 -10,0 Q-1.2,-1.2 0,-10Z', tone(colour, opacity)),
+    `scale(${size / 10})`);
+
+const onCircle = (turn: number, radius: number) => [Math.cos(turn * 2 * Math.PI) * radius, Math.sin(turn * 2 * Math.PI) * radius];
 
 /** A point on the edge of a box around the middle, by its share of the way round. */
 function around(share: number, halfWidth: number, halfHeight: number): [x: number, y: number] {
@@ -41,7 +44,7 @@ function around(share: number, halfWidth: number, halfHeight: number): [x: numbe
 
 /** Two lights that run round a box, with glints left behind. */
 const glitter = (halfWidth: number, halfHeight: number): Effect => ({
-  size: [halfWidth * 2 + 36, halfHeight * 2 + 36], frames: 16, rate: 16, draw(time, [light, tone]) {
+  size: [halfWidth * 2 + 36, halfHeight * 2 + 36], frames: 16, rate: 16, draw(time, [light, hue]) {
     const trail = (start: number) => Array.from({ length: 12 }, (_, index) => {
       const [x, y] = around(start + time / 2 - index * .014, halfWidth, halfHeight);
       return spot(x, y, 13 - index * .8, .85 - index * .07);
@@ -50,7 +53,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
     const stars = Array.from({ length: 8 }, (_, index) => {
       const [x, y] = around(roll(), halfWidth - 3, halfHeight - 3);
       const shine = wave((time + index / 8) % 1);
-      return glint(x, y, 9 * shine, index % 2 ? light : tone, shine);
+      return glint(x, y, 9 * shine, index % 2 ? light : hue, shine);
     }).join('');
     return trail(0) + trail(.5) + stars;
   },
@@ -64,7 +67,7 @@ const effects: Record<string, Effect> = {
   shine: glitter(112, 30),
 
   /** The sweep of a blade: a brush stroke of light that thins out behind its tip. */
-  slash: { size: [260, 220], frames: 10, rate: 24, draw(time, [light, tone, deep]) {
+  slash: { size: [260, 220], frames: 10, rate: 24, draw(time, [light, hue, deep]) {
     const head = rush(Math.min(1, time * 1.7));
     const tail = rush(Math.max(0, time * 1.7 - .7));
     const rim = (radius: number, from: number, to: number) => Array.from({ length: 13 }, (_, index) => {
@@ -77,58 +80,58 @@ const effects: Record<string, Effect> = {
         const thin = 1 - width / 100 * Math.sin(index / 12 * Math.PI) ** .8 * (1 - time * .5);
         return [x * thin, (y - 20) * thin + 20];
       }).reverse();
-      return path(`M${[...outer, ...inner].map(point => point.map(value => value.toFixed(1)).join(',')).join(' L')}Z`,
-        `fill="${colour}" opacity="${(opacity * (1 - time ** 3)).toFixed(2)}"`);
+      return path(`M${[...outer, ...inner].map(point => point.join()).join(' L')}Z`,
+        tone(colour, opacity * (1 - time ** 3)));
     };
     const [tipX, tipY] = rim(104, tail, head)[12];
-    return blade(52, deep, .5) + blade(38, tone, .9) + blade(20, light, 1)
+    return blade(52, deep, .5) + blade(38, hue, .9) + blade(20, light, 1)
       + (time < .7 ? spot(tipX, tipY, 30, .9) + glint(tipX, tipY, 24 * (1 - time), light) : '');
   } },
 
   /** A blow that lands: a flash, a ring and splinters. */
-  burst: { size: [240, 240], frames: 12, rate: 24, draw(time, [light, tone, deep]) {
+  burst: { size: [240, 240], frames: 12, rate: 24, draw(time, [light, hue, deep]) {
     const roll = dice(31);
     const reach = rush(time);
     const splinters = Array.from({ length: 18 }, (_, index) => {
       const angle = (index + roll() * .7) / 18 * 360;
       const far = (46 + roll() * 62) * reach;
       const long = (16 + roll() * 22) * (1 - time) + 2;
-      return at(0, 0, path(`M${far},-${(5 * (1 - time)).toFixed(1)} L${far + long},0 ${far},${(5 * (1 - time)).toFixed(1)} ${far - long * .4},0Z`,
-        `fill="${index % 3 ? tone : light}"`), `rotate(${angle.toFixed(0)})`);
+      const thick = 5 * (1 - time);
+      return at(0, 0, path(`M${far},${-thick} L${far + long},0 ${far},${thick} ${far - long * .4},0Z`,
+        tone(index % 3 ? hue : light)), `rotate(${angle})`);
     }).join('');
     return spot(0, 0, 96 * (.5 + reach * .5), (1 - time) ** 1.5)
-      + circle(0, 0, 20 + 84 * reach, `fill="none" stroke="${deep}" stroke-width="${(12 * (1 - time)).toFixed(1)}" opacity="${(1 - time).toFixed(2)}"`)
-      + circle(0, 0, 18 + 80 * reach, `fill="none" stroke="${light}" stroke-width="${(6 * (1 - time)).toFixed(1)}" opacity="${(1 - time).toFixed(2)}"`)
+      + circle(0, 0, 20 + 84 * reach, outline(deep, 12 * (1 - time), 1 - time))
+      + circle(0, 0, 18 + 80 * reach, outline(light, 6 * (1 - time), 1 - time))
       + splinters + (time < .5 ? glint(0, 0, 90 * (1 - time * 2), light) : '');
   } },
 
   /** A column of light with motes that rise in it. */
-  rise: { size: [200, 300], frames: 16, rate: 20, draw(time, [light, tone]) {
+  rise: { size: [200, 300], frames: 16, rate: 20, draw(time, [light, hue]) {
     const strong = wave(Math.min(1, time * 1.15));
     const roll = dice(17);
-    const beams = [-52, -24, 0, 26, 50].map((x, index) => path(`M${x - 10},130 L${x - 5},${-130 * rush(time)} H${x + 5} L${x + 10},130Z`,
-      `fill="url(#beam)" opacity="${(strong * (index % 2 ? .55 : .9)).toFixed(2)}"`)).join('');
+    const top = -130 * rush(time);
+    const beams = [-52, -24, 0, 26, 50].map((x, index) => path(`M${x - 10},130 L${x - 5},${top} H${x + 5} L${x + 10},130Z`,
+      tone('url(#beam)', strong * (index % 2 ? .55 : .9)))).join('');
     const motes = Array.from({ length: 20 }, () => {
       const start = roll();
       const height = (time + start) % 1;
-      return glint((roll() - .5) * 140, 120 - height * 240, (4 + roll() * 7) * wave(height), roll() > .5 ? light : tone, strong);
+      return glint((roll() - .5) * 140, 120 - height * 240, (4 + roll() * 7) * wave(height), roll() > .5 ? light : hue, strong);
     }).join('');
-    return `<ellipse cx="0" cy="126" rx="${(92 * rush(time)).toFixed(1)}" ry="${(20 * rush(time)).toFixed(1)}" fill="none" stroke="${tone}"
-      stroke-width="4" opacity="${(1 - time).toFixed(2)}"/><ellipse cx="0" cy="126" rx="80" ry="18" fill="url(#spot)" opacity="${strong.toFixed(2)}"/>`
-      + beams + motes;
+    return ellipse(0, 126, 184 * rush(time), 40 * rush(time), outline(hue, 4, 1 - time))
+      + ellipse(0, 126, 160, 36, tone('url(#spot)', strong)) + beams + motes;
   } },
 
   /** A ring of ink and gold that closes and opens: something is on its way. */
-  ring: { size: [120, 120], frames: 20, rate: 20, draw(time, [light, tone, deep]) {
+  ring: { size: [120, 120], frames: 20, rate: 20, draw(time, [light, hue, deep]) {
     const arc = (radius: number, start: number, share: number, colour: string, width: number) => {
-      const [from, to] = [start, start + share].map(turn => turn * 2 * Math.PI);
-      return line(`M${(Math.cos(from) * radius).toFixed(1)},${(Math.sin(from) * radius).toFixed(1)} A${radius},${radius} 0 ${share > .5 ? 1 : 0} 1
-        ${(Math.cos(to) * radius).toFixed(1)},${(Math.sin(to) * radius).toFixed(1)}`, colour, width);
+      const [from, to] = [onCircle(start, radius), onCircle(start + share, radius)];
+      return line(`M${from} A${radius},${radius} 0 ${share > .5 ? 1 : 0} 1 ${to}`, colour, width);
     };
     const share = .45 + .25 * Math.sin(time * 2 * Math.PI);
-    const tip = (time + share) * 2 * Math.PI;
-    return circle(0, 0, 44, 'fill="none" stroke="#13242d" stroke-width="9" opacity=".35"') + arc(44, time, share, deep, 9) + arc(44, time, share, tone, 5)
-      + spot(Math.cos(tip) * 44, Math.sin(tip) * 44, 15, .9) + glint(Math.cos(tip) * 44, Math.sin(tip) * 44, 11, light);
+    const [x, y] = onCircle(time + share, 44);
+    return circle(0, 0, 44, outline('#13242d', 9, .35)) + arc(44, time, share, deep, 9) + arc(44, time, share, hue, 5)
+      + spot(x, y, 15, .9) + glint(x, y, 11, light);
   } },
 };
 
@@ -146,11 +149,8 @@ export function paintClip(name: string, file: string): { picture: Picture; table
   }
   const { size: [width, height], frames, rate, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));
-  const [light, tone, deep] = tints[tint];
-  const stops = (...list: [number, string, number][]) =>
-    list.map(([offset, colour, opacity]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('');
-  const body = `<radialGradient id="spot">${stops([0, light, 1], [.35, tone, .7], [1, deep, 0])}</radialGradient>
-    <linearGradient id="beam" x1="0" y1="1" x2="0" y2="0">${stops([0, light, .95], [.5, tone, .5], [1, tone, 0])}</linearGradient>`
+  const [light, hue, deep] = tints[tint];
+  const body = round('spot', [0, light], [.35, hue, .7], [1, deep, 0]) + down('beam', [0, hue, 0], [.5, hue, .5], [1, light, .95])
     + boxes.map(([x, y], index) => at(x, y, at(width / 2, height / 2, draw(index / frames, tints[tint])))).join('');
   const names = boxes.map((_, index) => String(index + 1));
   return {

@@ -1,89 +1,86 @@
 /** The interface kit: the windows, buttons, marks and bars that every screen is made of. */
-import type { Box } from '../../src/engine/formats.ts';
-import { at, circle, corners, line, path, rect, type Picture } from '../draw.ts';
+import { at, circle, corners, edged, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, qualities } from '../palette.ts';
 import { cast } from './icons.ts';
 
 const { bronze, cinnabar, gilt, ink, jade, night } = colours;
-
-const picture = (width: number, height: number, body: string, grid?: Box): Picture => ({ width, height, body, grid });
 
 /** The key pattern in the corner of a window. */
 const cornerKey = line('M13,66 V30 Q13,13 30,13 H66', cinnabar, 3.5)
   + line('M22,50 V22 H50 M31,40 V31 H40', cinnabar, 2.2, 'opacity=".75"');
 
 const paperWindow = picture(200, 200,
-  rect(3, 3, 194, 194, 20, 'fill="url(#paper)" stroke="url(#gold)" stroke-width="6"')
-  + rect(6.5, 6.5, 187, 187, 17, 'fill="none" stroke="#fffdf2" stroke-width="1.5" opacity=".9"')
-  + rect(13, 13, 174, 174, 13, `fill="none" stroke="${bronze}" stroke-width="1.5" opacity=".8"`)
+  rect(3, 3, 194, 194, 20, edged('url(#paper)', 'url(#gold)', 6))
+  + rect(6.5, 6.5, 187, 187, 17, outline('#fffdf2', 1.5, .9))
+  + rect(13, 13, 174, 174, 13, outline(bronze, 1.5, .8))
   + corners(200, 200, cornerKey), [72, 72, 56, 56]);
 
 const card = picture(60, 60,
-  rect(1, 1, 58, 58, 13, 'fill="#fffaf0" stroke="#cfae74" stroke-width="2"')
-  + rect(4, 4, 52, 52, 10, 'fill="none" stroke="#f1e2bf" stroke-width="1.5"'), [18, 18, 24, 24]);
+  rect(1, 1, 58, 58, 13, edged('#fffaf0', '#cfae74', 2))
+  + rect(4, 4, 52, 52, 10, outline('#f1e2bf', 1.5)), [18, 18, 24, 24]);
 
 /** A pill with a gilt rim, light from above and its own shadow below. */
 function button(fill: string, rim = gilt): Picture {
-  const body = rect(3, 6, 134, 60, 30, `fill="${night}" opacity=".32"`)
-    + rect(3, 2.5, 134, 60, 30, `fill="url(#${fill})" stroke="${rim}" stroke-width="2.5"`)
-    + rect(6.5, 6, 127, 53, 26.5, 'fill="none" stroke="#000" stroke-opacity=".16" stroke-width="1.5"')
-    + rect(12, 6.5, 116, 23, 11.5, 'fill="url(#gloss)"');
+  const body = rect(3, 6, 134, 60, 30, tone(night, .32))
+    + rect(3, 2.5, 134, 60, 30, edged(`url(#${fill})`, rim, 2.5))
+    + rect(6.5, 6, 127, 53, 26.5, outline('#000', 1.5, .16))
+    + rect(12, 6.5, 116, 23, 11.5, tone('url(#gloss)'));
   return picture(140, 68, body, [38, 33, 64, 2]);
 }
 
 const tab = (fill: string, rim: string, more = ''): Picture => picture(80, 56,
-  rect(1.5, 1.5, 77, 53, 11, `fill="${fill}" stroke="${rim}" stroke-width="2.5"`) + more, [20, 26, 40, 4]);
+  rect(1.5, 1.5, 77, 53, 11, edged(fill, rim, 2.5)) + more, [20, 26, 40, 4]);
 
 /** A lacquer bar over the whole width; the gold line is at the side that faces the game. */
 const bar = (height: number, lineAt: number): Picture => picture(64, height,
-  rect(0, 0, 64, height, 0, 'fill="url(#lacquer)" opacity=".95"')
-  + rect(0, lineAt, 64, 3, 0, 'fill="url(#gold)"')
-  + rect(0, lineAt < 9 ? lineAt + 5 : lineAt - 3, 64, 1, 0, `fill="${gilt}" opacity=".22"`), [16, 12, 32, height - 24]);
+  rect(0, 0, 64, height, 0, tone('url(#lacquer)', .95))
+  + rect(0, lineAt, 64, 3, 0, tone('url(#gold)'))
+  + rect(0, lineAt < 9 ? lineAt + 5 : lineAt - 3, 64, 1, 0, tone(gilt, .22)), [16, 12, 32, height - 24]);
 
 const medallion = (fill: string): Picture => picture(84, 84,
-  circle(42, 44.5, 38, `fill="${night}" opacity=".35"`)
-  + circle(42, 42, 38, `fill="${fill}" stroke="url(#gold)" stroke-width="4.5"`)
-  + circle(42, 42, 38, 'fill="url(#shade)"')
-  + circle(42, 42, 33, 'fill="none" stroke="#fff2c9" stroke-opacity=".28" stroke-width="1.5"')
-  + path('M14,36 A29,29 0 0 1 70,36 A40,30 0 0 0 14,36Z', 'fill="#fff" opacity=".13"'));
+  circle(42, 44.5, 38, tone(night, .35))
+  + circle(42, 42, 38, edged(fill, 'url(#gold)', 4.5))
+  + circle(42, 42, 38, tone('url(#shade)'))
+  + circle(42, 42, 33, outline('#fff2c9', 1.5, .28))
+  + path('M14,36 A29,29 0 0 1 70,36 A40,30 0 0 0 14,36Z', tone('#fff', .13)));
 
 /** An item's ground in the colour of its quality. */
 function cell(quality: number): Picture {
   const [deep, , rim] = qualities[quality];
-  const sparks = quality < 5 ? '' : corners(100, 100, path('M13,7 l2,5 5,2 -5,2 -2,5 -2,-5 -5,-2 5,-2Z', `fill="${rim}"`));
+  const sparks = quality < 5 ? '' : corners(100, 100, path('M13,7 l2,5 5,2 -5,2 -2,5 -2,-5 -5,-2 5,-2Z', tone(rim)));
   return picture(100, 100,
-    rect(2, 2, 96, 96, 14, `fill="url(#quality${quality})" stroke="${deep}" stroke-width="4"`)
-    + rect(3.5, 3.5, 93, 93, 12.5, `fill="none" stroke="${rim}" stroke-width="2.5"`)
-    + rect(8, 8, 84, 84, 9, 'fill="none" stroke="#fff" stroke-opacity=".28" stroke-width="1.5"')
-    + path('M9,60 V17 q0,-8 8,-8 H83 q8,0 8,8 V30 Q52,34 9,60Z', 'fill="#fff" opacity=".1"')
+    rect(2, 2, 96, 96, 14, edged(`url(#quality${quality})`, deep, 4))
+    + rect(3.5, 3.5, 93, 93, 12.5, outline(rim, 2.5))
+    + rect(8, 8, 84, 84, 9, outline('#fff', 1.5, .28))
+    + path('M9,60 V17 q0,-8 8,-8 H83 q8,0 8,8 V30 Q52,34 9,60Z', tone('#fff', .1))
     + sparks, [22, 22, 56, 56]);
 }
 
 const emptyCell = picture(100, 100,
-  rect(2, 2, 96, 96, 14, 'fill="#e3d2ab" stroke="#c3a56d" stroke-width="2.5"')
-  + rect(7, 7, 86, 86, 10, 'fill="#d8c497" opacity=".55"')
-  + rect(9, 9, 82, 82, 9, 'fill="none" stroke="#fff8e2" stroke-opacity=".5" stroke-width="1.5"'), [22, 22, 56, 56]);
+  rect(2, 2, 96, 96, 14, edged('#e3d2ab', '#c3a56d', 2.5))
+  + rect(7, 7, 86, 86, 10, tone('#d8c497', .55))
+  + rect(9, 9, 82, 82, 9, outline('#fff8e2', 1.5, .5)), [22, 22, 56, 56]);
 
 const checkBox = (more = ''): Picture => picture(40, 40,
-  rect(2, 2, 36, 36, 8, `fill="#fffaf0" stroke="${bronze}" stroke-width="2.5"`)
-  + rect(5.5, 5.5, 29, 29, 5, 'fill="none" stroke="#ecd9b2" stroke-width="1.5"') + more);
+  rect(2, 2, 36, 36, 8, edged('#fffaf0', bronze, 2.5))
+  + rect(5.5, 5.5, 29, 29, 5, outline('#ecd9b2', 1.5)) + more);
 
 const radio = (more = ''): Picture => picture(40, 40,
-  circle(20, 20, 17.5, `fill="#fffaf0" stroke="${bronze}" stroke-width="2.5"`)
-  + circle(20, 20, 13.5, 'fill="none" stroke="#ecd9b2" stroke-width="1.5"') + more);
+  circle(20, 20, 17.5, edged('#fffaf0', bronze, 2.5))
+  + circle(20, 20, 13.5, outline('#ecd9b2', 1.5)) + more);
 
 const fill = (colour: string): Picture => picture(40, 14,
-  rect(0, 0, 40, 14, 7, `fill="url(#${colour})"`) + rect(3, 2, 34, 5, 2.5, 'fill="#fff" opacity=".32"'), [10, 6, 20, 2]);
+  rect(0, 0, 40, 14, 7, tone(`url(#${colour})`)) + rect(3, 2, 34, 5, 2.5, tone('#fff', .32)), [10, 6, 20, 2]);
 
 const roundButton = (colour: string, size: number, mark: string): Picture => picture(size, size,
-  circle(size / 2, size / 2 + 1.5, size / 2 - 2, `fill="${night}" opacity=".35"`)
-  + circle(size / 2, size / 2, size / 2 - 2.5, `fill="url(#${colour})" stroke="${gilt}" stroke-width="2.5"`)
+  circle(size / 2, size / 2 + 1.5, size / 2 - 2, tone(night, .35))
+  + circle(size / 2, size / 2, size / 2 - 2.5, edged(`url(#${colour})`, gilt, 2.5))
   + path(`M${size * .18},${size * .44} A${size * .33},${size * .33} 0 0 1 ${size * .82},${size * .44}
-    A${size * .5},${size * .4} 0 0 0 ${size * .18},${size * .44}Z`, 'fill="#fff" opacity=".2"')
+    A${size * .5},${size * .4} 0 0 0 ${size * .18},${size * .44}Z`, tone('#fff', .2))
   + at(size / 2, size / 2, mark));
 
 const star = (fillLook: string): Picture => picture(36, 36, path(
-  'M18,2.5 L22.6,12.6 33.6,13.8 25.4,21.2 27.7,32 18,26.5 8.3,32 10.6,21.2 2.4,13.8 13.4,12.6Z', `stroke-linejoin="round" ${fillLook}`));
+  'M18,2.5 L22.6,12.6 33.6,13.8 25.4,21.2 27.7,32 18,26.5 8.3,32 10.6,21.2 2.4,13.8 13.4,12.6Z', fillLook));
 
 const arrow = (body: string) => picture(44, 60, at(22, 30, body));
 
@@ -96,49 +93,49 @@ export const kit: Record<string, Picture> = {
   button_cinnabar: button('cinnabar'),
   button_plain: button('plain', '#a8834a'),
   button_grey: button('grey', '#d5dbd8'),
-  tab_on: tab('url(#jade)', gilt, rect(6, 5, 68, 18, 8, 'fill="url(#gloss)" opacity=".7"')),
-  tab_off: tab(colours.sand, bronze, rect(5, 5, 70, 46, 8, 'fill="none" stroke="#f2e4c2" stroke-width="1.5"')),
+  tab_on: tab('url(#jade)', gilt, rect(6, 5, 68, 18, 8, tone('url(#gloss)', .7))),
+  tab_off: tab(colours.sand, bronze, rect(5, 5, 70, 46, 8, outline('#f2e4c2', 1.5))),
   close: roundButton('cinnabar', 60, line('M-9,-9 L9,9 M9,-9 L-9,9', '#fff', 5.5)),
   plus: roundButton('jade', 34, line('M-7,0 H7 M0,-7 V7', '#fff', 4)),
   minus: roundButton('jade', 34, line('M-7,0 H7', '#fff', 4)),
   check_off: checkBox(),
   check_on: checkBox(line('M10,20 L17.5,28 31,11', jade, 5.5)),
   radio_off: radio(),
-  radio_on: radio(circle(20, 20, 9, 'fill="url(#jade)"')),
-  track: picture(40, 18, rect(0, 0, 40, 18, 9, `fill="${night}"`)
-    + rect(.75, .75, 38.5, 16.5, 8.25, `fill="none" stroke="${gilt}" stroke-opacity=".4" stroke-width="1.5"`), [12, 8, 16, 2]),
+  radio_on: radio(circle(20, 20, 9, tone('url(#jade)'))),
+  track: picture(40, 18, rect(0, 0, 40, 18, 9, tone(night))
+    + rect(.75, .75, 38.5, 16.5, 8.25, outline(gilt, 1.5, .4)), [12, 8, 16, 2]),
   fill_jade: fill('jade'),
   fill_cinnabar: fill('cinnabar'),
   fill_gold: fill('gold'),
-  thumb: roundButton('jade', 44, circle(0, 0, 5, `fill="${gilt}"`)),
-  input: picture(60, 60, rect(1, 1, 58, 58, 12, `fill="#fff8e6" stroke="${bronze}" stroke-width="2"`)
-    + path('M5,18 V14 Q5,5 14,5 H46 Q55,5 55,14 V18 Q55,9 46,9 H14 Q5,9 5,18Z', 'fill="#8a6b4a" opacity=".22"'), [18, 18, 24, 24]),
-  scroll_thumb: picture(8, 32, rect(0, 0, 8, 32, 4, `fill="${bronze}" opacity=".8"`), [2, 6, 4, 20]),
+  thumb: roundButton('jade', 44, circle(0, 0, 5, tone(gilt))),
+  input: picture(60, 60, rect(1, 1, 58, 58, 12, edged('#fff8e6', bronze, 2))
+    + path('M5,18 V14 Q5,5 14,5 H46 Q55,5 55,14 V18 Q55,9 46,9 H14 Q5,9 5,18Z', tone('#8a6b4a', .22)), [18, 18, 24, 24]),
+  scroll_thumb: picture(8, 32, rect(0, 0, 8, 32, 4, tone(bronze, .8)), [2, 6, 4, 20]),
   medallion_teal: medallion('#2f5a63'),
   medallion_cinnabar: medallion('#b5432f'),
   medallion_amber: medallion('#9a6226'),
   medallion_plum: medallion('#8e2f55'),
-  red_dot: picture(26, 26, circle(13, 13, 10.5, 'fill="#e2382c" stroke="#fff" stroke-width="2.5"')
-    + path('M7,11 A6.5,6.5 0 0 1 19,11 A9,7 0 0 0 7,11Z', 'fill="#fff" opacity=".45"')),
-  arrow_left: arrow(path('M12,-24 L-14,0 12,24 4,0Z', `fill="url(#gold)" stroke="${ink}" stroke-width="2.5" stroke-linejoin="round"`)),
-  arrow_right: arrow(path('M-12,-24 L14,0 -12,24 -4,0Z', `fill="url(#gold)" stroke="${ink}" stroke-width="2.5" stroke-linejoin="round"`)),
-  underline: picture(312, 14, path('M0,7 L156,6 312,7 156,8Z', `fill="${bronze}"`)
-    + path('M156,0 l7,7 -7,7 -7,-7Z', `fill="${cinnabar}"`)
-    + circle(138, 7, 2.2, `fill="${cinnabar}"`) + circle(174, 7, 2.2, `fill="${cinnabar}"`)),
+  red_dot: picture(26, 26, circle(13, 13, 10.5, edged('#e2382c', '#fff', 2.5))
+    + path('M7,11 A6.5,6.5 0 0 1 19,11 A9,7 0 0 0 7,11Z', tone('#fff', .45))),
+  arrow_left: arrow(path('M12,-24 L-14,0 12,24 4,0Z', edged('url(#gold)', ink, 2.5))),
+  arrow_right: arrow(path('M-12,-24 L14,0 -12,24 -4,0Z', edged('url(#gold)', ink, 2.5))),
+  underline: picture(312, 14, path('M0,7 L156,6 312,7 156,8Z', tone(bronze))
+    + path('M156,0 l7,7 -7,7 -7,-7Z', tone(cinnabar))
+    + circle(138, 7, 2.2, tone(cinnabar)) + circle(174, 7, 2.2, tone(cinnabar))),
   bubble: picture(80, 72, path(`M14,2 H66 Q78,2 78,14 V46 Q78,58 66,58 H38 L28,70 27,58 H14 Q2,58 2,46 V14 Q2,2 14,2Z`,
-    `fill="#fffaf0" stroke="${bronze}" stroke-width="2.5" stroke-linejoin="round"`), [42, 18, 20, 22]),
+    edged('#fffaf0', bronze, 2.5)), [42, 18, 20, 22]),
   panel: picture(60, 60, rect(1, 1, 58, 58, 14, `fill="${ink}" fill-opacity=".93" stroke="url(#gold)" stroke-width="2"`)
-    + rect(4.5, 4.5, 51, 51, 11, `fill="none" stroke="${gilt}" stroke-opacity=".2" stroke-width="1.5"`), [20, 20, 20, 20]),
+    + rect(4.5, 4.5, 51, 51, 11, outline(gilt, 1.5, .2)), [20, 20, 20, 20]),
   pill: picture(60, 44, rect(1, 1, 58, 42, 21, `fill="${night}" fill-opacity=".86" stroke="#c99b45" stroke-width="1.75"`),
     [24, 21, 12, 2]),
-  toast: picture(320, 56, rect(0, 0, 320, 56, 0, 'fill="url(#band)"') + rect(0, 1, 320, 1.5, 0, 'fill="url(#thread)"')
-    + rect(0, 53.5, 320, 1.5, 0, 'fill="url(#thread)"'), [130, 20, 60, 16]),
-  selected: picture(112, 112, rect(5, 5, 102, 102, 19, 'fill="none" stroke="#fff3b8" stroke-opacity=".45" stroke-width="9"')
-    + rect(5.5, 5.5, 101, 101, 18, 'fill="none" stroke="#8b4a12" stroke-width="6"')
-    + rect(5.5, 5.5, 101, 101, 18, 'fill="none" stroke="#ffe487" stroke-width="3.5"')
-    + corners(112, 112, path('M5,31 V19 Q5,5 19,5 H31', 'fill="none" stroke="#fffbe4" stroke-width="6" stroke-linecap="round"')), [40, 40, 32, 32]),
-  lock: picture(44, 44, cast('padlock', 'gold', 3, 2, 38)),
-  star: star('fill="url(#star)" stroke="#8b4a12" stroke-width="2"'),
+  toast: picture(320, 56, rect(0, 0, 320, 56, 0, tone('url(#band)')) + rect(0, 1, 320, 1.5, 0, tone('url(#thread)'))
+    + rect(0, 53.5, 320, 1.5, 0, tone('url(#thread)')), [130, 20, 60, 16]),
+  selected: picture(112, 112, rect(5, 5, 102, 102, 18, outline('#ffe9a0', 10, .4))
+    + rect(5, 5, 102, 102, 18, outline('#7a3510', 7.5))
+    + rect(5, 5, 102, 102, 18, outline('#ffc93c', 4.5))
+    + rect(4, 4, 104, 104, 19, outline('#fff6cf', 1.2)), [40, 40, 32, 32]),
+  lock: picture(44, 44, cast('padlock_gold', 3, 2, 38)),
+  star: star(edged('url(#star)', '#8b4a12', 2)),
   star_off: star('fill="#8b8578" fill-opacity=".55" stroke="#4d4a43" stroke-opacity=".6" stroke-width="2"'),
   sys_icon_djbg0: cell(0),
   sys_icon_djbg1: cell(1),

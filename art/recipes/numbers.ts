@@ -1,7 +1,8 @@
 /** Bitmap fonts: numbers in the brush face, for damage, healing, combat power and levels. */
 import type { BitmapFontFile } from '../../src/engine/formats.ts';
-import { at, brush, type Picture } from '../draw.ts';
+import { at, brush, edged, type Picture } from '../draw.ts';
 import { pack } from '../pack.ts';
+import { between } from '../palette.ts';
 import { widthOf } from '../raster.ts';
 import { warnUnknown } from '../unknown.ts';
 
@@ -50,16 +51,13 @@ export function paintNumbers(name: string, file: string): { picture: Picture; ta
   const baseline = Math.round(size * .86) + margin;
   const widths = characters.map(letter => widthOf(letter, size));
   const { boxes, width, height } = pack(widths.map(one => ({ width: Math.ceil(one) + 2 * margin, height: lineHeight })));
-  const gradient = `<linearGradient id="face" gradientUnits="userSpaceOnUse" x1="0" y1="${baseline - size * .72}" x2="0" y2="${baseline}">
-    <stop offset=".1" stop-color="${colours[0]}"/><stop offset=".9" stop-color="${colours[1]}"/></linearGradient>`;
+  const gradient = between('face', baseline - size * .72, baseline, [.1, colours[0]], [.9, colours[1]]);
   const table: BitmapFontFile = { file, size, lineHeight, letters: {} };
   const body = characters.map((letter, index) => {
     const [x, y, boxWidth, boxHeight] = boxes[index];
     table.letters[letter] = [x, y, boxWidth, boxHeight, -margin, 0, Math.round(widths[index] + thick * .3)];
-    const edge = (colour: string, stroke: number) =>
-      brush(letter, margin, baseline, size, `fill="${colour}" stroke="${colour}" stroke-width="${stroke}" stroke-linejoin="round"`);
-    return at(x, y, (halo ? edge(halo, thick + 4) : '') + edge(outline, thick) + brush(letter, margin, baseline, size,
-      `fill="url(#face)" stroke="url(#face)" stroke-width="${size * .02}"`));
+    const layer = (colour: string, stroke: number) => brush(letter, margin, baseline, size, edged(colour, colour, stroke));
+    return at(x, y, (halo ? layer(halo, thick + 4) : '') + layer(outline, thick) + layer('url(#face)', size * .02));
   }).join('');
   return { picture: { width, height, body: gradient + body }, table };
 }

@@ -1,5 +1,6 @@
 /** Ink-wash land: ridges that fade into mist, pavilions with lit windows, pines, clouds, the moon. */
-import { at, circle, line, path, rect } from '../draw.ts';
+import { at, circle, ellipse, line, path, rect, tone } from '../draw.ts';
+import { between, down, round } from '../palette.ts';
 
 /** The same numbers for the same seed, so that a landscape stays as it is. */
 export function dice(seed: number): () => number {
@@ -41,16 +42,15 @@ export function ridge({ y, rise, rough = .55, seed, colour, haze, depth = 260, p
   const crest = heights(seed, rough).map((height, index, all) => [index / (all.length - 1) * 720, y - height * rise]);
   const heightAt = (x: number) => crest[Math.round(x / 720 * (crest.length - 1))][1];
   const top = Math.min(...crest.map(point => point[1]));
-  const outline = crest.map(([x, height]) => `${x.toFixed(1)},${height.toFixed(1)}`).join(' L');
+  const outline = crest.map(([x, height]) => `${x},${height}`).join(' L');
   const roll = dice(seed + 1);
   const forest = Array.from({ length: pines }, () => {
     const x = roll() * 720;
     return pine(x, heightAt(x) + 5, .35 + roll() * .45, colour);
   }).join('');
-  return `<linearGradient id="ridge${seed}" gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${top + rise * .4 + depth}">
-    <stop offset="0" stop-color="${colour}"/><stop offset=".3" stop-color="${colour}"/><stop offset="1" stop-color="${haze}"/></linearGradient>`
+  return between(`ridge${seed}`, top, top + rise * .4 + depth, [0, colour], [.3, colour], [1, haze])
     + towers.map(([x, size]) => pavilion(x, heightAt(x) - 8 * size, size)).join('') + forest
-    + path(`M0,1560 L${outline} L720,1560Z`, `fill="url(#ridge${seed})"`) + slopes(crest, roll, colour)
+    + path(`M0,1560 L${outline} L720,1560Z`, tone(`url(#ridge${seed})`)) + slopes(crest, roll, colour)
     + line(`M${outline}`, '#fff4d8', 1.2, 'opacity=".18"');
 }
 
@@ -63,17 +63,18 @@ function slopes(crest: number[][], roll: () => number, colour: string): string {
     const start = height + 5 + roll() * roll() * 110;
     const length = 12 + roll() * 26;
     const lean = Math.max(-1.2, Math.min(1.2, fall)) * length * .8;
-    return `M${x.toFixed(1)},${start.toFixed(1)} q${(lean * .7).toFixed(1)},${(length * .3).toFixed(1)} ${lean.toFixed(1)},${length.toFixed(1)}`;
+    return `M${x},${start} q${lean * .7},${length * .3} ${lean},${length}`;
   });
-  return line(strokes.slice(0, 100).join(''), '#0f2c36', 1.8, 'opacity=".16"') + line(strokes.slice(100).join(''), colour, 3.2, 'opacity=".3"');
+  return line(strokes.slice(0, 100).join(''), '#0f2c36', 1.8, 'opacity=".16"')
+    + line(strokes.slice(100).join(''), colour, 3.2, 'opacity=".3"');
 }
 
 /** A mountain pine: a bent trunk with flat clouds of needles. */
 export function pine(x: number, y: number, size: number, colour: string): string {
   const tier = (left: number, top: number, width: number) =>
-    path(`M${left},${top} q${width * .2},-13 ${width * .5},-12 q${width * .32},0 ${width * .5},12 q${-width * .5},6 ${-width},0Z`, `fill="${colour}"`);
-  return at(x, y, line('M0,0 q-5,-22 2,-40 q5,-14 1,-30', colour, 4) + tier(-30, -30, 42) + tier(-8, -44, 44) + tier(-24, -58, 40)
-    + tier(-12, -72, 28), `scale(${size})`);
+    at(left, top, path('M0,0 q.2,-13 .5,-12 q.32,0 .5,12 q-.5,6 -1,0Z', tone(colour)), `scale(${width} 1)`);
+  const tiers = tier(-30, -30, 42) + tier(-8, -44, 44) + tier(-24, -58, 40) + tier(-12, -72, 28);
+  return at(x, y, line('M0,0 q-5,-22 2,-40 q5,-14 1,-30', colour, 4) + tiers, `scale(${size})`);
 }
 
 export interface Paint {
@@ -91,45 +92,49 @@ export function storey(half: number, { roof, rib, wall }: Paint, windows = 5): s
   const lights = Array.from({ length: windows }, (_, index) => {
     const wide = inner * 1.2 / windows;
     const left = -inner + (index + .5) * inner * 2 / windows - wide / 2;
-    return rect(left, 6, wide, 15, 1.5, 'fill="#ffdf95"') + rect(left, 6, wide, 6, 1.5, 'fill="#fff4cf" opacity=".7"');
+    return rect(left, 6, wide, 15, 1.5, tone('#ffdf95')) + rect(left, 6, wide, 6, 1.5, tone('#fff4cf', .7));
   });
-  return rect(-inner, -2, inner * 2, 26, 0, `fill="${wall}"`) + rect(-inner, 1, inner * 2, 6, 0, 'fill="#3a1a17" opacity=".55"') + lights.join('')
-    + rect(-inner - 5, 22, inner * 2 + 10, 3.5, 1, 'fill="#d9a25a" opacity=".8"')
+  return rect(-inner, -2, inner * 2, 26, 0, tone(wall)) + rect(-inner, 1, inner * 2, 6, 0, tone('#3a1a17', .55)) + lights.join('')
+    + rect(-inner - 5, 22, inner * 2 + 10, 3.5, 1, tone('#d9a25a', .8))
     + path(`M${-half},-4 q${half * .42},-3 ${half * .58},-25 h${half * .84} q${half * .16},22 ${half * .58},25
-      q-6,9 -14,7 q${-half + 14},5 ${-2 * half + 28},0 q-8,2 -14,-7Z`, `fill="${roof}"`)
-    + line(`M${-half + 8},-3 q${half * .4},-4 ${half * .54},-24 M${half - 8},-3 q${-half * .4},-4 ${-half * .54},-24`, rib, 1.6, 'opacity=".55"')
+      q-6,9 -14,7 q${-half + 14},5 ${-2 * half + 28},0 q-8,2 -14,-7Z`, tone(roof))
+    + line(`M${8 - half},-3 q${half * .4},-4 ${half * .54},-24 M${half - 8},-3 q${-half * .4},-4 ${-half * .54},-24`,
+      rib, 1.6, 'opacity=".55"')
     + line(`M${-half + 4},1 q${half},6 ${2 * half - 8},0`, '#e0aa5c', 1.4, 'opacity=".55"');
 }
 
 /** The point of a roof, with its pearl. */
 export const spire = (y: number, { roof }: Paint): string =>
-  path(`M-8,${y} q8,-10 8,-34 q0,24 8,34Z`, `fill="${roof}"`) + circle(0, y - 16, 4, 'fill="#e8b565"');
+  path(`M-8,${y} q8,-10 8,-34 q0,24 8,34Z`, tone(roof)) + circle(0, y - 16, 4, tone('#e8b565'));
 
 /** A tower of several floors. */
 export function pavilion(x: number, y: number, size: number, paint = tower, floors = 3): string {
   const body = Array.from({ length: floors }, (_, floor) => at(0, -floor * 46, storey(88 - floor * 19, paint))).join('');
-  return at(x, y, circle(0, -30, 130, 'fill="url(#glow)" opacity=".35"') + body + spire(-(floors - 1) * 46 - 28, paint), `scale(${size})`);
+  return at(x, y, circle(0, -30, 130, tone('url(#glow)', .35)) + body + spire(-(floors - 1) * 46 - 28, paint), `scale(${size})`);
 }
 
+const puffs = ellipse(0, 0, 260, 34, '') + ellipse(52, -12, 148, 34, '')
+  + ellipse(-46, -9, 128, 28, '') + ellipse(10, 11, 180, 22, '');
+
+/** A bank of mist. */
 export const cloud = (x: number, y: number, size: number, opacity: number): string =>
-  `<g transform="translate(${x} ${y}) scale(${size})" opacity="${opacity}" fill="url(#mist)"><ellipse rx="130" ry="17"/>
-  <ellipse cx="52" cy="-12" rx="74" ry="17"/><ellipse cx="-46" cy="-9" rx="64" ry="14"/><ellipse cx="10" cy="11" rx="90" ry="11"/></g>`;
+  at(x, y, `<g ${tone('url(#mist)', opacity)}>${puffs}</g>`, `scale(${size})`);
 
 export const moon = (x: number, y: number, radius: number, colour: string): string =>
-  `<radialGradient id="moonlight"><stop offset="0" stop-color="${colour}" stop-opacity=".9"/><stop offset=".24" stop-color="${colour}" stop-opacity=".6"/>
-    <stop offset=".55" stop-color="${colour}" stop-opacity=".18"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>`
-  + circle(x, y, radius * 4, 'fill="url(#moonlight)"') + circle(x, y, radius, `fill="${colour}"`);
+  round('moonlight', [0, colour, .9], [.24, colour, .6], [.55, colour, .18], [1, colour, 0])
+  + circle(x, y, radius * 4, tone('url(#moonlight)')) + circle(x, y, radius, tone(colour));
 
 /** A flock far away. */
 export const cranes = (x: number, y: number, size: number, colour: string): string => at(x, y, line(
-  'M0,0 q8,-9 16,-2 q8,-8 17,-3 M38,-16 q7,-8 13,-2 q7,-7 14,-3 M46,14 q6,-7 12,-2 q6,-6 13,-2 M-30,12 q6,-7 12,-2 q6,-6 12,-2', colour, 2.4), `scale(${size})`);
+  'M0,0 q8,-9 16,-2 q8,-8 17,-3 M38,-16 q7,-8 13,-2 q7,-7 14,-3 M46,14 q6,-7 12,-2 q6,-6 13,-2 M-30,12 q6,-7 12,-2 q6,-6 12,-2',
+  colour, 2.4), `scale(${size})`);
 
 /** Stars of the evening above, thinning out towards the horizon. */
 export function stars(seed: number, count: number, depth: number): string {
   const roll = dice(seed);
   return Array.from({ length: count }, () => {
     const y = roll() * roll() * depth;
-    return circle(Math.round(roll() * 720), Math.round(y), .7 + roll() * 1.1, `fill="#fff6dc" opacity="${(.75 - y / depth * .6).toFixed(2)}"`);
+    return circle(Math.round(roll() * 720), Math.round(y), .7 + roll() * 1.1, tone('#fff6dc', .75 - y / depth * .6));
   }).join('');
 }
 
@@ -139,8 +144,9 @@ export function water(y: number, height: number, lightAt: number, edge: string, 
   const glints = Array.from({ length: 46 }, () => {
     const depth = roll();
     const width = 14 + roll() * 70 * (.4 + depth);
-    return `M${(lightAt + (roll() - .5) * (30 + depth * 190) - width / 2).toFixed(0)},${(y + 6 + depth * (height - 10)).toFixed(0)} h${width.toFixed(0)}`;
+    const x = lightAt + (roll() - .5) * (30 + depth * 190) - width / 2;
+    return `M${x},${y + 6 + depth * (height - 10)} h${width}`;
   }).join('');
-  return `<linearGradient id="water" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${edge}"/><stop offset=".35" stop-color="${far}"/>
-    <stop offset="1" stop-color="${near}"/></linearGradient>` + rect(0, y, 720, height, 0, 'fill="url(#water)"') + line(glints, '#ffe9bd', 2, 'opacity=".5"');
+  return down('water', [0, edge], [.35, far], [1, near]) + rect(0, y, 720, height, 0, tone('url(#water)'))
+    + line(glints, '#ffe9bd', 2, 'opacity=".5"');
 }

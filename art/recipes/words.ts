@@ -1,21 +1,22 @@
 /** Words in the brush face: titles of windows, calls in battle, the game's own name. */
-import { at, brush, path, type Picture, rect } from '../draw.ts';
+import { at, brush, edged, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { type Material, materials } from '../palette.ts';
 import { widthOf } from '../raster.ts';
 
 /** A window's title, dark on paper. */
 export function title(text: string): Picture {
   const width = Math.ceil(widthOf(text, 46)) + 8;
-  return { width, height: 56, body: brush(text, 5, 44, 46, 'fill="#fff8e4" opacity=".8"') + brush(text, 4, 42, 46, 'fill="#5d3217"') };
+  return picture(width, 56, brush(text, 5, 44, 46, tone('#fff8e4', .8)) + brush(text, 4, 42, 46, tone('#5d3217')));
 }
 
 /** A call that rises over a fighter. */
-export function call(text: string, material: Material, size = 40): Picture {
+function call(text: string, material: Material): Picture {
+  const size = 40;
   const edge = materials[material][3];
   const width = Math.ceil(widthOf(text, size)) + 14;
   const baseline = size * .9 + 5;
-  return { width, height: size + 16, body: brush(text, 7, baseline, size, `fill="${edge}" stroke="${edge}" stroke-width="9" stroke-linejoin="round"`)
-    + brush(text, 7, baseline, size, `fill="url(#${material}Stuff)"`) };
+  return picture(width, size + 16, brush(text, 7, baseline, size, edged(edge, edge, 9))
+    + brush(text, 7, baseline, size, tone(`url(#${material}Shine)`)));
 }
 
 /** What can happen to a fighter, by the picture's name. */
@@ -33,16 +34,17 @@ const calls: Partial<Record<Material, Record<string, string>>> = {
     txt_bb: '冰爆', txt_bbr: '冰封' },
 };
 
-export const words: Record<string, Picture> = Object.fromEntries(Object.entries(calls).flatMap(([material, texts]) =>
-  Object.entries(texts).map(([name, text]) => [name, call(text, material as Material)])));
-
 /** The game's name over a stroke of gold, with the seal of its makers. */
-const logo: Picture = { width: 620, height: 232, body:
-  brush('青石仙山', 26, 146, 136, 'fill="#0f2733" stroke="#0f2733" stroke-width="20" stroke-linejoin="round" opacity=".55" filter="url(#softShadow)"')
-  + brush('青石仙山', 26, 140, 136, 'fill="#2a4b57" stroke="#2a4b57" stroke-width="14" stroke-linejoin="round"')
-  + brush('青石仙山', 26, 140, 136, 'fill="url(#snow)"')
-  + path('M60,190 Q300,228 560,180 Q300,214 60,190Z M120,200 Q300,222 470,198 Q300,216 120,200Z', 'fill="url(#gold)" stroke="#f7e2a8" stroke-width="1"')
-  + at(572, 20, rect(0, 0, 42, 90, 7, 'fill="#a93322"') + rect(3, 3, 36, 84, 5, 'fill="none" stroke="#ffe2c4" stroke-width="1.5" opacity=".75"')
-    + brush('问', 21, 39, 32, 'text-anchor="middle" fill="#fff1dc"') + brush('道', 21, 76, 32, 'text-anchor="middle" fill="#fff1dc"')) };
+const logo = picture(620, 232, `<g filter="url(#softShadow)">${brush('青石仙山', 26, 140, 136, edged('#2a4b57', '#2a4b57', 16))}</g>`
+  + brush('青石仙山', 26, 140, 136, tone('url(#snow)'))
+  + path('M60,190 Q300,228 560,180 Q300,214 60,190Z', edged('url(#gold)', '#f7e2a8', 1))
+  + path('M120,200 Q300,222 470,198 Q300,216 120,200Z', edged('url(#gold)', '#f7e2a8', 1))
+  + at(572, 20, rect(0, 0, 42, 90, 7, tone('#a93322')) + rect(3, 3, 36, 84, 5, outline('#ffe2c4', 1.5, .75))
+    + brush('问', 21, 39, 32, 'text-anchor="middle" fill="#fff1dc"')
+    + brush('道', 21, 76, 32, 'text-anchor="middle" fill="#fff1dc"')));
 
-export const titles: Record<string, Picture> = { logo };
+export const words: Record<string, Picture> = {
+  logo,
+  ...Object.fromEntries(Object.entries(calls).flatMap(([material, texts]) =>
+    Object.entries(texts).map(([name, text]) => [name, call(text, material as Material)]))),
+};

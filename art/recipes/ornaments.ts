@@ -1,0 +1,79 @@
+/** What lies behind and around things: heroes' frames, strips, masks, rays, lanterns, hills. */
+import { at, circle, edged, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { colours, down, qualities } from '../palette.ts';
+import { cast } from './icons.ts';
+
+const { bronze, gilt, night } = colours;
+
+/** The frames of heroes grow richer with their colour: from 3 upwards, 888 for the rarest. */
+const heroColours = { 0: 0, 3: 2, 4: 3, 5: 4, 6: 5, 7: 6, 8: 7, 888: 8 };
+
+const headFrame = (quality: number): Picture => picture(110, 110,
+  rect(3, 3, 104, 104, 16, edged(`url(#quality${quality})`, 'url(#gold)', 5))
+  + rect(8, 8, 94, 94, 11, outline(qualities[quality][2], 2.5)), [30, 30, 50, 50]);
+
+const cardFrame = (quality: number): Picture => picture(160, 220,
+  rect(3, 3, 154, 214, 16, edged(`url(#quality${quality})`, 'url(#gold)', 5))
+  + rect(8, 8, 144, 204, 11, outline(qualities[quality][2], 2.5))
+  + path('M10,176 H150 V201 Q150,210 141,210 H19 Q10,210 10,201Z', tone(night, .6)), [30, 40, 100, 140]);
+
+/** The strip behind the title of an item's tip. */
+function titleStrip(quality: number): Picture {
+  const [deep, light, rim] = qualities[quality];
+  return picture(120, 56, rect(0, 0, 120, 56, 12, tone(deep)) + rect(4, 4, 112, 20, 9, tone(light, .35))
+    + rect(1, 1, 118, 54, 12, outline(rim, 2)), [40, 12, 40, 32]);
+}
+
+/** Behind the card of an item's tip: hills in the colour of its quality. */
+export function tipGround(quality: string): Picture {
+  const [deep, light] = qualities[Number(quality)];
+  return picture(480, 200, rect(0, 0, 480, 200, 16, tone(deep)) + rect(0, 0, 480, 200, 16, tone(`url(#quality${quality})`, .8))
+    + path('M0,200 V150 Q60,96 120,134 T240,118 T350,96 T480,128 V200Z', tone(deep, .4))
+    + path('M0,200 V176 Q90,130 170,160 T330,148 T480,166 V200Z', tone(light, .22)));
+}
+
+const flat = (colour: string, opacity: number): Picture =>
+  picture(16, 16, rect(0, 0, 16, 16, 0, tone(colour, opacity)), [5, 5, 5, 5]);
+
+/** The same body again and again around the middle. */
+const around = (count: number, body: (index: number) => string): string =>
+  Array.from({ length: count }, (_, index) => at(0, 0, body(index), `rotate(${index * 360 / count})`)).join('');
+
+/** Turns slowly behind something precious. */
+const rays = picture(320, 320, at(160, 160, around(16, index => index % 2
+  ? path('M0,0 L8,-156 H-8Z', tone('url(#rays)', .45)) : path('M0,0 L15,-156 H-15Z', tone('url(#rays)', .8)))
+  + circle(0, 0, 100, tone('url(#light)', .9))));
+
+/** Turns while something loads: brush strokes around the two sides of all things. */
+const loading = picture(154, 154, at(77, 77, circle(0, 0, 70, tone(night, .5))
+  + around(12, index => path('M-5,-66 Q0,-70 5,-66 L3,-48 Q0,-45 -3,-48Z', tone('url(#gold)', .15 + index * .077)))
+  + cast('yin-yang_silver', -32, -32, 64)));
+
+/** Hangs from the top of its ribbon, so that it can sway. */
+const lantern = picture(110, 170, at(55, 78, circle(0, 0, 52, tone('url(#glow)')) + line('M0,-76 V-34', '#5d3217', 2.5)
+  + path('M-25,0 C-25,-36 25,-36 25,0 C25,36 -25,36 -25,0Z', edged('url(#cinnabar)', '#7a2015', 1.5))
+  + path('M0,-27 C-15,-24 -15,24 0,27 C15,24 15,-24 0,-27Z', tone('#ffd98a', .75))
+  + line('M0,-27 V27 M-10,-25 C-20,-14 -20,14 -10,25 M10,-25 C20,-14 20,14 10,25', '#ffe7b0', 1.3, 'opacity=".7"')
+  + rect(-13, -34, 26, 8, 2.5, tone('url(#gold)')) + rect(-13, 26, 26, 8, 2.5, tone('url(#gold)'))
+  + line('M0,34 V44 M-6,36 V72 M-2,42 V80 M2,42 V80 M6,36 V72', '#e8623f', 2.2) + circle(0, 44, 4, tone('url(#jade)'))));
+
+/** Far hills in thin ink, for the foot of a paper window. */
+const hills = picture(600, 150, down('thinInk', [0, '#7a5a34', .3], [1, '#7a5a34', 0])
+  + path('M0,70 Q40,20 76,46 Q110,6 150,52 Q190,78 230,60 Q300,96 360,66 Q420,24 452,50 Q500,4 536,44 Q570,30 600,60 V150 H0Z',
+    tone('url(#thinInk)'))
+  + path('M0,96 Q60,66 110,92 Q160,64 214,100 Q290,124 350,98 Q410,74 470,100 Q540,70 600,98 V150 H0Z', tone('url(#thinInk)')));
+
+export const ornaments: Record<string, Picture> = {
+  ...family('sys_bg_wjitem', heroColours, headFrame),
+  ...family('sys_bg_wujiang', heroColours, cardFrame),
+  ...family('bb_bg_tips', { 0: 0, 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 }, titleStrip),
+  maskbg: flat('#0b161c', .62),
+  sys_mask_hei: flat('#060c10', .82),
+  sys_pic_loading: loading,
+  rays,
+  lantern,
+  hills,
+  name_plate: picture(60, 34,
+    rect(1, 1, 58, 32, 16, tone(night, .72)) + rect(1, 1, 58, 32, 16, outline(gilt, 1, .5)), [20, 12, 20, 10]),
+  divider: picture(60, 6, rect(0, 2.5, 60, 1.5, 0, tone(bronze, .55)), [20, 1, 20, 4]),
+};
