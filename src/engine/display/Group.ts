@@ -1,9 +1,13 @@
 import { Container } from 'pixi.js';
 import type { Stage } from '../Stage.ts';
 import { DisplayObject, pixi } from './DisplayObject.ts';
-import { basicLayout, type Layout } from './Layout.ts';
+import { basicLayout, type Layout, type Size } from './Layout.ts';
 
 const base = Container.prototype;
+
+/** How many groups are measuring just now, each for the one around it, and the number of the question that the outermost answers. */
+let measuring = 0;
+let question = 0;
 
 /** An object that holds others, and lays them out. */
 export class Group extends DisplayObject {
@@ -15,6 +19,8 @@ export class Group extends DisplayObject {
   /** The same holds for a group further down. */
   private layoutDueBelow = false;
   private arranging = false;
+  private measured?: Size;
+  private measuredFor = 0;
 
   // ---- children
 
@@ -126,10 +132,24 @@ export class Group extends DisplayObject {
   }
 
   override get measuredWidth(): number {
-    return this.layout.measure(this).width;
+    return this.measure().width;
   }
   override get measuredHeight(): number {
-    return this.layout.measure(this).height;
+    return this.measure().height;
+  }
+
+  /** Measures once for each question from outside, however often the groups around it ask. */
+  private measure(): Size {
+    if (measuring && this.measuredFor === question) return this.measured!;
+    if (!measuring) question++;
+    measuring++;
+    try {
+      this.measured = this.layout.measure(this);
+      this.measuredFor = question;
+      return this.measured;
+    } finally {
+      measuring--;
+    }
   }
 
   override sizeChanged(): void {
@@ -140,9 +160,9 @@ export class Group extends DisplayObject {
   /** @internal A child came, went, or changed its size. */
   childChanged(child: DisplayObject): void {
     if (this.arranging) return;
-    if (this.ownLayout || child.placement) this.markLayout();
-    const measured = this.setWidth !== this.setWidth || this.setHeight !== this.setHeight;
-    if (measured) this.parent?.childChanged(this);
+    const byContent = this.setWidth !== this.setWidth || this.setHeight !== this.setHeight;
+    if (this.ownLayout || child.placement || byContent) this.markLayout();
+    if (byContent) this.parent?.childChanged(this);
   }
 
   /** Has the children placed anew before the next picture. */

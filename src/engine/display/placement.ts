@@ -31,9 +31,3 @@ export function wantedHeight(one: DisplayObject): number {
   const height = one.setHeight === one.setHeight ? one.setHeight : one.measuredHeight;
   return one.placement ? limited(height, one.placement.minHeight, one.placement.maxHeight) : height;
 }
-
-/** Puts the upper left corner of a child's box at a point, wherever its anchor is. */
-export function moveCorner(one: DisplayObject, x: number, y: number): void {
-  one.x = x + one.anchorOffsetX * one.scaleX;
-  one.y = y + one.anchorOffsetY * one.scaleY;
-}
