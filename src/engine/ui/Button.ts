@@ -1,21 +1,17 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import type { Image } from '../display/Image.ts';
-import { Component } from './Component.ts';
+import { Pressable } from './Pressable.ts';
 
-/** Something to press, with a text and an icon. Its parts never take touches themselves. State: "down" while pressed. */
-export class Button extends Component {
+/** Something to press, with a text and an icon. Its parts never take touches themselves. */
+export class Button extends Pressable {
   declare labelDisplay?: DisplayObject & { text: string };
   declare iconDisplay?: Image;
   private text = '';
   private picture?: Image['source'];
-  private pressed = false;
 
   constructor() {
     super();
-    this.touchEnabled = true;
     this.touchChildren = false;
-    this.addEventListener('touchBegin', () => this.press(true), this);
-    for (const type of ['touchEnd', 'touchCancel', 'releaseOutside']) this.addEventListener(type, this.release, this);
   }
 
   get label(): string {
@@ -38,18 +34,5 @@ export class Button extends Component {
     super.partAdded(id, part);
     if (part === this.labelDisplay && this.text) this.labelDisplay!.text = this.text;
     if (part === this.iconDisplay && this.picture) this.iconDisplay!.source = this.picture;
-  }
-
-  private release() {
-    this.press(false);
-  }
-
-  private press(down: boolean) {
-    this.pressed = down;
-    this.showState();
-  }
-
-  protected override ownStates(): string[] {
-    return this.pressed ? [...super.ownStates(), 'down'] : super.ownStates();
   }
 }
