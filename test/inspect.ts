@@ -3,6 +3,7 @@ import { type DisplayObject, pixi, type Rect } from '../src/engine/display/Displ
 import type { Stage } from '../src/engine/Stage.ts';
 import { Label } from '../src/engine/text/Label.ts';
 import { partUnder } from '../src/engine/touch.ts';
+import { isWithin, pathOf } from './parts.ts';
 
 /** Nothing to tap is smaller, at a design width of 720. */
 const least = 60;
@@ -55,11 +56,6 @@ function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number
   return faults;
 }
 
-function isWithin(one: DisplayObject | null | undefined, above: DisplayObject): boolean {
-  while (one && one !== above) one = one.parent;
-  return !!one;
-}
-
 /** An object's box, or one in its pixels, on the stage. */
 function boxOf(one: DisplayObject, { x, y, width, height }: Rect = { x: 0, y: 0, width: one.width, height: one.height }): Rect {
   const corners = [[x, y], [x + width, y], [x, y + height], [x + width, y + height]].map(([a, b]) => one.localToGlobal(a, b));
@@ -77,11 +73,4 @@ function common(a: Rect, b: Rect): Rect {
 function isCut(box: Rect, seen: Rect): boolean {
   const { width, height } = common(box, seen);
   return width > 0 && height > 0 && (width < box.width - 2 || height < box.height - 2);
-}
-
-/** The names on the way down to a part. */
-export function pathOf(one: DisplayObject): string {
-  const names: string[] = [];
-  for (let at: DisplayObject | null = one; at && at !== at.stage; at = at.parent) if (at.name) names.unshift(at.name);
-  return names.join('.') || 'a part without a name';
 }

@@ -3,8 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { onTestFinished, vi } from 'vitest';
-import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
-import { Group } from '../src/engine/display/Group.ts';
+import type { DisplayObject } from '../src/engine/display/DisplayObject.ts';
 import { Socket } from '../src/engine/socket.ts';
 import { Stage } from '../src/engine/Stage.ts';
 import { EditableText } from '../src/engine/text/EditableText.ts';
@@ -13,8 +12,8 @@ import { partUnder } from '../src/engine/touch.ts';
 import { startGame } from '../src/game.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
-import { pathOf } from './inspect.ts';
 import { NearLine } from './line.ts';
+import { findPart, isWithin, pathOf } from './parts.ts';
 
 type LocalZone = Awaited<ReturnType<typeof startZone>>;
 
@@ -167,15 +166,6 @@ export class Player {
   }
 
   private find(view: string, part?: string): DisplayObject | null {
-    const screen = this.stage.getChildByName(view);
-    if (!part || !screen) return screen;
-    const member = (screen as unknown as Record<string, unknown>)[part];
-    if (pixi(member as DisplayObject ?? {}).isDisplayObject) return member as DisplayObject;
-    return screen instanceof Group ? screen.getChildByName(part) : null;
+    return findPart(this.stage, view, part);
   }
-}
-
-function isWithin(one: DisplayObject | null | undefined, above: DisplayObject): boolean {
-  while (one && one !== above) one = one.parent;
-  return !!one;
 }

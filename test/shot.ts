@@ -20,10 +20,7 @@ try {
   });
   page.on('pageerror', error => console.log(`page: ${error.stack}`));
   await page.goto(game.address);
-  const faults = await page.evaluate(async ([name, tools]) => {
-    const { showInPage } = await import(/* @vite-ignore */ tools);
-    return showInPage(name);
-  }, [view, '/test/inPage.ts'] as const);
+  const faults: string[] = await page.evaluate(`import('/test/inPage.ts').then(tools => tools.showInPage(${JSON.stringify(view)}))`);
   mkdirSync('shots', { recursive: true });
   const file = `shots/${view ?? 'start'}${size.height > 1280 ? '-tall' : size.width > 720 ? '-wide' : ''}.png`;
   await page.screenshot({ path: file });

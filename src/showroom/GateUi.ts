@@ -5,12 +5,13 @@ import type { EditableText } from '../engine/text/EditableText.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { Component } from '../engine/ui/Component.ts';
-import { heroFigure } from './files.ts';
-import { ZoneLine } from './ZoneLine.ts';
+import { heroFigure, load } from './files.ts';
+import { ZoneLine, type ZoneRow } from './ZoneLine.ts';
 
 /** The way in: a name, and a button that leads to the zone. */
 export class GateUi extends Component {
   declare heroGroup: Group;
+  declare zoneLabel: Label;
   declare nameInput: EditableText;
   declare enterBtn: Button;
   declare tipLabel: Label;
@@ -26,20 +27,34 @@ export class GateUi extends Component {
     this.line.addEventListener('close', () => this.stay('仙山云深，暂时无路可通'), this);
   }
 
-  protected override async childrenCreated() {
+  protected override childrenCreated(): void {
+    void this.findZone();
+    void this.placeHero();
+  }
+
+  private async findZone(): Promise<ZoneRow | undefined> {
+    const list = await load<{ message: { default_zone: ZoneRow } }>('resource/config/global/InsideListConfig.json', 'json');
+    const zone = list?.message.default_zone;
+    this.zoneLabel.text = zone?.zone_name ?? '仙山云深，暂时无路可通';
+    return zone;
+  }
+
+  private async placeHero() {
     const hero = await heroFigure('110101');
     if (!hero || !this.stage) return;
     hero.scaleX = hero.scaleY = 1.5;
     this.heroGroup.addChild(hero);
   }
 
-  private enter() {
+  private async enter() {
     const name = this.nameInput.text.trim();
     if (!name) return this.stay('请先报上道号');
     storage.setItem('showroomName', name);
     this.enterBtn.enabled = false;
     this.tipLabel.text = '正在进入仙山…';
-    this.line.enter(name);
+    const zone = await this.findZone();
+    if (zone) this.line.enter(zone, name);
+    else this.stay('仙山云深，暂时无路可通');
   }
 
   private entered({ data: role }: GameEvent) {

@@ -6,11 +6,20 @@ import { int64 } from '../net/int64.ts';
 import { PacketCutter, writePacket } from '../net/packets.ts';
 import { type Answer, type AnswerNumber, answers, type Ask, type RequestNumber, requests } from '../net/schema/index.ts';
 
+/** A zone as the operator's list tells it. */
+export interface ZoneRow {
+  zone_id: number;
+  zone_name: string;
+  ip: string;
+  port2: number;
+}
+
 /** A line to the zone, just long enough to log in. Raises "entered" with the role, "refused" with the reason, "close". */
 export class ZoneLine extends EventDispatcher {
   private readonly socket = new Socket();
   private readonly cutter = new PacketCutter();
   private account = '';
+  private zone!: ZoneRow;
 
   constructor() {
     super();
@@ -19,11 +28,11 @@ export class ZoneLine extends EventDispatcher {
     this.socket.addEventListener('close', () => this.dispatchEventWith('close'), this);
   }
 
-  /** The zone answers where the page came from. */
-  enter(account: string): void {
+  enter(zone: ZoneRow, account: string): void {
+    this.zone = zone;
     this.account = account;
     this.cutter.clear();
-    this.socket.open(location.origin.replace('http', 'ws'));
+    this.socket.open(`${location.protocol === 'https:' ? 'wss' : 'ws'}://${zone.ip}:${zone.port2}`);
   }
 
   leave(): void {
@@ -33,7 +42,7 @@ export class ZoneLine extends EventDispatcher {
   private login() {
     const tstamp = Date.now() | 0;
     this.send(10000, {
-      account: this.account, tstamp, ticket: '', pf: 'inside', zoneid: 1, channel_reg: '73_0', dispense: '', device_id: '',
+      account: this.account, tstamp, ticket: '', pf: 'inside', zoneid: this.zone.zone_id, channel_reg: '73_0', dispense: '', device_id: '',
       device_type: 1, sign: '', cli_ver: 'none',
     });
     this.send(10012, {});
@@ -64,7 +73,7 @@ export class ZoneLine extends EventDispatcher {
   /** The account's first role, or a new one that bears its name. */
   private chooseRole({ roles }: Answer<10000>) {
     if (roles.length) return this.enterAs(roles[0].rid);
-    this.send(10004, { realm: 0, career: 0, sex: 0, name: this.account, reg_pf: 'inside', zone_id: 1, sdkuid: '' });
+    this.send(10004, { realm: 0, career: 0, sex: 0, name: this.account, reg_pf: 'inside', zone_id: this.zone.zone_id, sdkuid: '' });
   }
 
   private enterAs(rid: int64) {

@@ -8,7 +8,7 @@ import type { Skeleton } from '../engine/skeleton/Skeleton.ts';
 
 const factory = new SkeletonFactory();
 
-function load<T>(address: string, type: ResourceType): Promise<T | undefined> {
+export function load<T>(address: string, type: ResourceType): Promise<T | undefined> {
   return new Promise(ready => resources.loadAddress(address, type, ready));
 }
 

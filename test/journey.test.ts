@@ -1,0 +1,61 @@
+/** One journey in a real browser: the page, the scripts, the graphics, the zone. */
+import { mkdirSync } from 'node:fs';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from './browser.ts';
+import { serveGame } from './serve.ts';
+
+let game: Awaited<ReturnType<typeof serveGame>>;
+let browser: Browser;
+
+beforeAll(async () => {
+  [game, browser] = await Promise.all([serveGame(), openBrowser()]);
+}, 600_000);
+
+afterAll(async () => {
+  await browser?.close();
+  await game?.close();
+});
+
+/** Calls one of the tools that run in the page; as a text, since the test runner would rewrite the import. */
+function inPage<T>(page: Page, name: string, ...values: unknown[]): Promise<T> {
+  return page.evaluate(`import('/test/inPage.ts').then(tools => tools.${name}(...${JSON.stringify(values)}))`);
+}
+
+async function tap(page: Page, view: string, part: string) {
+  const { x, y } = await inPage<{ x: number; y: number }>(page, 'placeInPage', view, part);
+  await page.mouse.click(x, y);
+}
+
+test('a player opens the page, enters the mountain, and still sees it after the graphics were lost three times', async () => {
+  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+  const complaints: string[] = [];
+  page.on('pageerror', error => complaints.push(`${error}`));
+  page.on('console', line => line.type() === 'error' && complaints.push(line.text()));
+  await page.goto(game.address);
+  await tap(page, 'gateUi', 'enterBtn');
+  await tap(page, 'yardUi', 'musicBox');
+  expect(await inPage(page, 'showInPage')).toEqual([]);
+  const before = await inPage<number>(page, 'coloursShown');
+  for (let time = 0; time < 3; time++) await inPage(page, 'loseContext');
+  expect(await inPage<number>(page, 'coloursShown')).toBeGreaterThan(before * 0.9);
+  mkdirSync('shots', { recursive: true });
+  await page.screenshot({ path: 'shots/journey.png' });
+  expect(complaints).toEqual([]);
+}, 60_000);
+
+test('a script that cannot be fetched is told, with a way to try again', async () => {
+  const page = await browser.newPage();
+  await page.route('**/manifest.json*', route => route.abort());
+  await page.goto(game.address);
+  const button = page.getByRole('button', { name: '重试' });
+  await button.waitFor();
+  await page.unroute('**/manifest.json*');
+  await page.route('**/main.ts', route => route.abort());
+  await button.click();
+  await page.getByText('游戏加载失败').waitFor();
+  await page.unroute('**/main.ts');
+  await button.click();
+  await inPage(page, 'placeInPage', 'gateUi', 'enterBtn');
+  expect(await button.isVisible()).toBe(false);
+}, 60_000);
