@@ -185,6 +185,7 @@ export class Classes {
     if (name === 'SkinName') return { is: 'skin' };
     if (name === 'TextStyleName') return { is: 'style' };
     if (name === 'Layout') return { is: 'layout' };
+    if (file.generics.has(name)) return { is: 'any' };
     const found = this.find(name, file);
     if (found?.node.type === 'TSTypeAliasDeclaration') return this.kindOf(found.node.typeAnnotation, found.file);
     return this.descends(name, 'DisplayObject') ? { is: 'part', type: name } : undefined;

@@ -68,8 +68,9 @@ class Compiler {
     this.parts = new Parts(world.classes, this.faults);
   }
 
+  /** Repeated parts repeat their faults: each is told once. */
   private fault(line: number, message: string): void {
-    this.faults.push(new Fault(line, message));
+    if (!this.faults.some(one => one.line === line && one.message === message)) this.faults.push(new Fault(line, message));
   }
 
   skin(root: Element): void {
@@ -144,8 +145,10 @@ class Compiler {
     if (!children.length) return;
     const { classes } = this.world;
     const inner = children.flatMap(one => this.element(one));
-    if (classes.members(tag).has('viewport')) {
-      if (children.length > 1) this.fault(children[1].line, `<${tag}> scrolls one part: put these into a <Group>`);
+    const viewport = classes.members(tag).get('viewport')?.kind;
+    if (viewport?.is === 'part') {
+      const wrong = children.find((one, i) => i > 0 || !classes.descends(one.tag, viewport.type));
+      if (wrong) this.fault(wrong.line, `<${tag}> scrolls one <${viewport.type}>: put what it shall hold into that`);
       this.lines.push(`${variable}.viewport = ${inner[0]};`);
     } else if (classes.descends(tag, 'Group')) {
       this.lines.push(...inner.map(one => `${variable}.addChild(${one});`));

@@ -34,6 +34,8 @@ export interface SourceFile {
   imports: Map<string, { name: string; path: string }>;
   /** Names that it passes on from other files; `*` from these files everything. */
   passes: { name: string; path: string }[];
+  /** Names of type parameters: these stand for anything. */
+  generics: Set<string>;
   /** Starts of the members that are marked as internal. */
   internal: Set<number>;
 }
@@ -44,7 +46,7 @@ export function readSource(path: string): SourceFile {
   const text = readFileSync(path, 'utf8');
   const { program, comments } = parseSync(path, text) as unknown as { program: Node; comments: Node[] };
   const file: SourceFile = { path, time: timeOf(path), declarations: new Map(), interfaces: new Map(), classes: new Map(),
-    imports: new Map(), passes: [], internal: new Set() };
+    imports: new Map(), passes: [], generics: new Set(), internal: new Set() };
   for (const one of comments) {
     if (one.value.includes('@internal')) file.internal.add(one.end + text.slice(one.end).search(/\S/));
   }
@@ -56,6 +58,7 @@ export function readSource(path: string): SourceFile {
     if (!name) continue;
     (declared.type === 'TSInterfaceDeclaration' ? file.interfaces : file.declarations).set(name, declared);
     if (declared.type !== 'ClassDeclaration') continue;
+    for (const one of declared.typeParameters?.params ?? []) file.generics.add(one.name.name);
     const own = text.slice(declared.start, declared.end);
     file.classes.set(name, { name, file, node: declared, abstract: !!declared.abstract, exported,
       skins: skinsNamed(own), states: statesNamed(declared, text) });
