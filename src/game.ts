@@ -3,10 +3,12 @@ import 'virtual:theme';
 import { openRooms } from './core/g.ts';
 import { setAssetAdapter } from './engine/assets.ts';
 import type { GameEvent } from './engine/events.ts';
+import { loadFont } from './engine/resources/fonts.ts';
 import { resources } from './engine/resources/ResourceManager.ts';
 import type { Stage } from './engine/Stage.ts';
 import type { Component } from './engine/ui/Component.ts';
 import { addComponents, component } from './engine/ui/skins.ts';
+import { setTextScale } from './engine/text/Writing.ts';
 import { rooms } from './rooms.ts';
 
 /** The size that screens are drawn for; taller phones show more of their height. */
@@ -21,6 +23,8 @@ export async function startGame(stage: Stage): Promise<void> {
   stage.addEventListener('openView', ({ data }: GameEvent) => openView(stage, data.name, data.with));
   stage.addEventListener('resize', () => fit(stage));
   openView(stage, 'gateUi');
+  // Large, and only titles need it: they stand in the device's face until it arrives.
+  void loadFont('Ma Shan Zheng', 'resource/assets/fonts/title.woff2');
 }
 
 function loadGroup(name: string): Promise<void> {
@@ -45,6 +49,7 @@ export function openView(stage: Stage, name: string, extra?: unknown): Component
 /** A stage that is too wide for the design keeps its sides free. */
 function fit(stage: Stage) {
   const scale = Math.min(stage.width / design.width, stage.height / design.height);
+  setTextScale(scale);
   for (const view of stage.children) {
     view.scaleX = view.scaleY = scale;
     view.width = design.width;

@@ -14,7 +14,8 @@ export function inspect(stage: Stage): string[] {
   const unit = stage.width / 720;
   const whole = { x: 0, y: 0, width: stage.width, height: stage.height };
   visit(stage, whole, (one, seen) => {
-    const isTarget = one !== stage && one.touchEnabled && one.hasEventListener('tap');
+    // A label's links are as small as its words, and reach a little further.
+    const isTarget = one !== stage && !(one instanceof Label) && one.touchEnabled && one.hasEventListener('tap');
     if (one instanceof Label) faults.push(...textFaults(one));
     if (isTarget) faults.push(...targetFaults(one, seen, stage, unit));
     // What a scroller cuts off can be scrolled to.

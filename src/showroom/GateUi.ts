@@ -6,6 +6,7 @@ import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { Component } from '../engine/ui/Component.ts';
 import { heroFigure, load } from './files.ts';
+import { heroes } from './heroes.ts';
 import { ZoneLine, type ZoneRow } from './ZoneLine.ts';
 
 /** The way in: a name, and a button that leads to the zone. */
@@ -40,7 +41,7 @@ export class GateUi extends Component {
   }
 
   private async placeHero() {
-    const hero = await heroFigure('110101');
+    const hero = await heroFigure(heroes[0]);
     if (!hero || !this.stage) return;
     hero.scaleX = hero.scaleY = 1.5;
     this.heroGroup.addChild(hero);

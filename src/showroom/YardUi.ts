@@ -11,6 +11,7 @@ import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
 import type { CheckBox } from '../engine/ui/ToggleButton.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { heroFigure, playSound } from './files.ts';
+import { heroes } from './heroes.ts';
 import type { ZoneLine } from './ZoneLine.ts';
 
 /** The yard behind the gate: the heroes train there, and show what they can do when tapped. */
@@ -47,8 +48,8 @@ export class YardUi extends Component {
   }
 
   private async placeHeroes() {
-    const places = [{ id: '210101', x: 190, y: 860, size: 1.2 }, { id: '310101', x: 530, y: 870, size: 1.2 }, { id: '110101', x: 360, y: 920, size: 1.45 }];
-    const figures = await Promise.all(places.map(one => heroFigure(one.id)));
+    const places = [{ x: 190, y: 860, size: 1.2 }, { x: 530, y: 870, size: 1.2 }, { x: 360, y: 920, size: 1.45 }];
+    const figures = await Promise.all([heroes[1], heroes[2], heroes[0]].map(heroFigure));
     figures.forEach((hero, index) => {
       if (!hero) return;
       const { x, y, size } = places[index];
