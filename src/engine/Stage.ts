@@ -79,19 +79,27 @@ export async function openStage(parent: HTMLElement): Promise<Stage> {
   return stage;
 }
 
+/** Some mice count the wheel in lines. */
+const lineHeight = 30;
+
 function listenToFingers(canvas: HTMLCanvasElement, stage: Stage) {
   const { touches } = stage;
+  const place = (event: MouseEvent): [x: number, y: number] => {
+    const box = canvas.getBoundingClientRect();
+    return [event.clientX - box.left, event.clientY - box.top];
+  };
   const on = (type: string, react: (x: number, y: number, id: number) => void) => {
-    canvas.addEventListener(type, event => {
-      const { clientX, clientY, pointerId } = event as PointerEvent;
-      const box = canvas.getBoundingClientRect();
-      react.call(touches, clientX - box.left, clientY - box.top, pointerId);
-    });
+    canvas.addEventListener(type, event => react.call(touches, ...place(event as PointerEvent), (event as PointerEvent).pointerId));
   };
   canvas.addEventListener('pointerdown', event => canvas.setPointerCapture(event.pointerId));
   on('pointerdown', touches.begin);
   on('pointermove', touches.move);
   on('pointerup', touches.end);
   on('pointercancel', (_x, _y, id) => touches.cancel(id));
+  canvas.addEventListener('wheel', event => {
+    event.preventDefault();
+    const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : lineHeight;
+    touches.wheel(...place(event), event.deltaX * unit, event.deltaY * unit);
+  }, { passive: false });
 }
 

@@ -1,5 +1,6 @@
 import type { DisplayObject, Point, Rect } from './display/DisplayObject.ts';
 import { pixi } from './display/DisplayObject.ts';
+import type { Group } from './display/Group.ts';
 import { isMask } from './display/mask.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
@@ -18,10 +19,25 @@ export class TouchEvent extends GameEvent {
   }
 }
 
+/** The wheel of a mouse was turned over `target`: by how many pixels to the right and down. */
+export class WheelEvent extends GameEvent {
+  constructor(readonly stageX: number, readonly stageY: number, readonly deltaX: number, readonly deltaY: number) {
+    super('wheel', true);
+  }
+}
+
+interface Finger {
+  /** What it went down on, or who drags with it since. */
+  target: DisplayObject;
+  dragging?: Group;
+  /** Where it was last. */
+  x: number;
+  y: number;
+}
+
 /** Turns the fingers' doings on the canvas, or in a test, into events on the display objects. */
 export class Touches {
-  /** By finger: what it went down on, and where it was last. */
-  private readonly down = new Map<number, { target: DisplayObject; x: number; y: number }>();
+  private readonly down = new Map<number, Finger>();
 
   constructor(private readonly stage: Stage, private readonly most = 2) {}
 
@@ -49,8 +65,18 @@ export class Touches {
     this.down.delete(id);
     const target = this.under(x, y);
     this.send(target, 'touchEnd', x, y, id);
+    if (finger.dragging?.contains(target)) return;
     if (target === finger.target) this.send(target, 'tap', x, y, id);
     else if (finger.target.stage) this.send(finger.target, 'releaseOutside', x, y, id);
+  }
+
+  /** Someone drags from now on: what the finger went down on gets a cancel instead of the tap. */
+  take(id: number, dragging: Group): void {
+    const finger = this.down.get(id);
+    if (!finger || finger.dragging) return;
+    const { target, x, y } = finger;
+    finger.target = finger.dragging = dragging;
+    this.send(target, 'touchCancel', x, y, id);
   }
 
   /** The system took the finger away (a call, a gesture): no tap follows. */
@@ -63,6 +89,10 @@ export class Touches {
 
   cancelAll(): void {
     for (const id of [...this.down.keys()]) this.cancel(id);
+  }
+
+  wheel(x: number, y: number, deltaX: number, deltaY: number): void {
+    this.under(x, y).dispatchEvent(new WheelEvent(x, y, deltaX, deltaY));
   }
 
   private under(x: number, y: number): DisplayObject {

@@ -144,12 +144,16 @@ export class Group extends DisplayObject {
     if (!measuring) question++;
     measuring++;
     try {
-      this.measured = this.layout.measure(this);
+      this.measured = this.measureContent();
       this.measuredFor = question;
       return this.measured;
     } finally {
       measuring--;
     }
+  }
+
+  protected measureContent(): Size {
+    return this.layout.measure(this);
   }
 
   override sizeChanged(): void {
@@ -172,9 +176,12 @@ export class Group extends DisplayObject {
     this.parent?.markBelow();
   }
 
-  private markBelow(): void {
+  protected markBelow(): void {
     for (let one: Group | null = this; one && !one.layoutDueBelow; one = one.parent) one.layoutDueBelow = true;
   }
+
+  /** @internal The scroller around it shows another part of it. */
+  scrolled(): void {}
 
   /** Lays out at once, this group and all below it. */
   validateNow(): void {
@@ -188,19 +195,29 @@ export class Group extends DisplayObject {
     }
     if (!this.layoutDueBelow) return;
     this.layoutDueBelow = false;
-    for (const child of [...this.children]) if (child instanceof Group) child.validate();
+    for (const child of this.shownContent) if (child instanceof Group) child.validate();
+  }
+
+  /** Whose own content is laid out now. */
+  protected get shownContent(): DisplayObject[] {
+    return [...this.children];
   }
 
   /** Places the children for a size; groups with a layout of their own making override it. */
   updateDisplayList(width: number, height: number): void {
     this.arranging = true;
     try {
-      this.layout.arrange(this, width, height);
+      this.arrangeContent(width, height);
     } finally {
       this.arranging = false;
     }
     // Children that wrapped or grew may have changed what this group itself measures.
     if (this.width !== width || this.height !== height) this.sizeChanged();
+  }
+
+  /** What the children change meanwhile calls for no other layout. */
+  protected arrangeContent(width: number, height: number): void {
+    this.layout.arrange(this, width, height);
   }
 }
 

@@ -12,6 +12,11 @@ export abstract class Layout {
   /** @internal The group that it serves. */
   group?: Group;
 
+  /** @internal The one way in which more and more content grows; none if it may grow both ways. */
+  get growing(): Axis | undefined {
+    return undefined;
+  }
+
   /** The size that the content wants. */
   abstract measure(group: Group): Size;
 

@@ -41,6 +41,10 @@ export class TileLayout extends PaddedLayout {
     this.changed();
   }
 
+  override get growing(): Axis {
+    return this.orientation === 'rows' ? down : across;
+  }
+
   measure(group: Group): Size {
     const items = included(group);
     const [columns, rows] = this.tracks(items.length, items, across.given(group), down.given(group));
