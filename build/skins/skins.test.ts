@@ -41,7 +41,7 @@ test('parts are members by their ids, sized and placed as the skin says', () => 
   expect([mail.okBtn.width, mail.okBtn.x, mail.okBtn.y, mail.okBtn.label]).toEqual([300, 150, 320, '领取']);
   expect(mail.okBtn.labelDisplay!.text).toBe('领取');
   const texts = mail.children.filter(one => one instanceof Label).map(one => [one.text, one.textColor, one.size]);
-  expect(texts).toEqual([['', 0x7a2a1a, 30], ['一 & 二\n"三"', 0xfff2cc, 24]]);
+  expect(texts.slice(0, 2)).toEqual([['', 0x7a2a1a, 30], ['一 & 二\n"三"', 0xfff2cc, 24]]);
 });
 
 test('repeated parts, cells of the game and layouts stand as told', () => {
@@ -51,6 +51,7 @@ test('repeated parts, cells of the game and layouts stand as told', () => {
     ['assets/icon/101.png', 'rare', 230, 0], ['assets/icon/102.png', 'rare', 230, 110], ['assets/icon/103.png', 'rare', 230, 220],
   ]);
   expect(part('cell2')).toBe(cells[1]);
+  expect([part<Label>('fromLab').text, part<Label>('atLab').text]).toEqual(['寄件人', '时间']);
   expect(part<Group>('coinGp').getChildByName('icon')).toHaveProperty('source', 'assets/coin.png');
   expect(part<Group>('coinGp')).toMatchObject({ anchorOffsetX: 40, anchorOffsetY: 20, scaleX: .5, mask: part('back') });
   expect(mail.getChildByName('iconImg')).toBe(part<room.ItemCell>('spare').iconImg);
