@@ -3,6 +3,7 @@ import type { DisplayObject } from './DisplayObject.ts';
 import type { Group } from './Group.ts';
 import { place, type Size } from './Layout.ts';
 import { type HorizontalAlign, included, PaddedLayout, settings, shareBefore, type VerticalAlign } from './PaddedLayout.ts';
+import type { RowLayout, Rows } from './rows.ts';
 
 /** The columns, or the rows. */
 interface Tracks {
@@ -18,7 +19,7 @@ interface Tracks {
  * Cells of one size in columns and rows; the last row begins where the others do. Within its cell a child goes by its
  * constraints. Unless their number is set, there are as many columns as fit.
  */
-export class TileLayout extends PaddedLayout {
+export class TileLayout extends PaddedLayout implements RowLayout {
   declare horizontalGap: number;
   declare horizontalAlign: HorizontalAlign;
   declare verticalAlign: VerticalAlign;
@@ -55,6 +56,26 @@ export class TileLayout extends PaddedLayout {
     const items = included(group);
     const [columns, rows] = this.tracks(items.length, items, width, height);
     items.forEach((one, i) => this.settle(one, i, columns, rows));
+  }
+
+  // ---- lists that build only the cells that show
+
+  measureRows(rows: Rows): Size {
+    const [columns, lines] = this.tracks(rows.count, [...rows.drawn.values()], across.given(rows), down.given(rows));
+    return { width: this.around(across) + length(columns), height: this.around(down) + length(lines) };
+  }
+
+  arrangeRows(rows: Rows, width: number, height: number): void {
+    if (!rows.count) return rows.keep(0, -1);
+    const samples = rows.drawn.size ? [...rows.drawn.values()] : [rows.build(0)];
+    const [columns, lines] = this.tracks(rows.count, samples, width, height);
+    const [tracks, inLine] = this.growing === down ? [lines, columns.count] : [columns, lines.count];
+    const { at, length: seen } = rows.view(this.growing);
+    const track = (place: number) => Math.max(0, Math.min(tracks.count - 1, Math.floor((place - tracks.start) / (tracks.size + tracks.gap || 1))));
+    const first = track(at) * inLine;
+    const last = Math.min(rows.count, (track(at + seen) + 1) * inLine) - 1;
+    rows.keep(first, last);
+    for (let i = first; i <= last; i++) this.settle(rows.build(i), i, columns, lines);
   }
 
   private settle(one: DisplayObject, index: number, columns: Tracks, rows: Tracks) {
