@@ -125,11 +125,19 @@ class Compiler {
   /** A new object of a class, in a variable of its own. */
   private make(className: string, line: number): string {
     const variable = `p${++this.count}`;
-    const known = this.world.imports(className);
-    if (known) this.uses.add(className);
-    else if (!this.world.classes.isPublished(className)) this.fault(line, `${className} must be exported by the index.ts of its room`);
-    this.lines.push(`const ${variable} = ${known ? `new ${className}()` : `create("${className}")`};`);
+    this.lines.push(`const ${variable} = new ${this.classNamed(className, line)}();`);
     return variable;
+  }
+
+  private classNamed(name: string, line: number): string {
+    const { classes } = this.world;
+    if (this.world.imports(name)) {
+      this.uses.add(name);
+      return name;
+    }
+    if (!classes.get(name)) this.fault(line, `there is no class ${name}.${hint(name, [...classes.all].map(one => one.name))}`);
+    else if (!classes.isPublished(name)) this.fault(line, `${name} must be exported by the index.ts of its room`);
+    return `(component("${name}"))`;
   }
 
   /** The theme's skin for a class that names none itself. */
@@ -236,6 +244,7 @@ class Compiler {
       return [];
     }
     if (kind.is === 'layout') return this.layout(value, line);
+    if (kind.is === 'class') return [[member, this.classNamed(value, line)]];
     const warning = warningOf(value, kind, this.world);
     if (warning) this.warnings.push(new Fault(line, warning));
     const code = script(value, kind, this.world);

@@ -5,6 +5,7 @@ import type { Image } from '../../src/engine/display/Image.ts';
 import { Stage } from '../../src/engine/Stage.ts';
 import { Label } from '../../src/engine/text/Label.ts';
 import { Button } from '../../src/engine/ui/Button.ts';
+import { Component } from '../../src/engine/ui/Component.ts';
 import { addComponents } from '../../src/engine/ui/skins.ts';
 import { compileSkin } from './compile.ts';
 import * as room from './fixture/index.ts';
@@ -50,7 +51,7 @@ test('repeated parts, cells of the game and layouts stand as told', () => {
   expect(cells.map(one => [one.iconImg.source, one.quality, one.x, one.y])).toEqual([
     ['assets/icon/101.png', 'rare', 230, 0], ['assets/icon/102.png', 'rare', 230, 110], ['assets/icon/103.png', 'rare', 230, 220],
   ]);
-  expect(part('cell2')).toBe(cells[1]);
+  expect([part('cell2'), cells[0].tip]).toEqual([cells[1], Component]);
   expect([part<Label>('fromLab').text, part<Label>('atLab').text]).toEqual(['寄件人', '时间']);
   expect(part<Group>('coinGp').getChildByName('icon')).toHaveProperty('source', 'assets/coin.png');
   expect(part<Group>('coinGp')).toMatchObject({ anchorOffsetX: 40, anchorOffsetY: 20, scaleX: .5, mask: part('back') });
@@ -105,6 +106,7 @@ test.each([
   ['<Skin states="open">\n<Image alpha.opne="0"/></Skin>', 2, 'there is no state opne: name it in <Skin states="…">. Did you mean open?'],
   ['<Skin><Group mask="bakc"/><Image id="back"/></Skin>', 1, 'there is no part bakc in this skin. Did you mean back?'],
   ['<Skin><Group layout="pile 4 centre"/></Skin>', 1, "PileLayout can't take centre. Did you mean center?"],
+  ['<Skin><ItemCell tip="MialUi"/></Skin>', 1, 'there is no class MialUi. Did you mean MailUi?'],
   ['<Skin><Group layout="pile gap=wide"/></Skin>', 1, 'gap of PileLayout is wide, but takes a number'],
   ['<Skin><Image id="a"/>\n<Image id="a"/></Skin>', 2, 'the id a stands twice: parts that are looked up in their group take name="a"'],
   ['<Skin><Image id="children"/></Skin>', 1, 'Component has a member children of its own: take another id, or name="children"'],

@@ -146,7 +146,7 @@ export class ThemeCompiler {
     const from = (path: string) => JSON.stringify(resolve(this.root, 'src/engine', path));
     const classes = new Set([...skins.flatMap(one => one.uses), ...componentSkins.map(([name]) => name)]);
     return [
-      `import { addComponentSkins, addSkins, component, create } from ${from('ui/skins.ts')};`,
+      `import { addComponentSkins, addSkins, component } from ${from('ui/skins.ts')};`,
       `import { addTextStyles } from ${from('text/styles.ts')};`,
       ...[...classes].map(name => `import { ${name} } from ${JSON.stringify(this.classes.get(name)!.file.path)};`),
       `addTextStyles({\n  ${styles.join(',\n  ')}\n});`,

@@ -21,7 +21,6 @@ export function script(value: string, kind: Kind, names: Names): string | { want
     case 'skin': return !value || names.skins.has(value) ? quoted(value) : { wanted: `a skin.${hint(value, names.skins)}` };
     case 'style': return names.styles.has(value) ? quoted(value) : { wanted: `a text style of the theme.${hint(value, names.styles)}` };
     case 'any': return number(value) ?? (value === 'true' || value === 'false' ? value : json(value)) ?? quoted(value);
-    case 'class': return `component(${quoted(value)})`;
     default: return quoted(value);
   }
 }

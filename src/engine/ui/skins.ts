@@ -49,15 +49,6 @@ export function addComponents(more: Record<string, unknown>): void {
   for (const [name, Class] of Object.entries(more)) if (typeof Class === 'function') components.set(name, Class as ComponentClass);
 }
 
-export function hasSkin(name: string): boolean {
-  return skins.has(name);
-}
-
-/** Creates a component of the game's own for a skin. */
-export function create(name: string): DisplayObject {
-  return new (component(name))();
-}
-
 /** The class of a name; an empty group where its room isn't open. */
 export function component(name: string): ComponentClass {
   const Class = components.get(name);
