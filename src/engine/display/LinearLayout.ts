@@ -1,6 +1,6 @@
 import { across, type Axis, down, give, moveEdge, room, wantedRoom } from './axis.ts';
 import type { DisplayObject } from './DisplayObject.ts';
-import { Group } from './Group.ts';
+import type { Group } from './Group.ts';
 import type { Size } from './Layout.ts';
 import { type HorizontalAlign, included, PaddedLayout, settings, shareBefore, type VerticalAlign } from './PaddedLayout.ts';
 import type { RowLayout, Rows } from './rows.ts';
@@ -168,7 +168,7 @@ export abstract class LinearLayout extends PaddedLayout implements RowLayout {
     this.fitAcross(row, breadth - this.around(this.side));
     give(row, way, NaN);
     // Only now texts wrap and inner lists fill: the row knows how long it is.
-    if (row instanceof Group) row.validateNow();
+    row.validateNow();
     rows.lengths.set(index, room(row, way));
     // One whose pictures are still to come may have no length yet: that mustn't call for all the others.
     return Math.max(leastLength, room(row, way) + this.gap);

@@ -67,8 +67,10 @@ export class TileLayout extends PaddedLayout implements RowLayout {
 
   arrangeRows(rows: Rows, width: number, height: number): void {
     if (!rows.count) return rows.keep(0, -1);
-    const samples = rows.drawn.size ? [...rows.drawn.values()] : [rows.build(0)];
-    const [columns, lines] = this.tracks(rows.count, samples, width, height);
+    if (!rows.drawn.size) rows.build(0).validateNow();
+    const [columns, lines] = this.tracks(rows.count, [...rows.drawn.values()], width, height);
+    // Without a size as yet, as long as its pictures are to come, the first cell stands for all.
+    if (!columns.size || !lines.size) return rows.keep(0, 0);
     const [tracks, inLine] = this.growing === down ? [lines, columns.count] : [columns, lines.count];
     const { at, length: seen } = rows.view(this.growing);
     const track = (place: number) => Math.max(0, Math.min(tracks.count - 1, Math.floor((place - tracks.start) / (tracks.size + tracks.gap || 1))));

@@ -1,6 +1,5 @@
 /** What a list and its layout tell each other, so that only the rows that show must be built. */
 import type { Axis } from './axis.ts';
-import type { DisplayObject } from './DisplayObject.ts';
 import type { Group } from './Group.ts';
 import type { Layout, Size } from './Layout.ts';
 
@@ -9,13 +8,13 @@ export interface Rows extends Group {
   readonly count: number;
   readonly lengths: Lengths;
   /** Those that are there. */
-  readonly drawn: ReadonlyMap<number, DisplayObject>;
+  readonly drawn: ReadonlyMap<number, Group>;
   /** The part of the list that shows: where it begins, and how long it is. */
   view(axis: Axis): { at: number; length: number };
   /** Lets go of the rows that aren't among these. */
   keep(first: number, last: number): void;
   /** The row at an index, built now if need be. */
-  build(index: number): DisplayObject;
+  build(index: number): Group;
   /** What shows lies further on by so much: rows before it turned out longer. */
   shift(axis: Axis, by: number): void;
 }
