@@ -5,7 +5,8 @@ import type { SheetFile } from '../../src/engine/formats.ts';
 import { at, toSvg } from '../draw.ts';
 import { pack } from '../pack.ts';
 import { toPng } from '../raster.ts';
-import { bake, bonesOf, type Motion, rate, type Rig } from './rig.ts';
+import { bake } from './bake.ts';
+import { bonesOf, type Motion, rate, type Rig } from './rig.ts';
 
 /** A piece of paper on a bone, drawn around the joint; of several pictures one shows. */
 export interface Part {
@@ -85,7 +86,8 @@ export async function fileOf(figure: Figure, name: string, ending: string): Prom
     const frames = Object.fromEntries(list.map(({ frame }, index) => [frame, boxes[index]]));
     return Buffer.from(JSON.stringify({ file: `${name}_tex.png`, frames } satisfies SheetFile));
   }
-  const body = list.map(({ svg, x, y, density }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg, `scale(${density})`)).join('');
+  const body = list.map(({ svg, x, y, density }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg,
+    `scale(${density})`)).join('');
   return toPng(toSvg({ width, height, body }));
 }
 

@@ -1,5 +1,5 @@
 /** Skeletons by the path at which the game asks for them: heroes, their companions, effects. */
-import { animalOf } from './animals.ts';
+import { animalOf } from './animal/animal.ts';
 import { effectOf } from './effects.ts';
 import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
@@ -16,7 +16,8 @@ const families: Record<string, (name: string) => Figure> = {
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */
 export async function puppet(path: string): Promise<Uint8Array | undefined> {
-  const [, folder, name, ending] = /^assets\/model\/(?:([^/]+)\/)?(?:.+\/)?([^/]+)(_ske\.dbbin|_tex\.json|_tex\.png)$/.exec(path) ?? [];
+  const [, folder, name,
+    ending] = /^assets\/model\/(?:([^/]+)\/)?(?:.+\/)?([^/]+)(_ske\.dbbin|_tex\.json|_tex\.png)$/.exec(path) ?? [];
   if (!name) return undefined;
   const figure = (families[folder] ?? effectOf)(name);
   return fileOf(figure, folder === 'show' ? `show_${name}` : name, ending);

@@ -1,6 +1,6 @@
 /** Heroes and spirit animals standing still: heads for cells, whole figures for cards. */
 import { at, brush, circle, type Picture, tone } from '../draw.ts';
-import { animalOf } from '../puppet/animals.ts';
+import { animalOf } from '../puppet/animal/animal.ts';
 import type { Figure } from '../puppet/figure.ts';
 import { heroOf } from '../puppet/hero/hero.ts';
 

@@ -30,8 +30,8 @@ const rigOf = (scale: number): Rig => [
   { name: 'weapon', parent: 'foreFront', rest: [0, 26, 1.5] },
   { name: 'head', parent: 'chest', rest: [1, -47] },
   { name: 'tail', parent: 'head', rest: [0, -10], loose: { length: 52, stiff: 38, calm: 5.5, along: .25 } },
-  { name: 'lockBack', parent: 'head', rest: [-34, -26], loose: { length: 26, stiff: 50, calm: 6, along: .2 } },
-  { name: 'lockFront', parent: 'head', rest: [41, -28], loose: { length: 26, stiff: 50, calm: 6, along: .2 } },
+  { name: 'lockBack', parent: 'head', rest: [-34, -26], loose: { length: 26, stiff: 70, calm: 7, along: .85 } },
+  { name: 'lockFront', parent: 'head', rest: [41, -28], loose: { length: 26, stiff: 70, calm: 7, along: .85 } },
 ];
 
 const partsOf = (look: Look): Part[] => [

@@ -1,4 +1,4 @@
-/** How heroes move. Arms turn clockwise from hanging down; the front arm holds the weapon, the right is where the enemy stands. */
+/** How heroes move. Turns are clockwise; the front arm holds the weapon, and the enemy stands on the right. */
 import { type Key, land, type Motion, rush, type Shift, through } from '../rig.ts';
 import { faces } from './head.ts';
 import type { Style } from './weapons.ts';
@@ -29,11 +29,13 @@ const move: Motion = {
   seconds: .56, loop: true, blend: 90, wind: 16,
   at: share => {
     const turn = share * 2 * PI;
-    const foot = (phase: number): Shift => [17 * cos(turn + phase), Math.min(0, -13 * sin(turn + phase)), .5 * sin(turn + phase + .6)];
+    const foot = (phase: number): Shift => [17 * cos(turn + phase), Math.min(0, -13 * sin(turn + phase)),
+      .5 * sin(turn + phase + .6)];
     const dip = cos(2 * turn + .5);
     return {
       bones: {
-        root: [0, 0, .05], hips: [0, 3 * dip - 2, .1], chest: [0, 0, .05 + .04 * sin(turn), 1, 1 - .02 * dip], head: [0, 1.2 * dip, -.07 - .025 * dip],
+        root: [0, 0, .05], hips: [0, 3 * dip - 2, .1], chest: [0, 0, .05 + .04 * sin(turn), 1, 1 - .02 * dip],
+          head: [0, 1.2 * dip, -.07 - .025 * dip],
         footBack: foot(0), footFront: foot(PI), armBack: [0, 0, .1 - .6 * cos(turn)], foreBack: [0, 0, -.5 - .2 * cos(turn)],
         armFront: [0, 0, .12 + .28 * cos(turn)], foreFront: [0, 0, -.25], weapon: [0, 0, .35 + .08 * dip],
       },
@@ -44,10 +46,13 @@ const move: Motion = {
 const hit: Motion = {
   seconds: .5, blend: 40,
   at: through([
-    [0, { root: [-5, 0, -.06], hips: [-4, 3, -.1], chest: [0, 0, -.12], head: [-2, 0, -.2], armBack: [0, 0, .5], armFront: [0, 0, -.5] }, face('hurt')],
-    [.12, { root: [-11, 0, -.09], hips: [-6, 5, -.14], chest: [0, 0, -.16, 1.03, .96], head: [-4, 2, -.3], armBack: [0, 0, .9], foreBack: [0, 0, .3],
+    [0, { root: [-5, 0, -.06], hips: [-4, 3, -.1], chest: [0, 0, -.12], head: [-2, 0, -.2], armBack: [0, 0, .5],
+      armFront: [0, 0, -.5] }, face('hurt')],
+    [.12, { root: [-11, 0, -.09], hips: [-6, 5, -.14], chest: [0, 0, -.16, 1.03, .96], head: [-4, 2, -.3], armBack: [0, 0, .9],
+      foreBack: [0, 0, .3],
       armFront: [0, 0, -.9], foreFront: [0, 0, -.3], footFront: [4, -5, -.3] }, { ...face('hurt'), ease: land }],
-    [.45, { root: [-9, 0, -.04], hips: [-3, 6, .03], chest: [0, 0, .08, 1, .97], head: [0, 2, .12], armBack: [0, 0, .3], armFront: [0, 0, -.2] }, face('hurt')],
+    [.45, { root: [-9, 0, -.04], hips: [-3, 6, .03], chest: [0, 0, .08, 1, .97], head: [0, 2, .12], armBack: [0, 0, .3],
+      armFront: [0, 0, -.2] }, face('hurt')],
     [1, {}],
   ]),
 };
@@ -57,32 +62,43 @@ const dead: Motion = {
   seconds: 1.1, blend: 40,
   at: through([
     [0, { root: [-4, 0, -.1], head: [0, 0, -.2] }, face('hurt')],
-    [.16, { root: [-16, -20, -.45], hips: [0, 0, -.1], head: [0, 0, -.3], armBack: [0, 0, 1.2], armFront: [0, 0, -1.5], footFront: [8, -8, -.5], footBack: [6, -4, -.3] },
+    [.16, { root: [-16, -20, -.45], hips: [0, 0, -.1], head: [0, 0, -.3], armBack: [0, 0, 1.2], armFront: [0, 0, -1.5],
+      footFront: [8, -8, -.5], footBack: [6, -4, -.3] },
       { ...face('hurt'), ease: land }],
-    [.46, { root: [-30, -17, -1.5], chest: [0, 0, .1], head: [0, 0, .2], armBack: [0, 0, 1.5], armFront: [0, 0, -1.9], weapon: [0, 0, .8], footFront: [5, -8, -.4] }, { ...face('hurt'), ease: rush }],
-    [.6, { root: [-33, -27, -1.4], chest: [0, 0, -.05], head: [0, 0, -.1], armBack: [0, 0, 1.1], armFront: [0, 0, -1.5], weapon: [0, 0, 1], footFront: [4, -12, -.5] }, { ...face('blink'), ease: land }],
-    [.76, { root: [-35, -17, -1.53], armBack: [0, 0, .9], armFront: [0, 0, -1.1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] }, { ...face('blink'), ease: rush }],
-    [1, { root: [-35, -17, -1.53], armBack: [0, 0, .8], armFront: [0, 0, -1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] }, face('blink')],
+    [.46, { root: [-30, -17, -1.5], chest: [0, 0, .1], head: [0, 0, .2], armBack: [0, 0, 1.5], armFront: [0, 0, -1.9],
+      weapon: [0, 0, .8], footFront: [5, -8, -.4] }, { ...face('hurt'), ease: rush }],
+    [.6, { root: [-33, -27, -1.4], chest: [0, 0, -.05], head: [0, 0, -.1], armBack: [0, 0, 1.1], armFront: [0, 0, -1.5],
+      weapon: [0, 0, 1], footFront: [4, -12, -.5] }, { ...face('blink'), ease: land }],
+    [.76, { root: [-35, -17, -1.53], armBack: [0, 0, .9], armFront: [0, 0, -1.1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
+      { ...face('blink'), ease: rush }],
+    [1, { root: [-35, -17, -1.53], armBack: [0, 0, .8], armFront: [0, 0, -1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
+      face('blink')],
   ]),
 };
 
 // ---- blows: how the weapon is drawn back, and where it strikes
 
 const drawn: Record<Style, Record<string, Shift>> = {
-  swing: { root: [-7, 0], hips: [-4, 5, -.13], chest: [0, 0, -.16, 1, 1.03], head: [1, 0, .12], armFront: [0, 0, -1.55], foreFront: [0, 0, -.1], weapon: [0, 0, .45],
+  swing: { root: [-7, 0], hips: [-4, 5, -.13], chest: [0, 0, -.16, 1, 1.03], head: [1, 0, .12], armFront: [0, 0, -1.55],
+    foreFront: [0, 0, -.1], weapon: [0, 0, 1.2],
     armBack: [0, 0, -.7], foreBack: [0, 0, -.5], footBack: [-7, 0], footFront: [2, -4, -.2] },
-  thrust: { root: [-9, 0], hips: [-7, 8, -.1], chest: [0, 0, -.2], head: [3, 0, .2], armFront: [0, 0, .95], foreFront: [0, 0, -1.25], weapon: [0, 0, 1.35],
+  thrust: { root: [-9, 0], hips: [-7, 8, -.1], chest: [0, 0, -.2], head: [3, 0, .2], armFront: [0, 0, .95],
+    foreFront: [0, 0, -1.25], weapon: [0, 0, 1.35],
     armBack: [0, 0, -1.2], foreBack: [0, 0, -.3], footBack: [-9, 0], footFront: [3, 0] },
-  cast: { root: [-3, 0], hips: [-3, 2, -.08], chest: [0, 0, -.12, 1, 1.03], head: [0, 0, .04], armFront: [0, 0, -1.75], foreFront: [0, 0, .15], weapon: [0, 0, .75],
+  cast: { root: [-3, 0], hips: [-3, 2, -.08], chest: [0, 0, -.12, 1, 1.03], head: [0, 0, .04], armFront: [0, 0, -1.75],
+    foreFront: [0, 0, .15], weapon: [0, 0, .75],
     armBack: [0, 0, .55], foreBack: [0, 0, .25], footBack: [-3, 0] },
 };
 
 const struck: Record<Style, Record<string, Shift>> = {
-  swing: { root: [26, 0, .05], hips: [5, 9, .15], chest: [0, 0, .2, 1.03, .97], head: [1, 0, -.2], armFront: [0, 0, -.75], foreFront: [0, 0, .45], weapon: [0, 0, 1.25],
+  swing: { root: [26, 0, .05], hips: [5, 9, .15], chest: [0, 0, .2, 1.03, .97], head: [1, 0, -.2], armFront: [0, 0, -.75],
+    foreFront: [0, 0, .45], weapon: [0, 0, 1.25],
     armBack: [0, 0, .85], foreBack: [0, 0, .2], footBack: [-26, 0, .3], footFront: [9, 0] },
-  thrust: { root: [34, 0, .05], hips: [6, 12, .18], chest: [0, 0, .18], head: [1, 0, -.24], armFront: [0, 0, -1.02], foreFront: [0, 0, .42], weapon: [0, 0, 1.6],
+  thrust: { root: [34, 0, .05], hips: [6, 12, .18], chest: [0, 0, .18], head: [1, 0, -.24], armFront: [0, 0, -1.02],
+    foreFront: [0, 0, .42], weapon: [0, 0, 1.6],
     armBack: [0, 0, 1.1], foreBack: [0, 0, .1], footBack: [-32, 0, .35], footFront: [11, 0] },
-  cast: { root: [10, 0, .03], hips: [4, 5, .1], chest: [0, 0, .14, 1.02, .98], head: [1, 0, -.14], armFront: [0, 0, -.95], foreFront: [0, 0, .3], weapon: [0, 0, 1.15],
+  cast: { root: [10, 0, .03], hips: [4, 5, .1], chest: [0, 0, .14, 1.02, .98], head: [1, 0, -.14], armFront: [0, 0, -.95],
+    foreFront: [0, 0, .3], weapon: [0, 0, 1.15],
     armBack: [0, 0, -1.5], foreBack: [0, 0, .1], footBack: [-11, 0, .2], footFront: [5, 0] },
 };
 
@@ -121,21 +137,26 @@ const skill = (style: Style): Motion => {
   const lifted = but(drawn[style], { root: [-6, -26, -.04], footBack: [-3, 6, .35], footFront: [0, 6, .2] });
   const charged: Omit<Key[2], 'ease'> = { ...face('calm'), alphas: { aura: 1 } };
   const strike = (at: number, turn: number, size: number, last = false): Key[] => [
-    [at, but(struck[style], { strike: [full[0], full[1], turn, size, last ? size : -size], aura: [0, 0, 0, 1.2, 1.2] }), { ...face('fierce'), alphas: { strike: 1, aura: .6 }, ease: rush }],
-    [at + .035, but(struck[style], { strike: [gone[0], gone[1], turn + .2, size * 1.1, (last ? size : -size) * 1.1], aura: [0, 0, 0, 1.2, 1.2] }),
+    [at, but(struck[style], { strike: [full[0], full[1], turn, size, last ? size : -size], aura: [0, 0, 0, 1.2, 1.2] }),
+      { ...face('fierce'), alphas: { strike: 1, aura: .6 }, ease: rush }],
+    [at + .035, but(struck[style], { strike: [gone[0], gone[1], turn + .2, size * 1.1, (last ? size : -size) * 1.1],
+      aura: [0, 0, 0, 1.2, 1.2] }),
       { ...face('fierce'), alphas: { aura: .5, strike: .9 }, ease: land }],
   ];
   return {
     seconds: 1.7, blend: 90, events: [[.5, 'atk', 1], [.63, 'atk', 2], [.78, 'atk', 3], [.78, 'sho', 160]],
     at: through([
       [0, { aura: [0, 0, 0, .3, .3], strike: start }],
-      [.1, { hips: [0, 12, .04], chest: [0, 0, .1, 1.04, .95], head: [0, 2, .1], armBack: [0, 0, -.4], armFront: [0, 0, .3], aura: [0, 0, 0, .5, .5], strike: start }, { ...face('blink'), alphas: { aura: .5 } }],
+      [.1, { hips: [0, 12, .04], chest: [0, 0, .1, 1.04, .95], head: [0, 2, .1], armBack: [0, 0, -.4], armFront: [0, 0, .3],
+        aura: [0, 0, 0, .5, .5], strike: start }, { ...face('blink'), alphas: { aura: .5 } }],
       [.28, but(lifted, { aura: [0, 0, 0, 1, 1], strike: start }), { ...charged, ease: land }],
       [.42, but(lifted, { root: [-8, -30, -.06], aura: [0, 0, 0, 1.1, 1.1], strike: start }), charged],
       ...strike(.5, -.25, .9),
-      [.59, but(drawn[style], { root: [14, 0], strike: start, aura: [0, 0, 0, 1.2, 1.2] }), { ...face('fierce'), alphas: { aura: .6 } }],
+      [.59, but(drawn[style], { root: [14, 0], strike: start, aura: [0, 0, 0, 1.2, 1.2] }),
+        { ...face('fierce'), alphas: { aura: .6 } }],
       ...strike(.63, .3, 1),
-      [.73, but(drawn[style], { root: [12, -16, -.05], strike: start, aura: [0, 0, 0, 1.3, 1.3] }), { ...face('fierce'), alphas: { aura: .8 }, ease: land }],
+      [.73, but(drawn[style], { root: [12, -16, -.05], strike: start, aura: [0, 0, 0, 1.3, 1.3] }),
+        { ...face('fierce'), alphas: { aura: .8 }, ease: land }],
       ...strike(.78, 0, 1.3, true),
       [.88, but(struck[style], { strike: start, aura: [0, 0, 0, 1.4, 1.4] }), face('calm')],
       [1, { strike: start, aura: [0, 0, 0, 1.4, 1.4] }],
@@ -149,12 +170,17 @@ const free: Motion = {
   at: through([
     [0, {}],
     [.1, { hips: [0, 13, .03], chest: [0, 0, .1, 1.04, .95], head: [0, 2, .08], armBack: [0, 0, .5], armFront: [0, 0, .5] }],
-    [.24, { root: [0, -36], hips: [0, -2, -.04], chest: [0, 0, -.06, 1, 1.04], head: [0, 0, -.08], armBack: [0, 0, 1.9], armFront: [0, 0, -2], weapon: [0, 0, 3.2], footBack: [-4, 5, .5], footFront: [3, 1, -.2] },
+    [.24, { root: [0, -36], hips: [0, -2, -.04], chest: [0, 0, -.06, 1, 1.04], head: [0, 0, -.08], armBack: [0, 0, 1.9],
+      armFront: [0, 0, -2], weapon: [0, 0, 3.2], footBack: [-4, 5, .5], footFront: [3, 1, -.2] },
       { ...face('happy'), ease: land }],
-    [.36, { hips: [0, 11, .02], chest: [0, 0, .04, 1.03, .96], head: [0, 2, .05], armBack: [0, 0, .9], armFront: [0, 0, -1.2], weapon: [0, 0, 6.28] }, { ...face('happy'), ease: rush }],
-    [.46, { hips: [0, 0, -.03], chest: [0, 0, -.05], head: [0, 0, .09], armBack: [0, 0, -1], foreBack: [0, 0, -1.4], armFront: [0, 0, -.9], weapon: [0, 0, 6.5] }, face('happy')],
-    [.6, { hips: [0, 1, -.03], chest: [0, 0, -.03], head: [0, 0, -.08], armBack: [0, 0, -1.05], foreBack: [0, 0, -1.5], armFront: [0, 0, -.95], weapon: [0, 0, 6.6] }, face('happy')],
-    [.74, { hips: [0, 0, -.03], chest: [0, 0, -.05], head: [0, 0, .08], armBack: [0, 0, -1], foreBack: [0, 0, -1.4], armFront: [0, 0, -.9], weapon: [0, 0, 6.5] }, face('happy')],
+    [.36, { hips: [0, 11, .02], chest: [0, 0, .04, 1.03, .96], head: [0, 2, .05], armBack: [0, 0, .9], armFront: [0, 0, -1.2],
+      weapon: [0, 0, 6.28] }, { ...face('happy'), ease: rush }],
+    [.46, { hips: [0, 0, -.03], chest: [0, 0, -.05], head: [0, 0, .09], armBack: [0, 0, -1], foreBack: [0, 0, -1.4],
+      armFront: [0, 0, -.9], weapon: [0, 0, 6.5] }, face('happy')],
+    [.6, { hips: [0, 1, -.03], chest: [0, 0, -.03], head: [0, 0, -.08], armBack: [0, 0, -1.05], foreBack: [0, 0, -1.5],
+      armFront: [0, 0, -.95], weapon: [0, 0, 6.6] }, face('happy')],
+    [.74, { hips: [0, 0, -.03], chest: [0, 0, -.05], head: [0, 0, .08], armBack: [0, 0, -1], foreBack: [0, 0, -1.4],
+      armFront: [0, 0, -.9], weapon: [0, 0, 6.5] }, face('happy')],
     [1, { weapon: [0, 0, 6.2832] }],
   ]),
 };
@@ -162,9 +188,11 @@ const free: Motion = {
 /** A new year's greeting: hands joined before the chest, and two bows. */
 export const greeting: Motion = {
   seconds: 2.4, blend: 150,
-  at: through(([[0, 0], [.15, 0], [.3, 1], [.42, 1], [.55, 0], [.7, 1], [.82, 1], [.92, 0]] as const).map(([share, bow]): Key => [share, {
+  at: through(([[0, 0], [.15, 0], [.3, 1], [.42, 1], [.55, 0], [.7, 1], [.82, 1], [.92, 0]] as const).map(([share, bow]): Key =>
+    [share, {
     hips: [-3 * bow, 3 * bow, .14 * bow], chest: [0, 0, .2 * bow], head: [0, 2 * bow, .16 * bow],
-    ...share > 0 && { armBack: [0, 0, -1], foreBack: [0, 0, -1.4], armFront: [0, 0, -.1], foreFront: [0, 0, 1.9], weapon: [0, 0, -1.6] },
+    ...share > 0 && { armBack: [0, 0, -1], foreBack: [0, 0, -1.4], armFront: [0, 0, -.1], foreFront: [0, 0, 1.9],
+      weapon: [0, 0, -1.6] },
   }, face('happy')]).concat([[1, {}]])),
 };
 

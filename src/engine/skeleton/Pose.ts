@@ -1,5 +1,7 @@
 import type { Model, Movement } from './model.ts';
 
+const circle = 2 * Math.PI;
+
 /** How a figure stands right now: its values, and what they make of each bone. */
 export class Pose {
   readonly values: Float32Array;
@@ -20,9 +22,11 @@ export class Pose {
     this.parents = Int16Array.from(bones, bone => bone.parent);
   }
 
-  /** From now on the values glide over from how they are. */
+  /** From now on the values glide over from how they are; whole turns don't count. */
   keep(): void {
-    this.before.set(this.values);
+    const { before, parents } = this;
+    before.set(this.values);
+    for (let turn = 2; turn < parents.length * 5; turn += 5) before[turn] -= Math.round(before[turn] / circle) * circle;
   }
 
   /** Takes the values of a moment of a movement; a share below 1 leaves the rest to what was kept. */

@@ -22,6 +22,8 @@ export class SkeletonFactory {
   }
 
   addAtlas(name: string, sheet: SheetFile, picture: Texture): void {
+    // Figures are shown in all sizes: without this, small ones would flicker when they move.
+    picture.source.autoGenerateMipmaps = true;
     this.change(name, { sheet, picture });
   }
 
@@ -31,7 +33,8 @@ export class SkeletonFactory {
 
   /** Builds an armature; none if it isn't there. Without a data name, the first that has such an armature serves. */
   build(armature: string, name?: string): Skeleton | undefined {
-    const entry = name === undefined ? [...this.entries.values()].find(one => one.data?.armatures[armature]) : this.entries.get(name);
+    const entry = name === undefined ? [...this.entries.values()].find(one => one.data?.armatures[armature])
+      : this.entries.get(name);
     const model = entry && (entry.models.get(armature) ?? this.prepare(entry, armature));
     return model && new Skeleton(model);
   }

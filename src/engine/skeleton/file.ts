@@ -76,7 +76,8 @@ const start = 12;
 
 export function encodeSkeleton({ armatures }: SkeletonFile): Uint8Array {
   const tables: Int16Array[] = [];
-  const head = JSON.stringify({ armatures }, (_, value) => value instanceof Int16Array ? tables.push(value) && value.length : value);
+  const head = JSON.stringify({ armatures }, (_, value) => value instanceof Int16Array ? tables.push(value) && value.length
+    : value);
   const text = new TextEncoder().encode(head + ' '.repeat(new TextEncoder().encode(head).length & 1));
   const bytes = new Uint8Array(start + text.length + 2 * tables.reduce((sum, table) => sum + table.length, 0));
   bytes.set(text, start);

@@ -1,5 +1,5 @@
 import { BufferImageSource, Texture } from 'pixi.js';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Image } from '../display/Image.ts';
 import { clock, pause, resume, tick } from '../ticker.ts';
 import { SkeletonFactory } from './factory.ts';
@@ -50,11 +50,13 @@ beforeEach(() => {
   clock.now = () => now;
   factory = new SkeletonFactory();
   factory.addData('a', encodeSkeleton(file));
-  factory.addAtlas('a', sheet, new Texture({ source: new BufferImageSource({ resource: new Uint8Array(256), width: 8, height: 8 }) }));
+  factory.addAtlas('a', sheet, new Texture({ source: new BufferImageSource({ resource: new Uint8Array(256), width: 8,
+    height: 8 }) }));
   puppet = factory.build('puppet', 'a')!;
   heard = [];
   for (const type of ['start', 'complete']) puppet.addEventListener(type, () => heard.push(type), heard);
-  puppet.addEventListener<FrameNotice>('frame', ({ name, numbers, texts }) => heard.push(`${name} ${[...numbers, ...texts]}`), heard);
+  puppet.addEventListener<FrameNotice>('frame', ({ name, numbers, texts }) => heard.push(`${name} ${[...numbers, ...texts]}`),
+    heard);
 });
 
 afterEach(() => {
@@ -126,6 +128,7 @@ test('who hears that a play is complete may play something else, or destroy the 
 });
 
 test('an animation that is missing is complete with the next frame, also if it is played again then', () => {
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
   puppet.play('fly');
   expect(heard).toEqual([]);
   puppet.listenOnce('complete', () => puppet.play('swim', 3));
@@ -133,6 +136,7 @@ test('an animation that is missing is complete with the next frame, also if it i
   expect(heard).toEqual(['complete']);
   wait(10);
   expect(heard).toEqual(['complete', 'complete']);
+  expect(warning).toHaveBeenCalledTimes(2);
 });
 
 test('a frame shows its pose; hidden bones and vanished pictures take no room', () => {
