@@ -89,7 +89,10 @@ function listenToFingers(canvas: HTMLCanvasElement, stage: Stage) {
     return [event.clientX - box.left, event.clientY - box.top];
   };
   const on = (type: string, react: (x: number, y: number, id: number) => void) => {
-    canvas.addEventListener(type, event => react.call(touches, ...place(event as PointerEvent), (event as PointerEvent).pointerId));
+    canvas.addEventListener(type, event => {
+      touches.delay = performance.now() - event.timeStamp;
+      react.call(touches, ...place(event as PointerEvent), (event as PointerEvent).pointerId);
+    });
   };
   canvas.addEventListener('pointerdown', event => canvas.setPointerCapture(event.pointerId));
   on('pointerdown', touches.begin);

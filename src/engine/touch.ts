@@ -4,13 +4,18 @@ import type { Group } from './display/Group.ts';
 import { isMask } from './display/mask.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
+import { getTimer } from './ticker.ts';
 
 export type TouchType = 'touchBegin' | 'touchMove' | 'touchEnd' | 'touchCancel' | 'releaseOutside' | 'tap';
 
 /** What a finger does. `target` is the deepest part under it that takes touches. */
 export class TouchEvent extends GameEvent {
-  constructor(type: TouchType, readonly stageX: number, readonly stageY: number, readonly touchId: number) {
+  /** When the finger did it, by the ticker's clock: a slow frame may have kept the notice waiting. */
+  readonly time: number;
+
+  constructor(type: TouchType, readonly stageX: number, readonly stageY: number, readonly touchId: number, delay = 0) {
     super(type, true);
+    this.time = getTimer() - delay;
   }
 
   /** The finger's place in the pixels of whoever listens. */
@@ -37,6 +42,8 @@ interface Finger {
 
 /** Turns the fingers' doings on the canvas, or in a test, into events on the display objects. */
 export class Touches {
+  /** How many ms ago the finger did what is being told. */
+  delay = 0;
   private readonly down = new Map<number, Finger>();
 
   constructor(private readonly stage: Stage, private readonly most = 2) {}
@@ -100,7 +107,7 @@ export class Touches {
   }
 
   private send(target: DisplayObject, type: TouchType, x: number, y: number, id: number) {
-    target.dispatchEvent(new TouchEvent(type, x, y, id));
+    target.dispatchEvent(new TouchEvent(type, x, y, id, this.delay));
   }
 }
 

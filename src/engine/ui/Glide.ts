@@ -66,7 +66,8 @@ export class Glide {
 
   follow(finger: number, now: number): void {
     const at = this.hold - finger;
-    this.trail = this.trail.filter(one => now - one.now < memory);
+    // The latest place stays in any case: between two slow frames a finger goes far.
+    this.trail = this.trail.filter((one, i) => now - one.now < memory || i === this.trail.length - 1);
     this.trail.push({ at, now });
     this.position = this.damped(at);
   }
@@ -75,9 +76,9 @@ export class Glide {
   release(now: number): void {
     if (!this.held) return;
     this.held = false;
-    const trail = this.trail.filter(one => now - one.now < memory);
-    const [first, last] = [trail[0], trail.at(-1)];
-    const speed = first && last!.now > first.now ? (last!.at - first.at) / (last!.now - first.now) : 0;
+    const first = this.trail[0];
+    const last = this.trail.at(-1)!;
+    const speed = last.now > first.now && now - last.now < memory ? (last.at - first.at) / (last.now - first.now) : 0;
     const beyond = this.position !== this.nearest;
     this.motion = { kind: beyond ? 'return' : 'throw', speed: beyond ? 0 : speed, from: this.position, since: now };
   }

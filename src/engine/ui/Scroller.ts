@@ -197,8 +197,7 @@ export class Scroller extends Group {
     const depth = depthOf(this);
     this.stage!.addEventListener('touchMove', this.follow, this, true, depth);
     for (const type of ['touchEnd', 'touchCancel']) this.stage!.addEventListener(type, this.released, this, true, depth);
-    const now = getTimer();
-    const speed = Math.max(...[...this.glides.values()].map(one => Math.abs(one.speed(now))));
+    const speed = Math.max(...[...this.glides.values()].map(one => Math.abs(one.speed(event.time))));
     if (this.active) this.grab(event);
     if (speed < catching) return;
     event.stopImmediatePropagation();
@@ -206,9 +205,9 @@ export class Scroller extends Group {
   }
 
   /** The content hangs on the finger from now on. */
-  private grab({ stageX, stageY }: TouchEvent) {
+  private grab({ stageX, stageY, time }: TouchEvent) {
     const at = this.globalToLocal(stageX, stageY);
-    for (const [axis, glide] of this.glides) if (this.canDrag(axis)) glide.grab(at[axis.at], getTimer());
+    for (const [axis, glide] of this.glides) if (this.canDrag(axis)) glide.grab(at[axis.at], time);
   }
 
   /** What the finger went down on won't be tapped. */
@@ -230,7 +229,7 @@ export class Scroller extends Group {
       this.grab(event);
     }
     const at = this.globalToLocal(event.stageX, event.stageY);
-    for (const [axis, glide] of this.glides) if (glide.held) glide.follow(at[axis.at], getTimer());
+    for (const [axis, glide] of this.glides) if (glide.held) glide.follow(at[axis.at], event.time);
     this.show();
   }
 
@@ -254,15 +253,15 @@ export class Scroller extends Group {
   }
 
   private released(event: TouchEvent) {
-    if (this.finger?.id === event.touchId) this.letGo();
+    if (this.finger?.id === event.touchId) this.letGo(event.time);
   }
 
-  private letGo() {
+  private letGo(now = getTimer()) {
     if (!this.finger) return;
     this.finger = undefined;
     this.stage?.removeEventListener('touchMove', this.follow, this, true);
     for (const type of ['touchEnd', 'touchCancel']) this.stage?.removeEventListener(type, this.released, this, true);
-    for (const one of this.glides.values()) one.release(getTimer());
+    for (const one of this.glides.values()) one.release(now);
   }
 
   override leaveStage(): void {
