@@ -235,6 +235,7 @@ export class Skeleton extends Group {
     pixi(this)._didViewChangeTick++;
     pixi(this)._onUpdate();
   }
+
   private change(slot: number, alpha: number, picture: number) {
     const sprite = this.slots[slot];
     sprite.alpha = alpha;
