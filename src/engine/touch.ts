@@ -1,6 +1,6 @@
 import type { DisplayObject, Point, Rect } from './display/DisplayObject.ts';
 import { pixi } from './display/DisplayObject.ts';
-import type { Group } from './display/Group.ts';
+import { type Group, listensToTouches } from './display/Group.ts';
 import { isMask } from './display/mask.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
@@ -35,10 +35,14 @@ interface Finger {
   /** What it went down on, or who drags with it since. */
   target: DisplayObject;
   dragging?: Group;
-  /** Where it was last. */
+  /** Where it went down, and where it was last. */
+  readonly start: Point;
   x: number;
   y: number;
 }
+
+/** A finger never lies quite still: one that moves less, in pixels of the stage, may tap. */
+export const wobble = 10;
 
 /** Turns the fingers' doings on the canvas, or in a test, into events on the display objects. */
 export class Touches {
@@ -52,7 +56,7 @@ export class Touches {
     if (this.down.has(id)) this.cancel(id);
     if (this.down.size >= this.most) return;
     const target = this.under(x, y);
-    this.down.set(id, { target, x, y });
+    this.down.set(id, { target, start: { x, y }, x, y });
     this.send(target, 'touchBegin', x, y, id);
   }
 
@@ -73,7 +77,7 @@ export class Touches {
     const target = this.under(x, y);
     this.send(target, 'touchEnd', x, y, id);
     if (finger.dragging?.contains(target)) return;
-    if (target === finger.target) this.send(target, 'tap', x, y, id);
+    if (target === finger.target || isSameSurface(target, finger, x, y)) this.send(finger.target, 'tap', x, y, id);
     else if (finger.target.stage) this.send(finger.target, 'releaseOutside', x, y, id);
   }
 
@@ -109,6 +113,16 @@ export class Touches {
   private send(target: DisplayObject, type: TouchType, x: number, y: number, id: number) {
     target.dispatchEvent(new TouchEvent(type, x, y, id, this.delay));
   }
+}
+
+/** Whether a finger has only wobbled from one silent picture to the next, within what listens to touches. */
+function isSameSurface(target: DisplayObject, { target: before, start }: Finger, x: number, y: number): boolean {
+  return Math.hypot(x - start.x, y - start.y) < wobble && !!before.stage && listener(before) === listener(target);
+}
+
+function listener(one: DisplayObject): DisplayObject {
+  while (one.parent && !listensToTouches(one)) one = one.parent;
+  return one;
 }
 
 /** The deepest part under a stage point that takes touches. */

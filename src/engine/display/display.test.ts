@@ -68,3 +68,21 @@ test('a finger finds the deepest part that takes touches', () => {
   tap(50, 50);
   expect(heard).toEqual(['button']);
 });
+
+test('a finger that wobbles from one picture of a button to the next still taps; from one button to another it does not', () => {
+  const stage = new Stage(720, 1280);
+  const heard: string[] = [];
+  for (const name of ['left', 'right']) {
+    const button = stage.addChild(Object.assign(new Group(), { name, x: name === 'left' ? 0 : 100 }));
+    button.addEventListener('tap', () => heard.push(name), button);
+    for (const x of [0, 50]) button.addChild(Object.assign(picture(50, 100), { x }));
+  }
+  const slide = (from: number, to: number) => {
+    stage.touches.begin(from, 50);
+    stage.touches.end(to, 50);
+  };
+  slide(47, 53);
+  slide(97, 103);
+  slide(20, 80);
+  expect(heard).toEqual(['left']);
+});

@@ -30,6 +30,7 @@ export class List extends Group implements Rows {
   readonly lengths = new Lengths();
   /** Rows without a record, hidden. */
   private spare: ItemRenderer[] = [];
+  private readonly filling = new Set<ItemRenderer>();
   private records?: ArrayCollection;
   private Row: new () => ItemRenderer = ItemRenderer;
   private rowSkin?: SkinName | ((item: any) => SkinName);
@@ -161,7 +162,7 @@ export class List extends Group implements Rows {
     if (chosen >= index && !(by < 0 && chosen === index)) this.chosen += by;
     else if (chosen === index) this.chosen = -1;
     if (this.chosen < 0) this.selectedIndex = chosen === index && this.oneChosen ? index : -1;
-    this.markLayout();
+    this.sizeChanged();
   }
 
   /** The rows from an index on show their records at the next place, or the one before. */
@@ -179,7 +180,7 @@ export class List extends Group implements Rows {
     this.lengths.count = this.count;
     if (this.chosen >= this.count || this.chosen < 0) this.selectedIndex = -1;
     for (const index of [...this.drawn.keys()]) this.update(index);
-    this.markLayout();
+    this.sizeChanged();
   }
 
   private update(index: number) {
@@ -220,10 +221,17 @@ export class List extends Group implements Rows {
     return typeof this.rowSkin !== 'function' || row.skinName === this.skinAt(index);
   }
 
+  /** A row that changes its own record while it is drawn isn't drawn again for that: it would never end. */
   private fill(row: ItemRenderer, index: number) {
-    row.itemIndex = index;
-    row.selected = index === this.chosen;
-    row.data = this.records!.getItemAt(index);
+    if (this.filling.has(row)) return;
+    this.filling.add(row);
+    try {
+      row.itemIndex = index;
+      row.selected = index === this.chosen;
+      row.data = this.records!.getItemAt(index);
+    } finally {
+      this.filling.delete(row);
+    }
   }
 
   private letGo(index: number) {

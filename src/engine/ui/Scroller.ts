@@ -3,15 +3,13 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Group } from '../display/Group.ts';
 import type { Size } from '../display/Layout.ts';
 import { getTimer, startTick, stopTick } from '../ticker.ts';
-import type { TouchEvent, WheelEvent } from '../touch.ts';
+import { type TouchEvent, type WheelEvent, wobble } from '../touch.ts';
 import { Glide } from './Glide.ts';
 import { ScrollBar } from './ScrollBar.ts';
 
 /** Whether an axis scrolls: if there is more than fits, always, or never. */
 export type ScrollPolicy = 'auto' | 'on' | 'off';
 
-/** A finger that moves less, in pixels of the stage, still taps. */
-const threshold = 10;
 /** A touch on content that flies faster, in pixels a ms, only stops it. */
 const catching = .2;
 /** The wheel has come to rest after so many ms. */
@@ -235,7 +233,7 @@ export class Scroller extends Group {
 
   /** Whether a finger that has come so far drags this one: its direction decides, and who can still follow it. */
   private isDrag(right: number, below: number): boolean {
-    if (Math.max(Math.abs(right), Math.abs(below)) < threshold) return false;
+    if (Math.max(Math.abs(right), Math.abs(below)) < wobble) return false;
     const axis = Math.abs(right) > Math.abs(below) ? across : down;
     const way = axis === across ? -right : -below;
     if (!this.canDrag(axis)) return false;

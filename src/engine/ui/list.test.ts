@@ -253,3 +253,27 @@ test('a row with a list of its own: the direction of the drag decides which one 
   expect(drag(-20, -50)).toEqual([40, 90]);
   expect(taps).toBe(0);
 });
+
+test('a record dropped at the end of the list leaves no hole', () => {
+  const letters = records(20);
+  const { list, scroller } = shownList(letters);
+  scroller.scrollV = 1e9;
+  stage.frame();
+  letters.removeItemAt(3);
+  stage.frame();
+  expect([scroller.scrollV, seen(list)[19]]).toEqual([650, 250]);
+});
+
+test('a row that replaces its own record while it is drawn is not drawn for ever', () => {
+  const letters = records(3);
+  class Stubborn extends Row {
+    protected override dataChanged(): void {
+      super.dataChanged();
+      letters.replaceItemAt({ ...this.data! }, this.itemIndex);
+    }
+  }
+  const { list } = shownList(letters);
+  list.itemRenderer = Stubborn;
+  stage.frame();
+  expect(rowAt(list, 2)!.told).toEqual(['created', '2']);
+});
