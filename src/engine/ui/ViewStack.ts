@@ -23,15 +23,23 @@ export class ViewStack extends Group {
   }
 
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
+    const shown = this.selectedChild;
     super.addChildAt(child, index);
-    this.showPage();
+    this.keep(shown);
     return child;
   }
 
   override removeChild<T extends DisplayObject>(child: T): T {
+    const shown = this.selectedChild;
     super.removeChild(child);
-    this.showPage();
+    this.keep(shown);
     return child;
+  }
+
+  /** The page that shows stays, whatever comes or goes around it; when it goes itself, the next one takes its place. */
+  private keep(shown: DisplayObject | undefined) {
+    if (shown) this.index = shown.parent === this ? this.getChildIndex(shown) : Math.min(this.index, this.children.length - 1);
+    this.showPage();
   }
 
   private showPage() {

@@ -36,3 +36,16 @@ test('tabs and pages follow each other, and a page is laid out once it shows', (
   stage.frame();
   expect([tabs.selectedItem, tabs.children.length, tabs.getRow(2)?.selected]).toEqual(['碎片', 3, true]);
 });
+
+test('the page that shows stays while others come and go; when it goes, the next one shows', () => {
+  const stack = new ViewStack();
+  const [a, b, c] = ['a', 'b', 'c'].map(name => Object.assign(new Page(), { name }));
+  for (const page of [b, c]) stack.addChild(page);
+  stack.selectedChild = c;
+  stack.addChildAt(a, 0);
+  expect([stack.selectedIndex, stack.selectedChild]).toEqual([2, c]);
+  stack.removeChild(a);
+  expect(stack.selectedChild).toBe(c);
+  stack.removeChild(c);
+  expect([stack.selectedChild, b.visible]).toEqual([b, true]);
+});
