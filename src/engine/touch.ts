@@ -81,13 +81,17 @@ export class Touches {
     else if (finger.target.stage) this.send(finger.target, 'releaseOutside', x, y, id);
   }
 
-  /** Someone drags from now on: what the finger went down on gets a cancel instead of the tap. */
-  take(id: number, dragging: Group): void {
+  /**
+   * Someone drags from now on: what the finger went down on gets a cancel instead of the tap.
+   * Answers false if another one drags with it already.
+   */
+  take(id: number, dragging: Group): boolean {
     const finger = this.down.get(id);
-    if (!finger || finger.dragging) return;
+    if (!finger || finger.dragging) return false;
     const { target, x, y } = finger;
     finger.target = finger.dragging = dragging;
     this.send(target, 'touchCancel', x, y, id);
+    return true;
   }
 
   /** The system took the finger away (a call, a gesture): no tap follows. */

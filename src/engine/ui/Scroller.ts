@@ -208,22 +208,22 @@ export class Scroller extends Group {
     for (const [axis, glide] of this.glides) if (this.canDrag(axis)) glide.grab(at[axis.at], time);
   }
 
-  /** What the finger went down on won't be tapped. */
-  private take() {
+  /** What the finger went down on won't be tapped. False if someone else drags with it. */
+  private take(): boolean {
     const finger = this.finger!;
-    finger.dragging = true;
     // The other scrollers let go when they hear of it; this one doesn't listen meanwhile.
     this.finger = undefined;
-    this.stage!.touches.take(finger.id, this);
+    finger.dragging = this.stage!.touches.take(finger.id, this);
     this.finger = finger;
-    this.activate();
+    if (finger.dragging) this.activate();
+    else this.letGo();
+    return finger.dragging;
   }
 
   private follow(event: TouchEvent) {
     if (this.finger?.id !== event.touchId) return;
     if (!this.finger.dragging) {
-      if (!this.isDrag(event.stageX - this.finger.x, event.stageY - this.finger.y)) return;
-      this.take();
+      if (!this.isDrag(event.stageX - this.finger.x, event.stageY - this.finger.y) || !this.take()) return;
       this.grab(event);
     }
     const at = this.globalToLocal(event.stageX, event.stageY);
@@ -238,7 +238,9 @@ export class Scroller extends Group {
     const way = axis === across ? -right : -below;
     if (!this.canDrag(axis)) return false;
     if (this.glide(axis).leads(way)) return true;
-    for (let above = this.parent; above; above = above.parent) if (above instanceof Scroller && above.leads(axis, way)) return false;
+    for (let above = this.parent; above; above = above.parent) {
+      if (above instanceof Scroller && above.leads(axis, way)) return false;
+    }
     return true;
   }
 

@@ -172,3 +172,26 @@ test('the wheel scrolls, and at the end turns the scroller around it', () => {
   wait(300);
   expect(heard).toEqual(['scrollEnd', 'scrollEnd']);
 });
+
+test('whoever listens to the scroller hears the finger come and go, wherever it is let go', () => {
+  const one = stage.addChild(scroller());
+  stage.frame();
+  for (const type of ['touchBegin', 'touchEnd', 'releaseOutside']) one.addEventListener(type, () => heard.push(type));
+  drag(0, -40);
+  stage.touches.end(50, 10);
+  expect(heard).toEqual(['touchBegin', 'touchCancel part 0', 'touchEnd']);
+  wait(5000);
+  heard.length = 0;
+  drag(0, 600);
+  stage.touches.end(50, 650);
+  expect(heard.filter(what => !what.includes('part'))).toEqual(['touchBegin', 'releaseOutside']);
+});
+
+test('a part that drags something itself keeps the finger', () => {
+  const one = stage.addChild(scroller());
+  stage.frame();
+  const hero = one.viewport!.children[0] as Group;
+  hero.addEventListener('touchBegin', () => stage.touches.take(0, hero));
+  drag(0, -100);
+  expect(one.scrollV).toBe(0);
+});
