@@ -54,8 +54,6 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   declare zIndex: number;
   /** Whether touches reach its children; without, the whole object answers as one. */
   declare touchChildren: boolean;
-  /** A hidden child keeps its place in a layout unless this is false. */
-  declare includeInLayout: boolean;
   /** Decides itself whether a point, in its own pixels, lies on it. */
   declare hitArea?: { contains(x: number, y: number): boolean };
 
@@ -86,6 +84,8 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   declare laidHeight: number;
   /** @internal */
   declare touchSet?: boolean;
+  /** @internal */
+  declare hasPlace: boolean;
 
   constructor() {
     super();
@@ -113,6 +113,16 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
     this.setHeight = value;
     this.laidHeight = NaN;
     this.sizeChanged();
+  }
+
+  /** A hidden child keeps its place in a layout unless this is false. */
+  get includeInLayout(): boolean {
+    return this.hasPlace;
+  }
+  set includeInLayout(value: boolean) {
+    if (value === this.hasPlace) return;
+    this.hasPlace = value;
+    this.parent?.childChanged(this);
   }
 
   /** The content's own size. */
@@ -278,7 +288,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
 
 /** What every display object starts with. */
 const firstValues = {
-  name: '', stage: null, zIndex: 0, touchChildren: true, touchSet: undefined, includeInLayout: true, placement: undefined,
+  name: '', stage: null, zIndex: 0, touchChildren: true, touchSet: undefined, hasPlace: true, placement: undefined,
   hitArea: undefined, listenerLists: undefined, setWidth: NaN, setHeight: NaN, laidWidth: NaN, laidHeight: NaN,
 };
 

@@ -164,9 +164,14 @@ export class Group extends DisplayObject {
   /** @internal A child came, went, or changed its size. */
   childChanged(child: DisplayObject): void {
     if (this.arranging) return;
-    const byContent = this.setWidth !== this.setWidth || this.setHeight !== this.setHeight;
-    if (this.ownLayout || child.placement || byContent) this.markLayout();
-    if (byContent) this.parent?.childChanged(this);
+    const { goesByContent } = this;
+    if (this.ownLayout || child.placement || goesByContent) this.markLayout();
+    if (goesByContent) this.parent?.childChanged(this);
+  }
+
+  /** Whether its content has a say in its size. */
+  private get goesByContent(): boolean {
+    return this.setWidth !== this.setWidth || this.setHeight !== this.setHeight;
   }
 
   /** Has the children placed anew before the next picture. */
@@ -205,6 +210,7 @@ export class Group extends DisplayObject {
 
   /** Places the children for a size; groups with a layout of their own making override it. */
   updateDisplayList(width: number, height: number): void {
+    const before = this.measured;
     this.arranging = true;
     try {
       this.arrangeContent(width, height);
@@ -213,12 +219,17 @@ export class Group extends DisplayObject {
     }
     // Children that wrapped or grew may have changed what this group itself measures.
     if (this.width !== width || this.height !== height) this.sizeChanged();
+    else if (this.goesByContent && before && !isSame(this.measure(), before)) this.parent?.childChanged(this);
   }
 
   /** What the children change meanwhile calls for no other layout. */
   protected arrangeContent(width: number, height: number): void {
     this.layout.arrange(this, width, height);
   }
+}
+
+function isSame(one: Size, other: Size): boolean {
+  return one.width === other.width && one.height === other.height;
 }
 
 /** The notices of a finger. */

@@ -1,6 +1,7 @@
 import { Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { Stage } from '../Stage.ts';
+import { Label } from '../text/Label.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import { Group } from './Group.ts';
 import { HorizontalLayout } from './HorizontalLayout.ts';
@@ -65,6 +66,27 @@ test('a changed setting moves the children, and a group around them follows', ()
   layout.gap = 40;
   stage.validateNow();
   expect([row.children[1].x, badge.x]).toEqual([70, 90]);
+});
+
+test('a child that gives up its place lets the others move up', () => {
+  const stage = new Stage(720, 1280);
+  const row = stage.addChild(Object.assign(new Group(), { layout: new HorizontalLayout() }));
+  const [first, second] = [1, 2].map(() => row.addChild(Object.assign(new Image(Texture.WHITE), { width: 30, height: 20 })));
+  stage.validateNow();
+  first.includeInLayout = false;
+  stage.validateNow();
+  expect([second.x, row.width]).toEqual([0, 30]);
+});
+
+test('a text that wraps makes everything around it higher, also through a group that is stretched itself', () => {
+  const stage = new Stage(720, 1280);
+  const card = stage.addChild(Object.assign(new Group(), { width: 200 }));
+  const ground = card.addChild(Object.assign(new Image(Texture.WHITE), { percentHeight: 100 }));
+  const column = card.addChild(Object.assign(new Group(), { layout: new VerticalLayout(), left: 0, right: 0, top: 10, bottom: 10 }));
+  const text = column.addChild(Object.assign(new Label('昨夜观星，见紫气东来，想是道友修为又有精进。'), { percentWidth: 100 }));
+  stage.validateNow();
+  expect(text.height).toBeGreaterThan(60);
+  expect([ground.height, card.height]).toEqual([text.height + 20, text.height + 20]);
 });
 
 test('groups in groups are measured once each', () => {
