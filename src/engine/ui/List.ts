@@ -284,13 +284,10 @@ export class List extends Group implements Rows {
 
   protected override arrangeContent(width: number, height: number): void {
     if (!this.stage) return;
-    const before = this.measureContent();
     const layout = this.rowLayout;
     if (layout) layout.arrangeRows(this, width, height);
     else this.arrangeAll(width, height);
     for (const one of this.spare) one.visible = one.includeInLayout = false;
-    const after = this.measureContent();
-    if (after.width !== before.width || after.height !== before.height) this.parent?.childChanged(this);
   }
 
   private arrangeAll(width: number, height: number) {
@@ -301,9 +298,18 @@ export class List extends Group implements Rows {
     super.arrangeContent(width, height);
   }
 
-  /** Rows are built on the stage only. */
+  /** Rows are built on the stage only; what changed meanwhile shows now. */
   override enterStage(stage: Stage): void {
-    this.markLayout();
+    const enters = !this.stage;
     super.enterStage(stage);
+    if (!enters || !this.stage) return;
+    this.records?.addEventListener('collectionChange', this.changed, this);
+    this.refresh();
+  }
+
+  /** A collection that lives longer than its screen doesn't hold on to it. */
+  override leaveStage(): void {
+    this.records?.removeEventListener('collectionChange', this.changed, this);
+    super.leaveStage();
   }
 }

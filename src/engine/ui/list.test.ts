@@ -277,3 +277,14 @@ test('a row that replaces its own record while it is drawn is not drawn for ever
   stage.frame();
   expect(rowAt(list, 2)!.told).toEqual(['created', '2']);
 });
+
+test('a list off the stage lets go of its collection, and has caught up when it is back', () => {
+  const letters = records(3);
+  const { list, scroller } = shownList(letters);
+  stage.removeChild(scroller);
+  expect(letters.hasEventListener('collectionChange')).toBe(false);
+  letters.removeItemAt(0);
+  stage.addChild(scroller);
+  stage.frame();
+  expect(seen(list)).toEqual({ 1: 0, 2: 50 });
+});
