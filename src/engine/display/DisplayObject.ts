@@ -50,8 +50,6 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   declare name: string;
   /** The stage that it hangs on, also while hidden; none when detached. */
   declare readonly stage: Stage | null;
-  /** Its z-order among its siblings: sorted only on request, or in a container that asks for it. */
-  declare zIndex: number;
   /** Whether touches reach its children; without, the whole object answers as one. */
   declare touchChildren: boolean;
   /** Decides itself whether a point, in its own pixels, lies on it. */
@@ -72,6 +70,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   declare minHeight: number | undefined;
   declare maxHeight: number | undefined;
 
+  private declare depth: number;
   /** @internal What the layout of the container goes by; none for free-standing objects. */
   declare placement?: Placement;
   /** @internal Sizes as set and as given by the layout; NaN where there are none. */
@@ -131,6 +130,15 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   get measuredHeight(): number {
     return 0;
+  }
+
+  /** Its z-order among its siblings: they are sorted only on request, or in a container that asks for it. */
+  get zIndex(): number {
+    return this.depth;
+  }
+  set zIndex(value: number) {
+    this.depth = value;
+    if (this.parent?.sortableChildren) this.parent.markLayout();
   }
 
   /** Degrees, clockwise. */
@@ -288,7 +296,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
 
 /** What every display object starts with. */
 const firstValues = {
-  name: '', stage: null, zIndex: 0, touchChildren: true, touchSet: undefined, hasPlace: true, placement: undefined,
+  name: '', stage: null, depth: 0, touchChildren: true, touchSet: undefined, hasPlace: true, placement: undefined,
   hitArea: undefined, listenerLists: undefined, setWidth: NaN, setHeight: NaN, laidWidth: NaN, laidHeight: NaN,
 };
 

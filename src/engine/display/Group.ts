@@ -11,7 +11,7 @@ let question = 0;
 
 /** An object that holds others, and lays them out. */
 export class Group extends DisplayObject {
-  /** Sorts its children by `zIndex` whenever one is added. */
+  /** Keeps its children sorted by `zIndex`: at once when one is added, before the next picture when one has a new place. */
   sortableChildren = false;
   private ownLayout?: Layout;
   /** The children must be placed anew before the next picture. */
@@ -196,6 +196,7 @@ export class Group extends DisplayObject {
   private validate(): void {
     if (this.layoutDue) {
       this.layoutDue = false;
+      if (this.sortableChildren) this.sortChildren();
       this.updateDisplayList(this.width, this.height);
     }
     if (!this.layoutDueBelow) return;

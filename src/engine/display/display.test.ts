@@ -86,3 +86,19 @@ test('a finger that wobbles from one picture of a button to the next still taps;
   slide(20, 80);
   expect(heard).toEqual(['left']);
 });
+
+test('children are sorted by depth on request, and always in a group that asks for it', () => {
+  const stage = new Stage(720, 1280);
+  const group = stage.addChild(new Group());
+  const [a, b, c] = [picture(1, 1), picture(1, 1), picture(1, 1)];
+  for (const one of [a, b, c]) group.addChild(one);
+  a.zIndex = 5;
+  stage.validateNow();
+  expect(group.children).toEqual([a, b, c]);
+  group.sortChildren();
+  expect(group.children).toEqual([b, c, a]);
+  group.sortableChildren = true;
+  b.zIndex = 7;
+  stage.validateNow();
+  expect(group.children).toEqual([c, a, b]);
+});

@@ -18,9 +18,14 @@ export async function readImage(address: string, name: string): Promise<ImageSou
 }
 
 async function loadElement(address: string): Promise<HTMLImageElement> {
-  const image = new Image();
+  const image = document.createElement('img');
   image.crossOrigin = 'anonymous';
-  image.src = address;
-  await image.decode();
+  await new Promise((done, fail) => {
+    image.onload = done;
+    image.onerror = () => fail(new Error('no picture'));
+    image.src = address;
+  });
+  // Spares the first frame the work. Some browsers refuse it for pictures that they can draw all the same.
+  await image.decode?.().catch(() => {});
   return image;
 }
