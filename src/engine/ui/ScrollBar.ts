@@ -1,9 +1,8 @@
-import { Texture } from 'pixi.js';
 import { type Axis, across } from '../display/axis.ts';
 import { Image } from '../display/Image.ts';
 import type { Glide } from './Glide.ts';
 
-const thickness = 4;
+const thickness = 6;
 const shortest = 24;
 /** After the last movement it stays for so many ms, and takes as long to fade. */
 const lasting = 400;
@@ -13,9 +12,8 @@ export class ScrollBar extends Image {
   private movedAt = 0;
 
   constructor(private readonly axis: Axis) {
-    super(Texture.WHITE);
+    super('scroll_thumb');
     this.touchEnabled = false;
-    this.tint = 0x9a8866;
   }
 
   /** Follows the content along an edge of the scroller, whose thickness is given. */
