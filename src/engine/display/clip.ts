@@ -3,8 +3,8 @@ import { type Bounds, type Container, ExtensionType, extensions, Matrix, type We
 import type { Rect } from './DisplayObject.ts';
 
 /** The clip of an object, if it has one. */
-export function clipOf(host: Container): Clip | undefined {
-  return host.effects!.find(one => one instanceof Clip);
+export function clipOf(host: Container): ClipEffect | undefined {
+  return host.effects!.find(one => one instanceof ClipEffect);
 }
 
 /** Cuts an object off at a rectangle of its own pixels; none lets it be seen whole again. */
@@ -12,14 +12,14 @@ export function setClip(host: Container, rect: Rect | undefined): void {
   const clip = clipOf(host);
   if (rect) {
     if (clip) clip.rect = rect;
-    else host.addEffect(new Clip(host, rect));
+    else host.addEffect(new ClipEffect(host, rect));
   } else if (clip) {
     host.removeEffect(clip);
   }
 }
 
 /** What PixiJS goes by while it draws and measures an object that is cut off. */
-export class Clip {
+export class ClipEffect {
   readonly pipe = 'clip';
   readonly priority = 0;
 
