@@ -201,7 +201,13 @@ export class Group extends DisplayObject {
     }
     if (!this.layoutDueBelow) return;
     this.layoutDueBelow = false;
-    for (const child of this.shownContent) if (child instanceof Group) child.validate();
+    try {
+      for (const child of this.shownContent) if (child instanceof Group) child.validate();
+    } catch (error) {
+      // One that fails doesn't keep those after it from the next picture.
+      this.layoutDueBelow = true;
+      throw error;
+    }
   }
 
   /** Whose own content is laid out now. */

@@ -89,6 +89,21 @@ test('a text that wraps makes everything around it higher, also through a group 
   expect([ground.height, card.height]).toEqual([text.height + 20, text.height + 20]);
 });
 
+test('a group that fails to lay itself out spoils one picture, and none of the others', () => {
+  class Broken extends Group {
+    override updateDisplayList(): void {
+      throw new Error('broken');
+    }
+  }
+  const stage = new Stage(720, 1280);
+  stage.addChild(new Group()).addChild(new Broken());
+  const row = stage.addChild(Object.assign(new Group(), { layout: new HorizontalLayout() }));
+  const [, second] = [1, 2].map(() => row.addChild(Object.assign(new Image(Texture.WHITE), { width: 30, height: 20 })));
+  expect(() => stage.frame()).toThrow('broken');
+  stage.frame();
+  expect(second.x).toBe(30);
+});
+
 test('groups in groups are measured once each', () => {
   let asked = 0;
   class Counted extends Image {

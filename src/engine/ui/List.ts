@@ -1,5 +1,4 @@
-import type { Axis } from '../display/axis.ts';
-import { across } from '../display/axis.ts';
+import { across, type Axis } from '../display/axis.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Group } from '../display/Group.ts';
 import type { Size } from '../display/Layout.ts';
@@ -7,6 +6,7 @@ import { Lengths, type RowLayout, type Rows } from '../display/rows.ts';
 import { VerticalLayout } from '../display/VerticalLayout.ts';
 import type { GameEvent } from '../events.ts';
 import type { Stage } from '../Stage.ts';
+import { warn } from '../warn.ts';
 import type { ArrayCollection, CollectionChange } from './ArrayCollection.ts';
 import { ItemRenderer } from './ItemRenderer.ts';
 import { Scroller } from './Scroller.ts';
@@ -158,10 +158,10 @@ export class List extends Group implements Rows {
     else this.lengths.remove(index);
     if (by < 0) this.letGo(index);
     this.moveRows(index, by);
-    const { chosen } = this;
-    if (chosen >= index && !(by < 0 && chosen === index)) this.chosen += by;
-    else if (chosen === index) this.chosen = -1;
-    if (this.chosen < 0) this.selectedIndex = chosen === index && this.oneChosen ? index : -1;
+    const isGone = by < 0 && this.chosen === index;
+    if (isGone) this.chosen = -1;
+    else if (this.chosen >= index) this.chosen += by;
+    if (this.chosen < 0 && this.oneChosen) this.selectedIndex = isGone ? index : 0;
     this.sizeChanged();
   }
 
@@ -221,7 +221,10 @@ export class List extends Group implements Rows {
     return typeof this.rowSkin !== 'function' || row.skinName === this.skinAt(index);
   }
 
-  /** A row that changes its own record while it is drawn isn't drawn again for that: it would never end. */
+  /**
+   * A row that changes its own record while it is drawn isn't drawn again for that: it would never end.
+   * One that fails doesn't take the others with it.
+   */
   private fill(row: ItemRenderer, index: number) {
     if (this.filling.has(row)) return;
     this.filling.add(row);
@@ -229,6 +232,8 @@ export class List extends Group implements Rows {
       row.itemIndex = index;
       row.selected = index === this.chosen;
       row.data = this.records!.getItemAt(index);
+    } catch (error) {
+      warn('a row could not be drawn', error);
     } finally {
       this.filling.delete(row);
     }

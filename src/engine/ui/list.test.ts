@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Group } from '../display/Group.ts';
 import { HorizontalLayout } from '../display/HorizontalLayout.ts';
 import type { Layout } from '../display/Layout.ts';
@@ -287,4 +287,20 @@ test('a list off the stage lets go of its collection, and has caught up when it 
   stage.addChild(scroller);
   stage.frame();
   expect(seen(list)).toEqual({ 1: 0, 2: 50 });
+});
+
+test('a row that cannot draw its record leaves the others alone', () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  class Picky extends Row {
+    protected override dataChanged(): void {
+      if (this.itemIndex === 1) throw new Error('not this one');
+      super.dataChanged();
+    }
+  }
+  const { list } = shownList(records(3));
+  list.itemRenderer = Picky;
+  stage.frame();
+  expect([0, 2].map(index => rowAt(list, index)!.told)).toEqual([['created', '0'], ['created', '2']]);
+  expect(complaint).toHaveBeenCalledOnce();
+  complaint.mockRestore();
 });
