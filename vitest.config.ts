@@ -9,5 +9,7 @@ export default defineConfig({
   test: {
     include: ['{src,art,zone,test,build}/**/*.test.ts'],
     setupFiles: ['test/environment.ts'],
+    // On a new machine the first test that needs a picture waits until it's painted.
+    testTimeout: 30_000,
   },
 });

@@ -63,6 +63,8 @@ export class Player {
     clock.now = () => this.now;
     vi.stubGlobal('location', new URL(origin));
     vi.stubGlobal('fetch', async (address: string, options?: RequestInit) => {
+      // Nobody listens, and music takes seconds to compose.
+      if (address.includes('/audio/')) return new Response(new ArrayBuffer(0));
       this.loading++;
       try {
         const answer = await fetchNow(new URL(address, origin), options);
