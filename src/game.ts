@@ -1,5 +1,4 @@
 /** Starts the game on a stage: in the page, and in tests. */
-import 'virtual:theme';
 import { openRooms } from './core/g.ts';
 import { setAssetAdapter } from './engine/assets.ts';
 import type { GameEvent } from './engine/events.ts';
@@ -8,6 +7,7 @@ import { resources } from './engine/resources/ResourceManager.ts';
 import type { Stage } from './engine/Stage.ts';
 import type { Component } from './engine/ui/Component.ts';
 import { addComponents, component } from './engine/ui/skins.ts';
+import { loadTheme, setThemeAdapter } from './engine/ui/theme.ts';
 import { setTextScale } from './engine/text/Writing.ts';
 import { rooms } from './rooms.ts';
 
@@ -18,7 +18,9 @@ export async function startGame(stage: Stage): Promise<void> {
   openRooms(...rooms);
   for (const room of rooms) addComponents(room);
   setAssetAdapter(resources);
-  await resources.loadConfig('resource/');
+  // The page has loaded the theme's script by now.
+  setThemeAdapter({ getTheme: () => import('virtual:theme') });
+  await Promise.all([loadTheme('resource/default.thm.json'), resources.loadConfig('resource/')]);
   await loadGroup('preload');
   stage.addEventListener('openView', ({ data }: GameEvent) => openView(stage, data.name, data.with));
   stage.addEventListener('resize', () => fit(stage));

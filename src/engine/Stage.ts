@@ -29,7 +29,7 @@ export class Stage extends Group {
     if (width === this.width && height === this.height) return;
     this.setWidth = width;
     this.setHeight = height;
-    this.renderer?.resize(width, height);
+    this.renderer?.resize(width, height, pixelRatio());
     this.markLayout();
     this.dispatchEventWith('resize');
   }
@@ -58,6 +58,9 @@ export class Stage extends Group {
   }
 }
 
+/** How many pixels the screen has for one of the page's; a window may move to another screen. */
+const pixelRatio = () => globalThis.devicePixelRatio || 1;
+
 /** Opens a stage that fills an element of the page: with WebGL, else with the canvas renderer. */
 export async function openStage(parent: HTMLElement): Promise<Stage> {
   const stage = new Stage(parent.clientWidth, parent.clientHeight);
@@ -65,7 +68,7 @@ export async function openStage(parent: HTMLElement): Promise<Stage> {
     preference: ['webgl', 'canvas'],
     width: stage.width,
     height: stage.height,
-    resolution: Math.min(window.devicePixelRatio || 1, 3),
+    resolution: pixelRatio(),
     autoDensity: true,
     antialias: false,
     backgroundColor: 0x13242d,
