@@ -1,8 +1,8 @@
 /** Everything that is painted, by the path at which the game asks for it. */
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
-import { heroes } from '../src/showroom/heroes.ts';
 import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
+import { heroes, iconCount } from '../src/showroom/shown.ts';
 import { at, toSvg, type Picture } from './draw.ts';
 import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
@@ -22,7 +22,7 @@ interface Plate {
 export async function paint(path: string, resources: ResourceFile): Promise<Uint8Array | undefined> {
   const [, stem, ending] = /^assets\/(.+)\.(\w+)$/.exec(path) ?? [];
   if (!stem) return;
-  if (path === titleFont) return readFile(createRequire(import.meta.url).resolve('@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2'));
+  if (path === titleFont) return readFile(createRequire(import.meta.url).resolve(brushFile));
   if (stem.startsWith('audio/')) return sound(path);
   if (stem.startsWith('model/')) return puppet(path);
   const plate = plateOf(stem, resources);
@@ -58,15 +58,16 @@ function paintSheet(names: string[], file: string): Plate {
 
 /** The face of titles, for text that isn't painted beforehand. */
 const titleFont = 'assets/fonts/title.woff2';
+const brushFile = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
 
-/** What the showroom shows, as long as no tables name figures and grounds. */
-const shown = [
+const showroom = [
   ...heroes.flatMap(id => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/hero/${id}_${part}`)),
+  ...Array.from({ length: iconCount }, (_, index) => `assets/icon/item/${index + 1}.png`),
   ...['up', '', 'down'].map(part => `assets/unpack/fightbg/roundfightbg${part}1.jpg`),
 ];
 
 /** Files that no row names, since the game asks for them by the numbers in its tables. */
-const remote = [titleFont, ...shown, ...soundPaths, ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`])];
+const remote = [titleFont, ...showroom, ...soundPaths, ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`])];
 
 /** Every path that the production build paints. */
 export function catalogue({ resources }: ResourceFile): string[] {

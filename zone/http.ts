@@ -25,7 +25,9 @@ const mimeTypes: Record<string, string> = {
   '.xml': 'text/xml',
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
-  '.mp3': 'audio/mpeg',
+  '.m4a': 'audio/mp4',
+  '.ogg': 'audio/ogg',
+  '.woff2': 'font/woff2',
 };
 
 /** Answers what is the zone's; gives false for anything else. */

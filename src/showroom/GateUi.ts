@@ -6,7 +6,7 @@ import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { Component } from '../engine/ui/Component.ts';
 import { heroFigure, load } from './files.ts';
-import { heroes } from './heroes.ts';
+import { heroes } from './shown.ts';
 import { ZoneLine, type ZoneRow } from './ZoneLine.ts';
 
 /** The way in: a name, and a button that leads to the zone. */

@@ -3,9 +3,7 @@ import type { Button } from '../engine/ui/Button.ts';
 import { Component } from '../engine/ui/Component.ts';
 import type { Panel } from '../engine/ui/Panel.ts';
 import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
-import type { RadioButton } from '../engine/ui/RadioButton.ts';
 import type { Slider } from '../engine/ui/Slider.ts';
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 
 /** The components of the house side by side. */
 export class KitUi extends Component {
@@ -19,10 +17,6 @@ export class KitUi extends Component {
   constructor() {
     super();
     this.skinName = 'KitUiSkin';
-    const part = <T extends DisplayObject>(name: string) => this.getChildByName(name) as T;
-    ['丹药', '法宝', '碎片', '杂物'].forEach((label, index) => Object.assign(part<RadioButton>(`tab${index}`), { label, x: index * 142 }));
-    for (let index = 1; index <= 5; index++) part(`cell${index}`).x = (index - 1) * 115;
-    part<RadioButton>('tab0').selected = true;
     this.wordsLabel.textFlow = [
       { text: '神话 · 可使英雄突破至' }, { text: '悟道', style: { textColor: 0xb0361f, bold: true } }, { text: '之境。' },
       { text: '前往获取', style: { textColor: 0x2d8948, underline: true, href: 'event:get' } },

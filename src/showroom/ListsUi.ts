@@ -4,6 +4,7 @@ import { ItemRenderer } from '../engine/ui/ItemRenderer.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { Panel } from '../engine/ui/Panel.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
+import { iconCount } from './shown.ts';
 
 /** What a cell of the bag shows. */
 interface Treasure {
@@ -26,7 +27,7 @@ const sentences = ['山中一别，已是三秋。', '昨夜观星，见紫气�
 
 function treasure(number: number): Treasure {
   return {
-    name: names[number % names.length], words: uses[number % uses.length], icon: `resource/assets/icon/item/${number % 60 + 1}.png`,
+    name: names[number % names.length], words: uses[number % uses.length], icon: `resource/assets/icon/item/${number % iconCount + 1}.png`,
     ground: `sys_icon_djbg${number * 7 % 5 + 1}`, count: number * 37 % 200 + 1,
   };
 }

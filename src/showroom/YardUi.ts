@@ -11,7 +11,7 @@ import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
 import type { CheckBox } from '../engine/ui/ToggleButton.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { heroFigure, playSound } from './files.ts';
-import { heroes } from './heroes.ts';
+import { heroes } from './shown.ts';
 import type { ZoneLine } from './ZoneLine.ts';
 
 /** The yard behind the gate: the heroes train there, and show what they can do when tapped. */
@@ -74,7 +74,7 @@ export class YardUi extends Component {
     playSound('ui/btnclick');
     const number = new BitmapLabel(`-${Math.round(8000 + Math.random() * 9000)}`, 'fightNum_hurt_fnt');
     number.anchorOffsetX = number.width / 2;
-    Object.assign(number, { x: hero.x, y: hero.y - 320 * hero.scaleX, scaleX: 0.4, scaleY: 0.4, touchEnabled: false });
+    Object.assign(number, { x: hero.x, y: hero.y - 210 * hero.scaleX, scaleX: 0.4, scaleY: 0.4, touchEnabled: false });
     this.heroes.addChild(number);
     tween(number).to({ scaleX: 1, scaleY: 1 }, 180, Ease.backOut).to({ y: number.y - 90, alpha: 0 }, 700, Ease.quadIn)
       .call(() => number.destroy());
