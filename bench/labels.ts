@@ -1,24 +1,11 @@
-/** Labels of a new screen, and countdowns that change in every frame. In a browser they are drawn as well. */
-import '../test/navigator.ts';
-import { autoDetectRenderer } from 'pixi.js';
+/** Labels of a new screen, and countdowns that change in every frame. */
 import { Group } from '../src/engine/display/Group.ts';
-import { Stage } from '../src/engine/Stage.ts';
+import { openStage } from '../src/engine/Stage.ts';
 import { BitmapLabel } from '../src/engine/text/BitmapLabel.ts';
 import { Label } from '../src/engine/text/Label.ts';
-import { paintTexts } from '../src/engine/text/Writing.ts';
+import type { Bench } from './kinds.ts';
 
-const inBrowser = typeof document !== 'undefined';
-if (!inBrowser) await import('../test/environment.ts');
-
-const stage = new Stage(720, 1280);
-if (inBrowser) stage.renderer = await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
-
-/** A picture of the stage; without a renderer as far as it goes. */
-function frame() {
-  stage.frame();
-  if (!stage.renderer) paintTexts(1);
-}
-
+const stage = await openStage(document.body);
 const times = <T>(count: number, make: (index: number) => T) => Array.from({ length: count }, (_none, index) => make(index));
 const word = (length: number) => String.fromCharCode(...times(length, () => 0x4e00 + Math.floor(Math.random() * 420)));
 const place = (index: number) => ({ x: index % 6 * 120, y: Math.floor(index / 6) * 60 });
@@ -49,7 +36,7 @@ export default [
       screen.destroy();
       screen = stage.addChild(new Group());
       for (const one of makeLabels()) screen.addChild(one);
-      frame();
+      stage.frame();
     },
     most: 50,
   },
@@ -58,8 +45,8 @@ export default [
     run: () => {
       seconds++;
       for (const one of countdowns) one.text = new Date(seconds * 1000).toISOString().slice(11, 19);
-      frame();
+      stage.frame();
     },
     most: 4,
   },
-];
+] satisfies Bench[];

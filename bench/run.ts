@@ -21,7 +21,6 @@ async function buildScripts(): Promise<Map<string, string | Uint8Array>> {
     plugins: [skins()],
     logLevel: 'warn',
     build: { write: false, rolldownOptions: {
-      external: ['@napi-rs/canvas'],
       input: ['tools/measure.ts', ...files].map(file => `bench/${file}`),
       preserveEntrySignatures: 'strict',
       output: { entryFileNames: '[name].js' },
@@ -46,7 +45,7 @@ async function serve(route: Route): Promise<void> {
 
 /** In a page of its own, so that none leaves anything behind for the next. */
 async function measureFile(browser: Browser, file: string): Promise<Result[]> {
-  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+  const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
   await page.route('**', serve);
   await page.goto('http://localhost/');
   const results = await page.evaluate(async ([measure, script, part]) => {

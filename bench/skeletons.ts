@@ -1,14 +1,13 @@
 /** 30 heroes in a fight beside the same pictures moved in bare PixiJS. */
-import { autoDetectRenderer, Container, Sprite, Texture } from 'pixi.js';
+import { Container, Sprite, Texture } from 'pixi.js';
 import type { SheetFile } from '../src/engine/formats.ts';
-import { Stage } from '../src/engine/Stage.ts';
+import { openStage } from '../src/engine/Stage.ts';
 import { SkeletonFactory } from '../src/engine/skeleton/factory.ts';
 import type { Skeleton } from '../src/engine/skeleton/Skeleton.ts';
 import { clock } from '../src/engine/ticker.ts';
+import type { Bench } from './kinds.ts';
 
-const renderer = await autoDetectRenderer({ preference: 'webgl', width: 720, height: 1280 });
-const stage = new Stage(720, 1280);
-stage.renderer = renderer;
+const stage = await openStage(document.body);
 const factory = new SkeletonFactory();
 const root = new Container({ isRenderGroup: true });
 const copies: Sprite[] = [];
@@ -63,7 +62,7 @@ export default [{
       one.rotation = (frame + i) % 100 / 100;
       one.scale.x = .9 + (frame + i) % 20 / 100;
     }
-    renderer.render(root);
+    stage.renderer!.render(root);
   },
   most: 1.2,
-}];
+}] satisfies Bench[];

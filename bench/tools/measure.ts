@@ -10,10 +10,11 @@ export interface Result {
   most: number;
 }
 
-const rounds = 11;
-/** Milliseconds: a round calls a side as often as fits, and at least once. */
+/** Calls that don't count. */
+const warmUp = 20;
+const rounds = 15;
+/** Milliseconds: a round calls each side as often as fits, and at least once. */
 const roundLength = 15;
-const warmUp = 150;
 
 declare const gc: () => void;
 
@@ -38,14 +39,16 @@ function timeOf(run: () => unknown): number {
   return time;
 }
 
-/** Warms up; answers how many calls make a round. */
-function prepare(run: () => unknown): number {
-  const times: number[] = [];
-  const end = performance.now() + warmUp;
-  while (times.length < 3 || performance.now() < end) times.push(timeOf(run));
-  return Math.ceil(roundLength / median(times));
+/** Each side's median. All are called equally often, since the first calls after a pause are slower. */
+function compare(...sides: (() => unknown)[]): number[] {
+  const firstTimes = sides.map(run => Array.from({ length: warmUp }, () => timeOf(run)));
+  const calls = Math.ceil(roundLength / Math.max(...firstTimes.map(times => median(times.slice(warmUp / 2)))));
+  const times = sides.map((): number[] => []);
+  for (let i = 0; i < rounds; i++) sides.forEach((run, side) => times[side].push(round(run, calls)));
+  return times.map(median);
 }
 
+/** The mean of some calls, so that what they leave to the garbage collector counts too. */
 function round(run: () => unknown, calls: number): number {
   gc();
   let time = 0;
@@ -54,14 +57,6 @@ function round(run: () => unknown, calls: number): number {
 }
 
 const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1];
-
-/** The median time of each side. */
-function compare(...sides: (() => unknown)[]): number[] {
-  const calls = sides.map(prepare);
-  const times = sides.map((): number[] => []);
-  for (let i = 0; i < rounds; i++) sides.forEach((run, side) => times[side].push(round(run, calls[side])));
-  return times.map(median);
-}
 
 async function measure(bench: Bench): Promise<Result> {
   const { name, most } = bench;
