@@ -11,10 +11,12 @@ import type { Bench } from './kinds.ts';
 
 /** A rank row: its card, a portrait, and three words. */
 class Row extends ItemRenderer<string[]> {
+  static built = 0;
   private readonly labels: Label[];
 
   constructor() {
     super();
+    Row.built++;
     Object.assign(this, { width: 680, height: 110 });
     this.addChild(Object.assign(new Image(Texture.WHITE), { percentWidth: 100, percentHeight: 100, tint: 0xf4e6c8 }));
     this.addChild(Object.assign(new Image(Texture.WHITE), { x: 10, verticalCenter: 0, width: 90, height: 90, tint: 0x2f7d6a }));
@@ -54,5 +56,15 @@ export default [
       stage.frame();
     },
     most: 5,
+  },
+  {
+    name: 'rows built for a list of 1,000 of which ten show',
+    count() {
+      const before = Row.built;
+      stage.removeChild(openList());
+      return Row.built - before;
+    },
+    unit: 'rows',
+    most: 12,
   },
 ] satisfies Bench[];

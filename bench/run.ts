@@ -33,10 +33,14 @@ const scripts = await buildScripts();
 /** These let the page read the clock to a few microseconds. */
 const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
+/** Hardly any pixels: where they are drawn in software, they would take most of the time. */
+const viewport = { width: 90, height: 160 };
+const emptyPage = '<!doctype html><body style="margin: 0; height: 100vh">';
+
 /** Answers what a page asks for: itself, its scripts, painted files. */
 async function serve(route: Route): Promise<void> {
   const path = new URL(route.request().url()).pathname;
-  if (path === '/') return route.fulfill({ headers, contentType: 'text/html', body: '<!doctype html><body style="margin: 0; height: 100vh">' });
+  if (path === '/') return route.fulfill({ headers, contentType: 'text/html', body: emptyPage });
   const script = scripts.get(path);
   const body = script ?? await serveAsset(path.replace('/resource/', ''));
   if (!body) return route.fulfill({ status: 404 });
@@ -45,7 +49,7 @@ async function serve(route: Route): Promise<void> {
 
 /** In a page of its own, so that none leaves anything behind for the next. */
 async function measureFile(browser: Browser, file: string): Promise<Result[]> {
-  const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
+  const page = await browser.newPage({ viewport });
   await page.route('**', serve);
   await page.goto('http://localhost/');
   const results = await page.evaluate(async ([measure, script, part]) => {
@@ -58,15 +62,17 @@ async function measureFile(browser: Browser, file: string): Promise<Result[]> {
 
 /** Prints a row of the table; answers whether it is within its limit. */
 function print({ name, ours, theirs, unit = 'ms', most }: Result): boolean {
-  const cell = (value: number | undefined, unit = '') => (value === undefined ? '' : `${+value.toPrecision(3)}${unit}`).padStart(12);
   const ratio = theirs && ours / theirs;
   const isOk = (ratio ?? ours) <= most;
-  const limit = cell(most, theirs ? '' : ` ${unit}`);
-  console.log(name.padEnd(56) + cell(ours, ` ${unit}`) + cell(theirs, ` ${unit}`) + cell(ratio) + limit + (isOk ? '  ok' : '  OVER'));
+  const cells = [amount(ours, unit), amount(theirs, unit), amount(ratio), amount(most, ratio ? '' : unit), isOk ? 'ok' : 'OVER'];
+  printRow(name, cells);
   return isOk;
 }
 
-console.log('name'.padEnd(56) + ['ours', 'theirs', 'ratio', 'limit'].map(title => title.padStart(12)).join(''));
+const amount = (value?: number, unit = '') => value === undefined ? '' : `${+value.toPrecision(3)} ${unit}`.trim();
+const printRow = (name: string, cells: string[]) => console.log(name.padEnd(56) + cells.map(cell => cell.padStart(10)).join(''));
+
+printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
 for (const measure of [() => weighPage(word), ...files.map(file => () => measureFile(browser, file))]) {
   try {
@@ -78,5 +84,5 @@ for (const measure of [() => weighPage(word), ...files.map(file => () => measure
 }
 await browser.close();
 console.log(`
-Medians of many rounds, the sides in turn. Times are those of the page's script, from the frame's ticker to the renderer's last
-call: the graphics card's own work isn't in them, since machines without one do it in software.`);
+Medians, the sides in turn. Times are those of the page's script, from the frame's ticker to the renderer's last call: the graphics
+card's own work isn't in them, since machines without one do it in software.`);

@@ -47,22 +47,39 @@ let now = performance.now();
 clock.now = () => now;
 let frame = 0;
 
-export default [{
-  name: '30 heroes in a fight',
-  ours() {
-    now += 1000 / 60;
-    stage.frame();
+function fight() {
+  now += 1000 / 60;
+  stage.frame();
+}
+
+/** Kilobytes on the heap that are still in use after a number of frames. */
+function heapAfter(frames: number): number {
+  while (frames--) fight();
+  for (let i = 0; i < 2; i++) (globalThis as any).gc();
+  return (performance as any).memory.usedJSHeapSize / 1024;
+}
+
+export default [
+  {
+    name: '30 heroes in a fight',
+    ours: fight,
+    theirs() {
+      frame++;
+      for (let i = 0; i < copies.length; i++) {
+        const one = copies[i];
+        one.x = Math.sin(frame / 20 + i) * 40;
+        one.y = Math.cos(frame / 20 + i) * 80 - 90;
+        one.rotation = (frame + i) % 100 / 100;
+        one.scale.x = .9 + (frame + i) % 20 / 100;
+      }
+      stage.renderer!.render(root);
+    },
+    most: 1.2,
   },
-  theirs() {
-    frame++;
-    for (let i = 0; i < copies.length; i++) {
-      const one = copies[i];
-      one.x = Math.sin(frame / 20 + i) * 40;
-      one.y = Math.cos(frame / 20 + i) * 80 - 90;
-      one.rotation = (frame + i) % 100 / 100;
-      one.scale.x = .9 + (frame + i) % 20 / 100;
-    }
-    stage.renderer!.render(root);
+  {
+    name: '30 heroes in a fight: left on the heap by 2,000 frames',
+    count: () => -heapAfter(2000) + heapAfter(2000),
+    unit: 'KB',
+    most: 100,
   },
-  most: 1.2,
-}] satisfies Bench[];
+] satisfies Bench[];
