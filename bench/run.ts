@@ -61,8 +61,7 @@ async function measureFile(browser: Browser, file: string): Promise<Result[]> {
 }
 
 /** Prints a row of the table; answers whether it is within its limit. */
-function print({ name, ours, theirs, unit = 'ms', most }: Result): boolean {
-  const ratio = theirs && ours / theirs;
+function print({ name, ours, theirs, ratio, unit = 'ms', most }: Result): boolean {
   const isOk = (ratio ?? ours) <= most;
   const cells = [amount(ours, unit), amount(theirs, unit), amount(ratio), amount(most, ratio ? '' : unit), isOk ? 'ok' : 'OVER'];
   printRow(name, cells);

@@ -6,15 +6,16 @@ export interface Result {
   name: string;
   ours: number;
   theirs?: number;
+  ratio?: number;
   unit?: string;
   most: number;
 }
 
 /** Calls that don't count. */
 const warmUp = 20;
-const rounds = 15;
+const rounds = 51;
 /** Milliseconds: a round calls each side as often as fits, and at least once. */
-const roundLength = 15;
+const roundLength = 4;
 
 declare const gc: () => void;
 
@@ -39,13 +40,13 @@ function timeOf(run: () => unknown): number {
   return time;
 }
 
-/** Each side's median. All are called equally often, since the first calls after a pause are slower. */
-function compare(...sides: (() => unknown)[]): number[] {
+/** Each side's times, round by round. All are called equally often, since the first calls after a pause are slower. */
+function takeTurns(...sides: (() => unknown)[]): number[][] {
   const firstTimes = sides.map(run => Array.from({ length: warmUp }, () => timeOf(run)));
   const calls = Math.ceil(roundLength / Math.max(...firstTimes.map(times => median(times.slice(warmUp / 2)))));
   const times = sides.map((): number[] => []);
   for (let i = 0; i < rounds; i++) sides.forEach((run, side) => times[side].push(round(run, calls)));
-  return times.map(median);
+  return times;
 }
 
 /** The mean of some calls, so that what they leave to the garbage collector counts too. */
@@ -61,8 +62,10 @@ const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length
 async function measure(bench: Bench): Promise<Result> {
   const { name, most } = bench;
   if ('count' in bench) return { name, most, ours: await bench.count(), unit: bench.unit };
-  const [ours, theirs] = 'run' in bench ? compare(bench.run) : compare(bench.ours, bench.theirs);
-  return { name, most, ours, theirs };
+  if ('run' in bench) return { name, most, ours: median(takeTurns(bench.run)[0]) };
+  const [ours, theirs] = takeTurns(bench.ours, bench.theirs);
+  // Round by round: what else the machine does then slows both sides.
+  return { name, most, ours: median(ours), theirs: median(theirs), ratio: median(ours.map((time, i) => time / theirs[i])) };
 }
 
 /** Measures those benchmarks of a script whose names contain a word. */
