@@ -16,7 +16,11 @@ export default defineConfig({
     rolldownOptions: {
       input: { page: 'index.html', main: 'src/main.ts' },
       output: {
-        codeSplitting: { groups: [{ name: 'engine', test: /node_modules|src[\\/]engine/ }, { name: 'theme', test: /virtual:theme/ }] },
+        codeSplitting: { groups: [
+          { name: 'engine', test: /node_modules|src[\\/]engine/ },
+          { name: 'theme', test: /virtual:theme/ },
+          { name: 'other-skins', test: /virtual:other-skins/ },
+        ] },
       },
     },
   },

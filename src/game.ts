@@ -4,10 +4,12 @@ import { setAssetAdapter } from './engine/assets.ts';
 import type { GameEvent } from './engine/events.ts';
 import { loadFont } from './engine/resources/fonts.ts';
 import { resources } from './engine/resources/ResourceManager.ts';
+import { call } from './engine/page.ts';
 import type { Stage } from './engine/Stage.ts';
+import { callLater } from './engine/ticker.ts';
 import type { Component } from './engine/ui/Component.ts';
 import { addComponents, component } from './engine/ui/skins.ts';
-import { loadTheme, setThemeAdapter } from './engine/ui/theme.ts';
+import { loadOtherSkins, loadTheme, setThemeAdapter } from './engine/ui/theme.ts';
 import { setTextScale } from './engine/text/Writing.ts';
 import { rooms } from './rooms.ts';
 
@@ -19,14 +21,19 @@ export async function startGame(stage: Stage): Promise<void> {
   for (const room of rooms) addComponents(room);
   setAssetAdapter(resources);
   // The page has loaded the theme's script by now.
-  setThemeAdapter({ getTheme: () => import('virtual:theme') });
+  setThemeAdapter({ getTheme: () => import('virtual:theme'), getOtherSkins: () => import('virtual:other-skins') });
   await Promise.all([loadTheme('resource/default.thm.json'), resources.loadConfig('resource/')]);
   await loadGroup('preload');
-  stage.addEventListener('openView', ({ data }: GameEvent) => openView(stage, data.name, data.with));
+  stage.addEventListener('openView', ({ data }: GameEvent) => loadOtherSkins().then(
+    () => openView(stage, data.name, data.with),
+    () => call('failLaunch', '游戏加载失败，请检查网络后重试'),
+  ));
   stage.addEventListener('resize', () => fit(stage));
   openView(stage, 'gateUi');
   // Large, and only titles need it: they stand in the device's face until it arrives.
   void loadFont('Ma Shan Zheng', 'resource/assets/fonts/title.woff2');
+  // They come after the first picture; whoever opens the next screen waits for them, and hears of a failure.
+  callLater(() => loadOtherSkins().catch(() => {}));
 }
 
 function loadGroup(name: string): Promise<void> {

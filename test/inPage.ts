@@ -1,6 +1,7 @@
 /** The tools' side that runs in the page, beside the game. */
 import { pixi } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
+import { loadOtherSkins } from '../src/engine/ui/theme.ts';
 import { openView } from '../src/game.ts';
 import * as main from '../src/main.ts';
 import { inspect } from './inspect.ts';
@@ -17,7 +18,10 @@ async function running(): Promise<Stage> {
 /** Opens a screen by name, and tells what looks wrong on it. */
 export async function showInPage(view?: string): Promise<string[]> {
   const stage = await running();
-  if (view) openView(stage, view);
+  if (view) {
+    await loadOtherSkins();
+    openView(stage, view);
+  }
   // Pictures arrive, and open animations end.
   await pause(1500);
   return inspect(stage);

@@ -9,6 +9,7 @@ import { Stage } from '../src/engine/Stage.ts';
 import { EditableText } from '../src/engine/text/EditableText.ts';
 import { clock } from '../src/engine/ticker.ts';
 import { partUnder } from '../src/engine/touch.ts';
+import { loadOtherSkins } from '../src/engine/ui/theme.ts';
 import { startGame } from '../src/game.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
@@ -76,6 +77,7 @@ export class Player {
     });
     Socket.connect = () => new NearLine(this.zone.zone, command => this.heard.push(command)) as unknown as WebSocket;
     await startGame(this.stage);
+    await loadOtherSkins();
     await this.wait(100);
   }
 

@@ -1,23 +1,24 @@
 /** What the game's classes offer to skins, read from their sources: so no table of components has to be kept. */
 import { type ClassInfo, type Node, readSource, type SourceFile, timeOf } from './source.ts';
 
-/** What a member takes. Names of skins, text styles and pictures are checked; `part` is another part of the skin, by id. */
+/**
+ * What a member takes. Names of skins, text styles and pictures are checked; `part` is another part of the skin, by id;
+ * `object` can't be written in a skin, but follow a member of the component.
+ */
 export type Kind =
-  | { is: 'number' | 'boolean' | 'text' | 'any' | 'picture' | 'skin' | 'style' | 'class' | 'layout' | 'list' }
+  | { is: 'number' | 'boolean' | 'text' | 'any' | 'picture' | 'skin' | 'style' | 'class' | 'layout' | 'list' | 'object' }
   | { is: 'words'; words: string[] }
   | { is: 'numbers'; count: number }
   | { is: 'part'; type: string };
 
 export interface Member {
-  /** None if its type can't be written in a skin. */
+  /** None if it can't be set. */
   kind?: Kind;
   /** Private to the class: skins can't set it, but their parts become such members too. */
   hidden?: boolean;
   /** `declare x?: T`: the member may be a part of the skin; without the question mark it must be one. */
   declared?: boolean;
   required?: boolean;
-  /** The literal that it starts with. */
-  initial?: unknown;
 }
 
 interface Declared {
@@ -139,19 +140,18 @@ export class Classes {
       const name = one.key?.name;
       if (!name || one.computed || one.static || one.kind === 'constructor') continue;
       const hidden = file.internal.has(one.start) || /private|protected/.test(one.accessibility);
-      members.set(name, { ...this.member(one, node, file, members.get(name)), hidden });
+      members.set(name, { ...this.member(one, file), hidden });
     }
   }
 
-  private member(one: Node, owner: Node, file: SourceFile, before?: Member): Member {
-    // A getter alone can't be written, but tells what the member starts with.
-    if (one.kind === 'get') return { initial: initialOf(one, owner) };
-    if (one.kind === 'set') return { kind: this.kindOf(one.value.params[0].typeAnnotation?.typeAnnotation, file), initial: before?.initial };
+  private member(one: Node, file: SourceFile): Member {
+    const object: Kind = { is: 'object' };
+    if (one.kind === 'set') return { kind: this.kindOf(one.value.params[0].typeAnnotation?.typeAnnotation, file) ?? object };
     if (one.readonly || !/^(PropertyDefinition|TSPropertySignature)$/.test(one.type)) return {};
     const type = one.typeAnnotation?.typeAnnotation;
-    const kind = type ? this.kindOf(type, file) : kindOfLiteral(one.value);
+    const kind = (type ? this.kindOf(type, file) : kindOfLiteral(one.value)) ?? object;
     const declared = one.declare || one.definite;
-    return { kind, declared, required: declared && !one.optional, initial: literal(one.value) };
+    return { kind, declared, required: declared && !one.optional };
   }
 
   private kindOf(type: Node | undefined, file: SourceFile): Kind | undefined {
@@ -192,18 +192,8 @@ export class Classes {
   }
 }
 
-/** The literal behind a getter: `return this.x`, where x starts with one, or `return this.x ?? literal`. */
-function initialOf(getter: Node, owner: Node): unknown {
-  const answer = getter.value.body?.body[0]?.argument;
-  if (answer?.type === 'LogicalExpression' && answer.operator === '??') return literal(answer.right);
-  if (answer?.type !== 'MemberExpression' || answer.object.type !== 'ThisExpression') return undefined;
-  return literal((owner.body.body as Node[]).find(one => one.type === 'PropertyDefinition' && one.key.name === answer.property.name)?.value);
-}
-
-const literal = (node: Node | null | undefined): unknown => node?.type === 'Literal' ? node.value : undefined;
-
 function kindOfLiteral(node: Node | null | undefined): Kind | undefined {
-  const value = literal(node);
+  const value = node?.type === 'Literal' ? node.value : undefined;
   if (typeof value === 'number') return { is: 'number' };
   if (typeof value === 'boolean') return { is: 'boolean' };
   return typeof value === 'string' ? { is: 'text' } : undefined;

@@ -29,10 +29,11 @@ const short: Record<string, string> = {
   w: 'width', h: 'height', cx: 'horizontalCenter', cy: 'verticalCenter', skin: 'skinName', grid: 'scale9Grid',
 };
 const long = new Map(Object.entries(short).map(([name, member]) => [member, name]));
-/** What every display object starts with. */
-const initial: Record<string, string> = { x: '0', y: '0', alpha: '1', visible: 'true', scaleX: '1', scaleY: '1', rotation: '0' };
 const placement = new Set(['left', 'right', 'top', 'bottom', 'horizontalCenter', 'verticalCenter', 'percentWidth', 'percentHeight',
   'minWidth', 'maxWidth', 'minHeight', 'maxHeight']);
+
+/** `{data.name}`: the value of a member of the component. */
+const followed = /^\{([a-z_][\w.]*)\}$/i;
 
 /** What an attribute sets: members and the script of their values. */
 type Settings = [member: string, code: string][];
@@ -168,7 +169,6 @@ class Compiler {
   // ---- attributes
 
   private attributes(element: Element, variable: string): void {
-    const members = this.world.classes.members(element.tag);
     const placed: string[] = [];
     const byState = new Map<string, string[]>();
     // A skin and a text style come first: what else is set stands over them.
@@ -176,28 +176,24 @@ class Compiler {
     for (const one of element.attributes.toSorted((a, b) => isLook(b) - isLook(a))) {
       if (one.name === 'id') continue;
       const [name, ...states] = one.name.split('.');
-      this.checkStates(states, one.line);
+      if (states.length) this.checkStates(element, one, states);
       for (const [member, code] of this.settings(element, { ...one, name }, variable)) {
         if (states.length) byState.set(member, [...byState.get(member) ?? [], ...states.map(state => `${key(state)}: ${code}`)]);
         else if (placement.has(member)) placed.push(`${member}: ${code}`);
-        else if (code !== (initial[member] ?? this.initialOf(element.tag, members.get(member)?.initial))) {
-          this.lines.push(`${variable}.${member} = ${code};`);
-        }
+        else this.lines.push(`${variable}.${member} = ${code};`);
       }
     }
     if (placed.length) this.lines.push(`${variable}.placement = { ${placed.join(', ')} };`);
     for (const [member, values] of byState) this.stateRow(element, variable, member, values);
   }
 
-  /** Only the engine's classes are sure to leave a member as it starts. */
-  private initialOf(tag: string, value: unknown): string | undefined {
-    return this.world.imports(tag) ? JSON.stringify(value) : undefined;
-  }
-
-  private checkStates(states: string[], line: number): void {
+  private checkStates({ attributes }: Element, { name, value, line }: Attribute, states: string[]): void {
     for (const one of states) {
       if (!this.states.includes(one)) this.fault(line, `there is no state ${one}: name it in <Skin states="…">.${hint(one, this.states)}`);
     }
+    const plain = name.split('.')[0];
+    const follows = [value, attributes.find(one => one.name === plain)?.value ?? ''].some(one => followed.test(one));
+    if (follows) this.fault(line, `${plain} follows a member of the component, so it can't depend on states as well`);
   }
 
   /** A member whose value depends on states; `visible.selected="true"` alone hides the part in all others. */
@@ -226,19 +222,17 @@ class Compiler {
   }
 
   private setting(tag: string, member: string, { name, value, line }: Attribute, variable: string): Settings {
-    const members = this.world.classes.members(tag);
-    const found = members.get(member);
-    if (!found?.kind || found.hidden) {
-      const names = [...members].flatMap(([one, { kind, hidden }]) => kind && !hidden ? long.get(one) ?? one : []);
-      this.fault(line, `${found ? `${name} of <${tag}> can't be set in a skin` : `<${tag}> has no ${name}`}.${hint(name, names)}`);
+    const { kind, hidden } = this.world.classes.members(tag).get(member) ?? { hidden: true };
+    if (!kind || hidden) {
+      this.fault(line, `${hidden ? `<${tag}> has no ${name}` : `${name} of <${tag}> can't be set`}.${this.memberHint(tag, name)}`);
       return [];
     }
-    const { kind } = found;
-    const bound = /^\{([a-z_][\w.]*)\}$/i.exec(value);
-    if (bound) {
-      this.follow(variable, member, bound[1].split('.'), line);
+    const path = followed.exec(value)?.[1].split('.');
+    if (path) {
+      this.follow(variable, member, path, line);
       return [];
     }
+    if (/\{\s*[a-z_]/i.test(value)) this.fault(line, `${name} is "${value}", but a {member} stands alone, without other text`);
     if (kind.is === 'part') {
       this.parts.refer({ target: `${variable}.${member}`, id: value, type: kind.type, line });
       return [];
@@ -251,6 +245,15 @@ class Compiler {
     if (typeof code === 'string') return [[member, code]];
     this.fault(line, `${name} of <${tag}> is "${value}", but takes ${code.wanted}`);
     return [];
+  }
+
+  /** The member that was meant, or all that the class has beyond those of every display object. */
+  private memberHint(tag: string, name: string): string {
+    const { classes } = this.world;
+    const settable = [...classes.members(tag)].filter(([, { kind, hidden, declared }]) => kind && !hidden && !declared).map(([one]) => one);
+    const near = hint(name, settable.map(one => long.get(one) ?? one));
+    const own = settable.filter(one => !classes.members('DisplayObject').has(one)).map(one => long.get(one) ?? one);
+    return near || own.length && ` It has ${own.join(', ')}.` || '';
   }
 
   /** A member of the part follows one of the component's. */

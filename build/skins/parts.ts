@@ -1,5 +1,5 @@
 /** The parts of one skin that have ids: they know each other by these, and become members of the component. */
-import type { Classes } from './classes.ts';
+import type { Classes, Kind } from './classes.ts';
 import { Fault, hint } from './faults.ts';
 
 interface Part {
@@ -17,7 +17,9 @@ interface Reference {
 }
 
 /** Members of PixiJS's objects that a part of the same name would overwrite. */
-const taken = new Set(['scale', 'position', 'pivot', 'skew', 'origin', 'effects']);
+const taken = new Set(['scale', 'position', 'pivot', 'skew', 'origin', 'effects', 'angle', 'uid']);
+/** Members of other types, such as texts, are never parts. */
+const canBePart = new Set<Kind['is']>(['part', 'any', 'object']);
 
 export class Parts {
   private readonly byId = new Map<string, Part>();
@@ -56,7 +58,7 @@ export class Parts {
     const members = this.classes.members(host);
     for (const [id, part] of this.byId) {
       const { kind, declared } = members.get(id) ?? { declared: true };
-      if (taken.has(id) || !declared || kind && kind.is !== 'part' && kind.is !== 'any') {
+      if (taken.has(id) || !declared || kind && !canBePart.has(kind.is)) {
         this.fault(part.line, `${host} has a member ${id} of its own: take another id, or name="${id}"`);
       } else if (kind?.is === 'part' && !this.classes.descends(part.type, kind.type)) {
         this.fault(part.line, `${id} is made as <${part.type}>, but ${host} declares it as ${kind.type}`);

@@ -1,4 +1,4 @@
-/** Runs a theme script as it is, without a bundler: for tests and benchmarks. */
+/** Runs a theme script as it is, without a bundler: for tests. */
 export async function runTheme(code: string): Promise<void> {
   const imports = /^import \{ .* \} from "(.*)";$/gm;
   const modules = await Promise.all([...code.matchAll(imports)].map(([, path]) => import(/* @vite-ignore */ path)));

@@ -21,10 +21,12 @@ test('every skin of the game is sound', () => {
 const compiler = new ThemeCompiler(root, ['src/engine', 'build/skins/fixture'], 'build/skins/fixture');
 
 beforeAll(async () => {
-  const { code, faults, warnings } = compiler.compile();
+  const { first, others, faults, warnings } = compiler.compile();
   expect([...faults, ...warnings]).toEqual([]);
   addComponents(room);
-  await runTheme(code);
+  await runTheme(first);
+  expect(new room.ItemCell().iconImg).toBeDefined();
+  await runTheme(others);
 });
 
 /** The mail screen of the fixture, on a stage. */
@@ -100,7 +102,11 @@ test.each([
   ['<Skin><Image x="left"/></Skin>', 1, 'x of <Image> is "left", but takes a number'],
   ['<Skin><Image visible="no"/></Skin>', 1, 'visible of <Image> is "no", but takes true or false'],
   ['<Skin><Image fillMode="repaet"/></Skin>', 1, 'fillMode of <Image> is "repaet", but takes scale or repeat. Did you mean repeat?'],
-  ['<Skin><Image texture="card"/></Skin>', 1, "texture of <Image> can't be set in a skin."],
+  ['<Skin><Label color="#fff2cc"/></Skin>', 1, '<Label> has no color. Did you mean textColor?'],
+  ['<Skin><Image src="card"/></Skin>', 1, '<Image> has no src. It has source, grid, fillMode.'],
+  ['<Skin><List dataProvider="card"/></Skin>', 1, 'dataProvider of <List> is "card", but takes what a member of the component holds: {name}'],
+  ['<Skin><Label text="{data.name}!"/></Skin>', 1, 'text is "{data.name}!", but a {member} stands alone, without other text'],
+  ['<Skin><Image source="{icon}" source.down="card"/></Skin>', 1, "source follows a member of the component, so it can't depend on states as well"],
   ['<Skin><Label style="titel"/></Skin>', 1, 'style of <Label> is "titel", but takes a text style of the theme. Did you mean title?'],
   ['<Skin><Button skin="PresSkin"/></Skin>', 1, 'skin of <Button> is "PresSkin", but takes a skin. Did you mean PressSkin?'],
   ['<Skin states="open">\n<Image alpha.opne="0"/></Skin>', 2, 'there is no state opne: name it in <Skin states="…">. Did you mean open?'],

@@ -1,6 +1,6 @@
-/** Makes the theme script: all skins, the text styles, and the skins of components that name none. */
+/** Makes the two theme scripts: the styles with the skins that the first screens need, and all other skins. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { basename, relative, resolve } from 'node:path';
+import { basename, relative, resolve, sep } from 'node:path';
 import { Classes } from './classes.ts';
 import { type CompiledSkin, compileSkin, type World } from './compile.ts';
 import { Fault, hint } from './faults.ts';
@@ -12,10 +12,13 @@ interface Theme {
   skins: Record<string, string>;
   /** Text styles by name: what each sets of a label. */
   styles: Record<string, Record<string, unknown>>;
+  /** The folders with the skins of the first screens; without it all skins are in the first script. */
+  first?: string[];
 }
 
 export interface CompiledTheme {
-  code: string;
+  first: string;
+  others: string;
   /** "file:line: what is wrong". */
   faults: string[];
   warnings: string[];
@@ -26,6 +29,8 @@ export const faultNotice = 'skins:fault';
 
 interface Skin extends CompiledSkin {
   name: string;
+  /** The one in `eui_skins/` that it lies in. */
+  folder: string;
   /** Relative to the project. */
   file: string;
   text: string;
@@ -47,7 +52,7 @@ export class ThemeCompiler {
     this.faults = [];
     const files = this.files(`${this.resources}/eui_skins`, '.xml');
     const classesChanged = this.classes.read(this.sources.flatMap(one => this.files(one, '.ts')).filter(one => !/\.(test|d)\.ts$/.test(one)));
-    const { skins = {}, styles = {} } = this.json<Theme>('default.thm.json') ?? {};
+    const { skins = {}, styles = {}, first } = this.json<Theme>('default.thm.json') ?? {};
     const names = [files.map(nameOf), Object.keys(styles), this.pictures()];
     const against = JSON.stringify([names, skins]);
     if (classesChanged || against !== this.checkedAgainst) this.kept.clear();
@@ -60,8 +65,15 @@ export class ThemeCompiler {
     };
     const compiled = files.map(file => this.skin(file, world));
     this.checkNames(compiled);
-    const code = this.script(compiled, this.componentSkins(skins, world), this.styles(styles, world));
-    return { code, faults: [...this.faults, ...compiled.flatMap(one => told(one, one.faults))], warnings: compiled.flatMap(one => told(one, one.warnings)) };
+    this.checkClasses(world);
+    for (const one of first ?? []) if (!compiled.some(skin => skin.folder === one)) this.faultAt('default.thm.json', one, `there are no skins in ${one}`);
+    const isFirst = ({ folder }: Skin) => !first || first.includes(folder);
+    return {
+      first: this.firstScript(compiled.filter(isFirst), this.componentSkins(skins, world), this.styles(styles, world)),
+      others: this.skinScript(compiled.filter(one => !isFirst(one))),
+      faults: [...this.faults, ...compiled.flatMap(one => told(one, one.faults))],
+      warnings: compiled.flatMap(one => told(one, one.warnings)),
+    };
   }
 
   private files(folder: string, ending: string): string[] {
@@ -95,9 +107,12 @@ export class ThemeCompiler {
 
   private skin(path: string, world: World): Skin {
     const text = readFileSync(path, 'utf8');
-    const name = nameOf(path);
     let skin = this.kept.get(path);
-    if (skin?.text !== text) this.kept.set(path, skin = { name, file: relative(this.root, path), text, ...compileSkin(name, text, world) });
+    if (skin?.text === text) return skin;
+    const name = nameOf(path);
+    const [folder] = relative(resolve(this.root, this.resources, 'eui_skins'), path).split(sep);
+    skin = { name, folder, file: relative(this.root, path), text, ...compileSkin(name, text, world) };
+    this.kept.set(path, skin);
     return skin;
   }
 
@@ -110,12 +125,24 @@ export class ThemeCompiler {
     }
   }
 
+  /** The skins that classes name must be there. */
+  private checkClasses({ skins }: World): void {
+    for (const { file, skins: named } of this.classes.all) {
+      for (const one of named) if (one && !skins.has(one)) this.faultAt(file.path, one, `there is no skin ${one}.${hint(one, skins)}`);
+    }
+  }
+
+  /** A fault in another file than a skin, where a word stands in quotes. */
+  private faultAt(path: string, word: string, message: string): void {
+    const file = resolve(this.root, this.resources, path);
+    const line = readFileSync(file, 'utf8').split('\n').findIndex(one => one.includes(`${word}"`) || one.includes(`${word}'`)) + 1;
+    this.faults.push(`${relative(this.root, file)}:${line}: ${message}`);
+  }
+
   // ---- the theme file
 
   private themeFault(key: string, message: string): void {
-    const file = resolve(this.root, this.resources, 'default.thm.json');
-    const line = readFileSync(file, 'utf8').split('\n').findIndex(one => one.includes(`"${key}"`)) + 1;
-    this.faults.push(`${relative(this.root, file)}:${line}: ${message}`);
+    this.faultAt('default.thm.json', key, message);
   }
 
   private componentSkins(skins: Theme['skins'], world: World): [string, string][] {
@@ -142,19 +169,30 @@ export class ThemeCompiler {
     });
   }
 
-  private script(skins: Skin[], componentSkins: [string, string][], styles: string[]): string {
-    const from = (path: string) => JSON.stringify(resolve(this.root, 'src/engine', path));
-    const classes = new Set([...skins.flatMap(one => one.uses), ...componentSkins.map(([name]) => name)]);
+  private firstScript(skins: Skin[], componentSkins: [string, string][], styles: string[]): string {
     return [
-      `import { addComponentSkins, addSkins, component } from ${from('ui/skins.ts')};`,
-      `import { addTextStyles } from ${from('text/styles.ts')};`,
-      ...[...classes].map(name => `import { ${name} } from ${JSON.stringify(this.classes.get(name)!.file.path)};`),
+      this.skinScript(skins, componentSkins.map(([name]) => name)),
+      `import { addComponentSkins } from ${this.engine('ui/skins.ts')};`,
+      `import { addTextStyles } from ${this.engine('text/styles.ts')};`,
       `addTextStyles({\n  ${styles.join(',\n  ')}\n});`,
+      `addComponentSkins([${componentSkins.map(([name, skin]) => `[${name}, "${skin}"]`).join(', ')}]);`,
+    ].join('\n');
+  }
+
+  /** Makes skins known; imports some classes besides those that they use. */
+  private skinScript(skins: Skin[], more: string[] = []): string {
+    const classes = new Set([...skins.flatMap(one => one.uses), ...more]);
+    return [
+      `import { addSkins, component } from ${this.engine('ui/skins.ts')};`,
+      ...[...classes].map(name => `import { ${name} } from ${JSON.stringify(this.classes.get(name)!.file.path)};`),
       'addSkins({',
       ...skins.map(one => `// ${one.file}\n"${one.name}": host => {\n${body(one)}\n},`),
       '});',
-      `addComponentSkins([${componentSkins.map(([name, skin]) => `[${name}, "${skin}"]`).join(', ')}]);`,
     ].join('\n');
+  }
+
+  private engine(path: string): string {
+    return JSON.stringify(resolve(this.root, 'src/engine', path));
   }
 }
 

@@ -13,13 +13,14 @@ export interface Names {
 /** The script of a value; a text says what would be right instead. */
 export function script(value: string, kind: Kind, names: Names): string | { wanted: string } {
   switch (kind.is) {
-    case 'number': return number(value) ?? { wanted: 'a number' };
+    case 'number': return number(value) ?? { wanted: value.startsWith('#') ? 'a colour like #fff2cc' : 'a number' };
     case 'boolean': return value === 'true' || value === 'false' ? value : { wanted: 'true or false' };
     case 'words': return kind.words.includes(value) ? quoted(value) : { wanted: `${kind.words.join(' or ')}.${hint(value, kind.words)}` };
     case 'numbers': return numbers(value, kind.count) ?? { wanted: `${kind.count} numbers` };
     case 'list': return json(value) ?? { wanted: 'a list like ["a", "b"]' };
     case 'skin': return !value || names.skins.has(value) ? quoted(value) : { wanted: `a skin.${hint(value, names.skins)}` };
     case 'style': return names.styles.has(value) ? quoted(value) : { wanted: `a text style of the theme.${hint(value, names.styles)}` };
+    case 'object': return { wanted: 'what a member of the component holds: {name}' };
     case 'any': return number(value) ?? (value === 'true' || value === 'false' ? value : json(value)) ?? quoted(value);
     default: return quoted(value);
   }
@@ -49,7 +50,7 @@ function json(value: string): string | undefined {
 
 /** A picture's name should stand in the table of resources, unless it looks like an address. */
 export function warningOf(value: string, kind: Kind, { pictures }: Names): string | undefined {
-  if (kind.is !== 'picture' || !pictures || pictures.has(value) || /[/.]/.test(value)) return undefined;
+  if (kind.is !== 'picture' || !value || !pictures || pictures.has(value) || /[/.]/.test(value)) return undefined;
   return `there is no picture ${value}.${hint(value, pictures)}`;
 }
 

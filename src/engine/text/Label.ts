@@ -113,7 +113,7 @@ export class Label extends Writing {
 
   private runsWithLooks(): Run[] {
     return this.flow.map(({ text, style }) => {
-      return { text, look: lookOf(style ? { ...this.settings, ...style } : this.settings), href: style?.href };
+      return { text, look: lookOf(style ? over(this.settings, style) : this.settings), href: style?.href };
     });
   }
 
@@ -202,6 +202,12 @@ export class Label extends Writing {
     super.destroy();
     this.release();
   }
+}
+
+/** A run's own settings over the label's. */
+function over(settings: LookSettings, style: object): LookSettings {
+  const own = Object.entries(style).filter(([, value]) => value !== undefined);
+  return { ...settings, ...Object.fromEntries(own) };
 }
 
 const isLink = (href?: string) => !!href?.startsWith(linkStart);

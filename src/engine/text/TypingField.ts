@@ -26,6 +26,7 @@ export class TypingField {
     element.autocomplete = 'off';
     element.spellcheck = false;
     element.value = text.text;
+    if (text.maxChars) element.maxLength = text.maxChars;
     // While a word is being composed, its parts are nobody's business yet.
     element.addEventListener('input', event => {
       this.coverLabel();
@@ -44,8 +45,15 @@ export class TypingField {
     startTick(this.follow, this);
   }
 
+  /** The cursor keeps its distance from the end: what was refused stood before it. */
   show(text: string): void {
-    if (this.element.value !== text) this.element.value = text;
+    const { element } = this;
+    if (element.value !== text) {
+      const behind = element.value.length - (element.selectionEnd ?? 0);
+      element.value = text;
+      const cursor = Math.max(0, text.length - behind);
+      element.setSelectionRange(cursor, cursor);
+    }
     this.coverLabel();
   }
 

@@ -51,14 +51,18 @@ export abstract class Writing extends WithSettings {
     this.hitArea = this;
   }
 
-  /** The named text style that was applied last; what is set afterwards stands over it. */
+  /** The named text style that holds: another one takes back what it has set. What is set afterwards stands over it. */
   get style(): TextStyleName {
     return this.styleName;
   }
   set style(name: TextStyleName) {
+    const { settings } = this;
+    const before = textStyle(this.styleName);
+    for (const key of Object.keys(before) as (keyof TextSettings)[]) {
+      if (settings[key] === before[key]) Object.assign(settings, { [key]: textDefaults[key] });
+    }
     this.styleName = name;
-    if (!name) return;
-    Object.assign(this.settings, textStyle(name));
+    Object.assign(settings, textStyle(name));
     this.changed();
   }
 

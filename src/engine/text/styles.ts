@@ -27,8 +27,9 @@ export function addTextStyles(rows: Record<string, Partial<TextSettings>>): void
   for (const [name, row] of Object.entries(rows)) styles.set(name, row);
 }
 
+/** What a set names; an empty name stands for none. */
 export function textStyle(name: TextStyleName): Partial<TextSettings> {
   const style = styles.get(name);
-  if (!style) warn(`there is no text style ${name}`);
+  if (!style && name) warn(`there is no text style ${name}`);
   return style ?? {};
 }

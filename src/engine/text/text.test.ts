@@ -81,7 +81,7 @@ test('a tap on a link that runs over two lines raises "link"; beside it the labe
   expect(heard).toEqual(['guild,7', 'guild,7', 'below']);
 });
 
-test('a named style sets what it names, and what is set afterwards stands over it', () => {
+test('a named style sets what it names, until another one comes; what is set afterwards stands over it', () => {
   addTextStyles({ title: { size: 40, textColor: 0x5d3217, bold: true }, quiet: { textColor: 0x8a6b4a } });
   const one = label('藏宝阁', { stroke: 2 });
   const { width } = one;
@@ -89,7 +89,7 @@ test('a named style sets what it names, and what is set afterwards stands over i
   expect([one.size, one.textColor, one.stroke, one.width]).toEqual([40, 0x5d3217, 2, 2 * width]);
   one.size = size;
   one.style = 'quiet';
-  expect([one.size, one.textColor, one.bold, one.width]).toEqual([size, 0x8a6b4a, true, width]);
+  expect([one.size, one.textColor, one.bold, one.stroke, one.width]).toEqual([size, 0x8a6b4a, false, 2, width]);
 });
 
 test('another default font has every label measured anew', () => {

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 import type { Image } from '../display/Image.ts';
 import { Pressable } from './Pressable.ts';
 
-/** Something to press, with a text and an icon. Its parts never take touches themselves. */
+/** Something to press, with a text and an icon, which never take touches themselves; the other parts only if `touchChildren` is set. */
 export class Button extends Pressable {
   declare labelDisplay?: DisplayObject & { text: string };
   declare iconDisplay?: Image;
@@ -32,7 +32,9 @@ export class Button extends Pressable {
 
   override partAdded(id: string, part: DisplayObject): void {
     super.partAdded(id, part);
-    if (part === this.labelDisplay && this.text) this.labelDisplay!.text = this.text;
-    if (part === this.iconDisplay && this.picture) this.iconDisplay!.source = this.picture;
+    if (part !== this.labelDisplay && part !== this.iconDisplay) return;
+    part.touchEnabled = false;
+    if (part === this.labelDisplay && this.text) this.labelDisplay.text = this.text;
+    if (part === this.iconDisplay && this.picture) this.iconDisplay.source = this.picture;
   }
 }

@@ -8,8 +8,9 @@ import { buildSkin, type BuiltSkin, showStates, type SkinName, skinOfClass } fro
  * Raises "skinComplete" when they stand.
  */
 export class Component extends Group {
-  /** Whether it answers to touches; its skin may look different without. */
   private on = true;
+  /** How it took touches before it was disabled. */
+  private touchesBefore?: Pick<Component, 'touchSet' | 'touchChildren'>;
   private skin?: BuiltSkin;
   private skinNameSet?: SkinName;
   private state?: string;
@@ -67,12 +68,19 @@ export class Component extends Group {
     this.childrenCreated();
   }
 
+  /** Whether it answers to touches; its skin may look different without. */
   get enabled(): boolean {
     return this.on;
   }
   set enabled(value: boolean) {
+    if (value === this.on) return;
     this.on = value;
-    this.touchEnabled = this.touchChildren = value;
+    if (value) {
+      Object.assign(this, this.touchesBefore);
+    } else {
+      this.touchesBefore = { touchSet: this.touchSet, touchChildren: this.touchChildren };
+      this.touchEnabled = this.touchChildren = false;
+    }
     this.showState();
   }
 

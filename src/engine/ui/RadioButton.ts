@@ -5,20 +5,23 @@ import { ToggleButton } from './ToggleButton.ts';
 
 /** Radio buttons of which one is selected. Raises "change" when the player picks another one. */
 export class RadioButtonGroup extends EventDispatcher {
-  /** Buttons that were given this group; those that share a name in a screen are found where they stand. */
+  /** Buttons that were given this group; those that share a name in a component are found where they stand. */
   private readonly given = new Set<RadioButton>();
 
-  constructor(private readonly screen?: Component, private readonly name?: string) {
+  constructor(private readonly screen?: Component) {
     super();
   }
 
   get buttons(): RadioButton[] {
-    return this.screen ? [...this.given, ...this.named(this.screen)] : [...this.given];
+    return [...new Set([...this.given, ...this.screen ? this.below(this.screen) : []])];
   }
 
-  private named(one: DisplayObject): RadioButton[] {
-    if (one instanceof RadioButton) return one.groupName === this.name && !one.hasOwnGroup ? [one] : [];
-    return one.children.flatMap(child => this.named(child));
+  private below(above: DisplayObject): RadioButton[] {
+    return above.children.flatMap(one => {
+      if (one instanceof RadioButton) return one.group === this ? [one] : [];
+      // What stands in another component has groups of its own.
+      return one instanceof Component ? [] : this.below(one);
+    });
   }
 
   /** @internal */
@@ -54,24 +57,19 @@ const named = new WeakMap<Component, Map<string, RadioButtonGroup>>();
 function groupIn(screen: Component, name: string): RadioButtonGroup {
   const groups = named.get(screen) ?? new Map<string, RadioButtonGroup>();
   named.set(screen, groups);
-  const group = groups.get(name) ?? new RadioButtonGroup(screen, name);
+  const group = groups.get(name) ?? new RadioButtonGroup(screen);
   groups.set(name, group);
   return group;
 }
 
-/** One of several choices. The buttons in a skin that share a `groupName` are one group. */
+/** One of several choices. The buttons of a component that share a `groupName` are one group. */
 export class RadioButton extends ToggleButton {
   /** What the choice stands for. */
   value: unknown;
   groupName = 'radioGroup';
   private ownGroup?: RadioButtonGroup;
 
-  /** @internal */
-  get hasOwnGroup(): boolean {
-    return !!this.ownGroup;
-  }
-
-  /** The one given, else that of its name in the component whose skin it stands in. */
+  /** The one given, else that of its name in the component that it stands in. */
   get group(): RadioButtonGroup | undefined {
     if (this.ownGroup) return this.ownGroup;
     let above = this.parent;

@@ -2,7 +2,10 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 import type { TouchEvent } from '../touch.ts';
 import { Range } from './Range.ts';
 
-/** A value that the finger sets by dragging or tapping. Raises "change" when it does. Parts: `track`, `trackHighlight`, `thumb`. */
+/**
+ * A value that the finger sets by dragging or tapping, in whole numbers unless `snapInterval` says otherwise. Raises "change"
+ * when it does. Parts: `track`, `trackHighlight`, `thumb`.
+ */
 export class Slider extends Range {
   declare track?: DisplayObject;
   declare trackHighlight?: DisplayObject;
@@ -12,6 +15,7 @@ export class Slider extends Range {
 
   constructor() {
     super();
+    this.snapInterval = 1;
     this.touchEnabled = true;
     this.touchChildren = false;
     this.addEventListener('touchBegin', this.grab, this);

@@ -3,8 +3,8 @@ import { Group } from '../display/Group.ts';
 import { warn } from '../warn.ts';
 import type { Component } from './Component.ts';
 
-/** A member that depends on the states: whose, which, what it is otherwise, and what in which state; last what it shows now. */
-export type StateRow = [part: DisplayObject, member: string, plain: unknown, values: Record<string, unknown>, shown?: unknown];
+/** A member that depends on the states: whose, which, what it is otherwise, and what in which state; last the state it shows. */
+export type StateRow = [part: DisplayObject, member: string, plain: unknown, values: Record<string, unknown>, shown?: string];
 
 /** A member that follows one of the component's: whose, which, and the way to the value. */
 export type BoundRow = [part: DisplayObject, member: string, ...path: string[]];
@@ -65,7 +65,7 @@ export function skinOfClass(Class: unknown): string | undefined {
 /** @internal */
 export function buildSkin(name: string, host: Component): BuiltSkin {
   const build = skins.get(name.slice(name.lastIndexOf('/') + 1));
-  if (!build) warn(`there is no skin ${name}`);
+  if (!build) warn(`there is no skin ${name}, or it comes later: default.thm.json names the folders that come first`);
   const skin = build?.(host) ?? { roots: [], parts: {} };
   if (skin.bound) follow(host, skin);
   return skin;
@@ -74,12 +74,14 @@ export function buildSkin(name: string, host: Component): BuiltSkin {
 /** @internal Shows the values of these states, later ones over earlier ones, and the plain ones elsewhere. */
 export function showStates(rows: StateRow[], states: string[]): void {
   for (const row of rows) {
-    const [part, member, plain, values, shown = plain] = row;
-    let value = plain;
-    for (const state of states) if (state in values) value = values[state];
-    if (Object.is(value, shown)) continue;
-    row[4] = value;
-    (part as unknown as Record<string, unknown>)[member] = value;
+    const [part, member, plain, values, shown] = row;
+    const state = states.findLast(one => one in values);
+    if (state === shown) continue;
+    const target = part as unknown as Record<string, unknown>;
+    // What the program has set since the skin was built comes back too; NaN is a size that the content gives.
+    if (shown === undefined && !Number.isNaN(plain)) row[2] = target[member];
+    row[4] = state;
+    target[member] = state === undefined ? row[2] : values[state];
   }
 }
 
