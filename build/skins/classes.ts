@@ -12,8 +12,9 @@ export type Kind =
   | { is: 'part'; type: string };
 
 export interface Member {
-  /** None if it can't be set. */
+  /** None of what only a getter answers, and of methods. */
   kind?: Kind;
+  readonly?: boolean;
   /** Private to the class: skins can't set it, but their parts become such members too. */
   hidden?: boolean;
   /** `declare x?: T`: the member may be a part of the skin; without the question mark it must be one. */
@@ -136,7 +137,7 @@ export class Classes {
   private collect(node: Node, file: SourceFile, members: Map<string, Member>): void {
     const above = (node.extends as Node[] ?? []).map(one => this.find(one.expression.name, file));
     for (const one of [...this.heritage(node.superClass, file), ...above]) if (one?.node.body) this.collect(one.node, one.file, members);
-    for (const one of node.body.body as Node[]) {
+    for (const one of (node.body.body as Node[]).flatMap(withParameters)) {
       const name = one.key?.name;
       if (!name || one.computed || one.static || one.kind === 'constructor') continue;
       const hidden = file.internal.has(one.start) || /private|protected/.test(one.accessibility);
@@ -147,11 +148,11 @@ export class Classes {
   private member(one: Node, file: SourceFile): Member {
     const object: Kind = { is: 'object' };
     if (one.kind === 'set') return { kind: this.kindOf(one.value.params[0].typeAnnotation?.typeAnnotation, file) ?? object };
-    if (one.readonly || !/^(PropertyDefinition|TSPropertySignature)$/.test(one.type)) return {};
+    if (!/^(PropertyDefinition|TSPropertySignature)$/.test(one.type)) return {};
     const type = one.typeAnnotation?.typeAnnotation;
     const kind = (type ? this.kindOf(type, file) : kindOfLiteral(one.value)) ?? object;
-    const declared = one.declare || one.definite;
-    return { kind, declared, required: declared && !one.optional };
+    const declared = (one.declare || one.definite) && !one.readonly;
+    return { kind, readonly: one.readonly, declared, required: declared && !one.optional };
   }
 
   private kindOf(type: Node | undefined, file: SourceFile): Kind | undefined {
@@ -190,6 +191,15 @@ export class Classes {
     if (found?.node.type === 'TSTypeAliasDeclaration') return this.kindOf(found.node.typeAnnotation, found.file);
     return this.descends(name, 'DisplayObject') ? { is: 'part', type: name } : undefined;
   }
+}
+
+/** A constructor, and the members that it declares in its parameters. */
+function withParameters(one: Node): Node[] {
+  const declared = one.kind === 'constructor' ? (one.value.params as Node[]).filter(({ type }) => type === 'TSParameterProperty') : [];
+  return [one, ...declared.map(({ parameter, ...given }) => {
+    const { left: key = parameter, right: value } = parameter;
+    return { ...given, type: 'PropertyDefinition', key, value, typeAnnotation: key.typeAnnotation } as Node;
+  })];
 }
 
 function kindOfLiteral(node: Node | null | undefined): Kind | undefined {

@@ -108,13 +108,14 @@ class Compiler {
   private part(element: Element): string[] {
     const { tag, line, attributes } = element;
     const { classes } = this.world;
+    const id = attributes.find(one => one.name === 'id');
     if (!classes.isComponent(tag)) {
       const names = [...classes.all].map(one => one.name).filter(name => classes.isComponent(name));
       this.fault(line, `there is no component <${tag}>.${hint(tag, names)}`);
+      if (id) this.parts.add(id.value, { variable: '', line: id.line });
       return [];
     }
     const variable = this.make(tag, line);
-    const id = attributes.find(one => one.name === 'id');
     if (id) this.parts.add(id.value, { variable, type: tag, line: id.line });
     const skin = attributes.some(one => one.name === 'skin') ? undefined : this.themeSkin(tag);
     if (skin) this.lines.push(`${variable}.skinName = "${skin}";`);
@@ -222,8 +223,8 @@ class Compiler {
   }
 
   private setting(tag: string, member: string, { name, value, line }: Attribute, variable: string): Settings {
-    const { kind, hidden } = this.world.classes.members(tag).get(member) ?? { hidden: true };
-    if (!kind || hidden) {
+    const { kind, hidden, readonly } = this.world.classes.members(tag).get(member) ?? { hidden: true };
+    if (!kind || hidden || readonly) {
       this.fault(line, `${hidden ? `<${tag}> has no ${name}` : `${name} of <${tag}> can't be set`}.${this.memberHint(tag, name)}`);
       return [];
     }
@@ -250,7 +251,9 @@ class Compiler {
   /** The member that was meant, or all that the class has beyond those of every display object. */
   private memberHint(tag: string, name: string): string {
     const { classes } = this.world;
-    const settable = [...classes.members(tag)].filter(([, { kind, hidden, declared }]) => kind && !hidden && !declared).map(([one]) => one);
+    const settable = [...classes.members(tag)].flatMap(([one, { kind, hidden, readonly, declared }]) => {
+      return kind && !hidden && !readonly && !declared ? one : [];
+    });
     const near = hint(name, settable.map(one => long.get(one) ?? one));
     const own = settable.filter(one => !classes.members('DisplayObject').has(one)).map(one => long.get(one) ?? one);
     return near || own.length && ` It has ${own.join(', ')}.` || '';
@@ -261,7 +264,9 @@ class Compiler {
     for (const host of this.hosts) {
       if (host === 'Component') continue;
       const members = this.world.classes.members(host);
-      if (!members.has(path[0])) this.fault(line, `${host} has no ${path[0]} to follow.${hint(path[0], members.keys())}`);
+      const [name] = path;
+      if (!members.has(name)) this.fault(line, `${host} has no ${name} to follow.${hint(name, members.keys())}`);
+      else if (!members.get(name)!.kind) this.fault(line, `a skin can follow only what is set, not the getter or method ${name} of ${host}`);
     }
     this.boundRows.push(`[${variable}, "${member}", ${path.map(one => `"${one}"`).join(', ')}]`);
   }

@@ -4,7 +4,8 @@ import { Fault, hint } from './faults.ts';
 
 interface Part {
   variable: string;
-  type: string;
+  /** None if there is no such component. */
+  type?: string;
   line: number;
 }
 
@@ -43,7 +44,7 @@ export class Parts {
     return this.references.map(({ target, id, type, line }) => {
       const part = this.byId.get(id);
       if (!part) this.fault(line, `there is no part ${id} in this skin.${hint(id, this.byId.keys())}`);
-      else if (!this.classes.descends(part.type, type)) this.fault(line, `${id} is made as <${part.type}>, but ${type} is needed here`);
+      else if (part.type && !this.classes.descends(part.type, type)) this.fault(line, `${id} is made as <${part.type}>, but ${type} is needed here`);
       return `${target} = ${part?.variable};`;
     });
   }
@@ -60,7 +61,7 @@ export class Parts {
       const { kind, declared } = members.get(id) ?? { declared: true };
       if (taken.has(id) || !declared || kind && !canBePart.has(kind.is)) {
         this.fault(part.line, `${host} has a member ${id} of its own: take another id, or name="${id}"`);
-      } else if (kind?.is === 'part' && !this.classes.descends(part.type, kind.type)) {
+      } else if (kind?.is === 'part' && part.type && !this.classes.descends(part.type, kind.type)) {
         this.fault(part.line, `${id} is made as <${part.type}>, but ${host} declares it as ${kind.type}`);
       }
     }

@@ -77,7 +77,8 @@ test('states change what they name and give it back', () => {
 });
 
 test('a bound member follows its component, also after the skin was built anew', () => {
-  const { mail } = openMail();
+  const { mail, part } = openMail();
+  expect(part<Label>('kindLab').text).toBe('letters');
   mail.mail = { title: '第一封' };
   expect(mail.heading).toBe('第一封');
   mail.skinName = 'MailUiSkin';
@@ -126,11 +127,16 @@ test.each([
 });
 
 test('a skin must fit the class that takes it', () => {
-  const { faults } = compileSkin('MailUiSkin', '<Skin><Label id="titelLab" text="{mial.title}"/><Image id="okBtn"/></Skin>', compiler.world);
-  expect(faults.map(one => one.message)).toEqual([
+  const faultsOf = (text: string) => compileSkin('MailUiSkin', text, compiler.world).faults.map(one => one.message);
+  expect(faultsOf('<Skin><Label id="titelLab" text="{mial.title}"/><Image id="okBtn"/></Skin>')).toEqual([
     'MailUi has no mial to follow. Did you mean mail?',
     'okBtn is made as <Image>, but MailUi declares it as Button',
     'MailUi needs a part titleLab (Label). Did you mean titelLab?',
+  ]);
+  expect(faultsOf('<Skin><Labl id="titleLab"/><Button id="okBtn" label="{heading}"/><Image id="kind"/></Skin>')).toEqual([
+    'there is no component <Labl>. Did you mean Label?',
+    'a skin can follow only what is set, not the getter or method heading of MailUi',
+    'MailUi has a member kind of its own: take another id, or name="kind"',
   ]);
 });
 

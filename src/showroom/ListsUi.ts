@@ -50,7 +50,6 @@ const many = <T>(length: number, make: (number: number) => T) => new ArrayCollec
 /** A letter, as high as its words, with its gifts in a row that scrolls by itself. */
 export class LetterRow extends ItemRenderer<Letter> {
   declare giftScroller: Scroller;
-  declare giftList: List;
 
   constructor() {
     super();
@@ -58,7 +57,6 @@ export class LetterRow extends ItemRenderer<Letter> {
   }
 
   protected override dataChanged(): void {
-    this.giftList.dataProvider = this.data.gifts;
     this.giftScroller.visible = this.giftScroller.includeInLayout = !!this.data.gifts;
   }
 }
