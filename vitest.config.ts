@@ -8,6 +8,7 @@ export default defineConfig({
   plugins: [skins()],
   test: {
     include: ['{src,art,zone,test,build}/**/*.test.ts'],
+    globalSetup: 'test/machine.ts',
     setupFiles: ['test/environment.ts'],
     // On a new machine the first test that needs a picture waits until it's painted.
     testTimeout: 30_000,

@@ -12,13 +12,15 @@ import { Zone } from './zone.ts';
 export interface ZoneOptions {
   /** Any free one by default. */
   port?: number;
-  /** Where roles are kept. */
+  /** Where roles are kept; by default in the folder that ZONE_FOLDER names, else in .cache/zone. */
   folder?: string;
   /** The clock, in milliseconds. */
   now?: () => number;
 }
 
-export function openZone({ folder = resolve(import.meta.dirname, '../.cache/zone'), now }: ZoneOptions = {}): Zone {
+const usualFolder = resolve(import.meta.dirname, '../.cache/zone');
+
+export function openZone({ folder = process.env.ZONE_FOLDER ?? usualFolder, now }: ZoneOptions = {}): Zone {
   return new Zone(new Store(folder), gate, desk, now);
 }
 
