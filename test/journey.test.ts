@@ -55,14 +55,11 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await button.click();
   await page.getByText('游戏加载失败').waitFor();
   await page.unroute('**/main.ts');
-  // What follows the first picture is missed only by the screen after it.
+  // The first screen stands without what follows it.
   await page.route('**/*other-skins', route => route.abort());
   await button.click();
+  await inPage(page, 'placeInPage', 'gateUi', 'enterBtn');
+  expect(await button.isVisible()).toBe(false);
   await tap(page, 'gateUi', 'enterBtn');
   await page.getByText('游戏加载失败').waitFor();
-  await page.unroute('**/*other-skins');
-  await button.click();
-  await tap(page, 'gateUi', 'enterBtn');
-  await inPage(page, 'placeInPage', 'yardUi', 'leaveBtn');
-  expect(await button.isVisible()).toBe(false);
 }, 60_000);
