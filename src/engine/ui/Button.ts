@@ -6,8 +6,8 @@ import { Pressable } from './Pressable.ts';
 export class Button extends Pressable {
   declare labelDisplay?: DisplayObject & { text: string };
   declare iconDisplay?: Image;
-  private text = '';
-  private picture?: Image['source'];
+  private labelSet = '';
+  private iconSet?: Image['source'];
 
   constructor() {
     super();
@@ -15,18 +15,18 @@ export class Button extends Pressable {
   }
 
   get label(): string {
-    return this.text;
+    return this.labelSet;
   }
   set label(value: string) {
-    this.text = value;
+    this.labelSet = value;
     if (this.labelDisplay) this.labelDisplay.text = value;
   }
 
   get icon(): Image['source'] {
-    return this.picture;
+    return this.iconSet;
   }
   set icon(value: Image['source']) {
-    this.picture = value;
+    this.iconSet = value;
     if (this.iconDisplay) this.iconDisplay.source = value;
   }
 
@@ -34,7 +34,7 @@ export class Button extends Pressable {
     super.partAdded(id, part);
     if (part !== this.labelDisplay && part !== this.iconDisplay) return;
     part.touchEnabled = false;
-    if (part === this.labelDisplay && this.text) this.labelDisplay.text = this.text;
-    if (part === this.iconDisplay && this.picture) this.iconDisplay.source = this.picture;
+    if (part === this.labelDisplay && this.labelSet) this.labelDisplay.text = this.labelSet;
+    if (part === this.iconDisplay && this.iconSet) this.iconDisplay.source = this.iconSet;
   }
 }

@@ -8,13 +8,13 @@ import { buildSkin, type BuiltSkin, showStates, type SkinName, skinOfClass } fro
  * Raises "skinComplete" when they stand.
  */
 export class Component extends Group {
-  private on = true;
+  private enabledSet = true;
   /** How it took touches before it was disabled. */
   private touchesBefore?: Pick<Component, 'touchSet' | 'touchChildren'>;
-  private skin?: BuiltSkin;
+  private builtSkin?: BuiltSkin;
   private skinNameSet?: SkinName;
-  private state?: string;
-  private created = false;
+  private stateSet?: string;
+  private wasCreated = false;
 
   get skinName(): SkinName | undefined {
     return this.skinNameSet;
@@ -24,7 +24,7 @@ export class Component extends Group {
     this.dropSkin();
     this.skinNameSet = name ?? '';
     if (!name) return;
-    const skin = this.skin = buildSkin(name, this);
+    const skin = this.builtSkin = buildSkin(name, this);
     skin.roots.forEach((one, i) => this.addChildAt(one, i));
     for (const id in skin.parts) this.partAdded(id, skin.parts[id]);
     this.showState();
@@ -32,11 +32,11 @@ export class Component extends Group {
   }
 
   private dropSkin() {
-    if (!this.skin) return;
-    for (const id in this.skin.parts) this.partRemoved(id, this.skin.parts[id]);
-    for (const one of this.skin.roots) one.destroy();
-    this.skin.bound = undefined;
-    this.skin = undefined;
+    if (!this.builtSkin) return;
+    for (const id in this.builtSkin.parts) this.partRemoved(id, this.builtSkin.parts[id]);
+    for (const one of this.builtSkin.roots) one.destroy();
+    this.builtSkin.bound = undefined;
+    this.builtSkin = undefined;
   }
 
   /** A part of the skin stands: it becomes the member of its id. */
@@ -51,30 +51,30 @@ export class Component extends Group {
 
   /** The size that the skin was drawn at, unless the content tells. */
   override get measuredWidth(): number {
-    return this.skin?.width ?? super.measuredWidth;
+    return this.builtSkin?.width ?? super.measuredWidth;
   }
   override get measuredHeight(): number {
-    return this.skin?.height ?? super.measuredHeight;
+    return this.builtSkin?.height ?? super.measuredHeight;
   }
 
-  /** Runs once, when the component first enters the display tree. */
+  /** Runs once, when the component first enters the display tree. Sizes that a layout gives are known after `validateNow()`. */
   protected childrenCreated(): void {}
 
   override enterStage(stage: Stage): void {
     super.enterStage(stage);
-    if (this.created || !this.stage) return;
-    this.created = true;
+    if (this.wasCreated || !this.stage) return;
+    this.wasCreated = true;
     if (this.skinNameSet === undefined) this.skinName = skinOfClass(this.constructor);
     this.childrenCreated();
   }
 
   /** Whether it answers to touches; its skin may look different without. */
   get enabled(): boolean {
-    return this.on;
+    return this.enabledSet;
   }
   set enabled(value: boolean) {
-    if (value === this.on) return;
-    this.on = value;
+    if (value === this.enabledSet) return;
+    this.enabledSet = value;
     if (value) {
       Object.assign(this, this.touchesBefore);
     } else {
@@ -86,20 +86,20 @@ export class Component extends Group {
 
   /** The state that was set by name; none while the component's own states hold. */
   get currentState(): string | undefined {
-    return this.state;
+    return this.stateSet;
   }
   set currentState(name: string | undefined) {
-    this.state = name;
+    this.stateSet = name;
     this.showState();
   }
 
   /** What the component is in by itself, all at once: a check box can be "selected" and "disabled". */
   protected ownStates(): string[] {
-    return this.on ? [] : ['disabled'];
+    return this.enabledSet ? [] : ['disabled'];
   }
 
   /** Has the skin show what holds now. */
   protected showState(): void {
-    if (this.skin?.states) showStates(this.skin.states, this.state === undefined ? this.ownStates() : [this.state]);
+    if (this.builtSkin?.states) showStates(this.builtSkin.states, this.stateSet === undefined ? this.ownStates() : [this.stateSet]);
   }
 }

@@ -4,15 +4,15 @@ import { Pressable } from './Pressable.ts';
 export class ItemRenderer<T = any> extends Pressable {
   /** Where its record stands in the list. */
   itemIndex = -1;
-  private record!: T;
-  private chosen = false;
+  private dataSet!: T;
+  private selectedSet = false;
 
   get data(): T {
-    return this.record;
+    return this.dataSet;
   }
   /** Rows are used again and again: the record may be another, the same one changed, or none. */
   set data(value: T) {
-    this.record = value;
+    this.dataSet = value;
     this.dataChanged();
   }
 
@@ -20,15 +20,15 @@ export class ItemRenderer<T = any> extends Pressable {
   protected dataChanged(): void {}
 
   get selected(): boolean {
-    return this.chosen;
+    return this.selectedSet;
   }
   set selected(value: boolean) {
-    if (this.chosen === value) return;
-    this.chosen = value;
+    if (this.selectedSet === value) return;
+    this.selectedSet = value;
     this.showState();
   }
 
   protected override ownStates(): string[] {
-    return this.chosen ? ['selected', ...super.ownStates()] : super.ownStates();
+    return this.selectedSet ? ['selected', ...super.ownStates()] : super.ownStates();
   }
 }

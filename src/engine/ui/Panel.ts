@@ -6,19 +6,19 @@ import { Component } from './Component.ts';
 export class Panel extends Component {
   declare titleDisplay?: DisplayObject & { text: string };
   declare closeButton?: Button;
-  private text = '';
+  private titleSet = '';
 
   get title(): string {
-    return this.text;
+    return this.titleSet;
   }
   set title(value: string) {
-    this.text = value;
+    this.titleSet = value;
     if (this.titleDisplay) this.titleDisplay.text = value;
   }
 
   override partAdded(id: string, part: DisplayObject): void {
     super.partAdded(id, part);
-    if (part === this.titleDisplay && this.text) this.titleDisplay!.text = this.text;
+    if (part === this.titleDisplay && this.titleSet) this.titleDisplay!.text = this.titleSet;
     if (part === this.closeButton) part.addEventListener('tap', () => this.dispatchEventWith('close'), this);
   }
 }

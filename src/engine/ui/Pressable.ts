@@ -1,26 +1,31 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
+import type { TouchEvent } from '../touch.ts';
 import { Component } from './Component.ts';
 
-/** Looks pressed while a finger is on it. State: "down". */
+/** Looks pressed while a finger is on it, unless that presses a button in it. State: "down". */
 export abstract class Pressable extends Component {
-  private pressed = false;
+  private isPressed = false;
 
   constructor() {
     super();
     this.touchEnabled = true;
-    this.addEventListener('touchBegin', () => this.press(true), this);
-    for (const type of ['touchEnd', 'touchCancel', 'releaseOutside']) this.addEventListener(type, this.release, this);
+    this.addEventListener('touchBegin', this.fingerDown, this);
+    for (const type of ['touchEnd', 'touchCancel', 'releaseOutside']) this.addEventListener(type, this.fingerUp, this);
   }
 
-  private release() {
-    this.press(false);
+  private fingerDown({ target }: TouchEvent) {
+    let one: DisplayObject | null = target as DisplayObject;
+    while (one && !(one instanceof Pressable)) one = one.parent;
+    this.isPressed = one === this;
+    this.showState();
   }
 
-  private press(down: boolean) {
-    this.pressed = down;
+  private fingerUp() {
+    this.isPressed = false;
     this.showState();
   }
 
   protected override ownStates(): string[] {
-    return this.pressed ? [...super.ownStates(), 'down'] : super.ownStates();
+    return this.isPressed ? [...super.ownStates(), 'down'] : super.ownStates();
   }
 }

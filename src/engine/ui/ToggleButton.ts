@@ -2,7 +2,7 @@ import { Button } from './Button.ts';
 
 /** A button that stays on. State: "selected". Raises "change" when the player, not the program, switches it. */
 export class ToggleButton extends Button {
-  private chosen = false;
+  private selectedSet = false;
 
   constructor() {
     super();
@@ -10,10 +10,10 @@ export class ToggleButton extends Button {
   }
 
   get selected(): boolean {
-    return this.chosen;
+    return this.selectedSet;
   }
   set selected(value: boolean) {
-    this.chosen = value;
+    this.selectedSet = value;
     this.showState();
   }
 
@@ -23,7 +23,7 @@ export class ToggleButton extends Button {
   }
 
   protected override ownStates(): string[] {
-    return this.chosen ? ['selected', ...super.ownStates()] : super.ownStates();
+    return this.selectedSet ? ['selected', ...super.ownStates()] : super.ownStates();
   }
 }
 

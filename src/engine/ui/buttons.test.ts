@@ -5,6 +5,7 @@ import { Label } from '../text/Label.ts';
 import { partUnder } from '../touch.ts';
 import { Button } from './Button.ts';
 import { Component } from './Component.ts';
+import { ItemRenderer } from './ItemRenderer.ts';
 import { RadioButton, RadioButtonGroup } from './RadioButton.ts';
 import { addSkins } from './skins.ts';
 import { Slider } from './Slider.ts';
@@ -40,13 +41,16 @@ test('a button is touched as a whole, also after it was disabled', () => {
   expect(seen).toEqual([true, false, true]);
 });
 
-test('what the program has set comes back after a state', () => {
-  const button = stage.addChild(Object.assign(new Button(), { skinName: 'Square' })) as Button & { back: Image };
+test('a press shows on the button alone, not on its row; what the program has set comes back', () => {
+  const row = stage.addChild(Object.assign(new ItemRenderer(), { skinName: 'Square' })) as ItemRenderer & { back: Image };
+  const button = row.addChild(Object.assign(new Button(), { skinName: 'Square', x: 60 })) as Button & { back: Image };
   button.back.tint = 0xff0000;
-  stage.touches.begin(30, 30);
-  expect(button.back.tint).toBe(0xcccccc);
+  const tints = () => [row.back.tint, button.back.tint];
+  stage.touches.begin(90, 30);
+  expect(tints()).toEqual([0xffffff, 0xcccccc]);
   stage.touches.end(300, 300);
-  expect(button.back.tint).toBe(0xff0000);
+  stage.touches.begin(30, 30);
+  expect(tints()).toEqual([0xcccccc, 0xff0000]);
 });
 
 test('radio buttons are a group within their component, and only the player makes it change', () => {
