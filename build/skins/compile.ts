@@ -2,6 +2,7 @@
 import type { Classes } from './classes.ts';
 import { Fault, hint } from './faults.ts';
 import { Parts } from './parts.ts';
+import { repeated } from './repeat.ts';
 import { layoutScript, type Names, script, warningOf } from './values.ts';
 import { type Attribute, type Element, parseXml } from './xml.ts';
 
@@ -100,9 +101,7 @@ class Compiler {
 
   /** Builds an element, as often as it says, and answers the variables of the parts. */
   private element(element: Element): string[] {
-    const repeat = element.attributes.find(one => one.name === 'repeat');
-    if (!repeat) return this.part(element);
-    return wordsOf(repeat.value).flatMap(word => this.part(filled(element, word)));
+    return repeated(element).flatMap(one => this.part(one));
   }
 
   private part(element: Element): string[] {
@@ -290,25 +289,6 @@ class Compiler {
     this.fault(line, value === 'center' ? 'anchor="center" needs w and h in numbers' : `anchor is "${value}", but takes center or two numbers`);
     return [];
   }
-}
-
-/** `1-3 boss`: 1, 2, 3 and boss. */
-function wordsOf(repeat: string): string[] {
-  return repeat.split(/[\s,]+/).flatMap(word => {
-    const [, from, to] = /^(\d+)-(\d+)$/.exec(word) ?? [];
-    return from ? Array.from({ length: Number(to) - Number(from) + 1 }, (_, i) => String(Number(from) + i)) : word;
-  });
-}
-
-/** A copy of a repeated element for one word: of `fuli:福利`, $ is the first piece and $2 the second. */
-function filled(element: Element, word: string): Element {
-  const pieces = word.split(':');
-  const fill = (text: string) => text.replace(pieces.length > 1 ? /\$([2-9]?)/g : /\$()/g, (_, place) => pieces[Number(place || 1) - 1] ?? '');
-  return {
-    ...element,
-    attributes: element.attributes.filter(one => one.name !== 'repeat').map(one => ({ ...one, value: fill(one.value) })),
-    children: element.children.map(one => one.attributes.some(({ name }) => name === 'repeat') ? one : filled(one, word)),
-  };
 }
 
 const key = (name: string) => /^[a-z_$][\w$]*$/i.test(name) ? name : `"${name}"`;
