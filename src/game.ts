@@ -36,10 +36,10 @@ export async function startGame(stage: Stage): Promise<void> {
   callLater(() => loadOtherSkins().catch(() => {}));
 }
 
+/** What is missing has been named by then: the game goes on without it. */
 function loadGroup(name: string): Promise<void> {
-  return new Promise((ready, fail) => {
-    resources.listenOnce('groupComplete', () => ready());
-    resources.listenOnce('groupError', () => fail(new Error('图片加载失败')));
+  return new Promise(ready => {
+    for (const end of ['groupComplete', 'groupError']) resources.listenOnce(end, () => ready());
     resources.loadGroup(name);
   });
 }

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, expect, test, vi } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { decodeSound, type Sound } from './sound.ts';
 import { clock, tick } from './ticker.ts';
 
@@ -6,7 +6,6 @@ let time = 0;
 const realNow = clock.now;
 clock.now = () => time;
 
-afterEach(() => vi.restoreAllMocks());
 afterAll(() => {
   clock.now = realNow;
   vi.unstubAllGlobals();
@@ -25,7 +24,7 @@ function play(sound: Sound, over: string[], name: string, plays?: number) {
 }
 
 test('without a device, sounds come to their end by the ticker\'s clock', async () => {
-  const sound = (await decodeSound(new ArrayBuffer(1), 'gong'))!;
+  const sound = await decodeSound(new ArrayBuffer(1));
   const over: string[] = [];
   play(sound, over, 'twice', 2);
   play(sound, over, 'once', 1);
@@ -59,10 +58,7 @@ function browser() {
     };
   });
   vi.stubGlobal('OfflineAudioContext', class {
-    async decodeAudioData(bytes: ArrayBuffer) {
-      if (!bytes.byteLength) throw new Error('no sound');
-      return { duration: 1 };
-    }
+    decodeAudioData = async () => ({ duration: 1 });
   });
   vi.stubGlobal('document', { addEventListener: (type: string, react: () => void) => listeners.set(type, react) });
   return { sources, touch: () => listeners.get('pointerdown')!() };
@@ -70,11 +66,7 @@ function browser() {
 
 test('music from before the first touch is heard from then on, so is the sound of that touch, but nothing older', async () => {
   const { sources, touch } = browser();
-  const warned = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  expect(await decodeSound(new ArrayBuffer(0), 'damaged')).toBeUndefined();
-  expect(warned).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('damaged'));
-
-  const sound = (await decodeSound(new ArrayBuffer(1), 'gong'))!;
+  const sound = await decodeSound(new ArrayBuffer(1));
   const over: string[] = [];
   frameAt(2e5);
   play(sound, over, 'stale', 1);

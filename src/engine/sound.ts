@@ -2,7 +2,6 @@
 import { EventDispatcher } from './events.ts';
 import { pageEvents } from './page.ts';
 import { getTimer, startTick, stopTick } from './ticker.ts';
-import { warn } from './warn.ts';
 
 /** A short sound may come this late, in ms: the one that answers the first touch still fits it. */
 const LATEST = 300;
@@ -98,16 +97,11 @@ export class SoundChannel extends EventDispatcher {
   }
 }
 
-/** Makes a sound of a file's bytes, in any format that the browser knows; none if they are damaged. */
-export async function decodeSound(bytes: ArrayBuffer, name: string): Promise<Sound | undefined> {
+/** Makes a sound of a file's bytes, in any format that the browser knows; fails if they are damaged. */
+export async function decodeSound(bytes: ArrayBuffer): Promise<Sound> {
   if (typeof OfflineAudioContext === 'undefined') return new Sound();
   prepare();
-  try {
-    return new Sound(await new OfflineAudioContext(1, 1, SAMPLE_RATE).decodeAudioData(bytes));
-  } catch {
-    warn(`the sound ${name} can't be decoded`);
-    return undefined;
-  }
+  return new Sound(await new OfflineAudioContext(1, 1, SAMPLE_RATE).decodeAudioData(bytes));
 }
 
 function wait(channel: SoundChannel) {

@@ -16,8 +16,8 @@ export interface VersionController {
 export interface ResourceItem extends ResourceRow {
   /** Its key in the configuration; its address where it isn't listed there. */
   key: string;
-  /** The folder that `url` is relative to. */
-  root: string;
+  /** Its folder and `url` together. */
+  address: string;
 }
 
 /** What the group events carry. */
@@ -27,10 +27,10 @@ export interface GroupReport {
   total: number;
 }
 
-/** Gets the content, or none if it can't be had, and the source as it was given. */
-export type LoadCallback = (content: any, source: string) => void;
+/** Gets the content and the source as it was given; no content but the reason where it can't be had. */
+export type LoadCallback = (content: any, source: string, error?: Error) => void;
 
-const addressOf = ({ root, url }: ResourceItem) => root + url;
+type Answer = (error?: Error) => void;
 
 /**
  * Loads files once and keeps them, by key, by a sheet's frame name, or by address.
@@ -49,7 +49,7 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
   /** By address. */
   private readonly files = new Map<string, LoadedFile>();
   /** Who waits for the files under way. */
-  private readonly waiting = new Map<string, (() => void)[]>();
+  private readonly waiting = new Map<string, Answer[]>();
 
   /** Reads the configuration in a folder, once the version controller is ready. Fails if one of the two can't be had. */
   async loadConfig(root: string, name = 'default.res.json'): Promise<void> {
@@ -57,7 +57,7 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     this.roots.add(root);
     const { groups, resources }: ResourceFile = await fetchJson(this.locate(root + name));
     for (const [key, row] of Object.entries(resources)) {
-      const item = { ...row, key, root };
+      const item = { ...row, key, address: root + row.url };
       this.items.set(key, item);
       for (const frame of row.frames ?? []) this.sheets.set(frame, [...this.sheets.get(frame) ?? [], item]);
     }
@@ -71,28 +71,30 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
 
   /** What the configuration says of a key, or of a sheet's frame; none if it doesn't know it. */
   find(name: string): ResourceItem | undefined {
-    return this.items.get(name) ?? this.sheets.get(name)?.find(one => this.files.has(addressOf(one))) ?? this.sheets.get(name)?.[0];
+    return this.items.get(name) ?? this.sheets.get(name)?.find(one => this.files.has(one.address)) ?? this.sheets.get(name)?.[0];
   }
 
   /** The content by key, frame name or address, if it is loaded; never loads. */
   get<T = any>(name: string): T | undefined {
     const item = this.find(name);
-    const content = this.files.get(item ? addressOf(item) : name)?.content;
+    const content = this.files.get(item?.address ?? name)?.content;
     return (item && item.key !== name ? (content as Sheet)?.[name] : content) as T;
   }
 
   /** Loads by key or frame name. Answers within the call when it is loaded already. */
   load(name: string, callback?: LoadCallback, owner?: unknown): void {
-    const answer = () => callback?.call(owner, this.get(name), name);
+    const answer: Answer = error => callback?.call(owner, this.get(name), name, error);
     const item = this.find(name);
     if (item) return this.want(item, answer);
-    warn(`there is no resource ${name}`);
-    answer();
+    const text = `there is no resource ${name}`;
+    warn(text);
+    answer(new Error(text));
   }
 
   /** Loads by address. Answers within the call when it is loaded already, of whichever type. */
   loadAddress(address: string, type: ResourceType, callback?: LoadCallback, owner?: unknown): void {
-    this.want({ key: address, root: '', url: address, type }, () => callback?.call(owner, this.files.get(address)?.content, address));
+    const answer: Answer = error => callback?.call(owner, this.files.get(address)?.content, address, error);
+    this.want({ key: address, url: address, address, type }, answer);
   }
 
   /** For skins: a name that the configuration knows is loaded by it, any other as an image's address. */
@@ -101,38 +103,41 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     else this.loadAddress(source, 'image', callback, owner);
   }
 
-  private want(item: ResourceItem, answer: () => void) {
-    const address = addressOf(item);
+  private want(item: ResourceItem, answer: Answer) {
+    const { address } = item;
     if (this.files.has(address)) return answer();
     const waiting = this.waiting.get(address);
     if (waiting) return void waiting.push(answer);
     this.waiting.set(address, [answer]);
-    void this.fetch(item, address);
+    void this.fetch(item);
   }
 
-  private async fetch(item: ResourceItem, address: string) {
-    const file = await readers[item.type](address, this.locate, item.grid).catch((error: Error) => ({ content: undefined, error }));
+  private async fetch(item: ResourceItem) {
+    const { address, type, grid } = item;
+    let error: Error | undefined;
+    try {
+      this.files.set(address, await readers[type](address, this.locate, grid));
+    } catch (reason) {
+      error = reason as Error;
+    }
     const answers = this.waiting.get(address)!;
     this.waiting.delete(address);
-    if (file.content !== undefined) {
-      this.files.set(address, file);
-    } else {
-      warn(`${address} can't be loaded${'error' in file ? ` (${file.error.message})` : ''}`);
+    if (error) {
+      warn(`${address} can't be loaded (${error.message})`);
       answers.unshift(() => this.dispatchEventWith('itemError', false, item));
     }
     for (const answer of answers) {
       try {
-        answer();
-      } catch (error) {
-        warn(`what waited for ${address} failed`, error);
+        answer(error);
+      } catch (fault) {
+        warn(`what waited for ${address} failed`, fault);
       }
     }
   }
 
   /** Frees a file by key or address; what still shows its picture draws nothing from now on. */
   destroy(name: string): boolean {
-    const item = this.items.get(name);
-    const address = item ? addressOf(item) : name;
+    const address = this.items.get(name)?.address ?? name;
     const source = this.files.get(address)?.source;
     if (source) release(source);
     return this.files.delete(address);

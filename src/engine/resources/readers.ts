@@ -24,10 +24,8 @@ export const readers: Record<ResourceType, Reader> = {
   json: async (address, locate) => ({ content: await fetchJson(locate(address)) }),
   text: async (address, locate) => ({ content: await fetchText(locate(address)) }),
   binary: async (address, locate) => ({ content: await fetchBytes(locate(address)) }),
+  sound: async (address, locate) => ({ content: await decodeSound(await fetchBytes(locate(address))) }),
 
-  async sound(address, locate) {
-    return { content: await decodeSound(await fetchBytes(locate(address)), address) };
-  },
 
   async image(address, locate, grid) {
     const source = await readImage(locate(address), address);

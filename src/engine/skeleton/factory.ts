@@ -1,6 +1,7 @@
 /** Builds skeletons from the data and the sheets that were added under a name. */
 import type { Texture } from 'pixi.js';
 import type { SheetFile } from '../formats.ts';
+import { warn } from '../warn.ts';
 import { decodeSkeleton, type SkeletonFile } from './file.ts';
 import { type Model, prepare } from './model.ts';
 import { Skeleton } from './Skeleton.ts';
@@ -13,12 +14,21 @@ interface Entry {
   models: Map<string, Model>;
 }
 
+/** A damaged file is as good as none: whoever waits for the figure must go on. */
+function unlessDamaged<T>(name: string, read: () => T): T | undefined {
+  try {
+    return read();
+  } catch (error) {
+    warn(`the skeleton ${name} can't be read (${(error as Error).message})`);
+    return undefined;
+  }
+}
+
 export class SkeletonFactory {
   private readonly entries = new Map<string, Entry>();
 
-  /** Throws if the bytes are no skeleton file, or damaged. */
   addData(name: string, bytes: ArrayBuffer | Uint8Array): void {
-    this.change(name, { data: decodeSkeleton(bytes) });
+    this.change(name, { data: unlessDamaged(name, () => decodeSkeleton(bytes)) });
   }
 
   addAtlas(name: string, sheet: SheetFile, picture: Texture): void {
@@ -31,7 +41,10 @@ export class SkeletonFactory {
     this.entries.set(name, { ...this.entries.get(name), ...more, models: new Map() });
   }
 
-  /** Builds an armature; none if it isn't there. Without a data name, the first that has such an armature serves. */
+  /**
+   * Builds an armature; none if it isn't there, or its files are damaged. Without a data name, the first that has such an
+   * armature serves.
+   */
   build(armature: string, name?: string): Skeleton | undefined {
     const entry = name === undefined ? [...this.entries.values()].find(one => one.data?.armatures[armature])
       : this.entries.get(name);
@@ -42,8 +55,8 @@ export class SkeletonFactory {
   private prepare({ data, sheet, picture, models }: Entry, name: string): Model | undefined {
     const armature = data?.armatures[name];
     if (!armature || !sheet || !picture) return undefined;
-    const model = prepare(armature, sheet, picture);
-    models.set(name, model);
+    const model = unlessDamaged(name, () => prepare(armature, sheet, picture));
+    if (model) models.set(name, model);
     return model;
   }
 
