@@ -24,8 +24,8 @@ interface Finger {
 }
 
 /**
- * Shows a part of its viewport, which fingers and the wheel move. Raises "scrollEnd" when what the player set moving has
- * come to rest. A viewport that lines things up one way scrolls only that way.
+ * Shows a part of its viewport, which fingers and the wheel move. Raises "scroll" whenever another part shows, and "scrollEnd"
+ * when what the player set moving has come to rest. A viewport that lines things up one way scrolls only that way.
  */
 export class Scroller extends Group {
   /** Whether thin bars show, while it moves, how far it has come. */
@@ -140,6 +140,7 @@ export class Scroller extends Group {
     content.x = x;
     content.y = y;
     content.scrolled();
+    this.dispatchEventWith('scroll');
   }
 
   // ---- layout

@@ -135,6 +135,8 @@ test('a scroller in a scroller: the direction of the drag decides, and an inner 
 
 test('the position can be set and tweened, and stays within the content', () => {
   const one = scroller();
+  let told = 0;
+  one.addEventListener('scroll', () => told = one.scrollV);
   one.scrollV = 400;
   stage.addChild(one);
   stage.frame();
@@ -144,7 +146,7 @@ test('the position can be set and tweened, and stays within the content', () => 
   expect([one.scrollV, ...heard]).toEqual([700]);
   one.viewport!.removeChildAt(0);
   stage.frame();
-  expect(one.scrollV).toBe(600);
+  expect([one.scrollV, told]).toEqual([600, 600]);
 });
 
 test('what fits, or may not scroll, leaves the finger to others; what is cut off is not touched', () => {
