@@ -1,4 +1,5 @@
 /** Sounds and music. A browser lets nothing be heard before the player's first touch. */
+import { atEnd } from './end.ts';
 import { EventDispatcher } from './events.ts';
 import { pageEvents } from './page.ts';
 import { getTimer, startTick, stopTick } from './ticker.ts';
@@ -14,6 +15,7 @@ let context: AudioContext | undefined;
 let prepared = false;
 /** What plays without being heard: before the first touch, while the page is hidden, and where there is no sound at all. */
 const unheard = new Set<SoundChannel>();
+atEnd(() => unheard.clear());
 
 /** A loaded sound, which can play on many channels at once. */
 export class Sound {

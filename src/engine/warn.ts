@@ -1,5 +1,8 @@
 /** Warnings for developers: each text once, so that a fault in every frame doesn't flood the console. */
+import { atEnd } from './end.ts';
+
 const said = new Set<string>();
+atEnd(() => said.clear());
 
 export function warn(text: string, error?: unknown): void {
   const key = error instanceof Error ? `${text}: ${error.stack}` : text;

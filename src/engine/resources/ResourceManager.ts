@@ -1,6 +1,7 @@
 import type { AssetAdapter } from '../assets.ts';
-import { EventDispatcher } from '../events.ts';
 import { release } from '../display/textures.ts';
+import { atEnd } from '../end.ts';
+import { EventDispatcher } from '../events.ts';
 import type { ResourceFile, ResourceRow, ResourceType } from '../formats.ts';
 import { warn } from '../warn.ts';
 import { fetchJson } from './fetch.ts';
@@ -175,3 +176,4 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
 
 /** The one that the game uses. */
 export const resources = new ResourceManager();
+atEnd(() => resources.listenerLists = undefined);

@@ -1,4 +1,5 @@
 /** The skeletons that are playing: their time goes on with the ticker, wherever they are. */
+import { atEnd } from '../end.ts';
 import { startTick, stopTick } from '../ticker.ts';
 
 export interface Runner {
@@ -8,6 +9,7 @@ export interface Runner {
 
 /** Replaced, never changed, so that plays may begin and end while it is gone through. */
 let runners: Runner[] = [];
+atEnd(() => runners = []);
 
 export function run(one: Runner): void {
   if (one.running) return;
