@@ -16,4 +16,6 @@ DOMAdapter.set({
   parseXML: () => null as any,
 });
 
-setImageDecoder(bytes => loadImage(Buffer.from(bytes)));
+export const decodeImage = (bytes: ArrayBuffer): Promise<unknown> => loadImage(Buffer.from(bytes));
+
+setImageDecoder(decodeImage);

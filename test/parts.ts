@@ -1,19 +1,44 @@
 import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
 import { Group } from '../src/engine/display/Group.ts';
 import type { Stage } from '../src/engine/Stage.ts';
+import { List } from '../src/engine/ui/List.ts';
+import { TabBar } from '../src/engine/ui/TabBar.ts';
 
-/** A screen by its name, or a part of it: a member, else anything of that name below it. */
-export function findPart(stage: Stage, view: string, part?: string): DisplayObject | null {
-  const screen = stage.getChildByName(view);
-  if (!part || !screen) return screen;
-  const member = (screen as unknown as Record<string, unknown>)[part];
+/** A screen by its name, or a part of it by the way there: "closeBtn", or "list.3.getBtn" for a button in a row. */
+export function findPart(stage: Stage, view: string, path = ''): DisplayObject | null {
+  let part = stage.getChildByName(view);
+  for (const word of path.split('.')) part = part && word ? partIn(part, word) : part;
+  return part;
+}
+
+/** A row, a member, else anything of that name. */
+function partIn(one: DisplayObject, word: string): DisplayObject | null {
+  if (one instanceof List && /^\d+$/.test(word)) return one.getRow(Number(word)) ?? null;
+  const member = (one as unknown as Record<string, unknown>)[word];
   if (member && pixi(member as DisplayObject).isDisplayObject) return member as DisplayObject;
-  return screen instanceof Group ? screen.getChildByName(part) : null;
+  return one instanceof Group ? one.getChildByName(word) : null;
+}
+
+/** The first list that shows in a part; tabs are none. */
+export function listIn(part: DisplayObject): List | undefined {
+  if (!part.visible) return undefined;
+  if (part instanceof List && !(part instanceof TabBar)) return part;
+  for (const child of part.children) {
+    const list = listIn(child);
+    if (list) return list;
+  }
+  return undefined;
 }
 
 export function isWithin(one: DisplayObject | null | undefined, above: DisplayObject): boolean {
   while (one && one !== above) one = one.parent;
   return !!one;
+}
+
+/** Whether it is on the stage, and neither it nor anything above it is hidden. */
+export function isShown(part: DisplayObject): boolean {
+  for (let one: DisplayObject | null = part; one; one = one.parent) if (!one.visible || !one.alpha) return false;
+  return !!part.stage;
 }
 
 /** The names on the way down to a part. */

@@ -2,21 +2,27 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { onTestFinished, vi } from 'vitest';
+import { format } from 'node:util';
+import { expect, onTestFinished, vi } from 'vitest';
 import type { DisplayObject } from '../src/engine/display/DisplayObject.ts';
+import { endGame } from '../src/engine/end.ts';
+import { storage } from '../src/engine/page.ts';
+import { setImageDecoder } from '../src/engine/resources/images.ts';
 import { Socket } from '../src/engine/socket.ts';
 import { Stage } from '../src/engine/Stage.ts';
 import { EditableText } from '../src/engine/text/EditableText.ts';
 import { clock } from '../src/engine/ticker.ts';
 import { partUnder } from '../src/engine/touch.ts';
+import { List } from '../src/engine/ui/List.ts';
+import { Scroller } from '../src/engine/ui/Scroller.ts';
 import { loadOtherSkins } from '../src/engine/ui/theme.ts';
 import { startGame } from '../src/game.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
+import type { Zone } from '../zone/zone.ts';
+import { decodeImage } from './environment.ts';
 import { NearLine } from './line.ts';
-import { findPart, isWithin, pathOf } from './parts.ts';
-
-type LocalZone = Awaited<ReturnType<typeof startZone>>;
+import { findPart, isShown, isWithin, listIn, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;
 /** How long an answer may take, by the game's clock, before the player gives up. */
@@ -26,7 +32,7 @@ const patience = 10_000;
 export async function play(role: Partial<Role> = {}): Promise<Player> {
   const player = await openGame();
   const name = role.name ?? '云中鹤';
-  player.zone.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, ...role }));
+  player.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, ...role }));
   await player.login(name);
   return player;
 }
@@ -35,14 +41,14 @@ export async function play(role: Partial<Role> = {}): Promise<Player> {
 export async function openGame(): Promise<Player> {
   const folder = mkdtempSync(join(tmpdir(), 'player-'));
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'], now: new Date(2026, 0, 5, 10) });
-  const zone = await startZone({ folder, now: () => Date.now() });
-  const player = new Player(zone);
+  const server = await startZone({ folder, now: () => Date.now() });
+  const player = new Player(server.zone, `http://127.0.0.1:${server.port}`);
   onTestFinished(async () => {
-    player.close();
-    await zone.close();
+    await player.close();
+    await server.close();
     vi.useRealTimers();
-    vi.unstubAllGlobals();
     rmSync(folder, { recursive: true });
+    expect(player.complaints, 'what the game and the zone complained of').toEqual([]);
   });
   await player.open();
   return player;
@@ -50,39 +56,56 @@ export async function openGame(): Promise<Player> {
 
 export class Player {
   readonly stage = new Stage(720, 1280);
+  /** Errors that the game and the zone reported: the test fails with them, unless it takes out those that it expects. */
+  readonly complaints: string[] = [];
   /** The commands that came from the zone since the last thing the player did. */
   private heard: number[] = [];
+  /** Packets that came and wait: the client takes one a frame. */
+  private packets = 0;
   /** Files under way: the clock stands still for them. */
   private loading = 0;
   private now = 0;
+  private readonly ear = vi.spyOn(console, 'error').mockImplementation((...words) => void this.complaints.push(format(...words)));
 
-  constructor(readonly zone: LocalZone) {}
+  constructor(readonly zone: Zone, private readonly origin: string) {}
 
   async open(): Promise<void> {
-    const origin = `http://127.0.0.1:${this.zone.port}`;
-    const fetchNow = globalThis.fetch;
     clock.now = () => this.now;
-    vi.stubGlobal('location', new URL(origin));
-    vi.stubGlobal('fetch', async (address: string, options?: RequestInit) => {
+    vi.stubGlobal('location', new URL(this.origin));
+    const fetchNow = globalThis.fetch;
+    vi.stubGlobal('fetch', (address: string, options?: RequestInit) => this.load(async () => {
       // Nobody listens, and music takes seconds to compose.
-      if (address.includes('/audio/')) return new Response(new ArrayBuffer(0));
-      this.loading++;
-      try {
-        const answer = await fetchNow(new URL(address, origin), options);
-        const body = await answer.arrayBuffer();
-        return new Response(body, { status: answer.status, headers: answer.headers });
-      } finally {
-        this.loading--;
-      }
-    });
-    Socket.connect = () => new NearLine(this.zone.zone, command => this.heard.push(command)) as unknown as WebSocket;
+      if (address.includes('/audio/')) return new Response();
+      const answer = await fetchNow(new URL(address, this.origin), options);
+      return new Response(await answer.arrayBuffer(), { status: answer.status, headers: answer.headers });
+    }));
+    setImageDecoder(bytes => this.load(() => decodeImage(bytes)));
+    Socket.connect = () => new NearLine(this.zone, command => {
+      this.heard.push(command);
+      this.packets++;
+    }) as unknown as WebSocket;
     await startGame(this.stage);
     await loadOtherSkins();
     await this.wait(100);
   }
 
-  close(): void {
+  private async load<T>(read: () => Promise<T>): Promise<T> {
+    this.loading++;
+    try {
+      return await read();
+    } finally {
+      this.loading--;
+    }
+  }
+
+  /** Nothing of this game may reach into the next one. */
+  async close(): Promise<void> {
+    while (this.loading) await new Promise<void>(setImmediate);
     this.stage.removeChildren();
+    endGame();
+    storage.clear();
+    vi.unstubAllGlobals();
+    this.ear.mockRestore();
   }
 
   async login(name: string): Promise<void> {
@@ -99,9 +122,9 @@ export class Player {
     for (const end = this.now + ms; this.now < end;) await this.frame();
   }
 
-  /** Waits until the zone has sent a command. */
+  /** Waits until the zone has sent a command, and the client has dealt with all that came. */
   async answer(command: number): Promise<void> {
-    for (const end = this.now + patience; !this.heard.includes(command);) {
+    for (const end = this.now + patience; !this.heard.includes(command) || this.packets;) {
       if (this.now > end) throw new Error(`No ${command} came; what came: ${this.heard.join(', ') || 'nothing'}`);
       await this.frame();
     }
@@ -113,32 +136,64 @@ export class Player {
     this.now += frameTime;
     vi.advanceTimersByTime(frameTime);
     this.stage.frame();
+    if (this.packets) this.packets--;
   }
 
   // ---- fingers
 
-  /** Taps a part of a screen, as a finger would: what covers it gets the tap, and the test fails. */
+  /**
+   * Taps a part of a screen, as a finger would: what covers it gets the tap, and the test fails. What lies further on in a
+   * list is scrolled to. A part in a row is named "list.3.getBtn".
+   */
   async tap(view: string, part: string): Promise<void> {
+    for (const { index, 1: row } of part.matchAll(/\.(\d+)/g)) {
+      await this.showRow(this.part(view, part.slice(0, index)), Number(row));
+    }
     await this.touch(this.part(view, part));
   }
 
-  /** Taps a row of a screen's list. */
-  async tapRow(view: string, index: number, list?: string): Promise<void> {
-    const rows = this.part(view, list) as DisplayObject & { getRow(index: number): DisplayObject | undefined };
-    const row = rows.getRow(index);
-    if (!row) throw new Error(`${pathOf(rows)} shows no row ${index}`);
-    await this.touch(row);
+  /** Taps a row of a screen's list; without a name, of the first that shows. */
+  async tapRow(view: string, index: number, name?: string): Promise<void> {
+    const list = name ? this.part(view, name) : listIn(this.part(view));
+    if (!list) throw new Error(`${view} shows no list`);
+    await this.touch(await this.showRow(list, index));
+  }
+
+  /** Goes through a list from its start until a row is there: only those that show are built. */
+  private async showRow(list: DisplayObject, index: number): Promise<DisplayObject> {
+    if (!(list instanceof List)) throw new Error(`${pathOf(list)} is no list`);
+    if (index >= list.count) throw new Error(`${pathOf(list)} has only ${list.count} rows`);
+    const scroller = list.parent as Scroller;
+    for (let page = 0; !list.getRow(index); page++) {
+      if (!isShown(list) || page > list.count) throw new Error(`${pathOf(list)} doesn't show its row ${index}`);
+      scroller.scrollH = page * scroller.width;
+      scroller.scrollV = page * scroller.height;
+      await this.frame();
+    }
+    return list.getRow(index)!;
   }
 
   private async touch(part: DisplayObject) {
-    const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+    await this.scrollTo(part);
+    const { x, y } = middleOf(part);
     const under = partUnder(this.stage, x, y);
-    if (!isWithin(under, part)) throw new Error(`${pathOf(part)} can't be tapped: ${under ? `${pathOf(under)} covers it` : 'it takes no touches'}`);
+    if (!isWithin(under, part)) throw new Error(`${pathOf(part)} can't be tapped: ${whyNot(part, under)}`);
     this.heard = [];
     this.stage.touches.begin(x, y);
     await this.wait(50);
     this.stage.touches.end(x, y);
     await this.wait(50);
+  }
+
+  /** Whoever wants to tap something brings it into view first. */
+  private async scrollTo(part: DisplayObject) {
+    for (let one = part.parent; one; one = one.parent) {
+      if (!(one instanceof Scroller)) continue;
+      const { x, y } = one.globalToLocal(middleOf(part).x, middleOf(part).y);
+      if (x < 0 || x > one.width) one.scrollH += x - one.width / 2;
+      if (y < 0 || y > one.height) one.scrollV += y - one.height / 2;
+      await this.frame();
+    }
   }
 
   type(view: string, part: string, text: string): void {
@@ -157,10 +212,8 @@ export class Player {
 
   /** Whether a screen, or a part of it, can be seen. */
   sees(view: string, part?: string): boolean {
-    let one: DisplayObject | null = this.find(view, part);
-    if (!one) return false;
-    for (; one && one !== this.stage; one = one.parent) if (!one.visible || !one.alpha) return false;
-    return !!one;
+    const one = this.find(view, part);
+    return !!one && isShown(one);
   }
 
   private part(view: string, part?: string): DisplayObject {
@@ -172,4 +225,11 @@ export class Player {
   private find(view: string, part?: string): DisplayObject | null {
     return findPart(this.stage, view, part);
   }
+}
+
+const middleOf = (part: DisplayObject) => part.localToGlobal(part.width / 2, part.height / 2);
+
+function whyNot(part: DisplayObject, under?: DisplayObject): string {
+  if (!isShown(part)) return 'it is hidden';
+  return under && part.touchEnabled ? `${pathOf(under)} covers it` : 'it takes no touches';
 }

@@ -1,4 +1,5 @@
 /** What the page, the browser and the app around it offer. Nothing here touches the page before it is called. */
+import { atEnd } from './end.ts';
 import { EventDispatcher } from './events.ts';
 
 const page = globalThis as typeof globalThis & Record<string, unknown>;
@@ -79,6 +80,9 @@ export function letHostCall(name: string, fn: (...values: any[]) => void): void 
 }
 
 let events: EventDispatcher | undefined;
+atEnd(() => {
+  if (events) events.listenerLists = undefined;
+});
 
 /** Raises "pause" when the player leaves for another app or tab, "resume" on return; "keydown" and "keyup" with a key's code. */
 export function pageEvents(): EventDispatcher {

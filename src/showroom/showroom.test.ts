@@ -8,7 +8,7 @@ test('a new name gets a role, and finds the same one again', async () => {
   await player.tap('yardUi', 'leaveBtn');
   expect(player.sees('gateUi')).toBe(true);
   await player.login('青石');
-  expect([...player.zone.zone.store.all()].map(role => role.name)).toEqual(['青石']);
+  expect([...player.zone.store.all()].map(role => role.name)).toEqual(['青石']);
 });
 
 test('ten minutes of play take less than a second', async () => {
