@@ -13,6 +13,8 @@ export default defineConfig({
   server: { host: '127.0.0.1', port: 5180 },
   build: {
     modulePreload: false,
+    // The benchmarks watch over the page's weight.
+    chunkSizeWarningLimit: 2000,
     rolldownOptions: {
       input: { page: 'index.html', main: 'src/main.ts' },
       output: {
