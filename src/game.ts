@@ -31,7 +31,7 @@ export async function startGame(stage: Stage): Promise<void> {
   stage.addEventListener('resize', () => fit(stage));
   openView(stage, 'gateUi');
   // Large, and only titles need it: they stand in the device's face until it arrives.
-  void loadFont('Ma Shan Zheng', 'resource/assets/fonts/title.woff2');
+  void loadFont('Ma Shan Zheng', resources.locate('resource/assets/fonts/title.woff2'));
   // They come after the first picture; whoever opens the next screen waits for them, and hears of a failure.
   callLater(() => loadOtherSkins().catch(() => {}));
 }

@@ -60,12 +60,16 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     for (const [key, row] of Object.entries(resources)) {
       const item = { ...row, key, address: root + row.url };
       this.items.set(key, item);
-      for (const frame of row.frames ?? []) this.sheets.set(frame, [...this.sheets.get(frame) ?? [], item]);
+      for (const frame of row.frames ?? []) {
+        const others = this.sheets.get(frame)?.filter(one => one.key !== key) ?? [];
+        this.sheets.set(frame, [...others, item]);
+      }
     }
     for (const [group, keys] of Object.entries(groups)) this.groups.set(group, keys);
   }
 
-  private readonly locate = (address: string): string => {
+  /** The true address of a file, for who fetches it without this manager. */
+  readonly locate = (address: string): string => {
     const foreign = /^(\w+:|\/\/)/.test(address) && ![...this.roots].some(root => address.startsWith(root));
     return foreign ? address : this.versionController?.getVirtualUrl(address) ?? address;
   };
