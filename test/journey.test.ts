@@ -55,8 +55,8 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await button.click();
   await page.getByText('游戏加载失败').waitFor();
   await page.unroute('**/main.ts');
-  // The first screen stands without what follows it.
-  await page.route('**/*other-skins', route => route.abort());
+  // The first screen stands without what follows it, and without a picture that is missing.
+  await page.route(/other-skins|loginbg\.jpg/, route => route.abort());
   await button.click();
   await inPage(page, 'placeInPage', 'gateUi', 'enterBtn');
   expect(await button.isVisible()).toBe(false);
