@@ -63,3 +63,12 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await tap(page, 'gateUi', 'enterBtn');
   await page.getByText('游戏加载失败').waitFor();
 }, 60_000);
+
+test('scenes of all kinds are drawn, and touched, as they should be', async () => {
+  // The games before this one would draw as well, and so would a new one.
+  for (const context of browser.contexts()) await context.close();
+  const page = await browser.newPage();
+  await page.route('**/manifest.json*', route => route.abort());
+  await page.goto(game.address);
+  expect(await page.evaluate(`import('/test/scenes.ts').then(scenes => scenes.wrongScenes(80))`)).toEqual([]);
+}, 60_000);

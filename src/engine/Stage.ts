@@ -2,7 +2,7 @@ import { autoDetectRenderer, type Renderer } from 'pixi.js';
 import { Group } from './display/Group.ts';
 import { pixi } from './display/DisplayObject.ts';
 import { paintTexts } from './text/Writing.ts';
-import { clock, isPaused, tick } from './ticker.ts';
+import { isPaused, runLater, tick } from './ticker.ts';
 import { Touches } from './touch.ts';
 
 /** The root of the display tree: as large as the page, drawn once a frame. Raises "resize" when its size changes. */
@@ -32,12 +32,21 @@ export class Stage extends Group {
     this.renderer?.resize(width, height, pixelRatio());
     this.markLayout();
     this.dispatchEventWith('resize');
+    // A canvas of another size is empty: the player would see it flash.
+    this.draw();
   }
 
-  /** One frame: everything that is ticked, then the layout, then the picture. */
+  /** One frame: everything that is ticked, then the picture. */
   frame(): void {
     if (isPaused()) return;
     tick();
+    this.draw();
+  }
+
+  /** The layout, what was put off until it stands, then the picture. */
+  private draw() {
+    this.validateNow();
+    runLater();
     this.validateNow();
     if (!this.renderer) return;
     paintTexts(this.renderer.resolution);
@@ -46,9 +55,8 @@ export class Stage extends Group {
 
   /** Draws at the frame rate from now on, in step with the screen. */
   start(): void {
-    const next = () => {
+    const next = (now: number) => {
       requestAnimationFrame(next);
-      const now = clock.now();
       if (now < this.nextFrame - 2) return;
       const span = 1000 / this.frameRate;
       this.nextFrame = now - this.nextFrame > span ? now + span : this.nextFrame + span;

@@ -7,19 +7,19 @@ export class GameEvent {
   target!: EventDispatcher;
   /** Whose listeners are hearing it right now. */
   currentTarget!: EventDispatcher;
-  /** @internal Nobody further up hears it. */
+  /** @internal Nobody further on its way hears it. */
   stopped = false;
   /** @internal Nobody else hears it at all. */
   ended = false;
 
   constructor(readonly type: string, readonly bubbles = false, public data?: any) {}
 
-  /** The ancestors don't hear it; the other listeners here do. */
+  /** Nobody further on its way hears it; the other listeners here do. */
   stopPropagation() {
     this.stopped = true;
   }
 
-  /** Neither the listeners after this one nor the ancestors hear it. */
+  /** Nobody hears it any more: neither the other listeners here nor the ancestors. */
   stopImmediatePropagation() {
     this.stopped = this.ended = true;
   }
@@ -87,7 +87,8 @@ export class EventDispatcher {
     const above: EventDispatcher[] = [];
     if (event.bubbles) for (let one: EventDispatcher | null | undefined = this.eventParent; one; one = one.eventParent) above.push(one);
     for (let i = above.length - 1; i >= 0 && !event.stopped; i--) above[i].hear(event, true);
-    if (!event.stopped) this.hear(event, true);
+    if (event.stopped) return;
+    this.hear(event, true);
     if (!event.ended) this.hear(event, false);
     for (let i = 0; i < above.length && !event.stopped; i++) above[i].hear(event, false);
   }

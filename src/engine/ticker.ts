@@ -1,7 +1,8 @@
 /** The frame ticker and the clock that everything moving runs on. */
+import { atEnd } from './end.ts';
 import { warn } from './warn.ts';
 
-/** Called once a frame with the clock's time in ms. */
+/** Called once a frame with the ticker's time in ms. */
 export type Tick = (now: number) => void;
 
 interface Call {
@@ -20,8 +21,20 @@ let pausedAt: number | undefined;
 /** Time spent paused: it doesn't count. */
 let missed = 0;
 
-/** Milliseconds since the page started, without the time spent paused. */
+atEnd(() => {
+  calls = [];
+  later = [];
+  pausedAt = undefined;
+  missed = 0;
+});
+
+/** Milliseconds since the page started. */
 export function getTimer(): number {
+  return clock.now();
+}
+
+/** The clock of everything that moves: it stands still while the ticker is paused. */
+export function tickerTime(): number {
   return (pausedAt ?? clock.now()) - missed;
 }
 
@@ -39,7 +52,7 @@ export function callLater<A extends unknown[]>(fn: (...args: A) => void, owner?:
   later.push({ run: fn, owner, args });
 }
 
-/** Stops everything that is ticked, tweens and the clock included. */
+/** Stops everything that is ticked, tweens included. */
 export function pause(): void {
   pausedAt ??= clock.now();
 }
@@ -54,16 +67,15 @@ export function isPaused(): boolean {
   return pausedAt !== undefined;
 }
 
-/** One frame: the ticked functions, then what was put off until now. The stage draws afterwards. */
+/** One frame of everything that is ticked. The stage draws afterwards. */
 export function tick(): void {
   if (isPaused()) return;
-  const now = getTimer();
+  const now = tickerTime();
   for (const one of calls) if (calls.includes(one)) run(one, [now]);
-  runLater();
 }
 
 /** Runs what waits for the next picture, and what that puts off in turn. */
-function runLater() {
+export function runLater(): void {
   for (let round = 0; later.length && round < 100; round++) {
     const due = later;
     later = [];

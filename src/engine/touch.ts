@@ -1,26 +1,28 @@
 import type { DisplayObject, Point, Rect } from './display/DisplayObject.ts';
 import { pixi } from './display/DisplayObject.ts';
-import { type Group, listensToTouches } from './display/Group.ts';
+import { Group, listensToTouches } from './display/Group.ts';
 import { isMask } from './display/mask.ts';
 import { GameEvent } from './events.ts';
 import type { Stage } from './Stage.ts';
-import { getTimer } from './ticker.ts';
+import { tickerTime } from './ticker.ts';
 
 export type TouchType = 'touchBegin' | 'touchMove' | 'touchEnd' | 'touchCancel' | 'releaseOutside' | 'tap';
 
 /** What a finger does. `target` is the deepest part under it that takes touches. */
 export class TouchEvent extends GameEvent {
+  declare target: DisplayObject;
+  declare currentTarget: DisplayObject;
   /** When the finger did it, by the ticker's clock: a slow frame may have kept the notice waiting. */
   readonly time: number;
 
   constructor(type: TouchType, readonly stageX: number, readonly stageY: number, readonly touchId: number, delay = 0) {
     super(type, true);
-    this.time = getTimer() - delay;
+    this.time = tickerTime() - delay;
   }
 
   /** The finger's place in the pixels of whoever listens. */
   get local(): Point {
-    return (this.currentTarget as DisplayObject).globalToLocal(this.stageX, this.stageY);
+    return this.currentTarget.globalToLocal(this.stageX, this.stageY);
   }
 }
 
@@ -75,10 +77,11 @@ export class Touches {
     if (!finger) return;
     this.down.delete(id);
     const target = this.under(x, y);
+    // Found out first: whoever hears of the release may change what stands there.
+    const isTap = target === finger.target || isSameSurface(target, finger, x, y);
+    const isWithinDrag = !!finger.dragging?.contains(target);
     this.send(target, 'touchEnd', x, y, id);
-    if (finger.dragging?.contains(target)) return;
-    if (target === finger.target || isSameSurface(target, finger, x, y)) this.send(finger.target, 'tap', x, y, id);
-    else if (finger.target.stage) this.send(finger.target, 'releaseOutside', x, y, id);
+    if (!isWithinDrag) this.send(finger.target, isTap ? 'tap' : 'releaseOutside', x, y, id);
   }
 
   /**
@@ -102,8 +105,9 @@ export class Touches {
     this.send(finger.target, 'touchCancel', finger.x, finger.y, id);
   }
 
-  cancelAll(): void {
-    for (const id of [...this.down.keys()]) this.cancel(id);
+  /** Whether a finger lies on an object, or on something in it. */
+  holds(one: DisplayObject): boolean {
+    return [...this.down.values()].some(({ target }) => target === one || one instanceof Group && one.contains(target));
   }
 
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {

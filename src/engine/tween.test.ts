@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Ease } from './ease.ts';
-import { clock, startTick, stopTick, tick } from './ticker.ts';
+import { clock, runLater, startTick, stopTick, tick } from './ticker.ts';
 import { removeTweens, tween, type Tween } from './tween.ts';
 
 let time = 0;
@@ -8,7 +8,10 @@ const realNow = clock.now;
 
 /** Pictures at the given times. */
 function frames(...times: number[]) {
-  for (time of times) tick();
+  for (time of times) {
+    tick();
+    runLater();
+  }
 }
 
 beforeEach(() => {

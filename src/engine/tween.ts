@@ -1,10 +1,11 @@
 /** Tweens: chains of changes, waits and calls on any object, on the ticker's clock. */
 import { Ease, type EaseFunction } from './ease.ts';
-import { callLater, getTimer, startTick, stopTick } from './ticker.ts';
+import { atEnd } from './end.ts';
+import { callLater, startTick, stopTick, tickerTime } from './ticker.ts';
 import { warn } from './warn.ts';
 
-/** The properties of an object that hold numbers. */
-export type Numbers<T> = { [K in keyof T as T[K] extends number | undefined ? K : never]?: number };
+/** Numbers for some properties of an object. Only the names are checked: more can't be known of `this` within a class. */
+export type Numbers<T> = { [K in keyof T]?: number };
 
 interface Step {
   ms: number;
@@ -41,7 +42,7 @@ export class Tween<T extends object> {
     return this.add({ ms });
   }
 
-  set(values: Partial<T>): this {
+  set(values: { [K in keyof T]?: unknown }): this {
     return this.add({ act: () => Object.assign(this.target, values) });
   }
 
@@ -104,6 +105,7 @@ export class Tween<T extends object> {
 }
 
 const running: Tween<any>[] = [];
+atEnd(() => running.length = 0);
 
 /** Starts a chain: `tween(icon).to({ x: 10 }, 300, Ease.backOut).call(this.arrived, this)`. Older ones go on beside it. */
 export function tween<T extends object>(target: T, { loop = false } = {}): Tween<T> {
@@ -121,7 +123,7 @@ export function removeTweens(target: object): void {
 
 /** One that is made during a frame starts before that frame is drawn: a picture that fades in never flashes up first. */
 function begin(added: Tween<any>) {
-  if (added.since === undefined) added.advance(getTimer());
+  if (added.since === undefined) added.advance(tickerTime());
 }
 
 function tickTweens(now: number) {

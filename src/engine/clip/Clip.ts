@@ -1,6 +1,6 @@
 import { Sprite, Texture } from 'pixi.js';
 import { displayed, pixi } from '../display/DisplayObject.ts';
-import { getTimer, startTick, stopTick } from '../ticker.ts';
+import { startTick, stopTick, tickerTime } from '../ticker.ts';
 import type { ClipData, ClipFrame } from './ClipFactory.ts';
 
 /**
@@ -55,7 +55,7 @@ export class Clip extends displayed(Sprite) {
     this.turns++;
     this.moment = 0;
     this.reached = -1;
-    this.clock = getTimer();
+    this.clock = tickerTime();
     this.show(0);
     startTick(this.advance, this);
   }

@@ -120,8 +120,9 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   set includeInLayout(value: boolean) {
     if (value === this.hasPlace) return;
-    this.hasPlace = value;
+    this.hasPlace = true;
     this.parent?.childChanged(this);
+    this.hasPlace = value;
   }
 
   /** The content's own size. */
@@ -154,6 +155,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   set scaleX(value: number) {
     pixi(this).scale.x = value;
+    this.parent?.childReshaped(this);
   }
 
   get scaleY(): number {
@@ -161,6 +163,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   set scaleY(value: number) {
     pixi(this).scale.y = value;
+    this.parent?.childReshaped(this);
   }
 
   get skewX(): number {
@@ -183,6 +186,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   set anchorOffsetX(value: number) {
     pixi(this).pivot.x = value;
+    this.parent?.childReshaped(this);
   }
 
   get anchorOffsetY(): number {
@@ -190,6 +194,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   set anchorOffsetY(value: number) {
     pixi(this).pivot.y = value;
+    this.parent?.childReshaped(this);
   }
 
   /** Whether it can be what a finger touches. */

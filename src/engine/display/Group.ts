@@ -161,12 +161,17 @@ export class Group extends DisplayObject {
     super.sizeChanged();
   }
 
-  /** @internal A child came, went, or changed its size. */
+  /** @internal A child came, went, or changed its size. Nobody moves for one without a place in the layout. */
   childChanged(child: DisplayObject): void {
-    if (this.arranging) return;
+    if (this.arranging || !child.includeInLayout) return;
     const { goesByContent } = this;
     if (this.ownLayout || child.placement || goesByContent) this.markLayout();
     if (goesByContent) this.parent?.childChanged(this);
+  }
+
+  /** @internal A child has another scale or anchor: its box lies elsewhere around its x and y. */
+  childReshaped(child: DisplayObject): void {
+    if (!this.layoutDue && !this.arranging) this.layout.childReshaped(this, child);
   }
 
   /** Whether its content has a say in its size. */

@@ -23,6 +23,11 @@ export abstract class Layout {
   /** Sizes and places the children within the group's size. */
   abstract arrange(group: Group, width: number, height: number): void;
 
+  /** @internal A child takes another room now. Under a finger it only gives way for a moment: the others don't move for that. */
+  childReshaped(group: Group, child: DisplayObject): void {
+    if (!group.stage?.touches.holds(child)) group.markLayout();
+  }
+
   /** For the setters of a layout's own settings. */
   protected changed(): void {
     this.group?.sizeChanged();
@@ -46,6 +51,10 @@ export class BasicLayout extends Layout {
     for (const one of group.children) {
       if (one.placement && one.includeInLayout) place(one, width, height);
     }
+  }
+
+  override childReshaped(group: Group, child: DisplayObject): void {
+    if (child.placement && child.includeInLayout) place(child, group.width, group.height);
   }
 }
 

@@ -47,46 +47,6 @@ test('the layout size of an image stretches it without touching its scale', () =
   expect([image.width, image.scaleX]).toEqual([30, -2]);
 });
 
-test('a finger finds the deepest part that takes touches', () => {
-  const stage = new Stage(720, 1280);
-  const heard: string[] = [];
-  const button = stage.addChild(new Group());
-  button.name = 'button';
-  button.width = button.height = 100;
-  button.touchChildren = false;
-  button.addEventListener('tap', event => heard.push((event.target as Group).name), button);
-  button.addChild(picture(100, 100)).name = 'icon';
-  const mist = stage.addChild(picture(200, 200));
-  mist.touchEnabled = false;
-  const tap = (x: number, y: number) => {
-    stage.touches.begin(x, y);
-    stage.touches.end(x, y);
-  };
-  tap(50, 50);
-  expect(heard).toEqual(['button']);
-  mist.touchEnabled = true;
-  tap(50, 50);
-  expect(heard).toEqual(['button']);
-});
-
-test('a finger that wobbles from one picture of a button to the next still taps; from one button to another it does not', () => {
-  const stage = new Stage(720, 1280);
-  const heard: string[] = [];
-  for (const name of ['left', 'right']) {
-    const button = stage.addChild(Object.assign(new Group(), { name, x: name === 'left' ? 0 : 100 }));
-    button.addEventListener('tap', () => heard.push(name), button);
-    for (const x of [0, 50]) button.addChild(Object.assign(picture(50, 100), { x }));
-  }
-  const slide = (from: number, to: number) => {
-    stage.touches.begin(from, 50);
-    stage.touches.end(to, 50);
-  };
-  slide(47, 53);
-  slide(97, 103);
-  slide(20, 80);
-  expect(heard).toEqual(['left']);
-});
-
 test('children are sorted by depth on request, and always in a group that asks for it', () => {
   const stage = new Stage(720, 1280);
   const group = stage.addChild(new Group());

@@ -68,6 +68,18 @@ test('a changed setting moves the children, and a group around them follows', ()
   expect([row.children[1].x, badge.x]).toEqual([70, 90]);
 });
 
+test('children that grow from nothing end in their places', () => {
+  const stage = new Stage(720, 1280);
+  const panel = stage.addChild(Object.assign(new Group(), { width: 400, height: 600, horizontalCenter: 0, verticalCenter: 0 }));
+  const row = stage.addChild(Object.assign(new Group(), { layout: new HorizontalLayout() }));
+  const growing = [panel, ...[1, 2].map(() => row.addChild(Object.assign(new Image(Texture.WHITE), { width: 30, height: 20 })))];
+  for (const scale of [0, .3, 1]) {
+    for (const one of growing) one.scaleX = one.scaleY = scale;
+    stage.validateNow();
+  }
+  expect(growing.map(one => [one.x, one.y])).toEqual([[160, 340], [0, 0], [30, 0]]);
+});
+
 test('a child that gives up its place lets the others move up', () => {
   const stage = new Stage(720, 1280);
   const row = stage.addChild(Object.assign(new Group(), { layout: new HorizontalLayout() }));

@@ -2,7 +2,7 @@
  * Masks: shapes cut with sharp edges, anything else lets through as much as it covers.
  * A mask stands in the display tree, unseen and untouched, or outside it: then it lies in the pixels of what it masks.
  */
-import { type Bounds, type CanvasRenderer, Container, ExtensionType, extensions, Graphics, type Matrix, type WebGLRenderer } from 'pixi.js';
+import { type Bounds, type CanvasRenderer, Container, ExtensionType, extensions, Graphics, Matrix, RenderGroup, type WebGLRenderer } from 'pixi.js';
 import { limitBounds, wayUp } from './clip.ts';
 import type { Rect } from './DisplayObject.ts';
 
@@ -40,8 +40,11 @@ export class Mask {
 
   constructor(readonly host: Container, readonly shape: Container) {
     this.mask = shape;
+    if (!isMask(shape)) {
+      shape.includeInBuild = shape.measurable = false;
+      shape.enableRenderGroup();
+    }
     uses.set(shape, (uses.get(shape) ?? 0) + 1);
-    shape.includeInBuild = shape.measurable = false;
   }
 
   get drawing(): Graphics | undefined {
@@ -57,14 +60,20 @@ export class Mask {
   /** The way from the mask's pixels to those that the host is drawn in. */
   get groupTransform(): Matrix {
     const { shape, host } = this;
-    return shape.parent ? shape.groupTransform : wayUp(shape, null).prepend(host.groupTransform);
+    return shape.parent ? shape.relativeGroupTransform : wayUp(shape, null).prepend(host.groupTransform);
   }
 
-  /** Finds out where the mask stands; the tree may have changed. */
+  /**
+   * Finds out where the mask stands; the tree may have changed. One in the tree is a render group: while its host isn't
+   * drawn it has no place among the things to draw, and PixiJS would write its changes over those of others.
+   */
   settle(): void {
+    const { shape } = this;
     this.leave();
-    this.mask = this.shape.parent ? this.shape : this.held();
-    this.shape.measurable = !this.shape.parent;
+    if (shape.parent) shape.enableRenderGroup();
+    else shape.disableRenderGroup();
+    this.mask = shape.parent ? shape : this.held();
+    shape.measurable = !shape.parent;
   }
 
   /** A group for drawing that shares the host's matrix, so that the mask follows it without being its child. */
@@ -105,11 +114,14 @@ export class Mask {
   }
 
   destroy(): void {
+    const { shape } = this;
     this.leave();
-    const left = uses.get(this.shape)! - 1;
-    if (left) return void uses.set(this.shape, left);
-    uses.delete(this.shape);
-    this.shape.includeInBuild = this.shape.measurable = true;
+    const left = uses.get(shape)! - 1;
+    if (left) return void uses.set(shape, left);
+    uses.delete(shape);
+    if (!shape.parent) shape.parentRenderGroup?.removeChild(shape);
+    shape.includeInBuild = shape.measurable = true;
+    shape.disableRenderGroup();
   }
 }
 
@@ -127,6 +139,7 @@ interface MaskStep {
   renderPipeId: 'gameMask';
   canBundle: false;
   mask: Mask;
+  begins?: boolean;
   ends?: boolean;
 }
 
@@ -134,9 +147,11 @@ interface MaskStep {
 class MaskPipe {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'gameMask' };
   private readonly pipes: any;
+  private readonly surfaces: any;
 
   constructor(renderer: WebGLRenderer) {
     this.pipes = renderer.renderPipes;
+    this.surfaces = renderer.renderTarget;
   }
 
   push(mask: Mask, host: Container, steps: any): void {
@@ -144,6 +159,7 @@ class MaskPipe {
     if (mask.drawing) return this.pipes.stencilMask.push(mask, host, steps);
     // PixiJS leaves a mask out that covers nothing of its host: then the clip hides the host.
     this.pipes.clip.push(mask, mask, steps);
+    steps.add({ renderPipeId: 'gameMask', canBundle: false, mask, begins: true } satisfies MaskStep);
     this.pipes.alphaMask.push(mask, host, steps);
     steps.add({ renderPipeId: 'gameMask', canBundle: false, mask } satisfies MaskStep);
   }
@@ -154,8 +170,15 @@ class MaskPipe {
     this.pipes.clip.pop(mask, mask, steps);
   }
 
-  /** What stands above the mask may be fading: that shows on the masked object already, and must not count twice. */
-  execute({ mask }: MaskStep): void {
+  /**
+   * Once it has drawn the mask, PixiJS goes back to the surface that it noted last; those of filters and other masks
+   * around it aren't noted. And what stands above the mask may be fading: that shows on the masked object already, and
+   * must not count twice.
+   */
+  execute({ mask, begins }: MaskStep): void {
+    const { _renderTargetStack: noted } = this.surfaces;
+    if (begins) return void noted.push(this.surfaces.getBindState());
+    noted.pop();
     const [filter] = this.pipes.alphaMask._activeMaskStage.at(-1).filterEffect.filters;
     filter.resources.filterUniforms.uniforms.uAlpha = 1 / (mask.mask.parent?.groupAlpha || 1);
   }
@@ -182,10 +205,13 @@ class CanvasMaskPipe {
   execute({ mask, ends }: MaskStep): void {
     const { stencilMask } = this.renderer.renderPipes as any;
     if (ends) return stencilMask.execute({ action: 'popMaskEnd' });
-    const { rect: { x, y, width, height }, drawing } = mask;
-    const path = drawing?.context.instructions.length ? drawing : this.box.clear().rect(x, y, width, height).fill();
+    const { rect: { x, y, width, height }, drawing, groupTransform } = mask;
+    // A canvas can't cut at something scaled to nothing, and would show all.
+    const isFlat = !(groupTransform.a * groupTransform.d - groupTransform.b * groupTransform.c);
+    const path = !isFlat && drawing?.context.instructions.length ? drawing
+      : this.box.clear().rect(x, y, isFlat ? 0 : width, height).fill();
     const place = path.groupTransform;
-    path.groupTransform = mask.groupTransform;
+    path.groupTransform = isFlat ? new Matrix() : groupTransform;
     stencilMask.execute({ action: 'pushMaskBegin', mask: { mask: path } });
     path.groupTransform = place;
   }
@@ -194,3 +220,13 @@ class CanvasMaskPipe {
 }
 
 extensions.add(MaskPipe, CanvasMaskPipe);
+
+// Masks are drawn several times a frame; without this, PixiJS knows the place of a render group only once.
+const place = 'inverseParentTextureTransform';
+const { get: findPlace } = Object.getOwnPropertyDescriptor(RenderGroup.prototype, place)!;
+Object.defineProperty(RenderGroup.prototype, place, {
+  get(this: RenderGroup) {
+    this.invalidateMatrices();
+    return findPlace!.call(this);
+  },
+});

@@ -2,7 +2,7 @@ import { across, type Axis, down } from '../display/axis.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Group } from '../display/Group.ts';
 import type { Size } from '../display/Layout.ts';
-import { getTimer, startTick, stopTick } from '../ticker.ts';
+import { startTick, stopTick, tickerTime } from '../ticker.ts';
 import { type TouchEvent, type WheelEvent, wobble } from '../touch.ts';
 import { Glide } from './Glide.ts';
 import { ScrollBar } from './ScrollBar.ts';
@@ -257,7 +257,7 @@ export class Scroller extends Group {
     if (this.finger?.id === event.touchId) this.letGo(event.time);
   }
 
-  private letGo(now = getTimer()) {
+  private letGo(now = tickerTime()) {
     if (!this.finger) return;
     this.finger = undefined;
     this.stage?.removeEventListener('touchMove', this.follow, this, true);
@@ -281,7 +281,7 @@ export class Scroller extends Group {
     glide.position += by;
     glide.stop();
     this.show();
-    this.wheelUntil = getTimer() + wheelRest;
+    this.wheelUntil = tickerTime() + wheelRest;
     this.activate();
   }
 
