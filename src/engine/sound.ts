@@ -2,7 +2,7 @@
 import { atEnd } from './end.ts';
 import { EventDispatcher } from './events.ts';
 import { pageEvents } from './page.ts';
-import { getTimer, startTick, stopTick } from './ticker.ts';
+import { startTick, stopTick, tickerTime } from './ticker.ts';
 
 /** A short sound may come this late, in ms: the one that answers the first touch still fits it. */
 const LATEST = 300;
@@ -32,7 +32,7 @@ export class Sound {
 
 /** One play of a sound. Raises "complete" when it has come to its end by itself. */
 export class SoundChannel extends EventDispatcher {
-  private readonly startedAt = getTimer();
+  private readonly startedAt = tickerTime();
   private level = 1;
   private source?: AudioBufferSourceNode;
   private gain?: GainNode;
@@ -78,7 +78,7 @@ export class SoundChannel extends EventDispatcher {
 
   /** @internal Can be heard from now on, unless it is a short sound whose moment has passed. */
   play(device: AudioContext): void {
-    if (!this.samples || this.plays > 0 && getTimer() > this.startedAt + LATEST) return wait(this);
+    if (!this.samples || this.plays > 0 && tickerTime() > this.startedAt + LATEST) return wait(this);
     unheard.delete(this);
     this.heardAt = device.currentTime;
     const gain = this.gain = device.createGain();

@@ -5,7 +5,7 @@ import { clock, pause, resume, tick } from '../ticker.ts';
 import { SkeletonFactory } from './factory.ts';
 import { decodeSkeleton, encodeSkeleton, type SkeletonFile } from './file.ts';
 import { runningSkeletons } from './running.ts';
-import type { FrameNotice, Skeleton } from './Skeleton.ts';
+import { type FrameNotice, Skeleton } from './Skeleton.ts';
 
 /** A body with an arm; "wave" takes 100 ms and tells something in its first and its third frame. */
 const file: SkeletonFile = {
@@ -60,6 +60,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
+  vi.restoreAllMocks();
   puppet.destroy();
   clock.now = realNow;
 });
@@ -127,6 +128,15 @@ test('who hears that a play is complete may play something else, or destroy the 
   expect(runningSkeletons()).toBe(0);
 });
 
+test('a figure whose files are missing is done with each play at once', () => {
+  const over = vi.fn();
+  const empty = new Skeleton();
+  empty.addEventListener('complete', over);
+  empty.play('stand');
+  wait(10);
+  expect(over).toHaveBeenCalledOnce();
+});
+
 test('an animation that is missing is complete with the next frame, also if it is played again then', () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
   puppet.play('fly');
@@ -160,4 +170,14 @@ test('armatures that are not there are not built', () => {
   expect(factory.build('puppet')).toBeDefined();
   factory.remove('a');
   expect(factory.build('puppet', 'a')).toBeUndefined();
+});
+
+test('a damaged skeleton, and one whose sheet lacks a picture, are not built, with a word for each', () => {
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  factory.addData('damaged', new TextEncoder().encode('<!doctype html>'));
+  factory.addAtlas('damaged', sheet, Texture.WHITE);
+  factory.addData('bare', encodeSkeleton(file));
+  factory.addAtlas('bare', { ...sheet, frames: {} }, Texture.WHITE);
+  expect([factory.build('puppet', 'damaged'), factory.build('puppet', 'bare')]).toEqual([undefined, undefined]);
+  expect(warning).toHaveBeenCalledTimes(2);
 });
