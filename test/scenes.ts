@@ -14,6 +14,13 @@ import { partUnder } from '../src/engine/touch.ts';
 
 type Colour = [red: number, green: number, blue: number];
 
+/** What is to be seen at a point: whose it is, and its light as far as it covers what lies below. */
+interface Light {
+  one: DisplayObject;
+  light: Colour;
+  cover: number;
+}
+
 /** What is known of an object besides what it tells itself. */
 interface Part {
   one: DisplayObject;
@@ -76,6 +83,7 @@ class Scene {
       () => { one.scaleX = pick(1, .5, -1, 0); },
       () => { one.parent?.addChild(one); },
       () => { if (one instanceof Image) one.width = between(10, 150); },
+      () => { one.alpha = pick(1, .5); },
       () => { if (!part.isMask) one.visible = !one.visible; },
       () => { if (!part.isMask) one.filters = one.filters ? null : [greyFilter]; },
       () => { if (!part.isMask) one.clip = one.clip ? undefined : { x: 5, y: 5, width: 60, height: 60 }; },
@@ -94,18 +102,29 @@ class Scene {
     this.parts.delete(mask);
   }
 
-  /** What must be seen at a point of an object's parent, and whose it is. */
-  seen(one: DisplayObject, point: Point, onStage = point): { one: DisplayObject; colour: Colour } | undefined {
+  /** What must be seen at a point of an object's parent. */
+  seen(one: DisplayObject, point: Point, alpha = 1, onStage = point): Light | undefined {
     const at = one.fromParent(point);
     const { colour, isMask } = this.parts.get(one)!;
     const { clip, mask } = one;
+    alpha *= one.alpha;
     if (!at || isMask || !one.visible || clip && !isInside(at, clip)) return undefined;
     if (mask && !isCovering(mask, mask.parent ? mask.parent.globalToLocal(onStage.x, onStage.y) : at)) return undefined;
-    let found: ReturnType<Scene['seen']>;
-    if (!colour) for (const child of one.children) found = this.seen(child, at, onStage) ?? found;
-    else if (isCovering(one, point)) found = { one, colour };
-    return found && one.filters ? { one: found.one, colour: grey(found.colour) } : found;
+    let found: Light | undefined;
+    if (!colour) for (const child of one.children) found = above(this.seen(child, at, alpha, onStage), found);
+    else if (isCovering(one, point)) found = dimmed({ one, light: colour, cover: 1 }, alpha);
+    if (found && one.filters) found.light = grey(found.light);
+    return found && mask instanceof Image ? dimmed(found, mask.alpha) : found;
   }
+}
+
+const dimmed = ({ one, light, cover }: Light, share: number): Light =>
+  ({ one, light: light.map(value => value * share) as Colour, cover: cover * share });
+
+function above(upper: Light | undefined, lower: Light | undefined): Light | undefined {
+  if (!upper || !lower) return upper ?? lower;
+  const { one, light, cover } = upper;
+  return { one, light: light.map((value, i) => value + lower.light[i] * (1 - cover)) as Colour, cover: cover + lower.cover * (1 - cover) };
 }
 
 const isInside = ({ x, y }: Point, box: Point & { width: number; height: number }) =>
@@ -117,7 +136,7 @@ function isCovering(one: DisplayObject, point: Point): boolean {
 }
 
 function grey([red, green]: Colour): Colour {
-  const light = Math.round(red * .3 + green * .6);
+  const light = red * .3 + green * .6;
   return [light, light, light];
 }
 
@@ -151,14 +170,15 @@ export async function wrongScenes(count: number): Promise<string[]> {
 function findWrong(scene: Scene, drawn: (x: number, y: number) => Uint8ClampedArray, under: (x: number, y: number) => unknown) {
   for (let x = 6; x < size; x += 18) {
     for (let y = 6; y < size; y += 18) {
-      const look = (right: number, below: number) => scene.seen(scene.root, { x: x + .5 + right, y: y + .5 + below });
-      const seen = look(0, 0);
+      const look = (right: number, below: number) =>
+        above(scene.seen(scene.root, { x: x + .5 + right, y: y + .5 + below }), { one: scene.root, light: ground, cover: 1 })!;
+      const { one, light } = look(0, 0);
       // Edges are soft: only points well within a surface are compared.
-      if ([[-3, 0], [3, 0], [0, -3], [0, 3]].some(([right, below]) => look(right, below)?.one !== seen?.one)) continue;
+      if ([[-3, 0], [3, 0], [0, -3], [0, 3]].some(([right, below]) => `${look(right, below).light}` !== `${light}`)) continue;
       const pixel = drawn(x, y);
-      if ((seen?.colour ?? ground).some((value, i) => Math.abs(value - pixel[i]) > 3)) return `the colour at ${x}, ${y}`;
+      if (light.some((value, i) => Math.abs(value - pixel[i]) > 5)) return `the colour at ${x}, ${y} is ${pixel.slice(0, 3)}, not ${light.map(Math.round)}`;
       const found = under(x + .5, y + .5);
-      if (seen ? found !== seen.one : scene.parts.has(found as DisplayObject)) return `the finger at ${x}, ${y}`;
+      if (one === scene.root ? scene.parts.has(found as DisplayObject) : found !== one) return `the finger at ${x}, ${y}`;
     }
   }
   return undefined;

@@ -99,10 +99,12 @@ function listenToFingers(canvas: HTMLCanvasElement, stage: Stage) {
     const box = canvas.getBoundingClientRect();
     return [event.clientX - box.left, event.clientY - box.top];
   };
-  const on = (type: string, react: (x: number, y: number, id: number) => void) => {
+  const on = (type: 'pointerdown' | 'pointermove' | 'pointerup' | 'pointercancel', react: (x: number, y: number, id: number) => void) => {
     canvas.addEventListener(type, event => {
+      // Of a mouse, only the main button counts as a finger.
+      if (event.button > 0) return;
       touches.delay = performance.now() - event.timeStamp;
-      react.call(touches, ...place(event as PointerEvent), (event as PointerEvent).pointerId);
+      react.call(touches, ...place(event), event.pointerId);
     });
   };
   canvas.addEventListener('pointerdown', event => canvas.setPointerCapture(event.pointerId));

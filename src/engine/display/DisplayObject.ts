@@ -36,6 +36,8 @@ export interface Rect extends Point {
 }
 
 const RADIAN = Math.PI / 180;
+/** Rounded, so that an angle reads as it was set. */
+const degrees = (radians: number) => Math.round(radians / RADIAN * 1e10) / 1e10;
 /** PixiJS's own accessor, fetched once: a call through `super` would take much longer. */
 const setRotation = Object.getOwnPropertyDescriptor(Container.prototype, 'rotation')!.set!;
 
@@ -144,7 +146,7 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
 
   /** Degrees, clockwise. */
   get rotation(): number {
-    return pixi(this)._rotation / RADIAN;
+    return degrees(pixi(this)._rotation);
   }
   set rotation(value: number) {
     setRotation.call(this, value * RADIAN);
@@ -167,14 +169,14 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
 
   get skewX(): number {
-    return pixi(this)._skew._x / RADIAN;
+    return degrees(pixi(this)._skew._x);
   }
   set skewX(value: number) {
     pixi(this).skew.x = value * RADIAN;
   }
 
   get skewY(): number {
-    return pixi(this)._skew._y / RADIAN;
+    return degrees(pixi(this)._skew._y);
   }
   set skewY(value: number) {
     pixi(this).skew.y = value * RADIAN;

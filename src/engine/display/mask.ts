@@ -42,7 +42,7 @@ export class Mask {
     this.mask = shape;
     if (!isMask(shape)) {
       shape.includeInBuild = shape.measurable = false;
-      shape.enableRenderGroup();
+      setApart(shape, true);
     }
     uses.set(shape, (uses.get(shape) ?? 0) + 1);
   }
@@ -63,15 +63,11 @@ export class Mask {
     return shape.parent ? shape.relativeGroupTransform : wayUp(shape, null).prepend(host.groupTransform);
   }
 
-  /**
-   * Finds out where the mask stands; the tree may have changed. One in the tree is a render group: while its host isn't
-   * drawn it has no place among the things to draw, and PixiJS would write its changes over those of others.
-   */
+  /** Finds out where the mask stands; the tree may have changed. */
   settle(): void {
     const { shape } = this;
     this.leave();
-    if (shape.parent) shape.enableRenderGroup();
-    else shape.disableRenderGroup();
+    setApart(shape, !!shape.parent);
     this.mask = shape.parent ? shape : this.held();
     shape.measurable = !shape.parent;
   }
@@ -121,8 +117,20 @@ export class Mask {
     uses.delete(shape);
     if (!shape.parent) shape.parentRenderGroup?.removeChild(shape);
     shape.includeInBuild = shape.measurable = true;
-    shape.disableRenderGroup();
+    setApart(shape, false);
   }
+}
+
+/**
+ * A mask in the tree is a render group: while its host isn't drawn it has no place among the things to draw, and PixiJS
+ * would write its changes over those of others. The group's alpha holds for all of it: the mask itself must not add its own.
+ */
+function setApart(shape: Container, apart: boolean) {
+  if (shape.isRenderGroup === apart) return;
+  shape.isRenderGroup = apart;
+  const alpha = apart ? { get: () => 0xffffffff, set() {} } : { value: 0xffffffff, writable: true };
+  Object.defineProperty(shape, 'groupColorAlpha', { ...alpha, configurable: true, enumerable: true });
+  shape._updateFlags = 15;
 }
 
 /** Draws the mask that it holds, though masks aren't drawn where they stand. */
@@ -171,16 +179,15 @@ class MaskPipe {
   }
 
   /**
-   * Once it has drawn the mask, PixiJS goes back to the surface that it noted last; those of filters and other masks
-   * around it aren't noted. And what stands above the mask may be fading: that shows on the masked object already, and
-   * must not count twice.
+   * Once it has drawn the mask, PixiJS goes back to the surface that it noted last; those of filters around it aren't noted.
+   * And what stands above the mask may be fading: that shows on the masked object already, and must not count twice.
    */
   execute({ mask, begins }: MaskStep): void {
     const { _renderTargetStack: noted } = this.surfaces;
     if (begins) return void noted.push(this.surfaces.getBindState());
     noted.pop();
     const [filter] = this.pipes.alphaMask._activeMaskStage.at(-1).filterEffect.filters;
-    filter.resources.filterUniforms.uniforms.uAlpha = 1 / (mask.mask.parent?.groupAlpha || 1);
+    filter.resources.filterUniforms.uniforms.uAlpha = 1 / (mask.shape.parent?.groupAlpha || 1);
   }
 
   destroy(): void {}
