@@ -102,8 +102,10 @@ export class Image extends displayed(Sprite) {
     const pipe = this.fill === 'repeat' ? 'tilingSprite' : grid && texture !== Texture.EMPTY ? 'nineSliceSprite' : 'sprite';
     if (grid) {
       const { width, height } = texture.orig;
-      Object.assign(this, { leftWidth: grid[0], topHeight: grid[1], rightWidth: width - grid[0] - grid[2],
-        bottomHeight: height - grid[1] - grid[3], originalWidth: width, originalHeight: height });
+      const [x, y, across, down] = grid;
+      // A field that reaches beyond the picture ends with it.
+      Object.assign(this, { leftWidth: Math.min(x, width), topHeight: Math.min(y, height), originalWidth: width, originalHeight: height,
+        rightWidth: Math.max(0, width - x - across), bottomHeight: Math.max(0, height - y - down) });
     }
     const self = pixi(this);
     if (pipe === 'tilingSprite') self._tileTransform ??= { matrix: new Matrix() };
