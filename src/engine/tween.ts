@@ -99,7 +99,8 @@ export class Tween<T extends object> {
 
   private enter(step: Step) {
     this.entered = true;
-    for (let i = 0; i < step.keys.length; i++) step.from[i] = (this.target as Record<string, number>)[step.keys[i]];
+    // What has no value yet has no way to go.
+    for (let i = 0; i < step.keys.length; i++) step.from[i] = (this.target as Record<string, number>)[step.keys[i]] ?? step.to[i];
     step.act?.();
   }
 }
