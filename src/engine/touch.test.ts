@@ -38,7 +38,7 @@ test('a finger that wobbles from one picture of a button to the next still taps;
   for (const name of ['left', 'right']) {
     const button = stage.addChild(Object.assign(new Group(), { name, x: name === 'left' ? 0 : 100 }));
     button.addEventListener('tap', () => heard.push(name), button);
-    for (const x of [0, 50]) button.addChild(Object.assign(picture(50, 100), { x }));
+    for (const x of [0, 50]) button.addChild(Object.assign(picture(50, 100), { x, name: `part${x}` }));
   }
   const slide = (from: number, to: number) => {
     stage.touches.begin(from, 50);
@@ -48,6 +48,18 @@ test('a finger that wobbles from one picture of a button to the next still taps;
   slide(97, 103);
   slide(20, 80);
   expect(heard).toEqual(['left']);
+});
+
+test('a nameless picture stands for what it is a part of', () => {
+  const stage = new Stage(720, 1280);
+  const heard: string[] = [];
+  const city = Object.assign(stage.addChild(new Group()), { name: 'city' });
+  const house = Object.assign(city.addChild(new Group()), { name: 'house' });
+  for (const x of [0, 50]) house.addChild(Object.assign(picture(50, 100), { x }));
+  city.addEventListener('tap', ({ target }: TouchEvent) => heard.push(target.name), city);
+  stage.touches.begin(20, 50);
+  stage.touches.end(80, 50);
+  expect(heard).toEqual(['house']);
 });
 
 /** Shrinks while it's pressed; an unseen shape keeps the area that it had. */

@@ -133,10 +133,13 @@ function listener(one: DisplayObject): DisplayObject {
   return one;
 }
 
-/** The deepest part under a stage point that takes touches. */
+/** The deepest part under a stage point that takes touches. A nameless picture that nobody listens to stands for what it is a part of. */
 export function partUnder(stage: DisplayObject, x: number, y: number): DisplayObject | undefined {
   const found = hit(stage, { x, y });
-  return found?.touchEnabled ? found : undefined;
+  if (!found?.touchEnabled) return undefined;
+  let part: DisplayObject | null = found;
+  while (part && !part.name && !listensToTouches(part)) part = part.parent;
+  return part ?? found;
 }
 
 /**
