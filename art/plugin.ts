@@ -9,6 +9,8 @@ export const painted = (): Plugin => ({
   async writeBundle({ dir }) {
     const target = resolve(dir!, 'resource');
     cpSync('resource', target, { recursive: true, filter: file => relative('resource', file) !== 'eui_skins' });
+    // The licences ask for the names wherever the pictures go.
+    cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
     const { catalogue } = await import('./index.ts');
     await Promise.all(catalogue(readResources()).map(async path => {
       const content = await serveAsset(path);
