@@ -63,11 +63,13 @@ const brushFile = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplif
 const showroom = [
   ...heroes.flatMap(id => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/hero/${id}_${part}`)),
   ...Array.from({ length: iconCount }, (_, index) => `assets/icon/item/${index + 1}.png`),
-  ...['up', '', 'down'].map(part => `assets/unpack/fightbg/roundfightbg${part}1.jpg`),
+  ...['up', '', 'down'].map(part => `assets/unpack/fightbg/roundfightbg${part}21.jpg`),
+  'assets/audio/sound/skill/1001_2.m4a',
 ];
 
 /** Files that no row names, since the game asks for them by the numbers in its tables. */
-const remote = [titleFont, ...showroom, ...soundPaths, ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`])];
+const remote = [titleFont, 'assets/unpack/ui/bonesshadow.png', ...showroom, ...soundPaths,
+  ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`])];
 
 /** Every path that the production build paints. */
 export function catalogue({ resources }: ResourceFile): string[] {

@@ -8,7 +8,6 @@ export const colours = {
   cream: '#fff7df',
   paper: '#fbf3df',
   card: '#fffaf0',
-  sand: '#d9c49a',
   bronze: '#b98d4c',
   gilt: '#f7e2a8',
   amber: '#f0c667',
@@ -80,6 +79,7 @@ ${down('gold', [0, '#fff0b8'], [.5, '#d9a441'], [1, '#8b5a1c'])}
 ${down('jade', [0, '#5fc0a2'], [.55, '#2f8a73'], [1, '#1b5e50'])}
 ${down('cinnabar', [0, '#ee8552'], [.55, '#cc4c30'], [1, '#98291c'])}
 ${down('plain', [0, '#f6ead0'], [.55, '#dfc99c'], [1, '#c1a36d'])}
+${down('sand', [0, '#e6d4ad'], [1, '#d3bb8c'])}
 ${down('grey', [0, '#b4bdbc'], [.55, '#8b9696'], [1, '#667070'])}
 ${down('lacquer', [0, '#27444f'], [.5, '#1a303a'], [1, '#11212a'])}
 ${down('paper', [0, '#fdf6e4'], [.3, '#fbf2dc'], [.7, '#f0e1c0'], [1, '#ead9b4'])}
@@ -89,6 +89,7 @@ ${down('snow', [0, '#ffffff'], [.55, '#fff7df'], [1, '#f0d9a8'])}
 ${down('star', [0, '#fff3b0'], [.5, '#ffcf4d'], [1, '#ee8f1e'])}
 ${across('band', '#0c1a20', .88)}
 ${across('thread', '#f0c667', .9)}
+${across('strand', '#b98d4c', 1)}
 ${round('glow', [0, '#ffd98a', .8], [1, '#ffd98a', 0])}
 ${round('light', [0, '#ffffff', 1], [.25, '#fff6d8', .75], [1, '#ffe6a0', 0])}
 <radialGradient id="rays" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="156">${

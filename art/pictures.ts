@@ -8,7 +8,7 @@ import { buildings } from './recipes/buildings.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
 import { marks } from './recipes/marks.ts';
-import { ornaments, tipGround } from './recipes/ornaments.ts';
+import { footShadow, ornaments, tipGround } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
 import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
@@ -17,6 +17,7 @@ const named: Record<string, Picture | (() => Picture)> = {
   ...kit, ...marks, ...ornaments, ...buildings, ...words,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
+  'unpack/ui/bonesshadow.png': footShadow,
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),
   'ui/city/zc_bg_4.jpg': () => city('middle'),

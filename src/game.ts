@@ -7,14 +7,10 @@ import { resources } from './engine/resources/ResourceManager.ts';
 import { call } from './engine/page.ts';
 import type { Stage } from './engine/Stage.ts';
 import { callLater } from './engine/ticker.ts';
-import type { Component } from './engine/ui/Component.ts';
-import { addComponents, component } from './engine/ui/skins.ts';
+import { addComponents } from './engine/ui/skins.ts';
 import { loadOtherSkins, loadTheme, setThemeAdapter } from './engine/ui/theme.ts';
-import { setTextScale } from './engine/text/Writing.ts';
 import { rooms } from './rooms.ts';
-
-/** The size that screens are drawn for; taller phones show more of their height. */
-const design = { width: 720, height: 1280 };
+import { openView, prepareStage } from './screens.ts';
 
 export async function startGame(stage: Stage): Promise<void> {
   openRooms(...rooms);
@@ -28,7 +24,7 @@ export async function startGame(stage: Stage): Promise<void> {
     () => openView(stage, data.name, data.with),
     () => call('failLaunch', '游戏加载失败，请检查网络后重试'),
   ));
-  stage.addEventListener('resize', () => fit(stage));
+  prepareStage(stage);
   openView(stage, 'gateUi');
   // Large, and only titles need it: they stand in the device's face until it arrives.
   void loadFont('Ma Shan Zheng', resources.locate('resource/assets/fonts/title.woff2'));
@@ -42,27 +38,4 @@ function loadGroup(name: string): Promise<void> {
     for (const end of ['groupComplete', 'groupError']) resources.listenOnce(end, () => ready());
     resources.loadGroup(name);
   });
-}
-
-/** Puts a screen on the stage, in place of the one that shows. */
-export function openView(stage: Stage, name: string, extra?: unknown): Component {
-  const view = new (component(name[0].toUpperCase() + name.slice(1)))() as Component & { exData?: unknown };
-  view.name = name;
-  view.exData = extra;
-  stage.removeChildren();
-  stage.addChild(view);
-  fit(stage);
-  return view;
-}
-
-/** A stage that is too wide for the design keeps its sides free. */
-function fit(stage: Stage) {
-  const scale = Math.min(stage.width / design.width, stage.height / design.height);
-  setTextScale(scale);
-  for (const view of stage.children) {
-    view.scaleX = view.scaleY = scale;
-    view.width = design.width;
-    view.height = stage.height / scale;
-    view.x = (stage.width - design.width * scale) / 2;
-  }
 }

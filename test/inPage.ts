@@ -2,7 +2,7 @@
 import { pixi } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import { loadOtherSkins } from '../src/engine/ui/theme.ts';
-import { openView } from '../src/game.ts';
+import { openView } from '../src/screens.ts';
 import * as main from '../src/main.ts';
 import { inspect } from './inspect.ts';
 import { findPart } from './parts.ts';

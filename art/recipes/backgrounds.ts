@@ -1,7 +1,7 @@
 /** The large pictures behind the screens: 720 wide and 1560 high, so that tall phones are covered too. */
 import { at, circle, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { down } from '../palette.ts';
-import { cloud, cranes, dice, moon, ridge, stars, water } from './scenery.ts';
+import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
 
 /** The light of an hour and a season. */
 interface Mood {
@@ -55,16 +55,15 @@ function vista(name: MoodName, seed: number): Picture {
   const left = roll() > .5;
   const side = (x: number) => left ? x : 720 - x;
   const [far, high, middle, low, shore] = land(mood, seed);
-  return page(heaven(mood, side(520), 400 + roll() * 60)
+  return page(heaven(mood, side(520), 500 + roll() * 40)
     + ridge({ ...far, y: 810, rise: 330, rough: .57, depth: 160 }) + cloud(side(170), 640, 1.6, .8)
-    + cranes(side(250), 470, 1, low.colour)
     + ridge({ ...high, y: 900, rise: 300, depth: 200, pines: 5, towers: [[side(190 + roll() * 60), .8]] })
     + cloud(side(590), 760, 1.7, .85)
     + ridge({ ...middle, y: 1010, rise: 250, rough: .53, depth: 220, pines: 10, towers: [[side(500 + roll() * 60), 1.15]] })
     + cloud(side(290), 930, 2.1, .85)
     + ridge({ ...low, y: 1180, rise: 200, rough: .5, depth: 190, pines: 16 }) + cloud(side(560), 1110, 2.4, .6)
-    + water(1290, 270, side(520), middle.haze, low.haze, low.colour) + cloud(160, 1290, 2.4, .5) + cloud(600, 1296, 2, .4)
-    + ridge({ ...shore, y: 1480, rise: 130, rough: .5, pines: 9 }));
+    + water(1290, 270, side(520), low.haze, low.haze, low.colour) + cloud(160, 1290, 2.4, .5) + cloud(600, 1296, 2, .4)
+    + ridge({ ...shore, y: 1410, rise: 110, rough: .5, pines: 9 }));
 }
 
 /** The eight signs around the middle of an arena, as three whole or broken strokes each. */

@@ -5,9 +5,9 @@ import { cast } from './icons.ts';
 
 const { bronze, cinnabar, gilt, ink, jade, night } = colours;
 
-/** The key pattern in the corner of a window. */
-const cornerKey = line('M13,66 V30 Q13,13 30,13 H66', cinnabar, 3.5)
-  + line('M22,50 V22 H50 M31,40 V31 H40', cinnabar, 2.2, 'opacity=".75"');
+/** The key pattern in the corner of a window; short enough for the closing button to cover it. */
+const cornerKey = line('M13,51 V30 Q13,13 30,13 H51', cinnabar, 3.5)
+  + line('M22,45 V22 H45 M30,37 V30 H37', cinnabar, 2.2, 'opacity=".75"');
 
 const paperWindow = picture(200, 200,
   rect(3, 3, 194, 194, 20, edged('url(#paper)', 'url(#gold)', 6))
@@ -19,17 +19,17 @@ const card = picture(60, 60,
   rect(1, 1, 58, 58, 13, edged('#fffaf0', '#cfae74', 2))
   + rect(4, 4, 52, 52, 10, outline('#f1e2bf', 1.5)), [18, 18, 24, 24]);
 
-/** A pill with a gilt rim, light from above and its own shadow below. */
-function button(fill: string, rim = gilt): Picture {
-  const body = rect(3, 6, 134, 60, 30, tone(night, .32))
-    + rect(3, 2.5, 134, 60, 30, edged(`url(#${fill})`, rim, 2.5))
-    + rect(6.5, 6, 127, 53, 26.5, outline('#000', 1.5, .16))
-    + rect(12, 6.5, 116, 23, 11.5, tone('url(#gloss)'));
+/** A pill with a golden rim, light from above and its own shadow below. */
+function button(fill: string, rim = 'url(#gold)'): Picture {
+  const body = rect(2.5, 6, 135, 60.5, 30.25, tone(night, .34))
+    + rect(3, 2.5, 134, 60, 30, edged(`url(#${fill})`, rim, 3))
+    + rect(5.5, 5, 129, 55, 27.5, outline('#000', 1.5, .2))
+    + rect(12, 7, 116, 23, 11.5, tone('url(#gloss)'));
   return picture(140, 68, body, [38, 33, 64, 2]);
 }
 
-const tab = (fill: string, rim: string, more = ''): Picture => picture(80, 56,
-  rect(1.5, 1.5, 77, 53, 11, edged(fill, rim, 2.5)) + more, [20, 26, 40, 4]);
+const tab = (fill: string, rim: string, more: string): Picture => picture(80, 56,
+  rect(1.5, 1.5, 77, 53, 11, edged(fill, rim, 2)) + more, [20, 26, 40, 4]);
 
 /** A lacquer bar over the whole width; the gold line is at the side that faces the game. */
 const bar = (height: number, lineAt: number): Picture => picture(64, height,
@@ -91,10 +91,11 @@ export const kit: Record<string, Picture> = {
   bar_bottom: bar(126, 0),
   button_jade: button('jade'),
   button_cinnabar: button('cinnabar'),
-  button_plain: button('plain', '#a8834a'),
+  button_plain: button('plain', '#a07a40'),
   button_grey: button('grey', '#d5dbd8'),
-  tab_on: tab('url(#jade)', gilt, rect(6, 5, 68, 18, 8, tone('url(#gloss)', .7))),
-  tab_off: tab(colours.sand, bronze, rect(5, 5, 70, 46, 8, outline('#f2e4c2', 1.5))),
+  tab_on: tab('url(#jade)', '#174a3f', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
+    + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
+  tab_off: tab('url(#sand)', bronze, rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('#fff6df', 1.5, .5))),
   close: roundButton('cinnabar', 60, line('M-9,-9 L9,9 M9,-9 L-9,9', '#fff', 5.5)),
   plus: roundButton('jade', 34, line('M-7,0 H7 M0,-7 V7', '#fff', 4)),
   minus: roundButton('jade', 34, line('M-7,0 H7', '#fff', 4)),
@@ -103,13 +104,13 @@ export const kit: Record<string, Picture> = {
   radio_off: radio(),
   radio_on: radio(circle(20, 20, 9, tone('url(#jade)'))),
   track: picture(40, 18, rect(0, 0, 40, 18, 9, tone(night))
-    + rect(.75, .75, 38.5, 16.5, 8.25, outline(gilt, 1.5, .4)), [12, 8, 16, 2]),
+    + rect(.75, .75, 38.5, 16.5, 8.25, outline(bronze, 1.5)), [12, 8, 16, 2]),
   fill_jade: fill('jade'),
   fill_cinnabar: fill('cinnabar'),
   fill_gold: fill('gold'),
   thumb: roundButton('jade', 44, circle(0, 0, 5, tone(gilt))),
   input: picture(60, 60, rect(1, 1, 58, 58, 12, edged('#fff8e6', bronze, 2))
-    + path('M5,18 V14 Q5,5 14,5 H46 Q55,5 55,14 V18 Q55,9 46,9 H14 Q5,9 5,18Z', tone('#8a6b4a', .22)), [18, 18, 24, 24]),
+    + path('M2,18 V13 Q2,2 13,2 H47 Q58,2 58,13 V18 Q58,6 47,6 H13 Q2,6 2,18Z', tone('#8a6b4a', .2)), [18, 18, 24, 24]),
   scroll_thumb: picture(8, 32, rect(0, 0, 8, 32, 4, tone(bronze, .8)), [2, 6, 4, 20]),
   medallion_teal: medallion('#2f5a63'),
   medallion_cinnabar: medallion('#b5432f'),
@@ -119,7 +120,7 @@ export const kit: Record<string, Picture> = {
     + path('M7,11 A6.5,6.5 0 0 1 19,11 A9,7 0 0 0 7,11Z', tone('#fff', .45))),
   arrow_left: arrow(path('M12,-24 L-14,0 12,24 4,0Z', edged('url(#gold)', ink, 2.5))),
   arrow_right: arrow(path('M-12,-24 L14,0 -12,24 -4,0Z', edged('url(#gold)', ink, 2.5))),
-  underline: picture(312, 14, path('M0,7 L156,6 312,7 156,8Z', tone(bronze))
+  underline: picture(312, 14, rect(0, 6.25, 312, 1.5, 0, tone('url(#strand)'))
     + path('M156,0 l7,7 -7,7 -7,-7Z', tone(cinnabar))
     + circle(138, 7, 2.2, tone(cinnabar)) + circle(174, 7, 2.2, tone(cinnabar))),
   bubble: picture(80, 72, path(`M14,2 H66 Q78,2 78,14 V46 Q78,58 66,58 H38 L28,70 27,58 H14 Q2,58 2,46 V14 Q2,2 14,2Z`,

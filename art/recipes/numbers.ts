@@ -42,6 +42,9 @@ export const numberFaces: Record<string, Face> = {
 
 const characters = [...'0123456789+-x/%.,:万亿级'];
 
+/** The brush writes its digits narrow: wider ones are read at a glance. */
+const wide = 1.16;
+
 /** The letters side by side, and the table that says where each lies. */
 export function paintNumbers(name: string, file: string): { picture: Picture; table: BitmapFontFile } {
   if (!(name in numberFaces)) warnUnknown(name);
@@ -49,15 +52,16 @@ export function paintNumbers(name: string, file: string): { picture: Picture; ta
   const margin = Math.ceil(thick / 2 + (halo ? 3 : 1));
   const lineHeight = size + 2 * margin;
   const baseline = Math.round(size * .86) + margin;
-  const widths = characters.map(letter => widthOf(letter, size));
+  const widths = characters.map(letter => widthOf(letter, size) * wide);
   const { boxes, width, height } = pack(widths.map(one => ({ width: Math.ceil(one) + 2 * margin, height: lineHeight })));
   const gradient = between('face', baseline - size * .72, baseline, [.1, colours[0]], [.9, colours[1]]);
   const table: BitmapFontFile = { file, size, lineHeight, letters: {} };
   const body = characters.map((letter, index) => {
     const [x, y, boxWidth, boxHeight] = boxes[index];
     table.letters[letter] = [x, y, boxWidth, boxHeight, -margin, 0, Math.round(widths[index] + thick * .3)];
-    const layer = (colour: string, stroke: number) => brush(letter, margin, baseline, size, edged(colour, colour, stroke));
-    return at(x, y, (halo ? layer(halo, thick + 4) : '') + layer(outline, thick) + layer('url(#face)', size * .02));
+    const layer = (colour: string, stroke: number) => brush(letter, 0, baseline, size, edged(colour, colour, stroke));
+    return at(x + margin, y, (halo ? layer(halo, thick + 4) : '') + layer(outline, thick) + layer('url(#face)', size * .03),
+      `scale(${wide} 1)`);
   }).join('');
   return { picture: { width, height, body: gradient + body }, table };
 }

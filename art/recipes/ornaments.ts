@@ -1,7 +1,8 @@
 /** What lies behind and around things: heroes' frames, strips, masks, rays, lanterns, hills. */
-import { at, circle, edged, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
-import { colours, down, qualities } from '../palette.ts';
+import { at, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { colours, down, qualities, round } from '../palette.ts';
 import { cast } from './icons.ts';
+import { cloud } from './scenery.ts';
 
 const { bronze, gilt, night } = colours;
 
@@ -44,13 +45,17 @@ const rays = picture(320, 320, at(160, 160, around(16, index => index % 2
   ? path('M0,0 L8,-156 H-8Z', tone('url(#rays)', .45)) : path('M0,0 L15,-156 H-15Z', tone('url(#rays)', .8)))
   + circle(0, 0, 100, tone('url(#light)', .9))));
 
+/** Lies on the ground under whoever stands there. */
+export const footShadow = picture(130, 36, round('footShadow', [0, '#0a1c22', .62], [.55, '#0a1c22', .42], [1, '#0a1c22', 0])
+  + ellipse(65, 18, 130, 36, tone('url(#footShadow)')));
+
 /** Turns while something loads: brush strokes around the two sides of all things. */
 const loading = picture(154, 154, at(77, 77, circle(0, 0, 70, tone(night, .5))
   + around(12, index => path('M-5,-66 Q0,-70 5,-66 L3,-48 Q0,-45 -3,-48Z', tone('url(#gold)', .15 + index * .077)))
   + cast('yin-yang_silver', -32, -32, 64)));
 
 /** Hangs from the top of its ribbon, so that it can sway. */
-const lantern = picture(110, 170, at(55, 78, circle(0, 0, 52, tone('url(#glow)')) + line('M0,-76 V-34', '#5d3217', 2.5)
+const lantern = picture(110, 170, at(55, 78, line('M0,-76 V-34', '#5d3217', 2.5)
   + path('M-25,0 C-25,-36 25,-36 25,0 C25,36 -25,36 -25,0Z', edged('url(#cinnabar)', '#7a2015', 1.5))
   + path('M0,-27 C-15,-24 -15,24 0,27 C15,24 15,-24 0,-27Z', tone('#ffd98a', .75))
   + line('M0,-27 V27 M-10,-25 C-20,-14 -20,14 -10,25 M10,-25 C20,-14 20,14 10,25', '#ffe7b0', 1.3, 'opacity=".7"')
@@ -72,6 +77,9 @@ export const ornaments: Record<string, Picture> = {
   sys_pic_loading: loading,
   rays,
   lantern,
+  glow: picture(160, 160, circle(80, 80, 80, tone('url(#glow)'))),
+  mist: picture(264, 56, cloud(132, 31, 1, 1)),
+  bird: picture(44, 18, path('M2,3 Q13,0 22,12 Q31,0 42,3 Q31,4 22,16 Q13,4 2,3Z', tone('#1e4750'))),
   hills,
   name_plate: picture(60, 34,
     rect(1, 1, 58, 32, 16, tone(night, .72)) + rect(1, 1, 58, 32, 16, outline(gilt, 1, .5)), [20, 12, 20, 10]),

@@ -5,6 +5,7 @@ import type { EditableText } from '../engine/text/EditableText.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { Component } from '../engine/ui/Component.ts';
+import { fadeIn } from '../ui/fade.ts';
 import { heroFigure, load } from './files.ts';
 import { heroes } from './shown.ts';
 import { ZoneLine, type ZoneRow } from './ZoneLine.ts';
@@ -43,8 +44,11 @@ export class GateUi extends Component {
   private async placeHero() {
     const hero = await heroFigure(heroes[0]);
     if (!hero || !this.stage) return;
-    hero.scaleX = hero.scaleY = 1.5;
+    hero.scaleX = hero.scaleY = 1.75;
     this.heroGroup.addChild(hero);
+    fadeIn(hero, 400);
+    // Those in the yard come meanwhile.
+    void Promise.all(heroes.map(heroFigure));
   }
 
   private async enter() {

@@ -1,5 +1,6 @@
 import type { Group } from '../engine/display/Group.ts';
 import { Ease } from '../engine/ease.ts';
+import { resources } from '../engine/resources/ResourceManager.ts';
 import type { SoundChannel } from '../engine/sound.ts';
 import type { FrameNotice, Skeleton } from '../engine/skeleton/Skeleton.ts';
 import { BitmapLabel } from '../engine/text/BitmapLabel.ts';
@@ -43,19 +44,21 @@ export class YardUi extends Component {
     this.nameLabel.text = role ? `${role.name} · ${role.lev}级` : '云中鹤 · 36级';
     this.coinLabel.text = `${role?.coin ?? 12860}`;
     this.expBar.value = 64;
+    // The first blow won't wait for them.
+    resources.load('fightNum_hurt_fnt');
     void this.placeHeroes();
     void this.startMusic();
   }
 
   private async placeHeroes() {
-    const places = [{ x: 190, y: 860, size: 1.2 }, { x: 530, y: 870, size: 1.2 }, { x: 360, y: 920, size: 1.45 }];
+    const places = [{ x: 148, y: 900, size: 1.45 }, { x: 566, y: 910, size: 1.45 }, { x: 350, y: 1020, size: 1.85 }];
     const figures = await Promise.all([heroes[1], heroes[2], heroes[0]].map(heroFigure));
     figures.forEach((hero, index) => {
       if (!hero) return;
       const { x, y, size } = places[index];
       Object.assign(hero, { x, y, scaleX: size, scaleY: size, touchEnabled: true, touchChildren: false });
       hero.addEventListener('tap', () => this.strike(hero), this);
-      hero.addEventListener('frame', (event: FrameNotice) => event.name === 'atk' && this.showHit(hero), this);
+      hero.addEventListener('frame', (event: FrameNotice) => event.name === 'atk' && this.showHit(hero, event.numbers[0]), this);
       hero.addEventListener('complete', () => hero.play('stand'), this);
       this.heroes.addChild(hero);
     });
@@ -69,15 +72,15 @@ export class YardUi extends Component {
     hero.play(Math.random() < 0.5 ? 'attack1' : 'attack2', 1);
   }
 
-  /** A number rises over the hero for each blow. */
-  private showHit(hero: Skeleton) {
-    playSound('ui/btnclick');
+  /** A number rises over the hero's head for each blow. */
+  private showHit(hero: Skeleton, blow: number) {
+    void playSound('skill/1001_2');
     const number = new BitmapLabel(`-${Math.round(8000 + Math.random() * 9000)}`, 'fightNum_hurt_fnt');
-    number.anchorOffsetX = number.width / 2;
-    Object.assign(number, { x: hero.x, y: hero.y - 210 * hero.scaleX, scaleX: 0.4, scaleY: 0.4, touchEnabled: false });
+    const y = hero.y - 215 * hero.scaleY - 46 * blow;
+    Object.assign(number, { x: hero.x + 20 * blow, y, anchorOffsetX: number.width / 2, anchorOffsetY: number.height, touchEnabled: false });
     this.heroes.addChild(number);
-    tween(number).to({ scaleX: 1, scaleY: 1 }, 180, Ease.backOut).to({ y: number.y - 90, alpha: 0 }, 700, Ease.quadIn)
-      .call(() => number.destroy());
+    tween(number).set({ scaleX: .5, scaleY: .5 }).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut).wait(250)
+      .to({ y: y - 60, alpha: 0 }, 350, Ease.quadIn).call(() => number.destroy());
   }
 
   private async startMusic() {

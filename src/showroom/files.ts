@@ -1,5 +1,6 @@
 /** Heroes and sounds for the showroom, straight from their files. */
 import { Texture } from 'pixi.js';
+import { Image } from '../engine/display/Image.ts';
 import type { ResourceType } from '../engine/formats.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 import { SkeletonFactory } from '../engine/skeleton/factory.ts';
@@ -22,7 +23,9 @@ export async function heroFigure(id: string): Promise<Skeleton | undefined> {
   factory.addData(id, data);
   factory.addAtlas(id, sheet, picture);
   const hero = factory.build(id, id);
-  hero?.play('stand');
+  if (!hero) return undefined;
+  hero.addChildAt(Object.assign(new Image('resource/assets/unpack/ui/bonesshadow.png'), { x: -65, y: -18, includeInLayout: false }), 0);
+  hero.play('stand');
   return hero;
 }
 

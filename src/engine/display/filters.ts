@@ -1,4 +1,4 @@
-import { ColorMatrixFilter as PixiFilter } from 'pixi.js';
+import { AlphaFilter, ColorMatrixFilter as PixiFilter } from 'pixi.js';
 
 /**
  * Recolours what it is set on, by four rows of five numbers: how much of the old red, green, blue and alpha goes into
@@ -24,3 +24,14 @@ export const greyFilter = new ColorMatrixFilter([
   .3, .6, 0, 0, 0,
   0, 0, 0, 1, 0,
 ]);
+
+/** Fades what it is set on as one picture: with `alpha` alone, what lies behind its parts would shine through them. */
+export class FadeFilter extends AlphaFilter {
+  constructor(alpha: number) {
+    super({ alpha, resolution: 'inherit' });
+  }
+
+  getCanvasFilterString(): string {
+    return `opacity(${this.alpha})`;
+  }
+}

@@ -1,9 +1,12 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
+import { letGo, press } from '../display/press.ts';
 import type { TouchEvent } from '../touch.ts';
 import { Component } from './Component.ts';
 
-/** Looks pressed while a finger is on it, unless that presses a button in it. State: "down". */
+/** Gives way to the finger on it, unless that presses a button in it. State: "down". */
 export abstract class Pressable extends Component {
+  /** How large it is under the finger. */
+  pressedScale = .95;
   private isPressed = false;
 
   constructor() {
@@ -17,11 +20,13 @@ export abstract class Pressable extends Component {
     let one: DisplayObject | null = target as DisplayObject;
     while (one && !(one instanceof Pressable)) one = one.parent;
     this.isPressed = one === this;
+    if (this.isPressed) press(this, this.pressedScale);
     this.showState();
   }
 
   private fingerUp() {
     this.isPressed = false;
+    letGo(this);
     this.showState();
   }
 

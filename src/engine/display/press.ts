@@ -1,0 +1,34 @@
+import { type DisplayObject, pixi } from './DisplayObject.ts';
+
+/** How something stood before a finger pressed it. */
+type Stand = Pick<DisplayObject, 'scaleX' | 'scaleY' | 'anchorOffsetX' | 'anchorOffsetY' | 'hitArea'>;
+
+const pressed = new WeakMap<DisplayObject, Stand>();
+
+/**
+ * Makes something smaller or larger about its middle, wherever its anchor is, until `letGo`: nothing around it moves, and the
+ * finger still finds all of it. Pressed again it takes the new factor: effects of several origins never add up.
+ */
+export function press(one: DisplayObject, factor: number): void {
+  letGo(one);
+  const { scaleX, scaleY, anchorOffsetX, anchorOffsetY, hitArea, width, height } = one;
+  pressed.set(one, { scaleX, scaleY, anchorOffsetX, anchorOffsetY, hitArea });
+  one.updateLocalTransform();
+  const middle = one.localTransform.apply({ x: width / 2, y: height / 2 });
+  const { origin, pivot, scale } = pixi(one);
+  // The two together keep the middle where it is, whatever the scale.
+  origin.set(middle.x - one.x, middle.y - one.y);
+  pivot.set(width / 2 - origin.x, height / 2 - origin.y);
+  scale.set(scaleX * factor, scaleY * factor);
+  const reach = Math.max(1, 1 / factor) / 2;
+  one.hitArea ??= { contains: (x, y) => Math.abs(x / width - .5) <= reach && Math.abs(y / height - .5) <= reach };
+}
+
+/** Puts it back as it stood. */
+export function letGo(one: DisplayObject): void {
+  const before = pressed.get(one);
+  if (!before) return;
+  pressed.delete(one);
+  pixi(one).origin.set(0);
+  Object.assign(one, before);
+}

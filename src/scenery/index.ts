@@ -1,0 +1,1 @@
+export { Bird, Glow, Lantern, Mist } from './living.ts';

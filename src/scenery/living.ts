@@ -1,0 +1,67 @@
+/** Small things that live in a landscape: skins place them, and they move by themselves while they are on the stage. */
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import { Group } from '../engine/display/Group.ts';
+import { Image } from '../engine/display/Image.ts';
+import { startTick, stopTick } from '../engine/ticker.ts';
+
+function enliven(one: DisplayObject, live: (now: number) => void) {
+  one.touchEnabled = false;
+  one.addEventListener('addedToStage', () => startTick(live, one));
+  one.addEventListener('removedFromStage', () => stopTick(live, one));
+}
+
+/** A bank of mist that drifts across its place, and comes back on the other side. */
+export class Mist extends Image {
+  /** Pixels a second; below 0 it drifts to the left. */
+  speed = 8;
+  /** How far beyond its place it goes. */
+  beyond = 0;
+  private last = NaN;
+
+  constructor(source = 'mist') {
+    super(source);
+    enliven(this, this.drift);
+  }
+
+  protected drift(now: number): void {
+    const gone = this.x + (now - this.last || 0) * this.speed / 1000;
+    this.last = now;
+    const way = this.parent!.width + this.width + this.beyond;
+    this.x = ((gone + this.width) % way + way) % way - this.width;
+  }
+}
+
+/** A bird far away: it beats its wings for a while, then glides. */
+export class Bird extends Mist {
+  constructor() {
+    super('bird');
+    Object.assign(this, { speed: 36, beyond: 900 });
+  }
+
+  protected override drift(now: number): void {
+    super.drift(now);
+    const beat = Math.sin((now + this.y * 90) / 1500) > 0 ? Math.cos((now + this.y * 37) / 95) : 1;
+    this.scaleY = .65 + .35 * beat;
+  }
+}
+
+/** Light that breathes slowly. */
+export class Glow extends Image {
+  constructor() {
+    super('glow');
+    const start = Math.random() * 6;
+    enliven(this, now => this.alpha = .72 + .28 * Math.sin(start + now / 1100));
+  }
+}
+
+/** A lantern that sways on its ribbon, from whose upper end it hangs. */
+export class Lantern extends Group {
+  constructor() {
+    super();
+    const glow = this.addChild(new Glow());
+    this.addChild(new Image('lantern'));
+    Object.assign(glow, { x: -25, y: -2, width: 160, height: 160 });
+    Object.assign(this, { width: 110, height: 170, anchorOffsetX: 55 });
+    enliven(this, now => this.rotation = 2.6 * Math.sin((now + this.x * 30) / 1300));
+  }
+}
