@@ -38,10 +38,16 @@ function plateOf(stem: string, { resources }: ResourceFile): Plate | undefined {
   const [folder, ...rest] = stem.split('/');
   const name = rest.at(-1)!;
   const file = `${name}.png`;
-  if (folder === 'fonts') return paintNumbers(name, file);
+  if (folder === 'fonts') return dense(paintNumbers(name, file));
   if (folder === 'effect') return paintClip(name, file);
   const row = Object.values(resources).find(({ url, type }) => type === 'sheet' && url === `assets/${stem}.json`);
-  return row && paintSheet(row.frames ?? [], file);
+  return row && dense(paintSheet(row.frames ?? [], file));
+}
+
+/** Painted finer: most phones have some 1080 pixels for the 720 that screens are drawn for. */
+function dense({ picture: { width, height, body }, table }: Plate): Plate {
+  const density = 1.5;
+  return { picture: { width: width * density, height: height * density, body: at(0, 0, body, `scale(${density})`) }, table: { density, ...table } };
 }
 
 function paintSheet(names: string[], file: string): Plate {

@@ -23,7 +23,7 @@ const patience = 1500;
 
 export function prepareStage(stage: Stage): void {
   // What wide windows show beside the screens; it covers what reaches out of these.
-  for (const scaleX of [1, -1]) stage.addChild(Object.assign(new Image('loginfixbg_jpg'), { scaleX }));
+  for (const scaleX of [1, -1]) stage.addChild(Object.assign(new Image('loginfixbg_jpg'), { scaleX, scale9Grid: [2, 0, 2, 1280] }));
   stage.addEventListener('resize', () => fit(stage));
   for (const type of ['touchBegin', 'tap']) stage.addEventListener(type, click);
 }
@@ -34,9 +34,12 @@ export function openView(stage: Stage, name: string, extra?: unknown): Component
   const before = stage.children.filter(one => one instanceof Component);
   // They stay until the new one covers them, but nobody finds them any more.
   for (const one of before) Object.assign(one, { name: '', touchEnabled: false, touchChildren: false });
-  Object.assign(view, { name, exData: extra, alpha: 0 });
+  Object.assign(view, { name, exData: extra });
   stage.addChildAt(view, before.length);
   fit(stage);
+  // The page uncovers the first one.
+  if (!before.length) return view;
+  view.alpha = 0;
   whenWhole(view, () => {
     view.alpha = 1;
     fadeIn(view, 240).call(() => before.forEach(one => one.removeFromParent()));

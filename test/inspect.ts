@@ -11,7 +11,7 @@ const least = 60;
 /** The faults of everything that shows, each in a line. */
 export function inspect(stage: Stage): string[] {
   const faults: string[] = [];
-  const unit = stage.width / 720;
+  const unit = Math.min(stage.width / 720, stage.height / 1280);
   const whole = { x: 0, y: 0, width: stage.width, height: stage.height };
   visit(stage, whole, (one, seen) => {
     // A label's links are as small as its words, and reach a little further.

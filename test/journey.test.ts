@@ -59,7 +59,7 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await page.route(/other-skins|loginbg\.jpg/, route => route.abort());
   await button.click();
   await inPage(page, 'placeInPage', 'gateUi', 'enterBtn');
-  expect(await button.isVisible()).toBe(false);
+  await button.waitFor({ state: 'hidden' });
   await tap(page, 'gateUi', 'enterBtn');
   await page.getByText('游戏加载失败').waitFor();
 }, 60_000);

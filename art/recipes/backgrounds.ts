@@ -1,6 +1,6 @@
 /** The large pictures behind the screens: 720 wide and 1560 high, so that tall phones are covered too. */
 import { at, circle, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
-import { down } from '../palette.ts';
+import { colours, down } from '../palette.ts';
 import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
 
 /** The light of an hour and a season. */
@@ -119,6 +119,8 @@ export const battlefield = (part: string, scene: string): Picture =>
 export const login = vista('dusk', 8);
 export const city = (part: Part): Picture => cut(vista('dusk', 3), part);
 
-/** Beside the stage in wide windows: the login's hues as a strip that stretches sideways. */
-export const side: Picture = picture(6, 1280,
-  down('side', [0, '#13293e'], [.45, '#3b6c78'], [.7, '#33616a'], [1, '#10303a']) + rect(0, 0, 6, 1280, 0, tone('url(#side)')));
+/** Left of the stage in wide windows, and mirrored on its right: a strip in the login's hues at night, of which only the outer part stretches. */
+export const side: Picture = picture(48, 1280,
+  down('side', [0, '#0e2030'], [.45, '#274f5b'], [.7, '#21454d'], [1, '#0b2129']) + rect(0, 0, 48, 1280, 0, tone('url(#side)'))
+  + `<linearGradient id="fall"><stop offset=".1" stop-color="#050d12" stop-opacity="0"/><stop offset="1" stop-color="#050d12" stop-opacity=".6"/>
+    </linearGradient>` + rect(0, 0, 48, 1280, 0, tone('url(#fall)')) + rect(46, 0, 2, 1280, 0, tone(colours.bronze)));

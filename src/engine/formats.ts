@@ -6,18 +6,23 @@ export type Box = [x: number, y: number, width: number, height: number];
 /** A picture's place in its sheet; the last four only where transparent edges were cut off: offset and full size. */
 export type FrameBox = Box | [...Box, offsetX: number, offsetY: number, fullWidth: number, fullHeight: number];
 
-/** Many pictures in one, by name. */
-export interface SheetFile {
+/** A table of what lies where in a picture. */
+export interface PlateFile {
   /** The picture, relative to this file. */
   file: string;
+  /** How many of its pixels lie in one of the game's; 1 if it isn't said. */
+  density?: number;
+}
+
+/** Many pictures in one, by name. */
+export interface SheetFile extends PlateFile {
   frames: Record<string, FrameBox>;
   /** The middle fields of the pictures that stretch as nine-slices. */
   grids?: Record<string, Box>;
 }
 
 /** Letters painted beforehand, for numbers that change often or look special. */
-export interface BitmapFontFile {
-  file: string;
+export interface BitmapFontFile extends PlateFile {
   size: number;
   lineHeight: number;
   /** By character: its box in the picture, the offset at which it is drawn, and the way to the next letter. */

@@ -2,7 +2,7 @@
 import type { Texture, TextureSource } from 'pixi.js';
 import { setGrid } from '../display/Image.ts';
 import { cut, textureOf } from '../display/textures.ts';
-import type { BitmapFontFile, Box, ResourceType, SheetFile } from '../formats.ts';
+import type { BitmapFontFile, Box, PlateFile, ResourceType, SheetFile } from '../formats.ts';
 import { decodeSound } from '../sound.ts';
 import { BitmapFont } from '../text/BitmapFont.ts';
 import { fetchBytes, fetchJson, fetchText } from './fetch.ts';
@@ -53,7 +53,9 @@ export const readers: Record<ResourceType, Reader> = {
 };
 
 /** The picture lies beside the file that describes it. */
-function readPictureOf({ file }: { file: string }, address: string, locate: (address: string) => string): Promise<TextureSource> {
+async function readPictureOf({ file, density = 1 }: PlateFile, address: string, locate: (address: string) => string): Promise<TextureSource> {
   const picture = address.replace(/[^/]*$/, file);
-  return readImage(locate(picture), picture);
+  const source = await readImage(locate(picture), picture);
+  source.resolution = density;
+  return source;
 }

@@ -5,8 +5,6 @@ import { Component } from './Component.ts';
 
 /** Gives way to the finger on it, unless that presses a button in it. State: "down". */
 export abstract class Pressable extends Component {
-  /** How large it is under the finger. */
-  pressedScale = .95;
   private isPressed = false;
 
   constructor() {
@@ -20,7 +18,8 @@ export abstract class Pressable extends Component {
     let one: DisplayObject | null = target as DisplayObject;
     while (one && !(one instanceof Pressable)) one = one.parent;
     this.isPressed = one === this;
-    if (this.isPressed) press(this, this.pressedScale);
+    // By a twentieth, but a wide row by no more than a button.
+    if (this.isPressed) press(this, 1 - 10 / Math.max(200, this.width));
     this.showState();
   }
 

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Image } from '../display/Image.ts';
+import { press } from '../display/press.ts';
 import { Stage } from '../Stage.ts';
 import { Label } from '../text/Label.ts';
 import { partUnder } from '../touch.ts';
@@ -39,6 +40,32 @@ test('a button is touched as a whole, also after it was disabled', () => {
   button.enabled = true;
   seen.push(under());
   expect(seen).toEqual([true, false, true]);
+});
+
+test('a pressed button gives way about its middle, wherever its anchor is, and is tapped up to its edge', () => {
+  const screen = stage.addChild(Object.assign(new Component(), { width: 720, height: 1280 }));
+  for (const place of [{ x: 10, y: 20 }, { right: 10, y: 20 }, { x: 80, y: 90, anchorOffsetX: 30, scaleX: -2, rotation: 90 }]) {
+    const button = screen.addChild(Object.assign(new Button(), { skinName: 'Square' }, place));
+    const tapped = vi.fn<() => void>();
+    button.addEventListener('tap', tapped);
+    // A screen's own effect, which must not add to the button's.
+    button.addEventListener('touchBegin', () => press(button, .5));
+    const middle = () => button.localToGlobal(30, 30);
+    const stand = () => ({ middle: middle(), x: button.x, scale: button.scaleX });
+    stage.frame();
+    const before = stand();
+    const edge = button.localToGlobal(1, 1);
+    stage.touches.begin(edge.x, edge.y);
+    stage.frame();
+    expect(button.scaleX).toBe(before.scale / 2);
+    expect(middle().x).toBeCloseTo(before.middle.x);
+    expect(middle().y).toBeCloseTo(before.middle.y);
+    stage.touches.end(edge.x, edge.y);
+    stage.frame();
+    expect(stand()).toEqual(before);
+    expect(tapped).toHaveBeenCalledTimes(1);
+    button.destroy();
+  }
 });
 
 test('a press shows on the button alone, not on its row; what the program has set comes back', () => {
