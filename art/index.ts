@@ -45,9 +45,10 @@ function plateOf(stem: string, { resources }: ResourceFile): Plate | undefined {
 }
 
 /** Painted finer: most phones have some 1080 pixels for the 720 that screens are drawn for. */
-function dense({ picture: { width, height, body }, table }: Plate): Plate {
+function dense({ picture, table }: Plate): Plate {
   const density = 1.5;
-  return { picture: { width: width * density, height: height * density, body: at(0, 0, body, `scale(${density})`) }, table: { density, ...table } };
+  const body = at(0, 0, picture.body, `scale(${density})`);
+  return { picture: { width: picture.width * density, height: picture.height * density, body }, table: { density, ...table } };
 }
 
 function paintSheet(names: string[], file: string): Plate {

@@ -23,7 +23,9 @@ const patience = 1500;
 
 export function prepareStage(stage: Stage): void {
   // What wide windows show beside the screens; it covers what reaches out of these.
-  for (const scaleX of [1, -1]) stage.addChild(Object.assign(new Image('loginfixbg_jpg'), { scaleX, scale9Grid: [2, 0, 2, 1280] }));
+  for (const scaleX of [1, -1]) {
+    stage.addChild(Object.assign(new Image('loginfixbg_jpg'), { scaleX, scale9Grid: [2, 0, 2, 1280] }));
+  }
   stage.addEventListener('resize', () => fit(stage));
   for (const type of ['touchBegin', 'tap']) stage.addEventListener(type, click);
 }
@@ -31,7 +33,7 @@ export function prepareStage(stage: Stage): void {
 /** Puts a screen on the stage, in place of the one that shows. */
 export function openView(stage: Stage, name: string, extra?: unknown): Component {
   const view = new (component(name[0].toUpperCase() + name.slice(1)))() as Component & { exData?: unknown };
-  const before = stage.children.filter(one => one instanceof Component);
+  const before = stage.children.filter(one => !(one instanceof Image));
   // They stay until the new one covers them, but nobody finds them any more.
   for (const one of before) Object.assign(one, { name: '', touchEnabled: false, touchChildren: false });
   Object.assign(view, { name, exData: extra });
@@ -50,10 +52,12 @@ export function openView(stage: Stage, name: string, extra?: unknown): Component
 
 /** It comes from a little nearer. */
 function settle(view: Component) {
-  const { x, y, scaleX, scaleY, width, height } = view;
-  const near = .04;
-  tween(view).set({ scaleX: scaleX * (1 + near), scaleY: scaleY * (1 + near), x: x - width * scaleX * near / 2, y: -height * scaleY * near / 2 })
-    .to({ x, y, scaleX, scaleY }, 240, Ease.quadOut).call(() => view.stage && fit(view.stage));
+  const { x, scaleX: scale, width, height } = view;
+  const near = scale * .04;
+  tween(view).set({ scaleX: scale + near, scaleY: scale + near, x: x - near * width / 2, y: -near * height / 2 })
+    .to({ scaleX: scale, scaleY: scale, x, y: 0 }, 240, Ease.quadOut)
+    // The window may have another size by now.
+    .call(() => view.stage && fit(view.stage));
 }
 
 /** Calls back once all pictures are there, those in lists too; but nobody waits for ever. */
@@ -82,10 +86,14 @@ function fit(stage: Stage) {
   }
 }
 
-/** Buttons click at once, rows when it's clear that nobody scrolls. Only until screens bring press effects with sounds of their own. */
+/**
+ * Buttons click at once, rows when it's clear that nobody scrolls.
+ * Only until screens give their buttons press effects with sounds of their own.
+ */
 function click({ type, target }: TouchEvent) {
   let one: DisplayObject | null = target;
   while (one && !(one instanceof Pressable)) one = one.parent;
   if (!one || one instanceof ItemRenderer !== (type === 'tap')) return;
-  resources.loadAddress('resource/assets/audio/sound/ui/btnclick.m4a', 'sound', sound => (sound as Sound | undefined)?.start(0, 1));
+  const address = 'resource/assets/audio/sound/ui/btnclick.m4a';
+  resources.loadAddress(address, 'sound', sound => (sound as Sound | undefined)?.start(0, 1));
 }

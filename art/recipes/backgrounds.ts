@@ -119,8 +119,8 @@ export const battlefield = (part: string, scene: string): Picture =>
 export const login = vista('dusk', 8);
 export const city = (part: Part): Picture => cut(vista('dusk', 3), part);
 
-/** Left of the stage in wide windows, and mirrored on its right: a strip in the login's hues at night, of which only the outer part stretches. */
+/** Left of the stage in wide windows, and mirrored on its right: a strip in the login's hues. Only its outer part stretches. */
 export const side: Picture = picture(48, 1280,
   down('side', [0, '#0e2030'], [.45, '#274f5b'], [.7, '#21454d'], [1, '#0b2129']) + rect(0, 0, 48, 1280, 0, tone('url(#side)'))
-  + `<linearGradient id="fall"><stop offset=".1" stop-color="#050d12" stop-opacity="0"/><stop offset="1" stop-color="#050d12" stop-opacity=".6"/>
-    </linearGradient>` + rect(0, 0, 48, 1280, 0, tone('url(#fall)')) + rect(46, 0, 2, 1280, 0, tone(colours.bronze)));
+  + '<linearGradient id="fall"><stop stop-color="#050d12" stop-opacity="0"/><stop offset="1" stop-color="#050d12" stop-opacity=".6"/>'
+  + `</linearGradient>${rect(4, 0, 44, 1280, 0, tone('url(#fall)'))}` + rect(46, 0, 2, 1280, 0, tone(colours.bronze)));

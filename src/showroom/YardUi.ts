@@ -77,8 +77,8 @@ export class YardUi extends Component {
     void playSound('skill/1001_2');
     const number = new BitmapLabel(`-${Math.round(8000 + Math.random() * 9000)}`, 'fightNum_hurt_fnt');
     const y = hero.y - 215 * hero.scaleY - 46 * blow;
-    Object.assign(number, { x: hero.x + 20 * blow, y, anchorOffsetX: number.width / 2, anchorOffsetY: number.height, touchEnabled: false });
-    this.heroes.addChild(number);
+    const anchor = { anchorOffsetX: number.width / 2, anchorOffsetY: number.height };
+    this.heroes.addChild(Object.assign(number, anchor, { x: hero.x + 20 * blow, y, touchEnabled: false }));
     tween(number).set({ scaleX: .5, scaleY: .5 }).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut).wait(250)
       .to({ y: y - 60, alpha: 0 }, 350, Ease.quadIn).call(() => number.destroy());
   }

@@ -24,7 +24,8 @@ export async function heroFigure(id: string): Promise<Skeleton | undefined> {
   factory.addAtlas(id, sheet, picture);
   const hero = factory.build(id, id);
   if (!hero) return undefined;
-  hero.addChildAt(Object.assign(new Image('resource/assets/unpack/ui/bonesshadow.png'), { x: -65, y: -18, includeInLayout: false }), 0);
+  const shadow = new Image('resource/assets/unpack/ui/bonesshadow.png');
+  hero.addChildAt(Object.assign(shadow, { x: -65, y: -18, includeInLayout: false }), 0);
   hero.play('stand');
   return hero;
 }

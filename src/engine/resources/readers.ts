@@ -53,9 +53,9 @@ export const readers: Record<ResourceType, Reader> = {
 };
 
 /** The picture lies beside the file that describes it. */
-async function readPictureOf({ file, density = 1 }: PlateFile, address: string, locate: (address: string) => string): Promise<TextureSource> {
-  const picture = address.replace(/[^/]*$/, file);
+async function readPictureOf(plate: PlateFile, address: string, locate: (address: string) => string): Promise<TextureSource> {
+  const picture = address.replace(/[^/]*$/, plate.file);
   const source = await readImage(locate(picture), picture);
-  source.resolution = density;
+  source.resolution = plate.density ?? 1;
   return source;
 }
