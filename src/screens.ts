@@ -2,8 +2,6 @@
 import type { DisplayObject } from './engine/display/DisplayObject.ts';
 import { Image } from './engine/display/Image.ts';
 import { Ease } from './engine/ease.ts';
-import { resources } from './engine/resources/ResourceManager.ts';
-import type { Sound } from './engine/sound.ts';
 import type { Stage } from './engine/Stage.ts';
 import { callLater, startTick, stopTick, tickerTime } from './engine/ticker.ts';
 import type { TouchEvent } from './engine/touch.ts';
@@ -13,6 +11,7 @@ import { Component } from './engine/ui/Component.ts';
 import { ItemRenderer } from './engine/ui/ItemRenderer.ts';
 import { Pressable } from './engine/ui/Pressable.ts';
 import { component } from './engine/ui/skins.ts';
+import { playSound } from './showroom/files.ts';
 import { fadeIn } from './ui/fade.ts';
 
 /** The size that screens are drawn for; taller phones show more of their height. */
@@ -94,6 +93,5 @@ function click({ type, target }: TouchEvent) {
   let one: DisplayObject | null = target;
   while (one && !(one instanceof Pressable)) one = one.parent;
   if (!one || one instanceof ItemRenderer !== (type === 'tap')) return;
-  const address = 'resource/assets/audio/sound/ui/btnclick.m4a';
-  resources.loadAddress(address, 'sound', sound => (sound as Sound | undefined)?.start(0, 1));
+  void playSound('ui/btnclick');
 }

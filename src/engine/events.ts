@@ -103,7 +103,7 @@ export class EventDispatcher {
     if (!list) return;
     event.currentTarget = this;
     for (const one of list) {
-      if (one.capture !== capture || !this.stillListens(event.type, one)) continue;
+      if (one.capture !== capture || !this.stillListens(event.type, one, list)) continue;
       if (one.once) this.removeEventListener(event.type, one.handler, one.owner, one.capture);
       one.handler.call(one.owner, event);
       if (event.ended) return;
@@ -111,8 +111,9 @@ export class EventDispatcher {
   }
 
   /** @internal False for a listener that an earlier one has removed during this dispatch. */
-  stillListens(type: string, one: Listener): boolean {
-    return !!this.listenerLists?.get(type)?.includes(one);
+  stillListens(type: string, one: Listener, before: Listener[]): boolean {
+    const list = this.listenerLists?.get(type);
+    return list === before || !!list?.includes(one);
   }
 }
 

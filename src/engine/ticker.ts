@@ -70,8 +70,10 @@ export function isPaused(): boolean {
 /** One frame of everything that is ticked. The stage draws afterwards. */
 export function tick(): void {
   if (isPaused()) return;
-  const now = tickerTime();
-  for (const one of calls) if (calls.includes(one)) run(one, [now]);
+  const args = [tickerTime()];
+  const due = calls;
+  // What an earlier one has stopped meanwhile doesn't run any more.
+  for (const one of due) if (calls === due || calls.includes(one)) run(one, args);
 }
 
 /** Runs what waits for the next picture, and what that puts off in turn. */

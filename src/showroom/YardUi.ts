@@ -43,7 +43,7 @@ export class YardUi extends Component {
     const role = this.exData?.role;
     this.nameLabel.text = role ? `${role.name} · ${role.lev}级` : '云中鹤 · 36级';
     this.coinLabel.text = `${role?.coin ?? 12860}`;
-    this.expBar.value = 64;
+    this.expBar.value = role ? 100 * role.exp.dataNum / role.exp_max.dataNum : 64;
     // The first blow won't wait for them.
     resources.load('fightNum_hurt_fnt');
     void this.placeHeroes();

@@ -15,6 +15,16 @@ export function load<T>(address: string, type: ResourceType): Promise<T | undefi
 
 /** A hero that stands there breathing; none if a file is missing. */
 export async function heroFigure(id: string): Promise<Skeleton | undefined> {
+  const hero = factory.build(id, id) ?? await firstOf(id);
+  if (!hero) return undefined;
+  const shadow = new Image('resource/assets/unpack/ui/bonesshadow.png');
+  hero.addChildAt(Object.assign(shadow, { x: -65, y: -18, includeInLayout: false }), 0);
+  hero.play('stand');
+  return hero;
+}
+
+/** Its files have to come before the first figure of a hero can be built. */
+async function firstOf(id: string): Promise<Skeleton | undefined> {
   const path = `resource/assets/model/hero/${id}`;
   const [data, sheet, picture] = await Promise.all([
     load<ArrayBuffer>(`${path}_ske.dbbin`, 'binary'), load<any>(`${path}_tex.json`, 'json'), load<Texture>(`${path}_tex.png`, 'image'),
@@ -22,12 +32,7 @@ export async function heroFigure(id: string): Promise<Skeleton | undefined> {
   if (!data || !sheet || !picture) return undefined;
   factory.addData(id, data);
   factory.addAtlas(id, sheet, picture);
-  const hero = factory.build(id, id);
-  if (!hero) return undefined;
-  const shadow = new Image('resource/assets/unpack/ui/bonesshadow.png');
-  hero.addChildAt(Object.assign(shadow, { x: -65, y: -18, includeInLayout: false }), 0);
-  hero.play('stand');
-  return hero;
+  return factory.build(id, id);
 }
 
 /** Music repeats, a sound plays once. */

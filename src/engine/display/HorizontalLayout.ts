@@ -4,6 +4,7 @@ import { type HorizontalAlign, settings, type VerticalAlign } from './PaddedLayo
 
 /** One child beside the other. */
 export class HorizontalLayout extends LinearLayout {
+  /** Across the way; first, since a skin's "justify" means this one. */
   declare verticalAlign: VerticalAlign;
   declare horizontalAlign: HorizontalAlign;
   protected readonly way = across;

@@ -4,6 +4,7 @@ import { type HorizontalAlign, settings, type VerticalAlign } from './PaddedLayo
 
 /** One child below the other. */
 export class VerticalLayout extends LinearLayout {
+  /** Across the way; first, since a skin's "justify" means this one. */
   declare horizontalAlign: HorizontalAlign;
   declare verticalAlign: VerticalAlign;
   protected readonly way = down;

@@ -26,7 +26,6 @@ export const readers: Record<ResourceType, Reader> = {
   binary: async (address, locate) => ({ content: await fetchBytes(locate(address)) }),
   sound: async (address, locate) => ({ content: await decodeSound(await fetchBytes(locate(address))) }),
 
-
   async image(address, locate, grid) {
     const source = await readImage(locate(address), address);
     const texture = textureOf(source);
