@@ -124,12 +124,6 @@ export const moon = (x: number, y: number, radius: number, colour: string): stri
   round('moonlight', [0, colour, .9], [.24, colour, .6], [.55, colour, .18], [1, colour, 0])
   + circle(x, y, radius * 4, tone('url(#moonlight)')) + circle(x, y, radius, tone(colour));
 
-/** A flock far away. */
-export const cranes = (x: number, y: number, size: number, colour: string): string => at(x, y, line(
-  'M0,0 q8,-9 16,-2 q8,-8 17,-3 M38,-16 q7,-8 13,-2 q7,-7 14,-3 M46,14 q6,-7 12,-2 q6,-6 13,-2 M-30,12 q6,-7 12,-2 q6,-6 12,-2',
-  colour, 2.4), `scale(${size})`);
-
-/** Stars of the evening above, thinning out towards the horizon. */
 export function stars(seed: number, count: number, depth: number): string {
   const roll = dice(seed);
   return Array.from({ length: count }, () => {
