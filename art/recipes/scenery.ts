@@ -124,6 +124,7 @@ export const moon = (x: number, y: number, radius: number, colour: string): stri
   round('moonlight', [0, colour, .9], [.24, colour, .6], [.55, colour, .18], [1, colour, 0])
   + circle(x, y, radius * 4, tone('url(#moonlight)')) + circle(x, y, radius, tone(colour));
 
+/** Stars of the evening above, thinning out towards the horizon. */
 export function stars(seed: number, count: number, depth: number): string {
   const roll = dice(seed);
   return Array.from({ length: count }, () => {
