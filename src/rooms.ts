@@ -1,6 +1,20 @@
 /** The rooms of the house: what each exports becomes known to the game by name. */
+import * as bag from './bag/index.ts';
+import * as city from './city/index.ts';
+import * as core from './core/index.ts';
+import * as devtools from './devtools/index.ts';
+import * as fight from './fight/index.ts';
+import * as hangup from './hangup/index.ts';
+import * as hero from './hero/index.ts';
+import * as net from './net/index.ts';
+import * as platform from './platform/index.ts';
+import * as recharge from './recharge/index.ts';
+import * as res from './res/index.ts';
+import * as scene from './scene/index.ts';
 import * as scenery from './scenery/index.ts';
-import * as showroom from './showroom/index.ts';
+import * as social from './social/index.ts';
+import * as ui from './ui/index.ts';
 
-export const rooms = [scenery, showroom];
-export type Rooms = typeof scenery & typeof showroom;
+export const rooms = [core, net, res, ui, platform, city, hero, fight, scene, hangup, bag, recharge, social, scenery, devtools];
+export type Rooms = typeof core & typeof net & typeof res & typeof ui & typeof platform & typeof city & typeof hero
+  & typeof fight & typeof scene & typeof hangup & typeof bag & typeof recharge & typeof social & typeof scenery & typeof devtools;

@@ -1,8 +1,15 @@
 /** The controllers and managers of the game, by name: `g.HeroCtrl` is the one `HeroCtrl`, made on first use. */
+import { atEnd } from '../engine/end.ts';
+import { callLater } from '../engine/ticker.ts';
+import { addComponents } from '../engine/ui/skins.ts';
+import { register } from '../registry/registry.ts';
 import type { Rooms } from '../rooms.ts';
 
+/** Besides controllers and managers, these are one of a kind too. */
+type SingleName = `${string}${'Ctrl' | 'Mgr'}` | 'GameConfig' | 'GameWorld' | 'Schedule' | 'Http' | 'PcKeyBoard';
+
 type Made<T> = {
-  readonly [K in keyof T as K extends `${string}${'Ctrl' | 'Mgr'}` ? K : never]: T[K] extends new () => infer One ? One : never;
+  readonly [K in keyof T as K extends SingleName ? K : never]: T[K] extends new () => infer One ? One : never;
 };
 
 export interface Singletons extends Made<Rooms> {}
@@ -13,10 +20,43 @@ export const g = Object.create(new Proxy({}, {
   },
 })) as Singletons;
 
-/** Makes what the rooms export known by name; opened again they start afresh. */
+/** Makes what the rooms export known by name, to skins too; opened again they start afresh. */
 export function openRooms(...rooms: object[]): void {
+  for (const room of rooms) addComponents(room as Record<string, unknown>);
   for (const [name, Class] of rooms.flatMap(room => Object.entries(room))) {
+    register(name, Class);
     let one: unknown;
     Object.defineProperty(g, name, { get: () => one ??= new Class(), configurable: true, enumerable: true });
   }
+}
+
+/**
+ * Tells a controller something that it may want to know: calls its method, if its room is built that far.
+ * What the caller can't do without is asked of `g`, where the compiler checks it.
+ */
+export function tell(name: string, method: string, ...values: unknown[]): void {
+  const one = Object.hasOwn(g, name) ? g[name as keyof Singletons] as unknown as Record<string, unknown> : undefined;
+  if (typeof one?.[method] === 'function') one[method](...values);
+  else passOver(one ? `${name}.${method}` : name);
+}
+
+/** Named by the game, but not built yet. */
+const unbuilt = new Set<string>();
+let untold: string[] = [];
+atEnd(() => {
+  unbuilt.clear();
+  untold = [];
+});
+
+/** One warning names all that was missed in a frame, each only once. */
+export function passOver(name: string): void {
+  if (unbuilt.has(name)) return;
+  unbuilt.add(name);
+  if (!untold.length) callLater(warnOfUnbuilt);
+  untold.push(name);
+}
+
+function warnOfUnbuilt() {
+  console.warn(`not built yet: ${untold.join(', ')}`);
+  untold = [];
 }

@@ -32,3 +32,8 @@ export function letGo(one: DisplayObject): void {
   pixi(one).origin.set(0);
   Object.assign(one, before);
 }
+
+/** Has an object turn and grow about its middle from now on, wherever its anchor is; at its usual size it doesn't move. */
+export function turnAboutMiddle(one: DisplayObject): void {
+  pixi(one).origin.set(one.width / 2 - one.anchorOffsetX, one.height / 2 - one.anchorOffsetY);
+}

@@ -1,0 +1,7 @@
+/** Events that `sendGlobalEvent` tells everybody, without data. */
+export const EventName = {
+  /** Another screen hosts the main screen's top bar. */
+  UPDATE_TOPUI_PARENT: 'UPDATE_TOPUI_PARENT',
+  /** Another screen hosts the bottom menu. */
+  UPDATE_BOTTOM_MENU_UI_PARENT: 'UPDATE_BOTTOM_MENU_UI_PARENT',
+} as const;

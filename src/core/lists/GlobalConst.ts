@@ -1,0 +1,102 @@
+/** What the whole client shares: which controllers take part in its life, in which order, and the words for its files and events. */
+
+/** Controllers by name, in the order in which they are called. Those whose rooms aren't built yet are passed over. */
+export type CtrlGroup = readonly string[];
+
+/** A connection to a zone stands: they register the answers that they handle. The first handler of a command keeps it. */
+export const REGISTER_CTRL_GROUP: CtrlGroup = [
+  'LoginCtrl', 'GlobalCtrl', 'BackpackCtrl', 'ShopCtrl', 'EmailCtrl', 'FriendCtrl', 'FightCtrl', 'RoleCtrl', 'ChatCtrl',
+  'HeroCtrl', 'GuildCtrl', 'CombCtrl', 'HangupCtrl', 'DailyDungeonCtrl', 'EmbattleCtrl', 'TravelCtrl', 'ETCtrl', 'MarketCtrl',
+  'HeroFuseCtrl', 'WelfareCtrl', 'GnrlCtrl', 'RechargeCtrl', 'RecruitCtrl', 'AcvCtrl', 'MzCtrl', 'ChangePowerCtrl',
+  'TaxLyCtrl', 'CGCtrl', 'RankCtrl', 'VipCtrl', 'ArenaCtrl', 'SeTgtCtrl', 'SevenLoginCtrl', 'XunBCtrl', 'DesenoActivityCtrl',
+  'GuideCtrl', 'SettingCtrl', 'CityCtrl', 'SurveyCtrl', 'GldWrCtrl', 'FundsCtrl', 'MxActCtrl', 'WarlordsCtrl', 'GldBsCtrl',
+  'SwingGiftCtrl', 'ScsmCtrl', 'MidAutumnActivityCtrl', 'AdvCtrl', 'PropitiousActivityCtrl', 'WarlordsKfCtrl', 'CFightCtrl',
+  'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl', 'VdoCtrl', 'SongliGifCtrl', 'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl',
+  'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BackRwdCtrl', 'BnqdCtrl', 'SpiritAnimalCtrl', 'XianYuanCtrl',
+  'WeixinCtrl', 'PlatformCtrl', 'DevilSeaCtrl',
+];
+
+/** Play begins: they ask for their data. */
+export const REQ_DATA_CTRL_GROUP: CtrlGroup = [
+  'HangupCtrl', 'BackpackCtrl', 'EmailCtrl', 'FriendCtrl', 'HeroCtrl', 'GuildCtrl', 'ShopCtrl', 'TravelCtrl', 'WelfareCtrl',
+  'RechargeCtrl', 'EmbattleCtrl', 'RecruitCtrl', 'AcvCtrl', 'MzCtrl', 'TaxLyCtrl', 'CGCtrl', 'RankCtrl', 'VipCtrl',
+  'ArenaCtrl', 'SeTgtCtrl', 'SevenLoginCtrl', 'DailyDungeonCtrl', 'ETCtrl', 'DesenoActivityCtrl', 'XunBCtrl', 'GuideCtrl',
+  'SurveyCtrl', 'SettingCtrl', 'FundsCtrl', 'GldWrCtrl', 'MxActCtrl', 'RoleCtrl', 'GldBsCtrl', 'WarlordsCtrl', 'SwingGiftCtrl',
+  'ChatCtrl', 'AdvCtrl', 'PropitiousActivityCtrl', 'WarlordsKfCtrl', 'GACtrl', 'KfLolCtrl', 'VdoCtrl', 'SongliGifCtrl',
+  'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
+  'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'DevilSeaCtrl',
+];
+
+/** Play has ended: they forget it. */
+export const CLEAR_DATA_CTRL_GROUP: CtrlGroup = [
+  'GlobalCtrl', 'RechargeCtrl', 'FightCtrl', 'ChatCtrl', 'CGCtrl', 'DesenoActivityCtrl', 'EmailCtrl', 'MzCtrl', 'GuildCtrl',
+  'MxActCtrl', 'FundsCtrl', 'RankCtrl', 'SettingCtrl', 'SevenLoginCtrl', 'SeTgtCtrl', 'ShopCtrl', 'SurveyCtrl', 'TaxLyCtrl',
+  'TravelCtrl', 'XunBCtrl', 'VipCtrl', 'WarlordsCtrl', 'WelfareCtrl', 'BackpackCtrl', 'HeroCtrl', 'EmbattleCtrl', 'GldWrCtrl',
+  'GldBsCtrl', 'HeroFuseCtrl', 'ETCtrl', 'FriendCtrl', 'DailyDungeonCtrl', 'GnrlCtrl', 'CityCtrl', 'RoleCtrl', 'RedCtrl',
+  'AcvCtrl', 'RecruitCtrl', 'ArenaCtrl', 'HangupCtrl', 'GuideCtrl', 'SwingGiftCtrl', 'ScsmCtrl', 'MidAutumnActivityCtrl',
+  'AdvCtrl', 'PropitiousActivityCtrl', 'CombCtrl', 'WarlordsKfCtrl', 'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl',
+  'SongliGifCtrl', 'SwdCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
+  'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'FunOpenCtrl', 'DevilSeaCtrl',
+];
+
+/** The line dropped in play. */
+export const START_AUTO_DATA_CTRL_GROUP: CtrlGroup = ['HangupCtrl'];
+
+/** The line stands again. */
+export const FINISH_AUTO_DATA_CTRL_GROUP: CtrlGroup = [
+  'HangupCtrl', 'GuideCtrl', 'GldWrCtrl', 'CGCtrl', 'DesenoActivityCtrl', 'WelfareCtrl', 'MzCtrl',
+];
+
+// ---- files
+
+/** The folder of skeletal models. A model's files are this, its path, and one of the three endings. */
+export const RES_SGC = 'assets/model/';
+export const BONES_SGC = '_ske.dbbin';
+export const TEX_SGC = '_tex.png';
+export const DATA_SGC = '_tex.json';
+
+/** The folder of frame animations. An effect's files are this, its path, and one of the two endings. */
+export const EFFECT_PRE_PATH = 'assets/effect/';
+export const JSON_POST_PATH = '.json';
+export const PNG_POST_PATH = '.png';
+/** The one animation in every effect's file. */
+export const ANI_NAME = 'action';
+
+/** How an effect lies over what is below it. */
+export const EBlendType = { normal: 1, add: 2 } as const;
+
+/** What follows the last "/" of a path. */
+export function getSource(path: string): string {
+  return path.slice(path.lastIndexOf('/') + 1);
+}
+
+/** The same for the show variant of a hero's model. */
+export function f_getSource(path: string, isShow = false): string {
+  return `${isShow ? 'show_' : ''}${getSource(path)}`;
+}
+
+// ---- events that many listen to
+
+/** On the role's model: one field changed. Carries its name, the new value, and the old one if it had any. */
+export const update_role_attribute = 'update_role_attribute';
+/** On the role's model: the whole record was filled. */
+export const update_role_data = 'update_role_data';
+/** On the role's model: a look was chosen. Carries its kind. */
+export const UPDATE_ROLE_LOOK = 'UPDATE_ROLE_LOOK';
+/** On a number stepper or slider itself. */
+export const COMMON_NUMBER_BAR_CHANGE = 'COMMON_NUMBER_BAR_CHANGE';
+export const COMMON_HSLIDER_BAR_CHANGE = 'COMMON_HSLIDER_BAR_CHANGE';
+/** The rows that the preview of a box is to show. */
+export const UPBOAW_EVT = 'UPBOAW_EVT';
+
+// ---- rows of the tables of constants
+
+/** Star, stage, level, career and id of the hero that the double gift shows. */
+export const ID_DBG_PRE = 4;
+/** Up to this stage, no battle can be left while the guide is on. */
+export const OUT_FIGHT_HOOK_ID = 103;
+/** What a privilege adds to the idle income. */
+export const HANGUP_TQ_ADD_VAL_ID = 9;
+
+/** Holds back features that a demonstration doesn't show. */
+export const demoShield = false;
