@@ -10,7 +10,6 @@ import type { Placement } from './placement.ts';
 export interface Core extends EventDispatcher {
   x: number;
   y: number;
-  alpha: number;
   visible: boolean;
   /** 0xRRGGBB, multiplied with the picture. */
   tint: number;
@@ -40,6 +39,7 @@ const RADIAN = Math.PI / 180;
 const degrees = (radians: number) => Math.round(radians / RADIAN * 1e10) / 1e10;
 /** PixiJS's own accessor, fetched once: a call through `super` would take much longer. */
 const setRotation = Object.getOwnPropertyDescriptor(Container.prototype, 'rotation')!.set!;
+const setAlpha = Object.getOwnPropertyDescriptor(Container.prototype, 'alpha')!.set!;
 
 /** @internal PixiJS's side of an object, for the few places of the engine that need it. */
 export const pixi = (one: DisplayObject) => one as unknown as Record<string, any>;
@@ -133,6 +133,14 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
   }
   get measuredHeight(): number {
     return 0;
+  }
+
+  /** From 0 to 1; an easing that overshoots stops there. */
+  get alpha(): number {
+    return pixi(this).localAlpha;
+  }
+  set alpha(value: number) {
+    setAlpha.call(this, Math.min(Math.max(value, 0), 1));
   }
 
   /** Its z-order among its siblings: they are sorted only on request, or in a container that asks for it. */
