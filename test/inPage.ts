@@ -1,39 +1,69 @@
 /** The tools' side that runs in the page, beside the game. */
+import { g } from '../src/core/g.ts';
+import { EStateGroup } from '../src/core/world/StateMgr.ts';
 import { pixi } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
-import { loadOtherSkins } from '../src/engine/ui/theme.ts';
-import { openView } from '../src/screens.ts';
+import type { EditableText } from '../src/engine/text/EditableText.ts';
 import * as main from '../src/main.ts';
 import { inspect } from './inspect.ts';
-import { findPart } from './parts.ts';
+import { findPart, isShown } from './parts.ts';
 
 const pause = (ms: number) => new Promise(ready => setTimeout(ready, ms));
 
-/** Waits until the game has something to show. */
-async function running(): Promise<Stage> {
-  while (!main.stage?.numChildren) await pause(50);
-  return main.stage;
+async function until(happened: () => unknown): Promise<void> {
+  while (!happened()) await pause(50);
 }
 
-/** Opens a screen by name, and tells what looks wrong on it. */
-export async function showInPage(view?: string): Promise<string[]> {
+/** Waits until the game has something to show. */
+async function running(): Promise<Stage> {
+  await until(() => main.stage?.numChildren);
+  return main.stage!;
+}
+
+/** A part of a screen, once it is there and can be seen. */
+async function part(view: string, path: string) {
   const stage = await running();
-  if (view) {
-    await loadOtherSkins();
-    openView(stage, view);
+  for (;;) {
+    const one = findPart(stage, view, path);
+    if (one?.width && isShown(one)) return one;
+    await pause(100);
   }
+}
+
+/** Logs in as a developer does: with any name, into the first zone. */
+async function enterGame() {
+  if (g.StateMgr.isCurState(EStateGroup.main)) return;
+  (await part('loginUi', 'input') as EditableText).type('云中鹤');
+  (await part('loginUi', 'loginBtn')).dispatchEventWith('tap');
+  (await part('selectServerUi', 'cp4')).dispatchEventWith('tap');
+  await until(() => g.StateMgr.isCurState(EStateGroup.main));
+  await part('cityMainUi', '');
+}
+
+/** Opens a screen by name, in the game unless `beforeLogin`, and tells what looks wrong. Without a name: the login. */
+export async function showInPage(view?: string, beforeLogin = !view): Promise<string[]> {
+  const stage = await running();
+  if (beforeLogin) await part('loginUi', '');
+  else await enterGame();
+  if (view) g.ViewMgr.showView(view);
   // Pictures arrive, and open animations end.
   await pause(1500);
   return inspect(stage);
 }
 
+/** What looks wrong on what shows right now. */
+export async function inspectPage(): Promise<string[]> {
+  return inspect(await running());
+}
+
 /** The middle of a part, once it's there and still. */
-export async function placeInPage(view: string, part: string): Promise<{ x: number; y: number }> {
-  const stage = await running();
-  for (;;) {
-    const one = findPart(stage, view, part);
-    await pause(100);
-    if (one?.stage && one.width) return one.localToGlobal(one.width / 2, one.height / 2);
+export async function placeInPage(view: string, path: string): Promise<{ x: number; y: number }> {
+  const one = await part(view, path);
+  const middle = () => one.localToGlobal(one.width / 2, one.height / 2);
+  for (let before = middle(); ; before = middle()) {
+    await pause(150);
+    const { x, y } = middle();
+    if (Math.hypot(x - before.x, y - before.y) < 1) return { x, y };
   }
 }
 

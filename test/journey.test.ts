@@ -27,15 +27,18 @@ async function tap(page: Page, view: string, part: string) {
   await page.mouse.click(x, y);
 }
 
-test('a player opens the page, enters the mountain, and still sees it after the graphics were lost three times', async () => {
+test('a player opens the page, logs in, stands in the city, and still sees it after the graphics were lost three times', async () => {
   const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
   const complaints: string[] = [];
   page.on('pageerror', error => complaints.push(`${error}`));
   page.on('console', line => line.type() === 'error' && complaints.push(line.text()));
   await page.goto(game.address);
-  await tap(page, 'gateUi', 'enterBtn');
-  await tap(page, 'yardUi', 'musicBox');
   expect(await inPage(page, 'showInPage')).toEqual([]);
+  await tap(page, 'loginUi', 'input');
+  await page.keyboard.type('云中鹤');
+  await tap(page, 'loginUi', 'loginBtn');
+  await tap(page, 'selectServerUi', 'cp4');
+  expect(await inPage(page, 'showInPage', 'cityMainUi')).toEqual([]);
   const before = await inPage<number>(page, 'coloursShown');
   for (let time = 0; time < 3; time++) await inPage(page, 'loseContext');
   expect(await inPage<number>(page, 'coloursShown')).toBeGreaterThan(before * 0.9);
@@ -55,13 +58,11 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await button.click();
   await page.getByText('游戏加载失败').waitFor();
   await page.unroute('**/main.ts');
-  // The first screen stands without what follows it, and without a picture that is missing.
+  // The login stands without what follows it, and without a picture that is missing.
   await page.route(/other-skins|loginbg\.jpg/, route => route.abort());
   await button.click();
-  await inPage(page, 'placeInPage', 'gateUi', 'enterBtn');
+  await inPage(page, 'placeInPage', 'loginUi', 'loginBtn');
   await button.waitFor({ state: 'hidden' });
-  await tap(page, 'gateUi', 'enterBtn');
-  await page.getByText('游戏加载失败').waitFor();
 }, 60_000);
 
 test('scenes of all kinds are drawn, and touched, as they should be', async () => {

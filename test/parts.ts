@@ -1,8 +1,15 @@
 import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
+import { g } from '../src/core/g.ts';
 import { Group } from '../src/engine/display/Group.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import { List } from '../src/engine/ui/List.ts';
 import { TabBar } from '../src/engine/ui/TabBar.ts';
+
+/** The names of all screens that are open. */
+export function openViews(): string[] {
+  const { systemViewNode, topViewNode, maxUpNode } = g.ViewMgr;
+  return [systemViewNode, topViewNode, maxUpNode].flatMap(layer => layer?.children.map(view => view.name) ?? []);
+}
 
 /** A screen by its name, or a part of it by the way there: "closeBtn", or "list.3.getBtn" for a button in a row. */
 export function findPart(stage: Stage, view: string, path = ''): DisplayObject | null {

@@ -15,14 +15,13 @@ import { clock } from '../src/engine/ticker.ts';
 import { partUnder } from '../src/engine/touch.ts';
 import { List } from '../src/engine/ui/List.ts';
 import { Scroller } from '../src/engine/ui/Scroller.ts';
-import { loadOtherSkins } from '../src/engine/ui/theme.ts';
 import { startGame } from '../src/game.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import type { Zone } from '../zone/zone.ts';
 import { decodeImage } from './environment.ts';
 import { NearLine } from './line.ts';
-import { findPart, isShown, isWithin, listIn, pathOf } from './parts.ts';
+import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;
 /** How long an answer may take, by the game's clock, before the player gives up. */
@@ -84,9 +83,8 @@ export class Player {
       this.heard.push(command);
       this.packets++;
     }) as unknown as WebSocket;
-    await startGame(this.stage);
-    await loadOtherSkins();
-    await this.wait(100);
+    startGame(this.stage);
+    await this.until('loginUi');
   }
 
   private async load<T>(read: () => Promise<T>): Promise<T> {
@@ -108,11 +106,13 @@ export class Player {
     this.ear.mockRestore();
   }
 
+  /** From the login screen into the city. */
   async login(name: string): Promise<void> {
-    this.type('gateUi', 'nameInput', name);
-    await this.tap('gateUi', 'enterBtn');
-    await this.answer(12011);
-    await this.wait(100);
+    this.type('loginUi', 'input', name);
+    await this.tap('loginUi', 'loginBtn');
+    await this.until('selectServerUi');
+    await this.tap('selectServerUi', 'cp4');
+    await this.until('cityMainUi');
   }
 
   // ---- time
@@ -128,6 +128,16 @@ export class Player {
       if (this.now > end) throw new Error(`No ${command} came; what came: ${this.heard.join(', ') || 'nothing'}`);
       await this.frame();
     }
+  }
+
+  /** Waits until a screen has opened. */
+  async until(view: string): Promise<void> {
+    for (const end = this.now + patience; !this.sees(view);) {
+      if (this.now > end) throw new Error(`${view} doesn't open; what is open: ${openViews().join(', ')}`);
+      await this.frame();
+    }
+    // It comes with a movement, and nobody taps what still flies.
+    await this.wait(600);
   }
 
   private async frame() {
@@ -218,7 +228,7 @@ export class Player {
 
   private part(view: string, part?: string): DisplayObject {
     const one = this.find(view, part);
-    if (!one) throw new Error(this.find(view) ? `${view} has no ${part}` : `${view} isn't open: ${this.stage.children.map(screen => screen.name).join(', ')}`);
+    if (!one) throw new Error(this.find(view) ? `${view} has no ${part}` : `${view} isn't open: ${openViews().join(', ')}`);
     return one;
   }
 
