@@ -1,6 +1,7 @@
 /** All desks of the zone: a feature adds its own here. */
 import type { Desk } from '../desk.ts';
+import { settings } from './settings.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = {};
+export const desk: Desk = { ...settings };

@@ -1,9 +1,10 @@
 /** All messages between client and zone, joined from the areas. */
 import type { RecordOf } from './kinds.ts';
 import * as login from './login.ts';
+import * as settings from './settings.ts';
 
-export const requests = { ...login.requests };
-export const answers = { ...login.answers };
+export const requests = { ...login.requests, ...settings.requests };
+export const answers = { ...login.answers, ...settings.answers };
 
 export type RequestNumber = keyof typeof requests;
 export type AnswerNumber = keyof typeof answers;

@@ -1,0 +1,82 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import { Group } from '../engine/display/Group.ts';
+import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { g } from '../core/g.ts';
+import { update_role_data } from '../core/lists/GlobalConst.ts';
+
+/** One step of a guide: a part of a screen to tap, or a story to read. */
+export interface GuideStep {
+  /** Its place in the order of the guide's steps. */
+  key: number;
+  guideId: number;
+  /** The screen that shows it. */
+  uiName: string;
+  /** From that screen to the part, by the names of children joined by "_". */
+  targetPath: string;
+  /** What the bubble beside the part says. */
+  txt: string;
+  /** The look of the bubble's arrow, 1 to 4. */
+  arrow_type: number;
+  /** 1: tapping the part saves the guide as done. */
+  save: number;
+  /** 1: tapping the part pauses the guide. */
+  pause: number;
+  /** 1: the guide can be skipped here. */
+  skip: number;
+  /** The story that is told in place of a tap. */
+  story_id: string | number;
+  /** The tab to switch to first: 1 the city, 2 the fight. */
+  story_win: string | number;
+  voice: string;
+}
+
+export class GuideModel extends ModelBase {}
+
+/** Leads a new player through the first steps. */
+export class GuideCtrl extends CtrlBase<GuideModel> {
+  override m_curModel = new GuideModel();
+  /** The role has a name of the player's choice. */
+  havePlayer = false;
+  isGuideIng = false;
+
+  override regNetLit(): void {
+    g.RoleCtrl.getCurlModel().addEventListener(update_role_data, this.checkName, this);
+  }
+
+  override clearCtrlState(): void {
+    this.havePlayer = false;
+  }
+
+  /** The guide's story is open: no other screen opens meanwhile. */
+  get storyUiVisible(): boolean {
+    return g.ViewMgr.viewIsVisible('guideStoryUi');
+  }
+
+  /** The part that a step or a path names; with `skipFirst` a step's path begins with its second name. */
+  getTarget(step: GuideStep | string | undefined, root: DisplayObject | undefined, skipFirst = false): DisplayObject | undefined {
+    if (!step || !root) return undefined;
+    const path = typeof step === 'string' ? step.split('_') : step.targetPath.split('_').slice(skipFirst ? 1 : 0);
+    let one: DisplayObject | null = root;
+    for (const name of path) {
+      if (!(one instanceof Group)) break;
+      one = one.getChildByName(name);
+    }
+    return one ?? undefined;
+  }
+
+  /** Points at a part. */
+  openGuideUi(target: DisplayObject | undefined, _step: GuideStep, _extra?: unknown): void {
+    if (target) this.showUpView('guideUi');
+  }
+
+  /** The part of a step was tapped. */
+  clickGuideStep(_step: GuideStep): void {}
+
+  private checkName() {
+    const role = g.RoleCtrl.getRoleInfo();
+    if (!role) return;
+    g.RoleCtrl.getCurlModel().removeEventListener(update_role_data, this.checkName, this);
+    this.havePlayer = !!role.rename_cnt;
+  }
+}

@@ -1,0 +1,12 @@
+/** The keys of the settings that the server keeps. */
+export const SET_RFSCALE = 'rfScale';
+export const SET_MUSIC = 'music';
+export const SET_SOUND = 'sound';
+
+/** The kinds of looks that a role has. */
+export const lookType = { head: 1, headBorder: 2, figure: 3, title: 4, vip: 5, bubble: 6, back: 7 } as const;
+
+/** The settings have come, and say whether there is music. */
+export const UPDATE_SETTING_MUSIC = 'UPDATE_SETTING_MUSIC';
+/** The same for sounds. */
+export const UPDATE_SETTING_SOUND = 'UPDATE_SETTING_SOUND';
