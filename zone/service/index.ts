@@ -1,5 +1,6 @@
 /** The operator's HTTP service: each feature adds its paths. */
 import type { Service } from '../http.ts';
+import { reports } from './reports.ts';
 import { servers } from './servers.ts';
 
-export const service: Service = { ...servers };
+export const service: Service = { ...reports, ...servers };
