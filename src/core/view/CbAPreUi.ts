@@ -1,0 +1,87 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../engine/ui/List.ts';
+import { classes } from '../../registry/registry.ts';
+import type { ItemSlot } from '../../ui/ItemSlot.ts';
+import type { ItemRow } from '../../ui/PropsCtrl.ts';
+import { g } from '../g.ts';
+import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
+import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
+import { disposeDataGroup } from '../utils/display.ts';
+import { ViewUiBase } from './ViewUiBase.ts';
+import { VRdBase } from './VRdBase.ts';
+
+/** An item that a box will give. */
+export interface BoxPreviewRow {
+  count: number;
+  itemId: number;
+  /** Its row in the table of items. */
+  data?: ItemRow;
+}
+
+/** What is in a box, before it is opened. */
+export class CbAPreUi extends ViewUiBase {
+  declare contentGroup: Group;
+  declare awardList: List;
+  declare okBtn: DisplayObject;
+  declare closeBtn: DisplayObject;
+  private readonly rewards = new ArrayCollection<BoxPreviewRow>();
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'TaskPrvSk';
+    this.vCtrl = g.GlobalCtrl;
+    this.setTweenObject(this.contentGroup);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.showMask();
+    this.setMaskClickFunc(this.close);
+    this.awardList.itemRenderer = CbAPreRndr;
+    this.awardList.dataProvider = this.rewards;
+    this.aDEvtLit(UPBOAW_EVT, this.show, this);
+    for (const button of [this.closeBtn, this.okBtn]) this.addVTapLit(button, this.close);
+    this.vRegUiClkEft(this.closeBtn, this.okBtn);
+  }
+
+  private show(event: NotifyViewEvent) {
+    this.rewards.source = event.getData();
+  }
+
+  private close() {
+    g.GlobalCtrl.closeBoxPreviewAward();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    disposeDataGroup(this.awardList);
+  }
+}
+
+export class CbAPreRndr extends VRdBase<BoxPreviewRow> {
+  private slot?: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'GoodItemSkin';
+  }
+
+  protected override childrenCreated(): void {
+    this.slot = new classes.ItemSlot(this);
+    this.dataChanged();
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data || !this.slot) return;
+    this.slot.updateData([], this.data.data);
+    this.slot.setNum(this.data.count);
+  }
+
+  override vRDestroy(): void {
+    this.slot?.destroy();
+    super.vRDestroy();
+  }
+}
