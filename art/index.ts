@@ -1,9 +1,12 @@
 /** Everything that is painted, by the path at which the game asks for it. */
+import { readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
+import { resolve } from 'node:path';
 import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
-import { heroes, iconCount } from '../src/showroom/shown.ts';
+import { heroes } from '../src/showroom/shown.ts';
 import { at, toSvg, type Picture } from './draw.ts';
+import { root } from './folders.ts';
 import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
 import { toJpeg, toPng } from './raster.ts';
@@ -69,10 +72,15 @@ const brushFile = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplif
 
 const showroom = [
   ...heroes.flatMap(id => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/hero/${id}_${part}`)),
-  ...Array.from({ length: iconCount }, (_, index) => `assets/icon/item/${index + 1}.png`),
   ...['up', '', 'down'].map(part => `assets/unpack/fightbg/roundfightbg${part}21.jpg`),
   'assets/audio/sound/skill/1001_2.m4a',
 ];
+
+/** A table of the game. */
+const table = (name: string) => JSON.parse(readFileSync(resolve(root, `resource/config/${name}.json`), 'utf8'));
+
+/** The pictures that the table of items names. */
+const itemIcons = () => Object.values<{ icon: string }>(table('item_data').get_data).map(row => `assets/icon/item/${row.icon}.png`);
 
 /** Files that no row names, since the game asks for them by the numbers in its tables. */
 const remote = [titleFont, 'assets/unpack/ui/bonesshadow.png', ...showroom, ...soundPaths,
@@ -82,5 +90,5 @@ const remote = [titleFont, 'assets/unpack/ui/bonesshadow.png', ...showroom, ...s
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
     .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
-  return [...listed, ...remote];
+  return [...new Set([...listed, ...remote, ...itemIcons()])];
 }
