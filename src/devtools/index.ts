@@ -1,1 +1,3 @@
-export {};
+export { SystemExample } from './SystemExample.ts';
+export { SystemPage1 } from './SystemPage1.ts';
+export { LetterRow, SystemPage2 } from './SystemPage2.ts';

@@ -3,5 +3,3 @@
 /** By their models. */
 export const heroes = ['110101', '210101', '310101'];
 
-/** Items have the icons 1 to this. */
-export const iconCount = 60;
