@@ -3,19 +3,17 @@ import type { GameEvent } from '../engine/events.ts';
 import { g } from '../core/g.ts';
 import { printWarn } from '../core/log/Logger.ts';
 import { RedEvent } from './RedMgr.ts';
+import { RedType } from './RedType.ts';
 
 /** Shows badges while their keys in the red-dot tree are lit. */
 export class RedBindMgr {
   private readonly bindDict = new Map<string, Set<DisplayObject>>();
   private readonly keys = new Map<DisplayObject, string>();
   /** Their badges stay bound while they are off the stage. */
-  private readonly foceNoRemoveDict = new Set<string>(['MainTab_ZZ_', 'MainTab_MD']);
-
-  constructor() {
-    g.RedMgr.addEventListener(RedEvent.StatusChanged, this.changed, this);
-  }
+  private readonly foceNoRemoveDict = new Set<string>([RedType.MainTab_ZZ, RedType.MainTab_MD]);
 
   bindRedType(redType: string | number, badge: DisplayObject): void {
+    g.RedMgr.addEventListener(RedEvent.StatusChanged, this.changed, this);
     this.unBindRedType(badge);
     const key = `${redType}`;
     this.keys.set(badge, key);

@@ -32,7 +32,6 @@ interface Registered extends RedNode {
   redType: string;
   /** None until it was looked at first. */
   status?: boolean;
-  isRemove?: boolean;
 }
 
 /** So many leaves are looked at in a frame: their predicates may be costly. */
@@ -45,10 +44,11 @@ const leavesPerFrame = 5;
 export class RedMgr extends EventDispatcher {
   readonly allDict = new Map<string, Registered>();
   /** Child to parents. */
-  private readonly parentDict = new Map<string, string[]>();
+  private readonly parentDict = new Map<string, Set<string>>();
   /** Who waits for an event: by who raises it, then by its name. */
-  private readonly evtDict = new Map<EventDispatcher, Map<string, Registered[]>>();
-  private frameQueue: Registered[] = [];
+  private readonly evtDict = new Map<EventDispatcher, Map<string, Set<Registered>>>();
+  /** The leaves to be looked at. */
+  private readonly frameQueue = new Set<Registered>();
   /** It is known which functions are open. */
   private isInitFunopen = false;
 
@@ -76,46 +76,38 @@ export class RedMgr extends EventDispatcher {
     if (node.redFunc && node.childs) return printWarn(`----------注册红点数据错误!!!childs和redFunc不可同时存在----->${redType}`);
     const added: Registered = { ...node, redType };
     this.allDict.set(redType, added);
-    for (const child of node.childs ?? []) this.parentDict.set(child, [...this.parentDict.get(child) ?? [], redType]);
+    for (const child of node.childs ?? []) this.parentDict.set(child, (this.parentDict.get(child) ?? new Set()).add(redType));
     if (!node.redFunc) return;
     for (const trigger of node.events ?? []) this.hook(added, trigger);
     if (node.funOpenId && this.isInitFunopen) this.queue([added]);
   }
 
   private hook(leaf: Registered, { name, target }: RedTrigger) {
-    const byName = this.evtDict.get(target) ?? new Map<string, Registered[]>();
+    const byName = this.evtDict.get(target) ?? new Map<string, Set<Registered>>();
     this.evtDict.set(target, byName);
-    const leaves = byName.get(name);
-    if (!leaves) target.addEventListener(name, this.triggered, this);
-    if (!leaves?.includes(leaf)) byName.set(name, [...leaves ?? [], leaf]);
+    byName.set(name, (byName.get(name) ?? new Set()).add(leaf));
+    target.addEventListener(name, this.triggered, this);
   }
 
   unRegister(redType: string): void {
     const node = this.allDict.get(redType);
     if (!node) return;
-    node.isRemove = true;
     this.allDict.delete(redType);
+    this.frameQueue.delete(node);
     for (const { name, target } of node.events ?? []) this.unhook(node, name, target);
-    for (const child of node.childs ?? []) {
-      const left = this.parentDict.get(child)?.filter(one => one !== redType);
-      if (left?.length) this.parentDict.set(child, left);
-      else this.parentDict.delete(child);
-    }
+    for (const child of node.childs ?? []) this.parentDict.get(child)?.delete(redType);
   }
 
   private unhook(leaf: Registered, name: string, target: EventDispatcher) {
-    const byName = this.evtDict.get(target);
-    const left = byName?.get(name)?.filter(one => one !== leaf);
-    if (!byName || !left) return;
-    byName.set(name, left);
-    if (left.length) return;
-    byName.delete(name);
-    target.removeEventListener(name, this.triggered, this);
-    if (!byName.size) this.evtDict.delete(target);
+    const leaves = this.evtDict.get(target)?.get(name);
+    leaves?.delete(leaf);
+    if (!leaves?.size) target.removeEventListener(name, this.triggered, this);
   }
 
   unRegisterAll(): void {
     for (const redType of [...this.allDict.keys()]) this.unRegister(redType);
+    this.parentDict.clear();
+    this.evtDict.clear();
   }
 
   // ---- their state
@@ -127,33 +119,29 @@ export class RedMgr extends EventDispatcher {
     return !!node?.status;
   }
 
-  calcStatusImmediate(node: RedNode | undefined): void {
+  /** Looks at what waits at or below a node. */
+  calcStatusImmediate(node: Registered | undefined): void {
     if (!node) return;
     for (const child of node.childs ?? []) this.calcStatusImmediate(this.allDict.get(child));
-    const at = this.frameQueue.indexOf(node as Registered);
-    if (at >= 0) this.evaluate(this.frameQueue.splice(at, 1)[0]);
+    if (this.frameQueue.delete(node)) this.setStatus(node, node.redFunc!());
   }
 
   private triggered(event: GameEvent) {
-    const leaves = this.evtDict.get(event.currentTarget)?.get(event.type) ?? [];
+    const leaves = [...this.evtDict.get(event.currentTarget)?.get(event.type) ?? []];
     const values = event instanceof NotifyViewEvent && event.getData() ? event.getDataArray() : undefined;
     this.queue(values ? leaves.filter(one => concerns(one, event, values)) : leaves);
   }
 
   private queue(leaves: Registered[]) {
     if (!leaves.length) return;
-    if (!this.frameQueue.length && !g.Schedule.isExistFrameCall(this.work, this)) g.Schedule.addFrameCall(this.work, this);
-    this.frameQueue = [...new Set([...this.frameQueue, ...leaves])];
+    if (!this.frameQueue.size && !g.Schedule.isExistFrameCall(this.work, this)) g.Schedule.addFrameCall(this.work, this);
+    for (const one of leaves) this.frameQueue.add(one);
   }
 
   /** One frame's share of the queue. */
   private work() {
-    if (!this.frameQueue.length) g.Schedule.removeFrameCall(this.work, this);
-    for (const leaf of this.frameQueue.splice(0, leavesPerFrame)) if (!leaf.isRemove) this.evaluate(leaf);
-  }
-
-  private evaluate(leaf: Registered) {
-    this.setStatus(leaf, leaf.redFunc!());
+    if (!this.frameQueue.size) g.Schedule.removeFrameCall(this.work, this);
+    for (const leaf of [...this.frameQueue].slice(0, leavesPerFrame)) this.calcStatusImmediate(leaf);
   }
 
   /** Parents follow. */
@@ -163,7 +151,7 @@ export class RedMgr extends EventDispatcher {
     this.dispatchEventWith(RedEvent.StatusChanged, false, node.redType);
     for (const redType of this.parentDict.get(node.redType) ?? []) {
       const parent = this.allDict.get(redType);
-      if (parent) this.setStatus(parent, status || parent.childs!.some(child => this.getStatus(child)));
+      if (parent && parent.status !== status) this.setStatus(parent, status || parent.childs!.some(child => this.getStatus(child)));
     }
   }
 }
