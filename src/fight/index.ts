@@ -1,1 +1,1 @@
-export {};
+export { FightCtrl } from './FightCtrl.ts';

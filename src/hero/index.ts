@@ -1,1 +1,1 @@
-export {};
+export { HeroCtrl } from './HeroCtrl.ts';

@@ -1,18 +1,188 @@
+import { storage } from '../../engine/page.ts';
+import * as StorageUtils from '../../registry/StorageUtils.ts';
 import { g } from '../g.ts';
-import { CtrlBase } from '../mvc/CtrlBase.ts';
-import { GlobalModel } from './GlobalModel.ts';
+import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
+import { get24When, getNowDay } from '../utils/time.ts';
+import * as ViewConst from '../view/ViewConst.ts';
+import { assetIcons } from './assetIcons.ts';
+import { getFighting, getFighting2 } from './fighting.ts';
+import { HeroModels } from './HeroModels.ts';
 
-/** Services that belong to no single feature. */
-export class GlobalCtrl extends CtrlBase<GlobalModel> {
-  override m_curModel = new GlobalModel();
+/** Up to this main-line stage there is one battle speed, up to the next one two. */
+const speedStages = { second: 11, third: 29 };
+/** From this VIP level on, the fastest one is open at any stage. */
+const speedVipLevel = 4;
+/** The city's button of the first charge. */
+const firstChargeActivity = 53;
+/** The key of the battle speed among the settings that the server keeps. */
+const speedSetting = 'rfScale';
+
+/** What the payment road needs to know of a product. */
+export interface ProductInfo {
+  id: string;
+  name: string;
+  describe: string;
+  price: number;
+  rechargeType: number;
+  mapId: string;
+}
+
+/** A row of the preview of a box. */
+export interface PreviewRow {
+  count: number;
+  itemId: number;
+  /** The item's row of its table. */
+  data: object;
+}
+
+/** Services that belong to no single feature: tips, global events, combat power, battle speed, products, heroes and effects. */
+export class GlobalCtrl extends HeroModels {
+  /** A lost battle's screen is switching to another tab. */
+  isFailChangeCityTabIng = false;
+  /** The server's level, and the states of its contests with others. */
+  worldLev?: number;
+  crossWarlords?: number;
+  crossRanks?: number;
+  getFighting = getFighting;
+  getFighting2 = getFighting2;
+  /** How fast battles may play. */
+  private m_roundFightSpeedGroup: number[] = [];
+  /** Which of these is chosen, the first being 1. */
+  private m_curSpeedIndex = 1;
+  private m_isScsmChannel = false;
+
+  constructor() {
+    super();
+    this.resetSpeedStatus();
+  }
+
+  override clearCtrlState(): void {
+    this.resetSpeedStatus();
+  }
+
+  // ---- tips and events
+
+  /** Shows a text, or the text of an error code, as a floating tip. */
+  showErrorMsg(message: string | number | undefined): void {
+    const text = this.getNetErrorMsg(message);
+    if (text) g.ViewMgr.showTips(text);
+  }
+
+  getNetErrorMsg(message: string | number | undefined): string | undefined {
+    return typeof message === 'number' ? this.m_curModel.getNetErrorMsg(message) : message;
+  }
 
   /** Tells everybody who listens here. */
   sendGlobalEvent(type: string, ...values: unknown[]): void {
     this.m_curModel.sendEvent(type, ...values);
   }
 
-  /** Shows a text, or the text of an error code, as a floating tip. */
-  showErrorMsg(message: string | number | undefined): void {
-    if (message) g.ViewMgr.showTips(`${message}`);
+  /** The picture of a currency, by its label. */
+  getAssetsImgByLabel(label: string): string {
+    return assetIcons[label] ?? '';
+  }
+
+  gConstVByK(key: number): any {
+    return this.m_curModel.gConstVByK(key);
+  }
+
+  // ---- battle speed
+
+  get curSpeedIndex(): number {
+    return this.m_curSpeedIndex;
+  }
+  set curSpeedIndex(index: number) {
+    const speed = this.m_roundFightSpeedGroup[index - 1];
+    if (!speed) return;
+    g.GameConfig.globalSpeed = speed;
+    this.m_curSpeedIndex = index;
+  }
+
+  get maxSpeedIndex(): number {
+    return this.m_roundFightSpeedGroup.length;
+  }
+
+  saveCurSpeedIndex(): void {
+    g.SettingCtrl.setSysSetValue(speedSetting, this.m_curSpeedIndex);
+  }
+
+  resetSpeedStatus(): void {
+    this.m_roundFightSpeedGroup = [1.2];
+    this.curSpeedIndex = 1;
+  }
+
+  initSpeedStatus(_vipLevel?: number): void {
+    this.updateFightSpeed();
+  }
+
+  /** The stage or the VIP level has changed: other speeds may be open. */
+  updateFightSpeed(): void {
+    const stage = g.HangupCtrl.m_curStageId;
+    const vipLevel = g.RoleCtrl.getRoleInfo()?.vip_lev ?? 0;
+    const speeds = this.m_roundFightSpeedGroup = [1.2];
+    if (stage > speedStages.second) speeds.push(1.5);
+    if (stage > speedStages.third || vipLevel >= speedVipLevel) speeds.push(1.8);
+    const chosen = g.SettingCtrl.getSysSetValue(speedSetting) || this.m_curSpeedIndex;
+    this.curSpeedIndex = chosen > speeds.length ? 1 : chosen;
+    this.saveCurSpeedIndex();
+    g.EntityMgr.setMaxFightSpeed(speeds.length);
+  }
+
+  // ---- payment
+
+  getProductInfo(productId: number): ProductInfo | null {
+    const row = this.m_curModel.getChargeData(productId);
+    if (!row) return null;
+    const { name, price, type, ios_id } = row;
+    return { id: `${productId}`, name, describe: name, price, rechargeType: Number(type), mapId: `${ios_id}` };
+  }
+
+  // ---- the preview of a box
+
+  showBoxPreviewAward(rows?: PreviewRow[]): void {
+    this.showView(ViewConst.comAwardPreUi);
+    // As one value: the list itself.
+    if (rows) this.sendEvent(UPBOAW_EVT, rows);
+  }
+
+  closeBoxPreviewAward(): void {
+    this.closeView(ViewConst.comAwardPreUi);
+  }
+
+  // ---- the first charge, offered after a lost battle once a day
+
+  checkShowFailView(_fightType?: string): void {
+    if (!g.CityCtrl.isHasShow(firstChargeActivity) || g.RechargeCtrl.getCurlModel().fcHasAllBuy()) return;
+    const key = `${g.RoleCtrl.getRoleInfo()?.rid?.dataStr}_newFirstCharge`;
+    if (Number(StorageUtils.getItem(key)) > g.NetMgr.getTime()) return;
+    StorageUtils.setItem(key, get24When(getNowDay()) / 1000);
+    g.RechargeCtrl.showFirstChargeView(true);
+  }
+
+  /** The tab that a lost battle's screen has switched to is there. */
+  failChangeCityTabFun(): void {
+    if (!this.isFailChangeCityTabIng) return;
+    this.isFailChangeCityTabIng = false;
+    this.checkShowFailView();
+  }
+
+  // ---- the client itself
+
+  /** The version that the native app came with. */
+  get baseClientVer(): string {
+    return storage.getItem('parentVer') ?? 'none';
+  }
+
+  /** Whether the channel's notices may show: always on our own. */
+  get isScsmChannel(): boolean {
+    return !g.PlatformMgr.isOutside() || this.m_isScsmChannel;
+  }
+  set isScsmChannel(value: boolean) {
+    this.m_isScsmChannel = value;
+  }
+
+  /** Starts the whole client anew. */
+  flushGame(): void {
+    location.reload();
   }
 }
