@@ -7,6 +7,7 @@ import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.
 import { buildings } from './recipes/buildings.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
+import { mainScreen } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
 import { footShadow, ornaments, tipGround } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
@@ -14,7 +15,7 @@ import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...words,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'unpack/ui/bonesshadow.png': footShadow,

@@ -92,6 +92,34 @@ function arena(name: MoodName, seed: number): Picture {
     + cloud(90, 790, 1.8, .35) + cloud(650, 1350, 2.4, .22) + cloud(80, 1480, 2.2, .2));
 }
 
+/** The court before the house: paved, with a balustrade over the sea of clouds. */
+function court(): string {
+  const edge = (x: number) => 1008 + 26 * ((x - 360) / 360) ** 2;
+  const posts = Array.from({ length: 11 }, (_, index) => index * 72);
+  const rail = (height: number) => `M-10,${edge(-10) - height} Q360,${1008 - 26 - height} 730,${edge(730) - height}`;
+  const joints = Array.from({ length: 13 }, (_, index) => `M${360 + (index - 6) * 62},1000 L${360 + (index - 6) * 190},1560`);
+  const rows = [1040, 1084, 1146, 1232, 1350, 1500].map(y => `M0,${y + 16} Q360,${y - 16} 720,${y + 16}`);
+  return down('paving', [0, '#a9b9a4'], [.16, '#7f9c95'], [.5, '#3f6a70'], [1, '#1d434d'])
+    + path(`M0,${edge(0)} Q360,982 720,${edge(720)} V1560 H0Z`, tone('url(#paving)'))
+    + line([...joints, ...rows].join(''), '#12343d', 1.6, 'opacity=".22"')
+    + at(360, 1150, circleOfSigns, 'scale(.88 .27)')
+    + line(rail(50), '#c9c8ad', 9) + line(rail(53), '#f3ecd2', 2.5) + line(rail(12), '#9fae9f', 7)
+    + posts.map(x => at(x, edge(x), rect(-8, -64, 16, 70, 2, tone('#b9bda6')) + rect(-8, -64, 5, 70, 2, tone('#ece6cd', .8))
+      + rect(-11, -68, 22, 7, 3, tone('#e9e3c9')) + circle(0, -75, 7, tone('#d8d4b8')) + circle(-2, -77, 2.6, tone('#fffbe6')))).join('');
+}
+
+/** The home city: a court high in the mountains. */
+function homeland(): Picture {
+  const mood: Mood = moods.dusk;
+  const [far, high, middle, low] = land(mood, 12);
+  return page(heaven(mood, 196, 420)
+    + ridge({ ...far, y: 760, rise: 290, rough: .57, depth: 160 }) + cloud(560, 610, 1.7, .8)
+    + ridge({ ...high, y: 850, rise: 230, depth: 190, pines: 7 }) + cloud(140, 740, 1.9, .85)
+    + ridge({ ...middle, y: 950, rise: 170, rough: .53, depth: 200, pines: 12 }) + cloud(520, 870, 2.4, .9)
+    + ridge({ ...low, y: 1040, rise: 90, rough: .5, depth: 120, pines: 12 })
+    + cloud(120, 960, 2.6, .8) + cloud(640, 985, 2.4, .75) + court() + cloud(40, 1480, 2.4, .18) + cloud(690, 1390, 2.2, .16));
+}
+
 type Part = 'up' | 'middle' | 'down';
 
 /** A page as the game's screens take it: the part of 720×1280, and what lies above and below; drawn larger by 1.25. */
@@ -117,7 +145,7 @@ export const battlefield = (part: string, scene: string): Picture =>
   cut(arena(fields[Number(scene) % fields.length], Number(scene)), part ? part as Part : 'middle');
 
 export const login = vista('dusk', 8);
-export const city = (part: Part): Picture => cut(vista('dusk', 3), part);
+export const city = (part: Part): Picture => cut(homeland(), part);
 
 /** Left of the stage in wide windows, and mirrored on its right: a strip in the login's hues. Only its outer part stretches. */
 export const side: Picture = picture(48, 1280,

@@ -36,8 +36,17 @@ const stall = (colour: string) => rect(-21, -14, 42, 15, 1, tone('#8a5a34')) + r
 const hall = (paint: Paint, half = 92) => at(0, -24, storey(half, paint, 7)) + at(0, -70, storey(half * .58, paint, 3))
   + spire(-96, paint);
 
-const steps = line(Array.from({ length: 9 }, (_, step) =>
-  `M${step * 1.7 - 28},${-12 - step * 12} H${28 - step * 1.7}`).join(''), '#c3a878', 2);
+/** A furnace of bronze on three legs, with a fire inside that never goes out. */
+const furnace = circle(0, -58, 96, tone('url(#glow)', .8))
+  + path('M-40,-22 L-50,6 h13 L-24,-18Z M40,-22 L50,6 h-13 L24,-18Z M-8,-16 h16 l4,26 h-24Z', edged('#6b3f1c', '#2c1607', 2))
+  + path('M-56,-66 C-62,-20 -34,-8 0,-8 C34,-8 62,-20 56,-66Z', edged('url(#goldStuff)', '#3a1d0a', 3))
+  + path('M-24,-26 Q-30,-52 0,-60 Q30,-52 24,-26 Q0,-16 -24,-26Z', edged('#5a1c10', '#3a1d0a', 3))
+  + path('M-15,-26 Q-18,-42 -4,-52 Q-2,-42 6,-46 Q18,-38 14,-26 Q0,-20 -15,-26Z', tone('#ff9a3d'))
+  + path('M-7,-26 Q-8,-36 1,-42 Q8,-34 6,-26 Q0,-23 -7,-26Z', tone('#fff0a8'))
+  + path('M-56,-70 v-20 q10,-9 20,0 v20 M36,-70 v-20 q10,-9 20,0 v20', outline('#3a1d0a', 8))
+  + path('M-56,-70 v-20 q10,-9 20,0 v20 M36,-70 v-20 q10,-9 20,0 v20', outline('#d9922c', 4)) + rect(-64, -74, 128, 13, 6, edged('#e0a53c', '#3a1d0a', 2.5))
+  + path('M-44,-76 Q-40,-104 0,-108 Q40,-104 44,-76Z', edged('url(#goldStuff)', '#3a1d0a', 3))
+  + line('M-30,-84 Q0,-94 30,-84', '#fff0b8', 2, 'opacity=".6"') + circle(0, -113, 8, edged('#f6c64b', '#3a1d0a', 2.5));
 
 const houses: Record<string, string> = {
   /** Heroes are called here. */
@@ -53,11 +62,9 @@ const houses: Record<string, string> = {
   /** The guild gathers. */
   guild: at(-62, -22, storey(40, night, 2)) + at(62, -22, storey(40, night, 2)) + hall(night, 80) + banner(-100, '#2f6fae')
     + banner(82, '#2f6fae'),
-  /** Steps that lead up through a gate into the clouds. */
-  gate: path('M-30,-2 H30 L14,-118 H-14Z', tone('#f4e6c6')) + steps
-    + rect(-62, -92, 11, 92, 2, tone('#a93322')) + rect(51, -92, 11, 92, 2, tone('#a93322'))
-    + path('M-86,-88 Q0,-108 86,-88 L78,-104 Q0,-126 -78,-104Z', tone('#24505c')) + rect(-66, -84, 132, 11, 2, tone('#c8503c'))
-    + rect(-18, -102, 36, 22, 3, edged('#1d3a45', '#f0c667', 1.5)) + at(0, -128, cloud(0, 0, .42, .95)),
+  /** Equipment is melted together in a great furnace. */
+  forge: at(-66, -22, storey(34, amber, 2)) + at(66, -22, storey(34, amber, 2)) + furnace
+    + at(16, -140, cloud(0, 0, .3, .7)) + at(-6, -164, cloud(0, 0, .22, .45)),
 };
 
 /** The plate with a house's name; grey while it is locked. */
@@ -65,7 +72,20 @@ const plate = (fill: string, rim: string): Picture => picture(156, 48,
   path('M16,4 H140 L152,24 140,44 H16 L4,24Z', edged(fill, rim, 2.5))
   + path('M19,8 H137 L147,24 137,40 H19 L9,24Z', outline(rim, 1.2, .35)));
 
+/** What heroes train on: a post wrapped in straw, with arms to parry and a face to be cross with. */
+const woodenMan = picture(120, 190, at(60, 178, ellipse(0, 0, 104, 22, tone('#0a1c22', .4))
+  + path('M-34,2 L-6,-18 6,-18 34,2 Z', edged('#5d3a20', '#2a170a', 2.5))
+  + line('M-46,-104 L46,-116 M-42,-74 L42,-82', '#2a170a', 15) + line('M-46,-104 L46,-116 M-42,-74 L42,-82', '#b98550', 10)
+  + line('M-44,-107 L44,-119 M-40,-77 L40,-85', '#e3b87f', 2.5, 'opacity=".7"')
+  + rect(-18, -168, 36, 164, 12, edged('url(#woodStuff)', '#361c0b', 3))
+  + rect(-22, -134, 44, 66, 9, edged('#e4c27c', '#6b431b', 2.5))
+  + line('M-20,-124 H20 M-20,-113 H20 M-20,-102 H20 M-20,-91 H20 M-20,-80 H20', '#a8793a', 2, 'opacity=".7"')
+  + circle(0, -101, 13, edged('#c8503c', '#7a2015', 2)) + circle(0, -101, 6, tone('#ffe9bd'))
+  + line('M-10,-157 l7,3 M10,-157 l-7,3 M-6,-142 q6,-5 12,0', '#361c0b', 2.6) + circle(-5, -150, 2, tone('#361c0b'))
+  + circle(5, -150, 2, tone('#361c0b')) + line('M-18,-163 q18,-7 36,0', '#c8503c', 6)));
+
 export const buildings: Record<string, Picture> = {
+  wooden_man: woodenMan,
   ...family('building_', houses, house => picture(240, 300,
     at(120, 180, cloud(0, 70, .8, .5) + island + house + cloud(-60, 34, .55, .75) + cloud(64, 40, .5, .65)))),
   zc_artf_titleBg: plate('url(#lacquer)', '#f0c667'),

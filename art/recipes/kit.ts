@@ -37,12 +37,13 @@ const bar = (height: number, lineAt: number): Picture => picture(64, height,
   + rect(0, lineAt, 64, 3, 0, tone('url(#gold)'))
   + rect(0, lineAt < 9 ? lineAt + 5 : lineAt - 3, 64, 1, 0, tone(gilt, .22)), [16, 12, 32, height - 24]);
 
-const medallion = (fill: string): Picture => picture(84, 84,
+/** A round button; what it stands for lies on it. */
+export const medallion = (fill: string, symbol = ''): Picture => picture(84, 84,
   circle(42, 44.5, 38, tone(night, .35))
   + circle(42, 42, 38, edged(fill, 'url(#gold)', 4.5))
   + circle(42, 42, 38, tone('url(#shade)'))
   + circle(42, 42, 33, outline('#fff2c9', 1.5, .28))
-  + path('M14,36 A29,29 0 0 1 70,36 A40,30 0 0 0 14,36Z', tone('#fff', .13)));
+  + path('M14,36 A29,29 0 0 1 70,36 A40,30 0 0 0 14,36Z', tone('#fff', .13)) + symbol);
 
 /** An item's ground in the colour of its quality. */
 function cell(quality: number): Picture {

@@ -1,3 +1,5 @@
+import { BASE_ID_GOLD, BASE_ID_ICON } from '../ui/PropsConst.ts';
+
 /** The main tabs by number. */
 export const funcGroup = { city: 0, hero: 1, zhuzhen: 2, lilian: 3, guild: 4, vip: 5, fight: 6 } as const;
 export type MainFunc = (typeof funcGroup)[keyof typeof funcGroup];
@@ -5,11 +7,14 @@ export type MainFunc = (typeof funcGroup)[keyof typeof funcGroup];
 /** The same tabs by name, as their red points are addressed. */
 export type FuncName = keyof typeof funcGroup;
 
+/** What the top bar shows unless a screen wants other currencies. */
+export const usualCurrencies = [BASE_ID_ICON, BASE_ID_GOLD] as const;
+
 /** Carries the tab that was switched to. */
 export const updateFuncSelectEvent = 'updateFuncSelectEvent';
-/** Carries the base ids of two items: the currencies that the top bar shows. */
+/** Carries the base ids of the two currencies that the top bar shows. */
 export const SET_MAIN_UP_MONEY_TYPE = 'SET_MAIN_UP_MONEY_TYPE';
-/** The top bar shows the two currencies from before. */
+/** The top bar shows the two from before again. */
 export const RESTORE_MAIN_UP_MONEY_TYPE = 'RESTORE_MAIN_UP_MONEY_TYPE';
 /** Carries a tab's name, and whether its red point shows. */
 export const SET_MAIN_UP_BTN_VISIBLE = 'SET_MAIN_UP_BTN_VISIBLE';

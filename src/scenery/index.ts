@@ -1,1 +1,1 @@
-export { Bird, Glow, Lantern, Mist } from './living.ts';
+export { Afloat, Bird, Glow, Lantern, Mist } from './living.ts';

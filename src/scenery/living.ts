@@ -54,6 +54,20 @@ export class Glow extends Image {
   }
 }
 
+/** What floats in the air: it rises and sinks a little, each at its own time. */
+export class Afloat extends Group {
+  constructor() {
+    super();
+    const start = Math.random() * 6;
+    let risen = 0;
+    enliven(this, now => {
+      this.y -= risen;
+      risen = 6 * Math.sin(start + now / 1500);
+      this.y += risen;
+    });
+  }
+}
+
 /** A lantern that sways on its ribbon, from whose upper end it hangs. */
 export class Lantern extends Group {
   constructor() {

@@ -1,0 +1,49 @@
+/** What the main screen has for itself: round buttons, the tabs at its foot, the ring around the player's head. */
+import { circle, edged, family, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { colours, down } from '../palette.ts';
+import { medallion } from './kit.ts';
+
+const grounds = { teal: '#2f5a63', cinnabar: '#b5432f', amber: '#9a6226', plum: '#8e2f55', jade: '#2b6f5c', azure: '#2f5b8a' };
+
+type Button = [symbol: string, ground: keyof typeof grounds];
+
+/** What is always there. */
+const functions: Record<string, Button> = {
+  bag: ['backpack', 'amber'], task: ['scroll-unfurled', 'teal'], xunbao: ['treasure-map', 'cinnabar'], friend: ['three-friends', 'jade'],
+  rank: ['trophy-cup', 'plum'], email: ['envelope', 'azure'], chat: ['conversation', 'teal'],
+};
+
+/** What comes and goes. */
+const activities: Record<string, Button> = {
+  welfare: ['present', 'cinnabar'], sevenDays: ['calendar', 'amber'], target: ['target-arrows', 'plum'], limited: ['hourglass', 'teal'],
+  recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'],
+};
+
+const button = ([shape, ground]: Button): Picture => medallion(grounds[ground],
+  `<g filter="url(#shadow)">${symbol(shape, 20, 19, 44, 'url(#snow)')}</g>`);
+
+/** The main tabs. */
+const tabs: Record<string, string> = {
+  zc: 'pagoda', dy: 'cloak', md: 'crossed-swords', zz: 'meditation', ll: 'mountains',
+};
+
+const tab = (shape: string): Picture => picture(136, 112, symbol(shape, 43, 14, 50, '#9fb6b3'));
+
+/** The one that is open lies on jade. */
+const openTab = (shape: string): Picture => picture(136, 112,
+  down('openTab', [0, '#43897a'], [1, '#184644'])
+  + rect(3, 3, 130, 106, 16, edged('url(#openTab)', 'url(#gold)', 2.5)) + rect(6.5, 6.5, 123, 99, 13, outline(colours.gilt, 1.2, .35))
+  + circle(68, 40, 46, tone('url(#glow)', .6))
+  + `<g filter="url(#shadow)">${symbol(shape, 40, 10, 56, 'url(#snow)')}</g>`);
+
+/** Lies around the player's portrait. */
+const headRing = picture(108, 108, circle(54, 56, 49, outline(colours.night, 5, .4)) + circle(54, 54, 49, outline('url(#gold)', 6))
+  + circle(54, 54, 45.5, outline(colours.gilt, 1.2, .7)) + circle(54, 54, 52.5, outline('#5d3a14', 1, .6)));
+
+export const mainScreen: Record<string, Picture> = {
+  zc_head_ring: headRing,
+  ...family('zc_fun_', functions, button),
+  ...family('zc_act_', activities, button),
+  ...Object.fromEntries(Object.entries(tabs).flatMap(([name, shape]) =>
+    [[`zc_icon_${name}_1`, tab(shape)], [`zc_icon_${name}_2`, openTab(shape)]])),
+};

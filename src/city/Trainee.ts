@@ -1,0 +1,41 @@
+import { Group } from '../engine/display/Group.ts';
+import { Image } from '../engine/display/Image.ts';
+import type { FrameNotice } from '../engine/skeleton/Skeleton.ts';
+import { removeTweens, tween } from '../engine/tween.ts';
+import { g } from '../core/g.ts';
+import { BonesAni } from '../res/BonesAni.ts';
+
+/** A hero who trains in the court: he strikes now and then, and whenever he is tapped. Raises "blow" with the blow's number. */
+export class Trainee extends Group {
+  private readonly figure = new BonesAni();
+
+  constructor() {
+    super();
+    const shadow = new Image('resource/assets/unpack/ui/bonesshadow.png');
+    this.addChild(Object.assign(shadow, { x: -65, y: -18 }));
+    this.addChild(this.figure);
+    this.figure.bonesFrameCb = ({ name, numbers }: FrameNotice) => {
+      if (name === 'atk') this.dispatchEventWith('blow', true, numbers[0]);
+    };
+    this.figure.bonesCompleteCb = () => this.rest();
+    this.addEventListener('tap', () => this.strike(true));
+    this.addEventListener('addedToStage', this.rest, this);
+    this.addEventListener('removedFromStage', () => removeTweens(this));
+  }
+
+  /** The path of the hero's model. */
+  set model(path: string) {
+    this.figure.loadBonesByUrl(path);
+  }
+
+  private rest() {
+    this.figure.playAni('stand');
+    removeTweens(this);
+    tween(this).wait(3000 + Math.random() * 12000).call(() => this.strike(false));
+  }
+
+  private strike(isHeard: boolean) {
+    this.figure.playAni(Math.random() < .7 ? 'attack1' : 'attack2');
+    if (isHeard) g.SoundMgr.playSound('skill/1001_2', true);
+  }
+}
