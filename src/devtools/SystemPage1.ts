@@ -6,7 +6,8 @@ import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
 import type { Slider } from '../engine/ui/Slider.ts';
 import type { ViewStack } from '../engine/ui/ViewStack.ts';
 import { g } from '../core/g.ts';
-import { type BoxPreviewRow, CbAPreRndr } from '../core/view/CbAPreUi.ts';
+import type { PreviewRow } from '../core/global/GlobalCtrl.ts';
+import { CbAPreRndr } from '../core/view/CbAPreUi.ts';
 import { PageBase } from '../core/view/PageBase.ts';
 
 /** The components of the house side by side, and all items. */
@@ -50,7 +51,7 @@ export class SystemPage1 extends PageBase {
   }
 }
 
-function allItems(): BoxPreviewRow[] {
+function allItems(): PreviewRow[] {
   const ids = Object.keys(g.PropsCtrl.getCurlModel().getItemDataConfig() ?? {}).map(Number);
   return ids.map((itemId, index) => ({ itemId, count: 7 ** (index % 9), data: g.PropsCtrl.getItemDataConfigByBaseId(itemId) }));
 }

@@ -1,5 +1,6 @@
 import { storage } from '../../engine/page.ts';
 import * as StorageUtils from '../../registry/StorageUtils.ts';
+import type { ItemRow } from '../../ui/PropsCtrl.ts';
 import { g } from '../g.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { get24When, getNowDay } from '../utils/time.ts';
@@ -32,7 +33,7 @@ export interface PreviewRow {
   count: number;
   itemId: number;
   /** The item's row of its table. */
-  data: object;
+  data?: ItemRow;
 }
 
 /** Services that belong to no single feature: tips, global events, combat power, battle speed, products, heroes and effects. */

@@ -4,21 +4,13 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { classes } from '../../registry/registry.ts';
 import type { ItemSlot } from '../../ui/ItemSlot.ts';
-import type { ItemRow } from '../../ui/PropsCtrl.ts';
 import { g } from '../g.ts';
+import type { PreviewRow } from '../global/GlobalCtrl.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
 import { disposeDataGroup } from '../utils/display.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 import { VRdBase } from './VRdBase.ts';
-
-/** An item that a box will give. */
-export interface BoxPreviewRow {
-  count: number;
-  itemId: number;
-  /** Its row in the table of items. */
-  data?: ItemRow;
-}
 
 /** What is in a box, before it is opened. */
 export class CbAPreUi extends ViewUiBase {
@@ -26,7 +18,7 @@ export class CbAPreUi extends ViewUiBase {
   declare awardList: List;
   declare okBtn: DisplayObject;
   declare closeBtn: DisplayObject;
-  private readonly rewards = new ArrayCollection<BoxPreviewRow>();
+  private readonly rewards = new ArrayCollection<PreviewRow>();
 
   constructor() {
     super();
@@ -61,7 +53,7 @@ export class CbAPreUi extends ViewUiBase {
   }
 }
 
-export class CbAPreRndr extends VRdBase<BoxPreviewRow> {
+export class CbAPreRndr extends VRdBase<PreviewRow> {
   private slot?: ItemSlot;
 
   constructor() {
