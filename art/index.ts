@@ -1,19 +1,15 @@
 /** Everything that is painted, by the path at which the game asks for it. */
-import { readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
-import { resolve } from 'node:path';
 import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
-import { heroes } from '../src/showroom/shown.ts';
 import { at, toSvg, type Picture } from './draw.ts';
-import { root } from './folders.ts';
 import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
 import { toJpeg, toPng } from './raster.ts';
 import { puppet } from './puppet/index.ts';
-import { effectPaths, paintClip } from './recipes/effects.ts';
+import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
-import { sound, soundPaths } from './sound/index.ts';
+import { sound } from './sound/index.ts';
 
 /** Many pictures in one, and the table that says where each lies. */
 interface Plate {
@@ -67,28 +63,5 @@ function paintSheet(names: string[], file: string): Plate {
 }
 
 /** The face of titles, for text that isn't painted beforehand. */
-const titleFont = 'assets/fonts/title.woff2';
+export const titleFont = 'assets/fonts/title.woff2';
 const brushFile = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
-
-const showroom = [
-  ...heroes.flatMap(id => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/hero/${id}_${part}`)),
-  ...['up', '', 'down'].map(part => `assets/unpack/fightbg/roundfightbg${part}21.jpg`),
-  'assets/audio/sound/skill/1001_2.m4a',
-];
-
-/** A table of the game. */
-const table = (name: string) => JSON.parse(readFileSync(resolve(root, `resource/config/${name}.json`), 'utf8'));
-
-/** The pictures that the table of items names. */
-const itemIcons = () => Object.values<{ icon: string }>(table('item_data').get_data).map(row => `assets/icon/item/${row.icon}.png`);
-
-/** Files that no row names, since the game asks for them by the numbers in its tables. */
-const remote = [titleFont, 'assets/unpack/ui/bonesshadow.png', ...showroom, ...soundPaths,
-  ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`])];
-
-/** Every path that the production build paints. */
-export function catalogue({ resources }: ResourceFile): string[] {
-  const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
-    .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
-  return [...new Set([...listed, ...remote, ...itemIcons()])];
-}

@@ -7,7 +7,7 @@ import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.
 import { buildings } from './recipes/buildings.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
-import { mainScreen } from './recipes/mainScreen.ts';
+import { mainScreen, screenTab } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
 import { footShadow, ornaments, tipGround } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
@@ -18,6 +18,7 @@ const named: Record<string, Picture | (() => Picture)> = {
   ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
+  'icon/hero1/wj_tab_bg.png': kit.bar_bottom,
   'unpack/ui/bonesshadow.png': footShadow,
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),
@@ -30,6 +31,7 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
   [/^icon\/\w+\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? icon(name) : undefined],
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
+  [/^icon\/tab\/([\w-]+)_([12])\.png$/, screenTab],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
   [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],

@@ -1,5 +1,5 @@
 /** What the main screen has for itself: round buttons, the tabs at its foot, the ring around the player's head. */
-import { circle, edged, family, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, circle, edged, family, hasSymbol, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { medallion } from './kit.ts';
 
@@ -39,6 +39,13 @@ const openTab = (shape: string): Picture => picture(136, 112,
 /** Lies around the player's portrait. */
 const headRing = picture(108, 108, circle(54, 56, 49, outline(colours.night, 5, .4)) + circle(54, 54, 49, outline('url(#gold)', 6))
   + circle(54, 54, 45.5, outline(colours.gilt, 1.2, .7)) + circle(54, 54, 52.5, outline('#5d3a14', 1, .6)));
+
+/** A tab of a tabbed screen, by its icon's name and whether it is chosen. */
+export function screenTab(shape: string, state: string): Picture | undefined {
+  if (!hasSymbol(shape)) return undefined;
+  const { width, height, body } = state === '2' ? openTab(shape) : tab(shape);
+  return picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));
+}
 
 export const mainScreen: Record<string, Picture> = {
   zc_head_ring: headRing,
