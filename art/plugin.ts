@@ -11,7 +11,7 @@ export const painted = (): Plugin => ({
     cpSync('resource', target, { recursive: true, filter: file => relative('resource', file) !== 'eui_skins' });
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
-    const { catalogue } = await import('./index.ts');
+    const { catalogue } = await import('./catalogue.ts');
     await Promise.all(catalogue(readResources()).map(async path => {
       const content = await serveAsset(path);
       if (!content) throw new Error(`Nothing paints ${path}`);

@@ -11,10 +11,10 @@ export class CurrencyItem {
   constructor(private readonly view: Group) {}
 
   setData(baseId: number): void {
-    const field = g.PropsCtrl.getAssetDataVo(baseId)?.label;
+    const field = g.PropsCtrl.getAssetDataVo(baseId)?.label ?? '';
     const role = g.RoleCtrl.getRoleInfo() as unknown as Record<string, number> | undefined;
-    const amount = field && role?.[field] || 0;
-    this.part<Image>('smallIcon').source = `tubiao_${baseId}`;
+    const amount = role?.[field] ?? 0;
+    this.part<Image>('smallIcon').source = g.GlobalCtrl.getAssetsImgByLabel(field);
     // Nobody wants to guess how much gold is left.
     this.part<Label>('lab').text = baseId === BASE_ID_GOLD ? `${amount}` : `${StringUtil.convertNumber(amount, 1)}`;
   }

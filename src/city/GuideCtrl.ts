@@ -38,7 +38,8 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
   override m_curModel = new GuideModel();
   /** The role has a name of the player's choice. */
   havePlayer = false;
-  isGuideIng = false;
+  /** A guide is running. */
+  readonly isGuideIng: boolean = false;
 
   override regNetLit(): void {
     g.RoleCtrl.getCurlModel().addEventListener(update_role_data, this.checkName, this);
@@ -65,18 +66,18 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     return one ?? undefined;
   }
 
-  /** Points at a part. */
-  openGuideUi(target: DisplayObject | undefined, _step: GuideStep, _extra?: unknown): void {
-    if (target) this.showUpView('guideUi');
-  }
-
-  /** The part of a step was tapped. */
-  clickGuideStep(_step: GuideStep): void {}
-
   private checkName() {
     const role = g.RoleCtrl.getRoleInfo();
     if (!role) return;
     g.RoleCtrl.getCurlModel().removeEventListener(update_role_data, this.checkName, this);
     this.havePlayer = !!role.rename_cnt;
   }
+
+  // ---- no guide is built yet: none runs, and no screen gets a step
+
+  /** Points at a part. */
+  openGuideUi(_target: DisplayObject, _step: GuideStep, _extra?: unknown): void {}
+
+  /** The part of a step was tapped. */
+  clickGuideStep(_step: GuideStep): void {}
 }

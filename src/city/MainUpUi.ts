@@ -61,7 +61,7 @@ export class MainUpUi extends ViewUiBase {
     for (const { button, func } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func));
     for (const slot of [this.currency1, this.currency2]) this.addVTapLit(slot, () => g.ViewMgr.showTips('暂未开放'));
     this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.currency1, this.currency2);
-    this.listen();
+    this.follow();
     this.updateRole();
     this.showTab(g.MainCtrl.getSelectFuncIndex());
   }
@@ -72,7 +72,8 @@ export class MainUpUi extends ViewUiBase {
     for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.removeFromParent();
   }
 
-  private listen() {
+  /** What it shows changes with all these. */
+  private follow() {
     this.aDEvtLit(MainConst.updateFuncSelectEvent, event => this.showTab(event.getData()), this);
     this.aDEvtLit(MainConst.SET_MAIN_UP_BTN_VISIBLE, this.setRedVisible, this);
     this.aDEvtLit(MainConst.SET_MAIN_UP_MONEY_TYPE, this.setMoneyType, this);
@@ -119,7 +120,7 @@ export class MainUpUi extends ViewUiBase {
     const mask = new Shape();
     mask.graphics.circle(44, 42, 43).fill(0);
     this.headIcon.mask = mask;
-    this.addLoadIcon(this.headIcon, 'hero/110101.png');
+    this.addLoadIcon(this.headIcon, 'hero/102010.png');
   }
 
   private updateRole() {

@@ -7,25 +7,26 @@ import { BonesAni } from '../res/BonesAni.ts';
 
 /** A hero who trains in the court: he strikes now and then, and whenever he is tapped. Raises "blow" with the blow's number. */
 export class Trainee extends Group {
-  private readonly figure = new BonesAni();
+  private readonly figure = this.addChild(new BonesAni());
 
   constructor() {
     super();
     const shadow = new Image('resource/assets/unpack/ui/bonesshadow.png');
-    this.addChild(Object.assign(shadow, { x: -65, y: -18 }));
-    this.addChild(this.figure);
+    this.addChildAt(Object.assign(shadow, { x: -65, y: -18, touchEnabled: false }), 0);
     this.figure.bonesFrameCb = ({ name, numbers }: FrameNotice) => {
       if (name === 'atk') this.dispatchEventWith('blow', true, numbers[0]);
     };
     this.figure.bonesCompleteCb = () => this.rest();
     this.addEventListener('tap', () => this.strike(true));
-    this.addEventListener('addedToStage', this.rest, this);
-    this.addEventListener('removedFromStage', () => removeTweens(this));
+    this.addEventListener('removedFromStage', () => {
+      removeTweens(this);
+      this.figure.destroy();
+    });
   }
 
-  /** The path of the hero's model. */
-  set model(path: string) {
-    this.figure.loadBonesByUrl(path);
+  /** Who he is: the base id of a hero. */
+  set hero(baseId: number) {
+    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => this.rest());
   }
 
   private rest() {

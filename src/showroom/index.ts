@@ -1,2 +1,1 @@
 export { GateUi } from './GateUi.ts';
-export { YardUi } from './YardUi.ts';

@@ -1,0 +1,28 @@
+/** What the production build paints: all that default.res.json lists, and what the game asks for by the ids in its tables. */
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import type { ResourceFile } from '../src/engine/formats.ts';
+import { root } from './folders.ts';
+import { titleFont } from './index.ts';
+import { effectPaths } from './recipes/effects.ts';
+import { soundPaths } from './sound/index.ts';
+
+/** The rows of a table's sheet. */
+function rowsOf<Row>(table: string, sheet: string): Row[] {
+  return Object.values(JSON.parse(readFileSync(resolve(root, `resource/config/${table}.json`), 'utf8'))[sheet]);
+}
+
+/** Every path. */
+export function catalogue({ resources }: ResourceFile): string[] {
+  const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
+    .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
+  const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
+  return [...new Set([
+    ...listed, titleFont, 'assets/unpack/ui/bonesshadow.png',
+    ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
+    ...rowsOf<{ icon: number }>('game/hero_data', 'heroQuality').map(row => `assets/icon/hero/${row.icon}.png`),
+    ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
+    ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`]),
+    ...soundPaths, 'assets/audio/sound/skill/1001_2.m4a',
+  ])];
+}
