@@ -18,10 +18,10 @@ export function catalogue({ resources }: ResourceFile): string[] {
     .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   return [...new Set([
-    ...listed, titleFont, 'assets/unpack/ui/bonesshadow.png',
+    ...listed, titleFont, 'assets/unpack/ui/bonesshadow.png', 'assets/icon/hero1/wj_tab_bg.png',
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...rowsOf<{ icon: number }>('game/hero_data', 'heroQuality').map(row => `assets/icon/hero/${row.icon}.png`),
-    ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
+    ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`]),
     ...soundPaths, 'assets/audio/sound/skill/1001_2.m4a',
   ])];
