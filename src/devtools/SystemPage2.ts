@@ -25,8 +25,8 @@ interface Letter {
 const sentences = ['山中一别，已是三秋。', '昨夜观星，见紫气东来，想是道友修为又有精进。', '随信附上薄礼，望笑纳。', '洞府新茶已成，何日来饮一杯？'];
 
 function treasure(number: number): Treasure {
-  const items = Object.values(g.PropsCtrl.getCurlModel().getItemDataConfig() ?? {});
-  const { name, desc, icon, color } = items[number * 7 % items.length];
+  const items = Object.values(g.PropsCtrl.getCurlModel().getItemDataConfig() ?? {}).filter(one => one.type);
+  const { name, desc, icon, color } = items[number * 5 % items.length];
   return { name, words: desc, icon: `resource/assets/icon/item/${icon}.png`, ground: `sys_icon_djbg${color}`, count: number * 37 % 200 + 1 };
 }
 

@@ -34,7 +34,10 @@ export class Component extends Group {
   private dropSkin() {
     if (!this.builtSkin) return;
     for (const id in this.builtSkin.parts) this.partRemoved(id, this.builtSkin.parts[id]);
-    for (const one of this.builtSkin.roots) one.destroy();
+    for (const one of this.builtSkin.roots) {
+      one.removeFromParent();
+      one.destroy();
+    }
     this.builtSkin.bound = undefined;
     this.builtSkin = undefined;
   }
