@@ -16,8 +16,9 @@ export class UiTabRenderer15 extends ItemRenderer<SystemTab & { isShowNum?: bool
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { tabName, isSelect, isRedVisible, isShowNum, num, clickCb } = this.data;
+    const { tabName, isSelect, isVisible, isRedVisible, isShowNum, num, clickCb } = this.data;
     addTapLit(this.tabBtn, clickCb);
+    this.tabBtn.visible = isVisible;
     this.tabBtn.label = tabName;
     this.tabBtn.currentState = isSelect ? 'select' : 'up';
     this.tabBtn.getChildByName('redIcon')!.visible = isRedVisible;
