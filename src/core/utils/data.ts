@@ -1,0 +1,63 @@
+/** Cutting, copying and naming records. */
+import type { PosData } from '../../registry/geometry.ts';
+import { getLengthByTwoPos } from '../../registry/TwVector.ts';
+
+/** Pieces of equal size: the last one reaches back where it would be too short. */
+export function splitArrayIntoChunks<T>(list: readonly T[], size = 3): T[][] {
+  const chunks: T[][] = [];
+  for (let i = 0; i < list.length; i += size) {
+    const start = Math.max(0, Math.min(i, list.length - size));
+    chunks.push(list.slice(start, start + size));
+  }
+  return chunks;
+}
+
+/** A random place in a list of that length. */
+export function randomArrayIndex(length: number): number {
+  return Math.max(0, Math.ceil(Math.random() * length) - 1);
+}
+
+/** A copy with copies of all that it holds; records keep their class. */
+export function copyDataHandler<T>(value: T): T {
+  if (typeof value !== 'object' || value === null) return value;
+  const copy = Array.isArray(value) ? [] : Object.create(Object.getPrototypeOf(value));
+  for (const [key, one] of Object.entries(value)) copy[key] = copyDataHandler(one);
+  return copy;
+}
+
+/** Makes a plain record one of a class: its fields stay, those that it lacks take the class's first values. */
+export function makeClassVoByObj<T extends object>(Class: new () => T, record: object): T {
+  const fields = { ...new Class(), ...record };
+  return Object.assign(Object.setPrototypeOf(record, Class.prototype), fields);
+}
+
+/** The values of a field in a list; or, the other way round, records that hold the list's elements under that field. */
+export function objArrToNumbnerArr(list: readonly any[] | null | undefined, field: string, wrap = false): any[] {
+  return (list ?? []).map(one => wrap ? { [field]: one } : one[field]);
+}
+
+export function deleteDic(map: Record<string, unknown> | null | undefined): void {
+  for (const key of Object.keys(map ?? {})) delete map![key];
+}
+
+export function isNumber(value: unknown): value is number {
+  return typeof value === 'number';
+}
+
+export function isString(value: unknown): value is string {
+  return typeof value === 'string';
+}
+
+/** The key of several values: 3_5_2. */
+export function marriageLine(...values: (string | number)[]): string {
+  return values.join('_');
+}
+
+export function marriageLineByDelimiter(delimiter: string, ...values: (string | number)[]): string {
+  return values.join(delimiter);
+}
+
+/** How many ms the way takes at so many units a second. */
+export function calculateLineTime(from: PosData, to: PosData, speed: number): number {
+  return Math.floor(getLengthByTwoPos(to, from) / speed * 1000);
+}
