@@ -6,14 +6,11 @@ import { startGame } from './game.ts';
 /** The running game, for whoever looks at it from outside. */
 export let stage: Stage | undefined;
 
-async function launch() {
-  stage = await openStage(document.getElementById('game')!);
-  stage.start();
-  await startGame(stage);
-  call('closeLoadingView');
-}
-
-launch().catch((error: Error) => {
+openStage(document.getElementById('game')!).then(opened => {
+  stage = opened;
+  startGame(opened);
+  opened.start();
+}).catch((error: Error) => {
   console.error(error);
   call('failLaunch', `游戏无法启动：${error.message}`);
 });

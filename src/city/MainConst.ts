@@ -18,5 +18,4 @@ export const SET_MAIN_UP_MONEY_TYPE = 'SET_MAIN_UP_MONEY_TYPE';
 export const RESTORE_MAIN_UP_MONEY_TYPE = 'RESTORE_MAIN_UP_MONEY_TYPE';
 /** Carries a tab's name, and whether its red point shows. */
 export const SET_MAIN_UP_BTN_VISIBLE = 'SET_MAIN_UP_BTN_VISIBLE';
-/** Carries a text that floats up as a tip. */
-export const STR_FLOAT_TIPS_EVT = 'STR_FLOAT_TIPS_EVT';
+export { STR_FLOAT_TIPS_EVT } from '../ui/FloatTips.ts';

@@ -1,1 +1,3 @@
+export { EntityMgr } from './EntityMgr.ts';
 export { FightCtrl } from './FightCtrl.ts';
+export { RoundFightNode } from './RoundFightNode.ts';

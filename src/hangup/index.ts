@@ -1,1 +1,1 @@
-export {};
+export { HangupCtrl } from './HangupCtrl.ts';

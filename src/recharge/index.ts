@@ -1,1 +1,2 @@
-export {};
+export { RechargeCtrl } from './RechargeCtrl.ts';
+export { VipCtrl } from './VipCtrl.ts';

@@ -1,1 +1,1 @@
-export {};
+export { OpenSceneNode } from './OpenSceneNode.ts';

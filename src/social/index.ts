@@ -1,1 +1,1 @@
-export {};
+export { FriendCtrl } from './FriendCtrl.ts';

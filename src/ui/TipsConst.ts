@@ -10,5 +10,4 @@ export const EWayType = {
 } as const;
 export type WayType = (typeof EWayType)[keyof typeof EWayType];
 
-/** The role's status has come; carries it. */
-export const EVT10 = 'e10';
+export { serverStatusEvent as EVT10 } from '../core/lists/GlobalConst.ts';

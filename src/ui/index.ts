@@ -1,4 +1,5 @@
 export { CustomImage } from './CustomImage.ts';
+export { FloatTips } from './FloatTips.ts';
 export { ItemSlot } from './ItemSlot.ts';
 export { PropsCtrl } from './PropsCtrl.ts';
 export { RedBindMgr } from './RedBindMgr.ts';

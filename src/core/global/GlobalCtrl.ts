@@ -1,10 +1,11 @@
 import { storage } from '../../engine/page.ts';
+import type { Answer } from '../../net/schema/index.ts';
 import * as StorageUtils from '../../registry/StorageUtils.ts';
 import type { ItemRow } from '../../ui/PropsCtrl.ts';
 import { g } from '../g.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { get24When, getNowDay } from '../utils/time.ts';
-import * as ViewConst from '../view/ViewConst.ts';
+import { ViewConst } from '../view/ViewConst.ts';
 import { assetIcons } from './assetIcons.ts';
 import { getFighting, getFighting2 } from './fighting.ts';
 import { HeroModels } from './HeroModels.ts';
@@ -40,10 +41,8 @@ export interface PreviewRow {
 export class GlobalCtrl extends HeroModels {
   /** A lost battle's screen is switching to another tab. */
   isFailChangeCityTabIng = false;
-  /** The server's level, and the states of its contests with others. */
-  worldLev?: number;
-  crossWarlords?: number;
-  crossRanks?: number;
+  /** The server's level, and which of its contests are open; none until it has told them. */
+  serverStatus?: Answer<12067>;
   getFighting = getFighting;
   getFighting2 = getFighting2;
   /** How fast battles may play. */
@@ -165,6 +164,20 @@ export class GlobalCtrl extends HeroModels {
     if (!this.isFailChangeCityTabIng) return;
     this.isFailChangeCityTabIng = false;
     this.checkShowFailView();
+  }
+
+  // ---- the server's state
+
+  get worldLev(): number | undefined {
+    return this.serverStatus?.world_lv;
+  }
+
+  /** 1 while the contest of warlords, or the ranked ladder, is open. */
+  get crossWarlords(): number | undefined {
+    return this.serverStatus?.kfwarlords_status;
+  }
+  get crossRanks(): number | undefined {
+    return this.serverStatus?.kfrank_status;
   }
 
   // ---- the client itself

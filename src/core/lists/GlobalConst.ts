@@ -83,6 +83,10 @@ export const update_role_attribute = 'update_role_attribute';
 export const update_role_data = 'update_role_data';
 /** On the role's model: a look was chosen. Carries its kind. */
 export const UPDATE_ROLE_LOOK = 'UPDATE_ROLE_LOOK';
+/** On the role's model: carries another player's card. */
+export const playerCardEvent = 'e9';
+/** On the model of tips: carries the server's level and the state of its contests. */
+export const serverStatusEvent = 'e10';
 /** On a number stepper or slider itself. */
 export const COMMON_NUMBER_BAR_CHANGE = 'COMMON_NUMBER_BAR_CHANGE';
 export const COMMON_HSLIDER_BAR_CHANGE = 'COMMON_HSLIDER_BAR_CHANGE';

@@ -5,7 +5,7 @@ import * as AttrNameConst from './AttrNameConst.ts';
 test('bonuses grow what they belong to, both defences by the general one too', () => {
   const attributes = { 11: 50, 51: 1400, 29: 1000, 27: 500, 54: 300, 13: 1000, 53: 1550, 77: 9 };
   AttrNameConst.calBaseKeyAttr(attributes, AttrNameConst.COMMON_ALL_ATT_ID_ARR);
-  expect(attributes).toEqual({ 11: 56, 51: 1400, 29: 1080, 27: 500, 54: 300, 13: 1155, 53: 1550, 77: 9 });
+  expect(attributes).toEqual({ 11: 56, 51: 1400, 29: 1080, 27: 500, 30: 0, 54: 300, 13: 1155, 53: 1550, 77: 9 });
 });
 
 test('attributes are listed in their order, rates as percentages', () => {

@@ -1,0 +1,260 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { callLater } from '../../engine/ticker.ts';
+import type { GuideStep } from '../../city/GuideCtrl.ts';
+import { classOf } from '../../registry/registry.ts';
+import { g, passOver, tell } from '../g.ts';
+import { EventName } from '../lists/EventName.ts';
+import { Logger, LogerType, pringtAll, printER } from '../log/Logger.ts';
+import { afterCreate } from './afterCreate.ts';
+import { TabViewBase } from './TabViewBase.ts';
+import { UpperLayers } from './UpperLayers.ts';
+import { fullScreenViewName, mapClass, ViewConst } from './ViewConst.ts';
+import type { ViewUiBase } from './ViewUiBase.ts';
+
+/** How long a closed screen's files are kept, in ms; -1 would keep them for good. */
+const usualRelease = 180_000;
+const releases = new Map<string, number>([
+  [ViewConst.recruitMainUi, 120_000], [ViewConst.chatMainUi, 600_000], [ViewConst.shopUi, 300_000],
+  [ViewConst.heroSystemUi, 30_000], [ViewConst.backpackSystemUi, 30_000],
+]);
+
+/** They stay when others are closed. */
+const lasting: string[] = [ViewConst.mainUpUi, ViewConst.guideNameUi];
+
+/** Opens and closes screens by name, keeps them in order, and knows which of them host the main bars. */
+export class ViewMgr extends UpperLayers {
+  systemViewNode?: Group;
+  /** The screens that host the main screen's top bar and bottom menu. */
+  showTopParent?: DisplayObject;
+  showDownParent?: DisplayObject;
+  /** The open screens by name, in the order of their creation. */
+  private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
+  /** Asked for, but not created yet: what was given along. */
+  private readonly loadingViewNameDic = new Map<string, unknown>();
+  /** The screens whose files are on their way. */
+  private readonly underWay = new Set<string>();
+  /** Counts what is opened; a screen's place among the others. */
+  private levelIndex = 0;
+  private readonly viewLevelIndexDic = new Map<string, number>();
+  /** The open screens that may host the main bars, the lowest first. */
+  private _onOpenPopList: ViewUiBase[] = [];
+  /** Steps of the guide that wait for their screens. */
+  private readonly m_guideViewCacheGroup = new Map<string, GuideStep>();
+
+  initMgr(node: Group | undefined): void {
+    if (!node) return;
+    this.systemViewNode = this.addLayer(node, 'm_systemViewNode');
+    this.topViewNode = this.addLayer(node, 'm_topViewNode');
+    this.maxUpNode = this.addLayer(node, 'm_maxUpNode');
+  }
+
+  // ---- opening
+
+  /**
+   * Opens a screen, or brings an open one to the front; only that one is answered. Without files of its own, or when they are
+   * there, a new one stands before this returns.
+   */
+  showView(name: string, resources: string[] = [], extra?: unknown): ViewUiBase | undefined {
+    pringtAll(`showView, viewName:${name}, levelIndex:${this.levelIndex}`);
+    this.viewLevelIndexDic.set(name, this.levelIndex++);
+    if (!this.systemViewNode || g.GuideCtrl.storyUiVisible) return undefined;
+    const present = this.m_viewCacheGroup.get(name);
+    if (present) return this.bringToFront(present, extra);
+    this.loadingViewNameDic.set(name, extra);
+    if (resources.length) this.loadThenCreate(name, resources);
+    else this.confirmCreateView(name);
+    return undefined;
+  }
+
+  /** Opens a screen and fills it, whether it is new or was open before; once it stands, where its files have to come first. */
+  showViewThen(name: string, fill: (view: ViewUiBase) => void, resources?: string[], extra?: unknown): void {
+    this.waitingToFill.set(name, fill);
+    const present = this.showView(name, resources, extra);
+    if (present) this.fill(present);
+    else if (!this.loadingViewNameDic.has(name)) this.waitingToFill.delete(name);
+  }
+
+  private readonly waitingToFill = new Map<string, (view: ViewUiBase) => void>();
+
+  private fill(view: ViewUiBase) {
+    const fill = this.waitingToFill.get(view.m_viewName);
+    this.waitingToFill.delete(view.m_viewName);
+    fill?.(view);
+  }
+
+  private bringToFront(view: ViewUiBase, extra: unknown): ViewUiBase {
+    view.exData = extra;
+    this.takePlace(view);
+    (view.parent as Group).addChild(view);
+    if (view.visible && !view.m_isHideTweenning) {
+      view.updateUpAndDown();
+    } else {
+      view.visible = true;
+      view.onShow();
+    }
+    return view;
+  }
+
+  /** Its place is that of its name's last opening. */
+  private takePlace(view: ViewUiBase) {
+    view.levelIndex = view.zIndex = this.viewLevelIndexDic.get(view.m_viewName) ?? view.levelIndex;
+    this._onOpenPopList.sort((a, b) => a.levelIndex - b.levelIndex);
+  }
+
+  private loadThenCreate(name: string, resources: string[]) {
+    // The files that are under way will do.
+    if (this.underWay.has(name)) return;
+    this.underWay.add(name);
+    this.showUpView(ViewConst.viewLoadUi);
+    g.ResMgr.loadUiUrlRes(name, resources, isLoaded => {
+      this.underWay.delete(name);
+      if (!this.underWay.size) this.closeUpView(ViewConst.viewLoadUi);
+      if (isLoaded) return this.confirmCreateView(name);
+      this.loadingViewNameDic.delete(name);
+      this.showTips('资源加载失败，请稍后再试');
+    });
+  }
+
+  private confirmCreateView(name: string) {
+    if (!this.loadingViewNameDic.has(name)) return g.ResMgr.destroyUiViewRes(name);
+    const extra = this.loadingViewNameDic.get(name);
+    this.loadingViewNameDic.delete(name);
+    const className = mapClass.get(name);
+    if (!className) return printER(`confirmCreateView,viewClass==null,viewName:${name} `);
+    const Class = classOf(className) as (new () => ViewUiBase) | undefined;
+    if (Class) return this.createView(name, Class, extra);
+    passOver(className);
+    this.showTips('暂未开放');
+  }
+
+  private createView(name: string, Class: new () => ViewUiBase, extra: unknown) {
+    let view: ViewUiBase | undefined;
+    try {
+      view = Object.assign(new Class(), { name, m_viewName: name, exData: extra });
+      this.takePlace(view);
+      const layer = (view.forceParent ?? this.systemViewNode) as Group;
+      layer.addChild(view);
+      layer.sortChildren();
+      if (isFullScreen(view)) this.updateVisibeStatus(layer);
+      this.m_viewCacheGroup.set(name, view);
+      if (view.needPushOpenPopList) this._onOpenPopList.push(view);
+      this.takePlace(view);
+      view.onShow();
+      this.showViewGuideByCache(name);
+      const next = afterCreate.get(name);
+      if (next) tell(next.ctrl, next.method);
+      this.fill(view);
+    } catch (error) {
+      printER(`confirmCreateView,异常,viewName:${name} ${(error as Error).stack}`);
+      if (view) this.remove(view);
+    }
+  }
+
+  // ---- closing
+
+  /** Closes an open screen, or gives up one that is still loading. Its files stay for a while. */
+  closeView(name: string): void {
+    pringtAll(`closeView, viewName:${name}`);
+    this.loadingViewNameDic.delete(name);
+    const view = this.m_viewCacheGroup.get(name);
+    if (!view) return;
+    this.remove(view);
+    const delay = releases.get(name) ?? usualRelease;
+    if (delay !== -1) g.ResMgr.destroyUiViewRes(name, delay);
+  }
+
+  private remove(view: ViewUiBase) {
+    const layer = view.parent as Group | null;
+    const wasFullScreen = isFullScreen(view);
+    try {
+      view.onDestroy();
+    } catch (error) {
+      printER(`closeView, viewName:${view.m_viewName} ${(error as Error).stack}`);
+    }
+    this.m_viewCacheGroup.delete(view.m_viewName);
+    view.removeFromParent();
+    if (layer && wasFullScreen) callLater(this.updateVisibeStatus, this, layer);
+    this._onOpenPopList = this._onOpenPopList.filter(one => one !== view);
+    if (!this._onOpenPopList.length) this.levelIndex = 0;
+    this.updateOpenPopListUpAndDown();
+  }
+
+  closeAllView(): void {
+    for (const name of [...this.m_viewCacheGroup.keys()]) this.closeView(name);
+  }
+
+  /** Closes all but the main bars, the guide's naming, and those that the set holds as true. */
+  closeExceptPointView(kept?: Record<string, boolean>): void {
+    for (const name of [...this.m_viewCacheGroup.keys()]) if (!lasting.includes(name) && !kept?.[name]) this.closeView(name);
+  }
+
+  closeExceptMainView(kept?: Record<string, boolean>): void {
+    this.closeExceptPointView(kept);
+  }
+
+  /** No screen that is still loading will be created. */
+  deleteAllLoadingNameDic(): void {
+    this.loadingViewNameDic.clear();
+  }
+
+  // ---- what is open
+
+  /** Also true below a screen that hides it. */
+  viewIsVisible(name: string): boolean {
+    return !!this.m_viewCacheGroup.get(name)?.stage;
+  }
+
+  getViewByName(name: string): ViewUiBase | undefined {
+    return this.m_viewCacheGroup.get(name);
+  }
+
+  resizeAllShowUi(width: number, height: number): void {
+    for (const view of this.m_viewCacheGroup.values()) view.resize(width, height);
+  }
+
+  /** A full-screen one hides all below it, and the scene of the idle campaign. */
+  private updateVisibeStatus(layer: Group) {
+    let isCovered = false;
+    for (const view of layer.children.toReversed() as ViewUiBase[]) {
+      view.visible = !isCovered;
+      isCovered ||= isFullScreen(view);
+    }
+    if (layer === this.systemViewNode) g.EntityMgr.setOpenSceneVisible(!isCovered);
+  }
+
+  /** The uppermost screens that want the main bars get them; in a battle, its screen takes the menu from the idle campaign. */
+  updateOpenPopListUpAndDown(): void {
+    this.showTopParent = this._onOpenPopList.findLast(view => view.isMainUp);
+    g.GlobalCtrl.sendGlobalEvent(EventName.UPDATE_TOPUI_PARENT);
+    let host: DisplayObject | undefined = this._onOpenPopList.findLast(view => view.isMainDown);
+    if (g.GameWorld.isFighting && (!host || host === this.getViewByName(ViewConst.hangupUi))) host = g.GameWorld.fightUi;
+    if (host === this.showDownParent) return;
+    this.showDownParent = host;
+    g.GlobalCtrl.sendGlobalEvent(EventName.UPDATE_BOTTOM_MENU_UI_PARENT);
+  }
+
+  // ---- steps of the guide
+
+  /** Hands a step to its screen, or keeps it until that opens. */
+  showViewGuideByName(name: string, step: GuideStep): void {
+    const view = this.m_viewCacheGroup.get(name);
+    if (!view) return void this.m_guideViewCacheGroup.set(name, step);
+    Logger.log(LogerType.printGuide, 'ViewMgr.showViewGuideByName, viewName:', name, step);
+    view.guideProgress(step);
+    this.clearGuideByName(name);
+  }
+
+  showViewGuideByCache(name: string): void {
+    const step = this.m_guideViewCacheGroup.get(name);
+    if (step) this.showViewGuideByName(name, step);
+  }
+
+  clearGuideByName(name: string): void {
+    this.m_guideViewCacheGroup.delete(name);
+  }
+}
+
+function isFullScreen(view: ViewUiBase): boolean {
+  return view instanceof TabViewBase || fullScreenViewName.has(view.m_viewName);
+}

@@ -1,0 +1,80 @@
+/** What a controller does as soon as one of its screens has been created: it fills it, mostly. */
+import { ViewConst } from './ViewConst.ts';
+
+type Constant = keyof typeof ViewConst;
+
+/** By controller: the screen, and the method that runs. */
+const methods: Record<string, { readonly [K in Constant]?: string }> = {
+  RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
+  ArenaCtrl: { douXianTaiMainUi: 'exeDxtMainUi' },
+  HangupCtrl: {
+    hangupUi: 'exeAfterHangupUi', hgChapterUi: 'exeAfterChapterView', hgQuickUi: 'exeAfterQuickView',
+    hgBossAwardUi: 'exeAfterBossAwardView', opGiftUi: 'exeOpG', hangupNextChapterUi: 'exeOpenHangupNextChapterView',
+    hangupRecommend: 'exeAfterQuickView',
+  },
+  VipCtrl: { vipUi: 'exeAfterVipUi' },
+  GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },
+  HeroCtrl: {
+    heroMainUi: 'exeHMainUi', heroSystemUi: 'exeHSysUi', heroAttributeResultUi: 'exeAfterAttrResultUi',
+    heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi', heroPreviewUi: 'exeAHPrevUi',
+    heroSealDsLevUpUi: 'exeAfterDsLevUpUi', heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
+    heroWakeRtUi: 'exeWakeRtUi', heroSealCultivateUi: 'exeCultivate', heroDestinyUi: 'exeHeroDestinyUi',
+    heroTjzrUi: 'exeHeroTjzrUi',
+  },
+  HeroFuseCtrl: { heroTranSuccessUi: 'exeHTranTip', heroFuseUi: 'exeHFuUi' },
+  EmbattleCtrl: { embattleUi: 'exeAfterEmbattleUi', embattleCollectUi: 'exeAfterEmbattleCollectUi' },
+  BackpackCtrl: { backpackSystemUi: 'exeBagSysUi', backpackGiftSelectUi: 'exeGiftSelectUi', backpackGiftSJUi: 'exeGiftSJUi' },
+  ETCtrl: { eTMainUi: 'exeElessTUi', eTBfUi: 'exeEBuffUi' },
+  DailyDungeonCtrl: {
+    runningManUi: 'exeRunMan', runningManUi2: 'exeRunMan', sCampCopyUi: 'exeSCpCy', faMainUi: 'exeFaMainUi',
+    faSelectUi: 'exeFaSelUi',
+  },
+  RelicsAdvCtrl: { relicsAdvUi: 'exeRelAdvUi' },
+  TipsCtrl: {
+    equipTips: 'exeAfterEquipTipsUi', shenBingTips: 'exeAfterSbTipssUi', silkTips: 'exeAfterSilkTipssUi',
+    sealTips: 'exeAfterSealTipssUi', ysTips: 'exeYsTips', hrsTips: 'exeHrsTips',
+  },
+  EpncCtrl: { epncUi: 'exeEpncUi' },
+  CFightCtrl: { crossFightUi: 'exeCFUi' },
+  GnrlCtrl: { gnrlMain: 'exeMainUi', heroTips: 'exeHeroTips' },
+  GldBsCtrl: { gldBsUi: 'exeGldBsUi' },
+  AcvCtrl: { achieveActUi: 'exeAcvAct', zhanLingAdvanceUi: 'exeZlAdv', taskMainUi: 'exeAcvAct' },
+  GACtrl: { gAUp: 'exeUpUi', gAMain: 'exeMainUi', gAStRslt: 'exeGAStRslt', gALtUi: 'exeLtUi' },
+  AdvCtrl: {
+    adventureEnterUi: 'exeEnterUi', adventureAnswerUi: 'exeAnsrUi', adventureTalkUi: 'exeTalkUi',
+    adventureShopUi: 'exeShopUi', adventureRankUi: 'exeRankUi', adventureMainUi: 'exeMainUi',
+    adventureTarAwardUi: 'exeAwardUi', adventureEventUi: 'exeEventUi', adventureMorraUi: 'exeMorraUi',
+    adventureBoxUi: 'exeBoxUi', adventureMyShopUi: 'exeMyShopUi', adventureShopBuyUi: 'exeShopBuyUi',
+    adventureLotteryUi: 'exeLtryUi',
+  },
+  KfLolCtrl: {
+    kfLolUi: 'exeAfterKfLolUi', kfMatchingUi: 'exeAfterMatchingUi', kfSeasonUi: 'exeAfterSeasonUi',
+    kfLolSucceedUi: 'exeAfterSucceedUi',
+  },
+  ComEmbattleCtrl: { comEmbattleUi: 'exeAfterComEmbattleUi' },
+  GldWrCtrl: { gldWrUi: 'exeGldWrUi', gldWrCtInfo: 'exeCtInfo' },
+  SwdCtrl: { swdMain: 'exeMain', swdFight: 'exeFight', swdInfo: 'exeInfo' },
+  YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctAdvUi: 'exeAdvUi', ysEctUi: 'exeYsEct' },
+  ActBsCtrl: { actBsUi: 'exeActBsUi' },
+  CityCtrl: { hbUi: 'exeHBUi' },
+  ChatHBCtrl: { chatHBMain: 'exeMainUi', chatHBInfo: 'exeInfoUi' },
+  WelfareCtrl: { welfareUi: 'exeWelfareUi' },
+  MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi', mazeZlAdvUi: 'exeAdvUi' },
+  GzlCtrl: { gzlUi: 'exeZlUi', gzlActUi: 'exeActUi' },
+  SongliGifCtrl: { oneGifUi: 'exeOneGifUi', rfmGifUi: 'exeRfmGifUi' },
+  DzrCtrl: { dzrFsUi: 'exeFsUi', dzrUi: 'exeDzrUi', dzrCbUi: 'exeCbUi' },
+  DesenoActivityCtrl: { xsFsn: 'exeXsFsn' },
+  DiceCtrl: { diceUi: 'exeDiceUi' },
+  XunBCtrl: { treasureUi: 'exeTsMain' },
+  SwingGiftCtrl: { swingGiftEffectNewUi: 'exeXbXjzm', swingGiftEffectUi: 'exeXszm' },
+  DgnCtrl: { dgnUi: 'exeMain' },
+  RechargeCtrl: { rechargeHallUi: 'exeRcgUi', dbGiftUi: 'exeDbgUi' },
+  ElrCtrl: { elrMain: 'exeMain', elrShop: 'exeShop' },
+  BackRwdCtrl: { backRwd: 'exeBackRwd' },
+  GlobalCtrl: { zhuZhenUi: 'failChangeCityTabFun' },
+};
+
+/** By the screen's name. */
+export const afterCreate: ReadonlyMap<string, { ctrl: string; method: string }> = new Map(Object.entries(methods).flatMap(
+  ([ctrl, screens]) => Object.entries(screens).map(([id, method]) => [ViewConst[id as Constant], { ctrl, method }]),
+));

@@ -1,0 +1,190 @@
+import type { DisplayObject, Point } from '../../engine/display/DisplayObject.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/display/Image.ts';
+import { runtime } from '../../engine/page.ts';
+import type { Stage } from '../../engine/Stage.ts';
+import { setTextScale } from '../../engine/text/Writing.ts';
+import { PosData, SizeData } from '../../registry/geometry.ts';
+import { classes } from '../../registry/registry.ts';
+import { EGameFixType } from '../config/GameConfig.ts';
+import { g, tell } from '../g.ts';
+import { printER, printf } from '../log/Logger.ts';
+import { ViewNode } from '../view/ViewNode.ts';
+import { design, type Fit, fitStage } from './fit.ts';
+import { EStateGroup } from './StateMgr.ts';
+
+/** The side fillers are at least so wide: what reaches out of the game's area stays hidden. */
+const leastFiller = 220;
+
+/** Where browsers have a notch on phones: its share of the height. */
+const notchShare = 62 / 932;
+
+/** The root of all that the game shows: its layers, fitted to the stage, and the measures that screens go by. */
+export class GameWorld extends Group implements Fit {
+  readonly DESIGN_RESOLUTION = new SizeData(design.width, design.height);
+  worldStage?: Stage;
+  /** The stage counts in the page's pixels; it draws as finely as the device can. */
+  stageWidth = 0;
+  stageHeight = 0;
+  stageOrigX = 0;
+  stageOrigY = 0;
+  fixStageWidth = 0;
+  fixStageHeight = 0;
+  uiScale = 1;
+  winWidth = 0;
+  winHeight = 0;
+  reverseUiScale = 1;
+  openSceneScale = 1;
+  readonly m_openSceneNode = this.addLayer(new classes.OpenSceneNode(), 'm_openSceneNode');
+  readonly m_roundFightNode = this.addLayer(new classes.RoundFightNode(), 'm_roundFightNode');
+  readonly m_viewNode = this.addLayer(new ViewNode(), 'm_viewNode');
+  private m_leftFixHeightBg?: Image;
+  private m_rightFixHeightBg?: Image;
+  private m_topFixWidthBg?: Image;
+  private m_bottomFixWidthBg?: Image;
+  /** The notch as a share of the window's height, as the platform told it. */
+  private m_hairHeightRate = 0;
+  /** The notch in the design's pixels; -1 until it is known. */
+  private _haireHeight = -1;
+
+  private addLayer<T extends DisplayObject>(layer: T, name: string): T {
+    return this.addChild(Object.assign(layer, { name }));
+  }
+
+  /** Takes the stage, and has the game begin. */
+  initWorld(stage: Stage | undefined, width: number, height: number): void {
+    if (!stage) return;
+    stage.frameRate = g.GameConfig.frameRate;
+    Object.assign(this, { worldStage: stage, stageWidth: width, stageHeight: height });
+    g.StateMgr.setState(EStateGroup.start);
+  }
+
+  /** The first files are there, and the platform has told the notch: the layers come to stand. */
+  startEnterWorld(notchRate = 0): void {
+    this.m_hairHeightRate = notchRate;
+    this.worldStage!.addEventListener('resize', this.fixWinFormResize, this);
+    try {
+      this.fixViewport();
+      this.updateViewScale(true);
+    } catch (error) {
+      const { message, stack } = error as Error;
+      printER(`startEnterWorld, error:message:${message},\nstack${stack}`);
+    }
+  }
+
+  fixViewport(): void {
+    Object.assign(this, fitStage(g.GameConfig.gameFixType, this.stageWidth, this.stageHeight));
+    printf(`gameHeightFix, winWidth:${this.winWidth}, winHeight:${this.winHeight}`);
+  }
+
+  /** Tells the layers their sizes, and puts them in their places. */
+  updateViewScale(isFirst: boolean): void {
+    const { winWidth, winHeight, uiScale, openSceneScale, stageOrigX: x, stageOrigY: y } = this;
+    const fitted = new SizeData(this.fixStageWidth, this.fixStageHeight);
+    // Letters are painted in the size in which they show.
+    setTextScale(uiScale);
+    if (isFirst) {
+      this.m_openSceneNode.initScene(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+      this.m_roundFightNode.initFight(winWidth, winHeight);
+      this.m_viewNode.initView();
+    } else {
+      this.m_openSceneNode.resetMapLayerView(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+      this.m_roundFightNode.resetView(winWidth, winHeight);
+      this.m_viewNode.resizeAllView(winWidth, winHeight);
+    }
+    Object.assign(this.m_openSceneNode, { x, y, scaleX: openSceneScale, scaleY: openSceneScale });
+    for (const layer of [this.m_roundFightNode, this.m_viewNode]) Object.assign(layer, { x, y, scaleX: uiScale, scaleY: uiScale });
+  }
+
+  private fixWinFormResize() {
+    const { width, height } = this.worldStage!;
+    Object.assign(this, { stageWidth: width, stageHeight: height });
+    this.fixViewport();
+    this.updateViewScale(false);
+    this.placeFillers();
+  }
+
+  // ---- what covers the stage beside the game
+
+  fixStageBg(): void {
+    const { gameFixType } = g.GameConfig;
+    const add = (source: string, settings: Partial<Image>) => this.addChild(Object.assign(new Image(source), settings));
+    if (gameFixType !== EGameFixType.auto) {
+      const scale9Grid: Image['scale9Grid'] = [2, 0, 2, design.height];
+      this.m_leftFixHeightBg = add('loginfixbg_jpg', { scale9Grid });
+      this.m_rightFixHeightBg = add('loginfixbg_jpg', { scale9Grid, scaleX: -1 });
+    }
+    if (gameFixType === EGameFixType.fixAll) {
+      this.m_topFixWidthBg = add('loginfixbg_jpg', {});
+      this.m_bottomFixWidthBg = add('loginfixbg_jpg', { scaleY: -1 });
+    }
+    this.placeFillers();
+  }
+
+  /** They reach outwards from the edges of the game's area; mirrored ones count from their outer side. */
+  private placeFillers() {
+    const { stageOrigX, stageOrigY, fixStageWidth, fixStageHeight } = this;
+    const width = Math.max(leastFiller, stageOrigX);
+    const height = Math.max(design.height, this.stageHeight);
+    const sides = { width, height, anchorOffsetX: width };
+    const bands = { width: fixStageWidth, height: stageOrigY, anchorOffsetY: stageOrigY, x: stageOrigX };
+    place(this.m_leftFixHeightBg, { ...sides, x: stageOrigX });
+    place(this.m_rightFixHeightBg, { ...sides, x: stageOrigX + fixStageWidth });
+    place(this.m_topFixWidthBg, { ...bands, y: stageOrigY });
+    place(this.m_bottomFixWidthBg, { ...bands, y: stageOrigY + fixStageHeight });
+  }
+
+  // ---- background and return
+
+  exePause(): void {}
+
+  exeResume(): void {
+    g.Schedule.exeResume();
+    tell('WelfareCtrl', 'seeAdGain');
+  }
+
+  // ---- what screens go by
+
+  /** The notch's height in the design's pixels; -1 while it can't be known yet. */
+  get haireHeight(): number {
+    if (this._haireHeight !== -1) return this._haireHeight;
+    const { testHairHeight = 0 } = g.GameConfig;
+    if (runtime() === 'web') {
+      if (!g.LoadCtrl.isInitPlatform) return -1;
+      this._haireHeight = g.PlatformMgr.isOutside() ? Math.ceil(notchShare * this.winHeight) : testHairHeight;
+    } else {
+      this._haireHeight = Math.ceil(this.m_hairHeightRate * this.winHeight) || testHairHeight;
+    }
+    return this._haireHeight;
+  }
+
+  get isLiuHaiPing(): boolean {
+    return this.haireHeight > 0;
+  }
+
+  get isEqualWidth(): boolean {
+    return Math.trunc(100 * Math.abs(this.winWidth - design.width)) === 0;
+  }
+
+  get isEqualHeight(): boolean {
+    return Math.trunc(100 * Math.abs(this.winHeight - design.height)) === 0;
+  }
+
+  /** The battle's screen, and whether a battle shows. */
+  get fightUi(): DisplayObject | undefined {
+    return this.m_roundFightNode.fightUi;
+  }
+
+  get isFighting(): boolean {
+    return this.m_roundFightNode.isFighting;
+  }
+
+  /** A point of the stage in the pixels of the screens. */
+  convertWorldToViewPos({ x, y }: Point): PosData {
+    return new PosData((x - this.stageOrigX) / this.uiScale, (y - this.stageOrigY) / this.uiScale);
+  }
+}
+
+function place(filler: Image | undefined, box: Partial<Image>) {
+  if (filler) Object.assign(filler, box);
+}

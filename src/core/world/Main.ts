@@ -1,0 +1,58 @@
+import { setAssetAdapter } from '../../engine/assets.ts';
+import { isMobile, pageEvents } from '../../engine/page.ts';
+import { resources } from '../../engine/resources/ResourceManager.ts';
+import { pause, resume } from '../../engine/ticker.ts';
+import { Component } from '../../engine/ui/Component.ts';
+import { setThemeAdapter } from '../../engine/ui/theme.ts';
+import { classOf } from '../../registry/registry.ts';
+import { g, passOver } from '../g.ts';
+import { Logger, printf } from '../log/Logger.ts';
+
+/** What developers see beside the game where the log speaks. */
+const developerTools = ['Vconsole', 'MemoryStatManager', 'GPUMemoryStat'];
+
+/** What the page puts on the stage: it prepares what everything stands on, and starts the game's world. */
+export class Main extends Component {
+  constructor() {
+    super();
+    Logger.init();
+    Object.assign(this, { skinName: '', percentWidth: 100, percentHeight: 100 });
+  }
+
+  protected override childrenCreated(): void {
+    printf(`isMobile: ${isMobile()}`);
+    pageEvents().addEventListener('pause', this.exePause, this);
+    pageEvents().addEventListener('resume', this.exeResume, this);
+    setAssetAdapter(resources);
+    setThemeAdapter({ getTheme: () => import('virtual:theme'), getOtherSkins: () => import('virtual:other-skins') });
+    const { stage } = this;
+    this.addChild(g.GameWorld);
+    printf(`Main.createChildren: stageWidth, stageHeight = ${stage!.width}${stage!.height}`);
+    g.GameWorld.initWorld(stage!, stage!.width, stage!.height);
+    if (g.GameConfig.SHOW_LOG) this.openDeveloperTools();
+  }
+
+  private openDeveloperTools() {
+    for (const name of developerTools) {
+      const Tool = classOf(name);
+      if (Tool) new Tool();
+      else passOver(name);
+    }
+  }
+
+  // ---- a phone takes the game away, and gives it back
+
+  private exePause() {
+    if (!isMobile()) return;
+    printf('pause');
+    pause();
+    g.GameWorld.exePause();
+  }
+
+  private exeResume() {
+    if (!isMobile()) return;
+    printf('resume');
+    resume();
+    g.GameWorld.exeResume();
+  }
+}

@@ -1,0 +1,143 @@
+import { startTick } from '../../engine/ticker.ts';
+import { g, tell } from '../g.ts';
+import { CLEAR_DATA_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
+import { printER, printf } from '../log/Logger.ts';
+import { ViewConst } from '../view/ViewConst.ts';
+
+/** The phases of the application. */
+export const EStateGroup = {
+  start: 'startState-游戏开始预加载',
+  /** Looks for a newer version, in the native app only. */
+  update: 'updateState',
+  login: 'loginState-显示登录UI',
+  load: 'loadState-进入游戏loading加载',
+  /** Play. */
+  main: 'mainState-显示主UI',
+  select: 'selectState',
+} as const;
+export type AppState = (typeof EStateGroup)[keyof typeof EStateGroup];
+
+interface Steps {
+  enter?: () => void;
+  leave?: () => void;
+}
+
+/** How long the platform's own login waits, in ms: longer while a store reviews the game. */
+const loginDelay = { usual: 200, audit: 800 };
+/** Controllers of a new player start one by one, so many ms apart. */
+const startInterval = 150;
+/** The main screen's tab where play begins. */
+const cityTab = 0;
+
+/** Steps the application through its phases: a request is honoured with the next tick. */
+export class StateMgr {
+  private m_curState?: AppState;
+  private m_nextState?: AppState;
+  /** How many controllers have started since play began. */
+  private reqIndex = 0;
+  /** Whatever waits to happen in play. */
+  private waiting = 0;
+
+  private readonly steps: Record<AppState, Steps> = {
+    [EStateGroup.start]: { enter: () => g.LoadCtrl.loadBaseResAndTheme() },
+    [EStateGroup.update]: {
+      enter() {
+        g.LoginCtrl.showLoginBgUi();
+        tell('UpdateCtrl', 'checkUpdate');
+      },
+      leave: () => closeViews(ViewConst.updateUi),
+    },
+    [EStateGroup.login]: {
+      enter: () => this.enterLogin(),
+      leave: () => closeViews(ViewConst.loginUi, ViewConst.selectServerUi, ViewConst.serverListUi),
+    },
+    [EStateGroup.load]: {
+      enter() {
+        closeViews(ViewConst.loginBgUi);
+        g.LoadCtrl.loadGameRes();
+      },
+      leave: () => closeViews(ViewConst.loadUi, ViewConst.loginBgUi),
+    },
+    [EStateGroup.main]: { enter: () => this.enterMain(), leave: () => this.leaveMain() },
+    [EStateGroup.select]: {},
+  };
+
+  constructor() {
+    startTick(this.checkStateChange, this);
+  }
+
+  /** The last request before a tick counts; the present state may be asked for anew. */
+  setState(state: AppState): void {
+    this.m_nextState = state;
+  }
+
+  isCurState(state: AppState): boolean {
+    return state === this.m_curState;
+  }
+
+  checkStateChange(): void {
+    const next = this.m_nextState;
+    if (!next) return;
+    // The steps may ask for the state after this one.
+    this.m_nextState = undefined;
+    if (this.m_curState) this.steps[this.m_curState].leave?.();
+    this.m_curState = next;
+    printf(`curState:${next}`);
+    this.steps[next].enter?.();
+  }
+
+  private enterLogin() {
+    g.LoginCtrl.showLoginUi();
+    if (!g.PlatformMgr.isOutside() || g.PlatformMgr.getPlatformLoginData()) return;
+    g.Schedule.onceCall(g.GameConfig.iosAudit ? loginDelay.audit : loginDelay.usual, () => g.PlatformMgr.login());
+  }
+
+  private enterMain() {
+    printf('StateMgr.enterMain,');
+    g.RedMgr.init();
+    g.ViewMgr.showView(ViewConst.mainUpUi);
+    g.MainCtrl.selectMainFunc(cityTab);
+    tell('ChatCtrl', 'showChatUi');
+    g.LoginCtrl.clearServerList();
+    g.ResMgr.idlePreloadImportantRes();
+    this.reqIndex = 0;
+    this.enterMainLoop();
+    tell('PlatformMgr', 'uploadNewPlayerGuide', 'enterGame');
+  }
+
+  /** All that are left start at once as soon as the role has a name; until then one by one. */
+  private enterMainLoop() {
+    const { havePlayer } = g.GuideCtrl;
+    const end = havePlayer ? REQ_DATA_CTRL_GROUP.length : this.reqIndex + 1;
+    while (this.reqIndex < end) callEach([REQ_DATA_CTRL_GROUP[this.reqIndex++]], 'enterMain');
+    const isDone = end >= REQ_DATA_CTRL_GROUP.length;
+    this.waiting = isDone
+      ? g.Schedule.onceCall(havePlayer ? 2500 : 1500, () => tell('PlatformMgr', 'handleIosDeeplink'))
+      : g.Schedule.onceCall(startInterval, this.enterMainLoop, this);
+  }
+
+  private leaveMain() {
+    g.Schedule.removeTimesCall(this.waiting);
+    callEach(CLEAR_DATA_CTRL_GROUP, 'clearCtrlState');
+    g.ViewMgr.deleteAllLoadingNameDic();
+    g.ViewMgr.closeAllView();
+    g.ViewMgr.closeAllUpView();
+    g.SoundMgr.stopMusic();
+    g.RedMgr.unRegisterAll();
+  }
+}
+
+/** One controller that fails doesn't keep the others from it. */
+export function callEach(names: readonly string[], method: string): void {
+  for (const name of names) {
+    try {
+      tell(name, method);
+    } catch (error) {
+      printER(`${name}.${method}: ${(error as Error).stack}`);
+    }
+  }
+}
+
+function closeViews(...names: string[]) {
+  for (const name of names) g.ViewMgr.closeView(name);
+}

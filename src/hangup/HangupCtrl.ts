@@ -1,0 +1,11 @@
+import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+
+/** The idle campaign. */
+export class HangupCtrl extends CtrlBase {
+  /** The stage of the main line; 0 until it is known. */
+  m_curStageId = 0;
+
+  override clearCtrlState(): void {
+    this.m_curStageId = 0;
+  }
+}
