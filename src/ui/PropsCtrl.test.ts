@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
-import assets from '../../resource/config/game/assets_data.json' with { type: 'json' };
 import { g, openRooms } from '../core/g.ts';
 import * as ui from './index.ts';
 
-const open = () => openRooms(ui, { ResMgr: class { getDefaultRes = (name: string) => name === 'assets_data_json' ? assets : undefined; } });
+const assets_data = {
+  4: { item_id: 4, label: 'coin' }, 9: { item_id: 9, label: 'contribution' }, 16: { item_id: 16, label: 'artifact_soul' },
+};
+
+const open = () => openRooms(ui, { ResMgr: class { getDefaultRes = () => ({ assets_data }); } });
 
 test.each([
   { source: null, reward: null },
