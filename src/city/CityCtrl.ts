@@ -1,6 +1,7 @@
 import { g } from '../core/g.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 
 /** The button of an activity that comes and goes: a row of the table of functions. */
 export interface ActivityRow {
@@ -36,7 +37,7 @@ export class CityCtrl extends CtrlBase<CityModel> {
   }
 
   showCityView(): void {
-    this.showView('cityMainUi');
+    this.showView(ViewConst.cityMainUi);
   }
 
   /** The role has come, or the city has opened: tells which buttons show. */

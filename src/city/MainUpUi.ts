@@ -31,6 +31,7 @@ const tabs: { button: number; func: MainConst.MainFunc; icon: string; name?: Mai
 export class MainUpUi extends ViewUiBase {
   declare mainUpGroup: Group;
   declare mainDownGroup: Group;
+  declare head: Group;
   declare headIcon: CustomImage;
   declare nameLabel: Label;
   declare levLabel: Label;
@@ -59,8 +60,9 @@ export class MainUpUi extends ViewUiBase {
     this.showHead();
     this.currencies = [new CurrencyItem(this.currency1), new CurrencyItem(this.currency2)];
     for (const { button, func } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func));
+    this.addVTapLit(this.head, () => g.SettingCtrl.openSettingUi());
     for (const slot of [this.currency1, this.currency2]) this.addVTapLit(slot, () => g.ViewMgr.showTips('暂未开放'));
-    this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.currency1, this.currency2);
+    this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.head, this.currency1, this.currency2);
     this.follow();
     this.updateRole();
     this.showTab(g.MainCtrl.getSelectFuncIndex());

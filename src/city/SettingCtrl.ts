@@ -1,6 +1,7 @@
 import { g } from '../core/g.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { SET_MUSIC, SET_RFSCALE, SET_SOUND, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } from './SettingConst.ts';
 
@@ -46,6 +47,10 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   changeSound(on: boolean): void {
     applySound(on);
     this.setSysSetValue(SET_SOUND, on);
+  }
+
+  openSettingUi(): void {
+    this.showView(ViewConst.systemSettingUi);
   }
 
   closeChangeNameView(): void {

@@ -5,4 +5,5 @@ export { GuideCtrl } from './GuideCtrl.ts';
 export { MainCtrl } from './MainCtrl.ts';
 export { MainUpUi } from './MainUpUi.ts';
 export { SettingCtrl } from './SettingCtrl.ts';
+export { SystemSettingUi } from './SystemSettingUi.ts';
 export { Trainee } from './Trainee.ts';

@@ -1,10 +1,9 @@
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
 
 /** The scene of round battles. Hidden until one shows. */
 export class RoundFightNode extends Group {
   /** The screen over the battle, with its buttons; none yet. */
-  fightUi?: DisplayObject;
+  fightUi?: Group;
   isFighting = false;
 
   constructor() {

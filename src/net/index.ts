@@ -1,1 +1,1 @@
-export {};
+export { NetMgr } from './NetMgr.ts';

@@ -1,4 +1,3 @@
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { callLater } from '../../engine/ticker.ts';
 import type { GuideStep } from '../../city/GuideCtrl.ts';
@@ -26,8 +25,8 @@ const lasting: string[] = [ViewConst.mainUpUi, ViewConst.guideNameUi];
 export class ViewMgr extends UpperLayers {
   systemViewNode?: Group;
   /** The screens that host the main screen's top bar and bottom menu. */
-  showTopParent?: DisplayObject;
-  showDownParent?: DisplayObject;
+  showTopParent?: Group;
+  showDownParent?: Group;
   /** The open screens by name, in the order of their creation. */
   private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
   /** Asked for, but not created yet: what was given along. */
@@ -227,7 +226,7 @@ export class ViewMgr extends UpperLayers {
   updateOpenPopListUpAndDown(): void {
     this.showTopParent = this._onOpenPopList.findLast(view => view.isMainUp);
     g.GlobalCtrl.sendGlobalEvent(EventName.UPDATE_TOPUI_PARENT);
-    let host: DisplayObject | undefined = this._onOpenPopList.findLast(view => view.isMainDown);
+    let host: Group | undefined = this._onOpenPopList.findLast(view => view.isMainDown);
     if (g.GameWorld.isFighting && (!host || host === this.getViewByName(ViewConst.hangupUi))) host = g.GameWorld.fightUi;
     if (host === this.showDownParent) return;
     this.showDownParent = host;

@@ -171,7 +171,7 @@ export class GameWorld extends Group implements Fit {
   }
 
   /** The battle's screen, and whether a battle shows. */
-  get fightUi(): DisplayObject | undefined {
+  get fightUi(): Group | undefined {
     return this.m_roundFightNode.fightUi;
   }
 

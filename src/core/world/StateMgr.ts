@@ -99,7 +99,7 @@ export class StateMgr {
     g.MainCtrl.selectMainFunc(cityTab);
     tell('ChatCtrl', 'showChatUi');
     g.LoginCtrl.clearServerList();
-    g.ResMgr.idlePreloadImportantRes();
+    tell('ResMgr', 'idlePreloadImportantRes');
     this.reqIndex = 0;
     this.enterMainLoop();
     tell('PlatformMgr', 'uploadNewPlayerGuide', 'enterGame');

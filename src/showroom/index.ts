@@ -1,1 +1,0 @@
-export { GateUi } from './GateUi.ts';
