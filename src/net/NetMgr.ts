@@ -1,0 +1,169 @@
+import { g } from '../core/g.ts';
+import { printER, printf, printLogin } from '../core/log/Logger.ts';
+import { FunOpenInitType } from '../core/role/FunOpenConst.ts';
+import { ByteArray } from '../engine/bytes.ts';
+import { atEnd } from '../engine/end.ts';
+import { EventDispatcher, type GameEvent, type Handler } from '../engine/events.ts';
+import { Socket } from '../engine/socket.ts';
+import { getTimer, startTick, stopTick } from '../engine/ticker.ts';
+import { daySeconds } from '../registry/serverDay.ts';
+import { StreamParse } from './codec.ts';
+import { NetEvent } from './NetEvent.ts';
+import { type Packet, PacketCutter, writePacket } from './packets.ts';
+import { type Answer, type AnswerNumber, answers, type Ask, type RequestNumber, requests } from './schema/index.ts';
+import type { Schema } from './schema/kinds.ts';
+
+/** What the manager tells of its line. */
+export const socketConnectedEvent = 'socketconnected';
+export const socketClosedEvent = 'socketclose';
+export const socketErrorEvent = 'socketError';
+
+/** In ms: between two heartbeats, and how long the server may leave them unanswered. */
+const HEART_TIME = 2000;
+const CLOSE_TIME = 90_000;
+
+/** The line to the zone: sends requests, hands each answer to the one who handles it, and keeps the server's clock. */
+export class NetMgr extends EventDispatcher {
+  private readonly m_socket = new Socket();
+  private readonly cutter = new PacketCutter();
+  private address = '';
+  /** When the last heartbeat left, and when the last one was answered. */
+  private m_curHeartTick = 0;
+  private m_checkCloseTick = 0;
+  /** The server's seconds, and when it told them. */
+  private time_diff = 0;
+  private toldAt = 0;
+  private open_time = 0;
+
+  constructor() {
+    super();
+    this.m_socket.addEventListener('connect', this.onConnected, this);
+    this.m_socket.addEventListener('data', ({ data }: GameEvent) => this.cutter.append(data), this);
+    this.m_socket.addEventListener('close', this.onClosed, this);
+    this.m_socket.addEventListener('error', () => this.dispatchEventWith(socketErrorEvent), this);
+    this.addNetEventListener(10010, this.recvHeartBack, this);
+    this.addNetEventListener(10012, this.on10012, this);
+    startTick(this.checkRecvStream, this);
+    atEnd(() => this.m_socket.close());
+  }
+
+  // ---- the line
+
+  setServerIpAndPort(ip: string, port: number, isSecure = false): void {
+    this.address = `${isSecure ? 'wss' : 'ws'}://${ip}:${port}`;
+  }
+
+  connectServer(): void {
+    printLogin(`connectServer, curUrl:${this.address}`);
+    // What the line before has left unread belongs to nobody.
+    this.cutter.clear();
+    this.m_socket.open(this.address);
+  }
+
+  closeSocket(): void {
+    stopTick(this.heartTick, this);
+    this.m_socket.close();
+  }
+
+  isConnecting(): boolean {
+    return this.m_socket.connected;
+  }
+
+  private onConnected() {
+    this.m_curHeartTick = this.m_checkCloseTick = getTimer();
+    startTick(this.heartTick, this);
+    // Whoever listens logs in first.
+    this.dispatchEventWith(socketConnectedEvent);
+    this.sendMsg(10012, {});
+  }
+
+  private onClosed() {
+    stopTick(this.heartTick, this);
+    this.cutter.clear();
+    this.dispatchEventWith(socketClosedEvent);
+  }
+
+  // ---- messages
+
+  /** Sends a request; nothing leaves while there is no line, or if a field is missing. */
+  sendMsg<N extends RequestNumber>(command: N, record: Ask<N>): void {
+    if (!this.isConnecting()) return;
+    const stream = new ByteArray();
+    if (!writePacket(stream, command, requests[command] as Schema, record as {})) return printER(`前端协议打包异常：msgCode：${command}`);
+    this.m_socket.send(stream.bytes.slice(0, stream.length));
+    if (command !== 10010) printf(`sendMsg, cmd ${command}`);
+  }
+
+  /** Handles a command's answers and pushes, unless another one does already. */
+  addNetEventListener<N extends AnswerNumber>(command: N, handler: Handler<NetEvent>, owner: unknown): void {
+    if (!this.hasEventListener(`${command}`)) this.addEventListener(`${command}`, handler, owner);
+  }
+
+  /** One packet a frame: however much arrives, the picture goes on. */
+  private checkRecvStream() {
+    try {
+      const packet = this.cutter.next();
+      if (packet && packet.command in answers) this.deal(packet);
+    } catch (error) {
+      printER(`${(error as Error).message}`);
+      this.closeSocket();
+    }
+  }
+
+  private deal({ command, body }: Packet) {
+    const schema = answers[command as AnswerNumber] as Schema;
+    let record: object | null = null;
+    try {
+      // Some have nothing to say but that they came.
+      record = Object.keys(schema).length ? StreamParse.decode(schema, new ByteArray(body)) : {};
+    } catch (error) {
+      printER(`解析协议异常, streamNum:${command},${(error as Error).message}`);
+    }
+    try {
+      this.dispatchEvent(new NetEvent(command, record));
+    } catch (error) {
+      printER(`派发协议后异常, streamNum:${command}, error.stack:${(error as Error).stack}`);
+    }
+  }
+
+  // ---- heartbeat and clock
+
+  private heartTick() {
+    const now = getTimer();
+    if (now - this.m_checkCloseTick > CLOSE_TIME) return this.closeSocket();
+    if (now - this.m_curHeartTick <= HEART_TIME) return;
+    this.m_curHeartTick = now;
+    this.sendMsg(10010, {});
+  }
+
+  private recvHeartBack({ netData }: NetEvent) {
+    this.m_checkCloseTick = getTimer();
+    const { now } = netData as Answer<10010> ?? {};
+    if (now) this.setTime(now);
+  }
+
+  private on10012({ netData }: NetEvent) {
+    if (!netData) return;
+    this.open_time = (netData as Answer<10012>).open_time;
+    g.FunOpenCtrl.initFun(FunOpenInitType.openTime);
+  }
+
+  setTime(seconds: number): void {
+    this.time_diff = seconds;
+    this.toldAt = getTimer();
+  }
+
+  /** The server's clock in whole seconds; 0 until it has told it. */
+  getTime(): number {
+    return this.time_diff && this.time_diff + Math.floor((getTimer() - this.toldAt) / 1000);
+  }
+
+  getOpenServerTime(): number {
+    return this.open_time;
+  }
+
+  /** The day since the zone opened, the first being 1. */
+  getTheServerDay(): number {
+    return Math.floor((this.getTime() - this.open_time) / daySeconds) + 1;
+  }
+}

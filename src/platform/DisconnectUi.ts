@@ -1,0 +1,39 @@
+import { g } from '../core/g.ts';
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { Group } from '../engine/display/Group.ts';
+import type { Label } from '../engine/text/Label.ts';
+import type { Button } from '../engine/ui/Button.ts';
+
+/** The line is gone: the only way leads back to the login. */
+export class DisconnectUi extends ViewUiBase {
+  declare contentGroup: Group;
+  declare descLabel: Label;
+  declare loginBtn: Button;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'DisConnectUiSkin';
+    this.setTweenObject(this.contentGroup);
+    this.showMask();
+    this.setMaskTouchEnable(true);
+    this.vRegUiClkEft(this.loginBtn);
+    this.addVTapLit(this.loginBtn, () => g.LoginCtrl.backToLogin());
+  }
+
+  /** Says why. */
+  setReason(reason: string): void {
+    this.descLabel.text = reason;
+  }
+}
+
+/** The line is being taken up again: nobody can do anything meanwhile. */
+export class ReconnectUi extends ViewUiBase {
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'ReconnectUiSkin';
+    this.showMask(false);
+    this.setMaskTouchEnable(true);
+  }
+}

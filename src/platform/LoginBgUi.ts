@@ -1,0 +1,27 @@
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { Group } from '../engine/display/Group.ts';
+import { classes } from '../registry/registry.ts';
+import { fadeIn } from '../ui/fade.ts';
+
+/** Who greets the player. */
+const greeter = { path: 'hero/110101', scale: 1.75 };
+
+/** The landscape behind the login. */
+export class LoginBgUi extends ViewUiBase {
+  declare bonesGroup: Group;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'LoginBgUiSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const hero = this.bonesGroup.addChild(new classes.BonesAni());
+    hero.scaleX = hero.scaleY = greeter.scale;
+    hero.bonesLoadedCb = () => void fadeIn(hero, 400);
+    hero.playAni('stand');
+    hero.loadBonesByUrl(greeter.path);
+  }
+}

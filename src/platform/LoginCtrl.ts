@@ -1,0 +1,249 @@
+import { g } from '../core/g.ts';
+import {
+  FINISH_AUTO_DATA_CTRL_GROUP, REGISTER_CTRL_GROUP, START_AUTO_DATA_CTRL_GROUP,
+} from '../core/lists/GlobalConst.ts';
+import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
+import { callEach, EStateGroup } from '../core/world/StateMgr.ts';
+import { getTimer } from '../engine/ticker.ts';
+import type { int64 } from '../net/int64.ts';
+import { socketClosedEvent, socketConnectedEvent } from '../net/NetMgr.ts';
+import type { Answer } from '../net/schema/index.ts';
+import * as StorageUtils from '../registry/StorageUtils.ts';
+import type { DisconnectUi } from './DisconnectUi.ts';
+import { loadServerList, type ServerZoneVo, usualZone } from './servers.ts';
+
+/** On the login's model: another zone was chosen. Carries it. */
+export const zoneChosenEvent = 'zoneChosen';
+
+export class LoginModel extends ModelBase {}
+
+/** For how long a dropped line is taken up again without a word, and between two attempts; in ms. */
+const patience = 7000;
+const pause = 1000;
+
+/** Carries the player from the login into play, and back in when the line has dropped. */
+export class LoginCtrl extends CtrlBase<LoginModel> {
+  override m_curModel = new LoginModel();
+  /** The zone that will be entered. */
+  m_curSelectServerData?: ServerZoneVo;
+  private serverList: ServerZoneVo[] = [];
+  private isWhiteAccount = false;
+  /** What the player has typed. */
+  private m_account = '';
+  /** The role on that zone; none if the account has none yet. */
+  private roleId?: int64;
+  /** The first connection is under way. */
+  private m_isLoginServer = false;
+  /** The line will end, and nobody shall take it up again. */
+  private m_isKick = false;
+  /** Since when the line is being taken up again; 0: it isn't. */
+  private reconnectingSince = 0;
+
+  constructor() {
+    super();
+    g.NetMgr.addEventListener(socketConnectedEvent, this.recvServerConnect, this);
+    g.NetMgr.addEventListener(socketClosedEvent, this.recvSocketClosed, this);
+  }
+
+  override regNetLit(): void {
+    this.aNetLit(10000, this.recvLoginServer);
+    this.aNetLit(10004, this.recvCreateRole);
+    this.aNetLit(10006, this.recvEnterGame);
+    this.aNetLit(10007, this.recvReEnterGame);
+    this.aNetLit(12021, this.recvLogout);
+  }
+
+  // ---- the screens before the game
+
+  showLoginBgUi(): void {
+    this.showView(ViewConst.loginBgUi);
+  }
+
+  showLoginUi(): void {
+    this.showLoginBgUi();
+    this.showView(ViewConst.loginUi);
+  }
+
+  /** The player has said who he is: he chooses a zone, while the game's files begin to come. */
+  login(account: string): void {
+    if (!account) return g.ViewMgr.showTips('请输入账号');
+    this.m_account = account;
+    this.closeView(ViewConst.loginUi);
+    this.showView(ViewConst.selectServerUi);
+    this.loadZones();
+    g.LoadCtrl.preloadGameRes();
+  }
+
+  private loadZones() {
+    loadServerList(list => {
+      if (!list) return g.ViewMgr.showTips('服务器列表获取失败，请稍后再试');
+      this.serverList = list.server_list;
+      this.isWhiteAccount = list.is_white === 1;
+      this.chooseZone(usualZone(list));
+    });
+  }
+
+  chooseZone(zone: ServerZoneVo): void {
+    this.m_curSelectServerData = zone;
+    this.sendEvent(zoneChosenEvent, zone);
+  }
+
+  getServerNameByZoneId(id: number): string | undefined {
+    return this.serverList.find(zone => zone.zone_id === id)?.zone_name;
+  }
+
+  /** The game has begun: the lists of this login are of no more use. */
+  clearServerList(): void {
+    this.isWhiteAccount = false;
+  }
+
+  // ---- into the zone
+
+  connectServer(): void {
+    const zone = this.m_curSelectServerData;
+    const refusal = !zone ? '正在加载服务器' : this.refusalOf(zone) || this.m_isLoginServer && '正在登录服务器';
+    if (!zone || refusal) return g.ViewMgr.showTips(refusal || '');
+    StorageUtils.setItem(StorageUtils.SAVE_ZONE_ID, zone.zone_id);
+    StorageUtils.setItem(StorageUtils.SAVE_ZONE_NAME, zone.zone_name);
+    g.NetMgr.setServerIpAndPort(zone.ip, Number(zone.port2), globalThis.location?.protocol === 'https:');
+    this.m_isLoginServer = true;
+    g.NetMgr.connectServer();
+  }
+
+  /** Why a zone lets nobody in. */
+  private refusalOf({ forbid_create_role, roles, open_time, is_maintain }: ServerZoneVo): string {
+    if (forbid_create_role === 1 && !Object.keys(roles ?? {}).length) return '注册人数已达到上限';
+    if (this.isWhiteAccount) return '';
+    if (open_time * 1000 > Date.now()) return '服务器暂未开放';
+    return Number(is_maintain) ? '服务器维护中' : '';
+  }
+
+  private recvServerConnect() {
+    const { platform, zone_id } = this.m_curSelectServerData!;
+    this.snMsg(10000, {
+      account: this.m_account, tstamp: Date.now() | 0, ticket: '', pf: platform, zoneid: zone_id, channel_reg: '73_0', dispense: '',
+      device_id: '', device_type: 1, sign: '', cli_ver: g.GlobalCtrl.baseClientVer,
+    });
+    if (!this.reconnectingSince) this.registerAllNetLinstener();
+  }
+
+  registerAllNetLinstener(): void {
+    callEach(REGISTER_CTRL_GROUP, 'regNetLit');
+  }
+
+  private recvLoginServer({ code, msg, roles }: Answer<10000>) {
+    this.m_isLoginServer = false;
+    if (code !== 1) {
+      this.m_isKick = true;
+      g.ViewMgr.showTips(msg);
+      return g.NetMgr.closeSocket();
+    }
+    this.m_isKick = false;
+    this.roleId = roles[0]?.rid;
+    if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.load)) return this.checkIsCreateRole();
+    this.finishReconnect();
+    g.StateMgr.setState(EStateGroup.load);
+  }
+
+  // ---- the role
+
+  /** Enters with the role; a new account gets one by itself, which bears the account's name if it can. */
+  checkIsCreateRole(): void {
+    if (this.roleId) this.reqEnterGame();
+    else this.createRole(this.m_account);
+  }
+
+  createRole(name: string): void {
+    const { platform: reg_pf, zone_id } = this.m_curSelectServerData!;
+    this.snMsg(10004, { realm: 0, career: 0, sex: 0, name, reg_pf, zone_id, sdkuid: '' });
+  }
+
+  private recvCreateRole({ code, id }: Answer<10004>) {
+    if (code !== 1) return this.createRole(`${this.m_account}${Math.floor(Math.random() * 10000)}`);
+    this.roleId = id;
+    this.reqEnterGame();
+  }
+
+  private reqEnterGame() {
+    const currentpf = this.m_curSelectServerData!.platform;
+    const isReturn = this.reconnectingSince > 0 && g.StateMgr.isCurState(EStateGroup.main);
+    this.snMsg(isReturn ? 10007 : 10006, { rid: this.roleId!, time: Date.now() | 0, ticket: '', currentpf });
+  }
+
+  private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
+    if (code !== 1) {
+      g.ViewMgr.showTips(msg);
+      return this.backToLogin();
+    }
+    g.NetMgr.setTime(timestamp);
+    g.StateMgr.setState(EStateGroup.main);
+  }
+
+  // ---- the way back
+
+  /** Leaves the game, or whatever comes before it, for the login screen. */
+  backToLogin(): void {
+    this.finishReconnect();
+    this.m_isLoginServer = false;
+    this.m_isKick = true;
+    g.NetMgr.closeSocket();
+    g.StateMgr.setState(EStateGroup.login);
+  }
+
+  /** The server sends the role out. */
+  private recvLogout({ code }: Answer<12021>) {
+    this.m_isKick = true;
+    this.showDisconnect(code || '您的账号已在其他设备登录，请检查账号安全性！');
+  }
+
+  private recvSocketClosed() {
+    if (this.m_isLoginServer) {
+      this.m_isLoginServer = false;
+      return g.ViewMgr.showTips('登录服务器失败');
+    }
+    if (this.m_isKick || g.StateMgr.isCurState(EStateGroup.login)) return;
+    if (!this.reconnectingSince) this.beginReconnect();
+    else if (getTimer() - this.reconnectingSince < patience) g.Schedule.onceCall(pause, this.reconnect, this);
+    else this.showDisconnect('网络连接已断开');
+  }
+
+  private beginReconnect() {
+    this.reconnectingSince = getTimer();
+    this.showUpView(ViewConst.reconnectUi);
+    if (g.StateMgr.isCurState(EStateGroup.main)) this.handleBeforeReconnect();
+    this.reconnect();
+  }
+
+  private reconnect() {
+    if (this.reconnectingSince) g.NetMgr.connectServer();
+  }
+
+  private recvReEnterGame({ code, timestamp }: Answer<10007>) {
+    if (code !== 1) return g.NetMgr.closeSocket();
+    g.NetMgr.setTime(timestamp);
+    this.finishReconnect();
+    this.handleAfterReconnect();
+  }
+
+  private finishReconnect() {
+    this.reconnectingSince = 0;
+    this.closeUpView(ViewConst.reconnectUi);
+    this.closeUpView(ViewConst.disconnectUi);
+  }
+
+  /** Nobody gets back in without a word from the player. */
+  private showDisconnect(reason: string) {
+    this.finishReconnect();
+    (this.showUpView(ViewConst.disconnectUi) as DisconnectUi | undefined)?.setReason(reason);
+  }
+
+  handleBeforeReconnect(): void {
+    callEach(START_AUTO_DATA_CTRL_GROUP, 'startAutoConnect');
+  }
+
+  handleAfterReconnect(): void {
+    callEach(FINISH_AUTO_DATA_CTRL_GROUP, 'finishAutoConnect');
+  }
+}

@@ -1,0 +1,128 @@
+import { g, tell } from '../core/g.ts';
+import { printER, printLogin } from '../core/log/Logger.ts';
+import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
+import { EStateGroup } from '../core/world/StateMgr.ts';
+import type { GameEvent } from '../engine/events.ts';
+import { call, runtime } from '../engine/page.ts';
+import { loadFont } from '../engine/resources/fonts.ts';
+import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
+import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
+import { PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
+
+/** Tells the progress of loading. */
+export class LoadModel extends ModelBase {}
+
+/** Where the files lie while no table says otherwise. */
+const usualRoot = 'resource/';
+const failed = '游戏加载失败，请检查网络后重试';
+
+/** Loads what the login needs, then what the game needs. */
+export class LoadCtrl extends CtrlBase<LoadModel> {
+  override m_curModel = new LoadModel();
+  /** What the login needs is there. */
+  isInitPlatform = false;
+  private isStartLoadGameRes = false;
+  private isLoadCompleteGameRes = false;
+  /** Somebody waits for the game. */
+  private canEnterGame = false;
+  /** A table couldn't be had: without it nobody can go on. A missing picture leaves a gap. */
+  private lacksTable = false;
+
+  constructor() {
+    super();
+    resources.addEventListener('groupComplete', this.onResLoadComplete, this);
+    resources.addEventListener('groupProgress', this.onResLoadProgress, this);
+    resources.addEventListener('groupError', this.onResLoadError, this);
+    resources.addEventListener('itemError', this.onItemLoadError, this);
+  }
+
+  // ---- the state "start"
+
+  loadBaseResAndTheme(): void {
+    const root = g.GameConfig.resPath || usualRoot;
+    Promise.all([resources.loadConfig(root), loadTheme(`${root}default.thm.json`)]).then(() => {
+      resources.createGroup('gameStartRes', ['preload', 'font']);
+      resources.loadGroup('gameStartRes');
+    }).catch((error: Error) => {
+      printER(`LoadCtrl.loadTheme,${error.stack}`);
+      call('failLaunch', failed);
+    });
+  }
+
+  private startResLoaded() {
+    // Only titles need it: until it arrives they stand in the device's face.
+    void loadFont('Ma Shan Zheng', resources.locate(`${g.GameConfig.resPath || usualRoot}assets/fonts/title.woff2`));
+    this.isInitPlatform = true;
+    g.PlatformMgr.adjustHairSize();
+  }
+
+  /** The platform has told the notch, as a share of the window's height: the game shows. */
+  finishLoadGameRes(notchRate: number): void {
+    printLogin(`LoadCtrl.finishLoadGameRes,刘海高度：${notchRate}`);
+    g.GameWorld.startEnterWorld(notchRate);
+    g.GameWorld.fixStageBg();
+    const looksForUpdate = runtime() === 'native' && g.PlatformMgr.isOutside() && !g.GameConfig.iosAudit;
+    g.StateMgr.setState(looksForUpdate ? EStateGroup.update : EStateGroup.login);
+    // By then the next state has something to show.
+    g.Schedule.onceCall(100, () => call('closeLoadingView'));
+    tell('PlatformMgr', 'activeDevice');
+    // They are heard once the player's settings have come.
+    g.SoundMgr.quietMusic();
+    g.SoundMgr.quietSound();
+    g.SoundMgr.playMusic('city');
+  }
+
+  // ---- the state "load"
+
+  loadGameRes(): void {
+    this.canEnterGame = true;
+    this.showView(ViewConst.loadUi);
+    if (this.isLoadCompleteGameRes) this.finishLoadFirstRes();
+    else this.preloadGameRes();
+  }
+
+  /** May begin while the player still chooses a zone. */
+  preloadGameRes(): void {
+    if (this.isStartLoadGameRes) return;
+    this.isStartLoadGameRes = true;
+    resources.createGroup('firstLoadRes', ['base', 'num', 'config', 'ui']);
+    resources.loadGroup('firstLoadRes');
+  }
+
+  /** Every screen can be shown from now on: the role comes in. */
+  private finishLoadFirstRes() {
+    loadOtherSkins().then(() => {
+      g.LoginCtrl.checkIsCreateRole();
+      for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
+      tell('ResMgr', 'idlePreloadImportantRes');
+    }, () => call('failLaunch', failed));
+  }
+
+  // ---- what the resource manager tells
+
+  private onResLoadProgress({ data }: GameEvent) {
+    const { group, loaded, total } = data as GroupReport;
+    if (group === 'firstLoadRes') this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, Math.floor(loaded / total * 100));
+  }
+
+  private onResLoadComplete({ data }: GameEvent) {
+    const { group } = data as GroupReport;
+    if (group === 'gameStartRes') this.startResLoaded();
+    if (group !== 'firstLoadRes') return;
+    this.isLoadCompleteGameRes = true;
+    if (this.canEnterGame) this.finishLoadFirstRes();
+  }
+
+  private onResLoadError(event: GameEvent) {
+    if (this.lacksTable) call('failLaunch', failed);
+    else this.onResLoadComplete(event);
+  }
+
+  private onItemLoadError({ data }: GameEvent) {
+    const { address, type } = data as ResourceItem;
+    this.lacksTable ||= type === 'json';
+    printER(`onItemLoadError,Url:'${address}' has failed to load`);
+  }
+}
