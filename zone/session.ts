@@ -3,6 +3,7 @@ import { StreamParse } from '../src/net/codec.ts';
 import { PacketCutter, writePacket, type Packet } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
+import { tellChanges } from './changes.ts';
 import { Message, present } from './desk.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
@@ -107,6 +108,7 @@ export class Session {
     zone.store.touch(role);
     zone.store.touch(zone.store.world);
     this.serve(command, () => desk!(role, ask, zone));
+    tellChanges(role);
   }
 
   /** A desk's error is the desk's: the player goes on without an answer. */

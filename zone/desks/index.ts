@@ -1,7 +1,8 @@
 /** All desks of the zone: a feature adds its own here. */
 import type { Desk } from '../desk.ts';
+import { role } from './role.ts';
 import { settings } from './settings.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = { ...settings };
+export const desk: Desk = { ...role, ...settings };

@@ -1,4 +1,5 @@
 import type { Ask } from '../../src/net/schema/index.ts';
+import { allTold } from '../changes.ts';
 import { answer, refuse, type Gate, type Message } from '../desk.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
@@ -39,5 +40,6 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   const role = zone.store.find(rid);
   if (!role || role.account !== account || role.zone_id !== zoneId) refuse(command, '角色不存在');
   session.enter(role);
+  allTold(role);
   return [answer(command, { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev }), answer(12011, role)];
 }
