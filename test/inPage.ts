@@ -30,12 +30,14 @@ async function part(view: string, path: string) {
   }
 }
 
-/** Logs in as a developer does: with any name, into the first zone. */
+/** Logs in as a developer does: with any name, into the first zone. Whoever is on the way in already is waited for. */
 async function enterGame() {
-  if (g.StateMgr.isCurState(EStateGroup.main)) return;
-  (await part('loginUi', 'input') as EditableText).type('云中鹤');
-  (await part('loginUi', 'loginBtn')).dispatchEventWith('tap');
-  (await part('selectServerUi', 'cp4')).dispatchEventWith('tap');
+  if (g.ViewMgr.viewIsVisible('loginUi')) {
+    (await part('loginUi', 'input') as EditableText).type('云中鹤');
+    (await part('loginUi', 'loginBtn')).dispatchEventWith('tap');
+    await until(() => g.LoginCtrl.m_curSelectServerData);
+    (await part('selectServerUi', 'cp4')).dispatchEventWith('tap');
+  }
   await until(() => g.StateMgr.isCurState(EStateGroup.main));
   await part('cityMainUi', '');
 }
@@ -43,17 +45,12 @@ async function enterGame() {
 /** Opens a screen by name, in the game unless `beforeLogin`, and tells what looks wrong. Without a name: the login. */
 export async function showInPage(view?: string, beforeLogin = !view): Promise<string[]> {
   const stage = await running();
-  if (beforeLogin) await part('loginUi', '');
-  else await enterGame();
+  await until(() => g.StateMgr.isCurState(EStateGroup.login) || g.StateMgr.isCurState(EStateGroup.main));
+  if (!beforeLogin) await enterGame();
   if (view) g.ViewMgr.showView(view);
   // Pictures arrive, and open animations end.
   await pause(1500);
-  return inspect(stage);
-}
-
-/** What looks wrong on what shows right now. */
-export async function inspectPage(): Promise<string[]> {
-  return inspect(await running());
+  return inspect(stage, view ? g.ViewMgr.getViewByName(view) : stage);
 }
 
 /** The middle of a part, once it's there and still. */

@@ -8,12 +8,12 @@ import { isWithin, pathOf } from './parts.ts';
 /** Nothing to tap is smaller, at a design width of 720. */
 const least = 60;
 
-/** The faults of everything that shows, each in a line. */
-export function inspect(stage: Stage): string[] {
+/** The faults of everything that shows, or of one screen, each in a line. */
+export function inspect(stage: Stage, root: DisplayObject = stage): string[] {
   const faults: string[] = [];
   const unit = Math.min(stage.width / 720, stage.height / 1280);
   const whole = { x: 0, y: 0, width: stage.width, height: stage.height };
-  visit(stage, whole, (one, seen) => {
+  visit(root, whole, (one, seen) => {
     // A label's links are as small as its words, and reach a little further.
     const isTarget = one !== stage && !(one instanceof Label) && one.touchEnabled && one.hasEventListener('tap');
     if (one instanceof Label) faults.push(...textFaults(one));
@@ -45,9 +45,12 @@ function textFaults(label: Label): string[] {
 }
 
 function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number): string[] {
-  const box = boxOf(one);
+  // A group is touched on its pictures, which may reach beyond its box.
+  const [layout, content] = [boxOf(one), boxOf(one, one.contentBounds)];
+  const box = content.width * content.height > layout.width * layout.height ? content : layout;
   const shown = common(box, seen);
-  if (shown.width <= 0 || shown.height <= 0) return [];
+  // A backdrop that closes its window is covered by that.
+  if (shown.width <= 0 || shown.height <= 0 || box.width >= stage.width && box.height >= stage.height) return [];
   const faults: string[] = [];
   if (Math.min(box.width, box.height) < least * unit - 1) {
     faults.push(`${pathOf(one)}: only ${Math.round(box.width / unit)}x${Math.round(box.height / unit)} px to tap`);

@@ -18,7 +18,7 @@ try {
   const page = await browser.newPage({ viewport: size });
   page.on('console', line => {
     const told = line.type() === 'error' || line.type() === 'warning';
-    if (told && !line.text().includes('GL Driver Message')) console.log(`console: ${line.text()}`);
+    if (told && !/GL Driver Message|^not built yet/.test(line.text())) console.log(`console: ${line.text()}`);
   });
   page.on('pageerror', error => console.log(`page: ${error.stack}`));
   await page.goto(game.address);
