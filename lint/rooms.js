@@ -8,7 +8,8 @@ const floor = name => floors[name] ?? (name.endsWith('.ts') ? 5 : 4);
 
 const down = {
   create(context) {
-    if (room(context.filename) === '..') return {};
+    // A test may have the whole game around what it tests.
+    if (room(context.filename) === '..' || context.filename.endsWith('.test.ts')) return {};
     const check = node => {
       if (!node.source?.value?.startsWith?.('.') || node.importKind === 'type' || node.exportKind === 'type') return;
       const from = room(context.filename);

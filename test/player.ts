@@ -21,6 +21,9 @@ import { Role } from '../zone/role.ts';
 import type { Zone } from '../zone/zone.ts';
 import { decodeImage } from './environment.ts';
 import { NearLine } from './line.ts';
+// The game loads them by itself; here they are there at once, whatever the clock says.
+import 'virtual:theme';
+import 'virtual:other-skins';
 import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;
@@ -64,7 +67,14 @@ export class Player {
   /** Files under way: the clock stands still for them. */
   private loading = 0;
   private now = 0;
-  private readonly ear = vi.spyOn(console, 'error').mockImplementation((...words) => void this.complaints.push(format(...words)));
+  private readonly ears = [
+    vi.spyOn(console, 'error').mockImplementation((...words) => void this.complaints.push(format(...words))),
+    vi.spyOn(console, 'log').mockImplementation(() => {}),
+    // Which rooms are still to be built is no news here.
+    vi.spyOn(console, 'warn').mockImplementation((...words) => {
+      if (!`${words[0]}`.startsWith('not built yet')) process.stderr.write(`${format(...words)}\n`);
+    }),
+  ];
 
   constructor(readonly zone: Zone, private readonly origin: string) {}
 
@@ -103,7 +113,7 @@ export class Player {
     endGame();
     storage.clear();
     vi.unstubAllGlobals();
-    this.ear.mockRestore();
+    for (const ear of this.ears) ear.mockRestore();
   }
 
   /** From the login screen into the city. */

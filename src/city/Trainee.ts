@@ -17,6 +17,8 @@ export class Trainee extends Group {
       if (name === 'atk') this.dispatchEventWith('blow', true, numbers[0]);
     };
     this.figure.bonesCompleteCb = () => this.rest();
+    // His body as a whole, also between arm and weapon.
+    this.hitArea = { contains: (x, y) => Math.abs(x) < 70 && y > -190 && y < 0 };
     this.addEventListener('tap', () => this.strike(true));
     this.addEventListener('removedFromStage', () => {
       removeTweens(this);

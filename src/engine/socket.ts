@@ -1,4 +1,11 @@
+import { atEnd } from './end.ts';
 import { EventDispatcher } from './events.ts';
+
+/** Those with a line. */
+const open = new Set<Socket>();
+atEnd(() => {
+  for (const one of open) one.leave();
+});
 
 /** A binary WebSocket client that can be opened again. Notices: 'connect', 'data' (with the bytes), 'error', 'close'. */
 export class Socket extends EventDispatcher {
@@ -15,6 +22,7 @@ export class Socket extends EventDispatcher {
     this.leave();
     try {
       const line = this.line = Socket.connect(address);
+      open.add(this);
       line.binaryType = 'arraybuffer';
       line.onopen = this.whileCurrent(() => {
         this.connected = true;
@@ -44,7 +52,9 @@ export class Socket extends EventDispatcher {
     if (this.connected) this.line!.send(bytes as Uint8Array<ArrayBuffer>);
   }
 
-  private leave() {
+  /** @internal Drops the line without a notice. */
+  leave(): void {
+    open.delete(this);
     this.turn++;
     this.connected = false;
     this.line?.close();
@@ -52,6 +62,7 @@ export class Socket extends EventDispatcher {
   }
 
   private end() {
+    open.delete(this);
     this.line = undefined;
     this.connected = false;
     this.dispatchEventWith('close');

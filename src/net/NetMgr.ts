@@ -2,7 +2,6 @@ import { g } from '../core/g.ts';
 import { printER, printf, printLogin } from '../core/log/Logger.ts';
 import { FunOpenInitType } from '../core/role/FunOpenConst.ts';
 import { ByteArray } from '../engine/bytes.ts';
-import { atEnd } from '../engine/end.ts';
 import { EventDispatcher, type GameEvent, type Handler } from '../engine/events.ts';
 import { Socket } from '../engine/socket.ts';
 import { getTimer, startTick, stopTick } from '../engine/ticker.ts';
@@ -44,7 +43,6 @@ export class NetMgr extends EventDispatcher {
     this.addNetEventListener(10010, this.recvHeartBack, this);
     this.addNetEventListener(10012, this.on10012, this);
     startTick(this.checkRecvStream, this);
-    atEnd(() => this.m_socket.close());
   }
 
   // ---- the line
@@ -79,6 +77,8 @@ export class NetMgr extends EventDispatcher {
 
   private onClosed() {
     stopTick(this.heartTick, this);
+    // The server's last word comes just before: it may say that nobody shall come back.
+    while (this.checkRecvStream());
     this.cutter.clear();
     this.dispatchEventWith(socketClosedEvent);
   }
@@ -99,14 +99,17 @@ export class NetMgr extends EventDispatcher {
     if (!this.hasEventListener(`${command}`)) this.addEventListener(`${command}`, handler, owner);
   }
 
-  /** One packet a frame: however much arrives, the picture goes on. */
-  private checkRecvStream() {
+  /** One packet a frame: however much arrives, the picture goes on. Answers whether there was one. */
+  private checkRecvStream(): boolean {
     try {
       const packet = this.cutter.next();
       if (packet && packet.command in answers) this.deal(packet);
+      return !!packet;
     } catch (error) {
       printER(`${(error as Error).message}`);
+      this.cutter.clear();
       this.closeSocket();
+      return false;
     }
   }
 

@@ -1,4 +1,3 @@
-import { atEnd } from '../engine/end.ts';
 import type { Sound } from '../engine/sound.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 import { remoteAddress } from './remote.ts';
@@ -16,10 +15,6 @@ export class SoundMgr {
   private readonly isHeard: Record<Kind, boolean> = { sound: false, music: false };
   /** The music that is to play, if any. */
   private m_curMusicName = '';
-
-  constructor() {
-    atEnd(() => this.stopMusic());
-  }
 
   /** Plays a sound; one that isn't there yet is loaded for the next time. */
   playSound(name: string, _isSkill = false): void {

@@ -1,0 +1,83 @@
+import { expect, test, vi } from 'vitest';
+import { play } from '../../../test/player.ts';
+import { allTold, tellChanges } from '../../../zone/changes.ts';
+import { push } from '../../../zone/desk.ts';
+import { Role } from '../../../zone/role.ts';
+import { int64 } from '../../net/int64.ts';
+import { g } from '../g.ts';
+import { update_role_attribute } from '../lists/GlobalConst.ts';
+import { CtrlBase } from '../mvc/CtrlBase.ts';
+import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
+import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE, FunOpenType } from './FunOpenConst.ts';
+
+test('the role follows the zone: a change is told once, with what was before, and opens what the level allows', async () => {
+  const player = await play({ lev: 10, coin: 300, fc: 5, province: '蜀', assets_list: [{ key: 4, val: 70 }, { key: 9999, val: 1 }] });
+  const role = g.RoleCtrl.getRoleInfo()!;
+  expect([role.name, role.coin, role.attr_role_province, role.zone_name, role.isHasGuild]).toEqual(['云中鹤', 70, '蜀', '一区 听雨轩', false]);
+  const told: unknown[] = [];
+  g.RoleCtrl.addEventListener(update_role_attribute, (event: NotifyViewEvent) => told.push(event.getDataArray()));
+  g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, (event: NotifyViewEvent) => told.push(event.getData()));
+  const own = player.zone.store.find(role.rid)!;
+  Object.assign(own, { lev: 12, province: '楚', exp: new int64(1, 5) });
+  tellChanges(own);
+  tellChanges(own);
+  push(own, 12001, { attrs: [{ key: -90, val: 3 }, { key: -90, val: 3 }, { key: -999, val: 1 }] });
+  await player.wait(200);
+  const opened = [FunOpenType.RANK, FunOpenType.HERO_DECOMPOSE, FunOpenType.DFC, FunOpenType.ARENA, FunOpenType.HERO_SHOP, FunOpenType.ARENA_SHOP];
+  expect(told).toEqual([['lev', 12, 10], ...opened, ['attr_role_province', '楚', '蜀'], ['exp', new int64(1, 5), new int64(0, 0)], ['realm_lv', 3]]);
+});
+
+test('a request that waits for a level goes out once each time that play begins', async () => {
+  const sent: string[] = [];
+  class GatedCtrl extends CtrlBase {
+    override initBeforeData() {
+      this.reqDataBeforeArr = [10, 30].map(level => ({ level, fun: () => void sent.push(`${level}`) }));
+    }
+  }
+  const player = await play({ lev: 12 });
+  const gated = new GatedCtrl();
+  gated.enterMain();
+  const own = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
+  const become = async (change: Partial<Role>) => {
+    tellChanges(Object.assign(own, change));
+    await player.wait(200);
+  };
+  await become({ coin: 50 });
+  await become({ lev: 31 });
+  await become({ lev: 32 });
+  expect(sent).toEqual(['10', '30']);
+  // The role leaves, and comes back before it is known again.
+  g.RoleCtrl.clearCtrlState();
+  gated.enterMain();
+  expect(sent).toHaveLength(2);
+  allTold(own);
+  push(own, 12011, own);
+  await player.wait(100);
+  expect(sent).toEqual(['10', '30', '10', '30']);
+});
+
+test('functions open by level, server day and stage; a tip says what is missing', async () => {
+  const player = await play({ lev: 29 });
+  const tips: string[] = [];
+  vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(tip => void tips.push(`${tip}`));
+  const day = vi.spyOn(g.NetMgr, 'getTheServerDay').mockReturnValue(2);
+  const needs = { level: { role_level: 30 }, both: { role_level: 20, open_day: 3 }, stage: { main_guard: 50 }, nothing: {} };
+  const rows = new Map(Object.entries(needs).map(([name, need], id) => [id, { id, name, role_level: 0, open_day: 0, main_guard: 0, ...need }]));
+  vi.spyOn(g.FunOpenCtrl.getCurlModel(), 'getFunOpenBaseVo').mockImplementation(id => rows.get(id) as any);
+  const check = () => [...rows.keys(), 99].map(id => g.FunOpenCtrl.check(id));
+  g.HangupCtrl.m_curStageId = 49;
+  expect([check(), tips.splice(0)]).toEqual([[false, false, false, true, true],
+    ['角色30级开启level', '角色20级且开服第3天开启both', '主线通关(49/50)关开启stage']]);
+  expect([0, 1, 2, 3].map(id => g.FunOpenCtrl.getWayFunOpenTips(id))).toEqual(['角色30级开启', '开服(2/3)天,角色20级开启', '主线通关(49/50)关开启', '']);
+  g.HangupCtrl.m_curStageId = 50;
+  day.mockReturnValue(3);
+  expect(check()).toEqual([false, true, true, true, true]);
+  // What was found open stays so until play ends.
+  day.mockReturnValue(2);
+  expect(g.FunOpenCtrl.check(1)).toBe(true);
+  let told = 0;
+  g.FunOpenCtrl.addEventListener(EVT_INIT_FUN_OPEN_FINISH, () => told++);
+  push(player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!, 12011, new Role());
+  await player.wait(100);
+  expect(told).toBe(1);
+});

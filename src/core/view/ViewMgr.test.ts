@@ -1,0 +1,125 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Group } from '../../engine/display/Group.ts';
+import { endGame } from '../../engine/end.ts';
+import { Stage } from '../../engine/Stage.ts';
+import { startGame } from '../../game.ts';
+import { g, openRooms } from '../g.ts';
+import type { ViewMgr } from './ViewMgr.ts';
+import { ViewUiBase } from './ViewUiBase.ts';
+
+/** What the screens of these tests went through. */
+let seen: string[];
+/** Answers the load of a screen's files. */
+let loaded: Map<string, (isLoaded: boolean) => void>;
+let views: ViewMgr;
+let stage: Stage;
+
+class TestScreen extends ViewUiBase {
+  constructor() {
+    super();
+    this.skinName = '';
+  }
+  override onShow() {
+    super.onShow();
+    seen.push(`${this.m_viewName} shows${this.exData ? ` ${this.exData}` : ''}`);
+  }
+  override onDestroy() {
+    super.onDestroy();
+    seen.push(`${this.m_viewName} ends`);
+  }
+}
+class EmlUi extends TestScreen {
+  override isMainUp = true;
+}
+class ShopBatchBuyUi extends TestScreen {}
+class GuildMainUi extends TestScreen {}
+class BrokenUi extends TestScreen {
+  protected override childrenCreated(): void {
+    throw new Error('stumbled');
+  }
+}
+
+beforeEach(() => {
+  endGame();
+  seen = [];
+  loaded = new Map();
+  stage = new Stage(720, 1280);
+  startGame(stage);
+  openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, SurveyUi: BrokenUi });
+  g.GameWorld.startEnterWorld();
+  views = g.ViewMgr;
+  vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementation((name, _, callback) => void loaded.set(name, isLoaded => callback(isLoaded, name)));
+  vi.spyOn(views, 'showTips').mockImplementation(tip => void seen.push(`tip ${tip}`));
+});
+
+const shown = () => (views.systemViewNode!.children as ViewUiBase[]).filter(one => one.visible).map(one => one.m_viewName);
+
+test('a screen stands within the call that opens it, and comes to the front for good when it is asked for again', () => {
+  expect(views.showView('shopBatchBuyUi', [], 'first')).toBeUndefined();
+  views.showView('roleInformUi');
+  views.showView('surveyUi');
+  views.showView('emailUi');
+  const again = views.showView('shopBatchBuyUi', [], 'second');
+  expect([again?.exData, shown()]).toEqual(['second', ['emailUi', 'shopBatchBuyUi']]);
+  views.systemViewNode!.sortChildren();
+  expect(shown()).toEqual(['emailUi', 'shopBatchBuyUi']);
+  expect(seen).toEqual(['shopBatchBuyUi shows first', 'tip 暂未开放', 'surveyUi ends', 'emailUi shows', 'shopBatchBuyUi shows second']);
+});
+
+test('a screen that covers everything hides those below and the scene, until it closes', () => {
+  views.showView('shopBatchBuyUi');
+  views.showView('emailUi');
+  views.showView('guildMainUi');
+  expect([shown(), g.GameWorld.m_openSceneNode.visible, views.showTopParent?.name]).toEqual([['guildMainUi'], false, 'emailUi']);
+  views.closeView('guildMainUi');
+  stage.frame();
+  expect([shown(), g.GameWorld.m_openSceneNode.visible]).toEqual([['emailUi'], false]);
+  views.closeAllView();
+  stage.frame();
+  expect([shown(), g.GameWorld.m_openSceneNode.visible, views.showTopParent]).toEqual([[], true, undefined]);
+});
+
+test('screens wait for their files behind one wheel; what was asked last counts, and who closes them spares them', () => {
+  views.showView('emailUi', ['email.json'], 'old');
+  views.showView('guildMainUi', ['guild.json']);
+  views.showView('shopBatchBuyUi', ['shop.json']);
+  views.showView('emailUi', ['email.json'], 'new');
+  views.closeView('shopBatchBuyUi');
+  loaded.get('emailUi')!(true);
+  loaded.get('shopBatchBuyUi')!(true);
+  expect([seen, views.isUpViewVisible('viewLoadUi')]).toEqual([['emailUi shows new'], true]);
+  loaded.get('guildMainUi')!(false);
+  expect([seen.at(-1), views.isUpViewVisible('viewLoadUi'), views.getViewByName('guildMainUi')])
+    .toEqual(['tip 资源加载失败，请稍后再试', false, undefined]);
+});
+
+test('one call fills a screen, whether it is new or was open', () => {
+  const fill = (view: ViewUiBase) => void seen.push(`filled ${view.m_viewName}`);
+  views.showViewThen('emailUi', fill);
+  views.showViewThen('emailUi', fill);
+  views.showViewThen('guildMainUi', fill, ['guild.json']);
+  expect(seen).toEqual(['emailUi shows', 'filled emailUi', 'filled emailUi']);
+  loaded.get('guildMainUi')!(true);
+  expect(seen.slice(3)).toEqual(['guildMainUi shows', 'filled guildMainUi']);
+});
+
+test('a screen that ends lets go of all that it listened to, and a closing one that is wanted again stays', () => {
+  views.showView('emailUi');
+  const view = views.getViewByName('emailUi')!;
+  const part = view.addChild(new Group());
+  view.vCtrl = g.MainCtrl;
+  view.aDEvtLit('news', () => seen.push('news'));
+  view.addVTapLit(part, () => seen.push('old tap'));
+  view.addVTapLit(part, () => seen.push('tap'));
+  view.vRegUiClkEft(part);
+  view.setTweenObject(part);
+  view.onHide();
+  views.showView('emailUi');
+  g.MainCtrl.sendEvent('news');
+  part.dispatchEventWith('tap');
+  expect([seen, part.hasEventListener('touchBegin'), view.m_isHideTweenning]).toEqual([['emailUi shows', 'emailUi shows', 'news', 'tap'], true, false]);
+  views.closeView('emailUi');
+  g.MainCtrl.sendEvent('news');
+  part.dispatchEventWith('tap');
+  expect([seen.slice(4), part.hasEventListener('touchBegin')]).toEqual([['emailUi ends'], false]);
+});
