@@ -27,7 +27,9 @@ const sentences = ['山中一别，已是三秋。', '昨夜观星，见紫气�
 function treasure(number: number): Treasure {
   const items = Object.values(g.PropsCtrl.getCurlModel().getItemDataConfig() ?? {}).filter(one => one.type);
   const { name, desc, icon, color } = items[number * 5 % items.length];
-  return { name, words: desc, icon: `resource/assets/icon/item/${icon}.png`, ground: `sys_icon_djbg${color}`, count: number * 37 % 200 + 1 };
+  return {
+    name, words: desc, icon: `resource/assets/icon/item/${icon}.png`, ground: `sys_icon_djbg${color}`, count: number * 37 % 200 + 1,
+  };
 }
 
 function letter(number: number): Letter {

@@ -4,11 +4,13 @@ import { Stage } from '../engine/Stage.ts';
 import { g, openRooms } from '../core/g.ts';
 import { CustomImage } from './CustomImage.ts';
 
+type Callback = (texture: Texture) => void;
+
 /** Holds what was asked for, and hands it out when told to. */
 class ResMgr {
-  held = new Map<string, (texture: Texture) => void>();
-  loadRemoteFullIcon = (path: string, callback: (texture: Texture) => void, owner: object) => this.held.set(path, callback.bind(owner));
-  loadRemoteIcon = (path: string, ...rest: [(texture: Texture) => void, object]) => this.loadRemoteFullIcon(`icon/${path}`, ...rest);
+  held = new Map<string, Callback>();
+  loadRemoteFullIcon = (path: string, callback: Callback, owner: object) => this.held.set(path, callback.bind(owner));
+  loadRemoteIcon = (path: string, callback: Callback, owner: object) => this.loadRemoteFullIcon(`icon/${path}`, callback, owner);
   removeFullIcon = (path: string) => this.held.delete(path);
   removeIcon = (path: string) => this.held.delete(`icon/${path}`);
 }

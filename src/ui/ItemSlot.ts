@@ -98,11 +98,12 @@ export class ItemSlot {
   /** Explains the item, or puts it into the message that is being written. */
   itemClick(event?: TouchEvent): void {
     if (this.needStopImmediatePropagation) event?.stopImmediatePropagation();
-    if (!this.isUseClick || !this.m_itemBaseData) return;
+    const row = this.m_itemBaseData;
+    if (!this.isUseClick || !row) return;
     const record = this.m_itemData as ItemRecord;
     record.wayType = this.wayType;
-    if (this.wayType === EWayType.facePanel) g.GlobalCtrl.sendEvent('CHAT_EVT1', this.m_itemBaseData.group, record, this.m_itemBaseData);
-    else tell('BackpackCtrl', 'showItemTips', record, this.m_itemBaseData);
+    if (this.wayType === EWayType.facePanel) g.GlobalCtrl.sendEvent('CHAT_EVT1', row.group, record, row);
+    else tell('BackpackCtrl', 'showItemTips', record, row);
   }
 
   destroy(): void {

@@ -17,5 +17,6 @@ export function TO_ID(label: string): number {
 // ---- qualities
 
 export const qualityColor = {
-  noHero: -1, color0: 0, color1: 1, color2: 2, color3: 3, color4: 4, color5: 5, color6: 6, color7: 7, color8: 8, spec888: 888, lowest: 999,
+  noHero: -1, color0: 0, color1: 1, color2: 2, color3: 3, color4: 4, color5: 5, color6: 6, color7: 7, color8: 8,
+  spec888: 888, lowest: 999,
 } as const;

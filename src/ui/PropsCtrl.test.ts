@@ -14,7 +14,10 @@ test.each([
   { source: { num: 5 }, reward: null },
   { source: 'coin,500,1', reward: { base_id: 4, bind: 0, quantity: 500 } },
   { source: '1000160,1,2', reward: { base_id: 1000160, bind: 1, quantity: 2 } },
-  { source: { label: 'item', base_id: 0, icon: 1000290, bind: 1, num: 3 }, reward: { base_id: 1000290, bind: 1, quantity: 3, label: 'item' } },
+  {
+    source: { label: 'item', base_id: 0, icon: 1000290, bind: 1, num: 3 },
+    reward: { base_id: 1000290, bind: 1, quantity: 3, label: 'item' },
+  },
   { source: { label: 'contribution', num: 100 }, reward: { base_id: 9, bind: 0, quantity: 100, label: 'contribution' } },
   { source: { label: 'artifact_soul', num: 4500 }, reward: { base_id: 16, bind: 1, quantity: 4500, label: 'artifact_soul' } },
   { source: { label: 'nothing known', num: 1 }, reward: { base_id: 0, bind: 1, quantity: 1, label: 'nothing known' } },

@@ -151,7 +151,8 @@ export class RedMgr extends EventDispatcher {
     this.dispatchEventWith(RedEvent.StatusChanged, false, node.redType);
     for (const redType of this.parentDict.get(node.redType) ?? []) {
       const parent = this.allDict.get(redType);
-      if (parent && parent.status !== status) this.setStatus(parent, status || parent.childs!.some(child => this.getStatus(child)));
+      if (!parent || parent.status === status) continue;
+      this.setStatus(parent, status || parent.childs!.some(child => this.getStatus(child)));
     }
   }
 }

@@ -58,7 +58,8 @@ class Page extends PageBase {
   override onDestroy = () => tell('over')(this.name);
 }
 
-const tab = (idx: number, more: Partial<TabVo> = {}): TabVo => ({ idx, label: `${idx}`, btnWidth: 100, clz: Page, clzCtorParam: `${idx}`, ...more });
+const tab = (idx: number, more: Partial<TabVo> = {}): TabVo =>
+  ({ idx, label: `${idx}`, btnWidth: 100, clz: Page, clzCtorParam: `${idx}`, ...more });
 
 function openTabs(tabs: TabVo[]): TabViewBase {
   const view = open(new TabViewBase());
@@ -68,7 +69,8 @@ function openTabs(tabs: TabVo[]): TabViewBase {
 
 test('a locked tab has no button and can not be chosen', () => {
   const view = openTabs([
-    tab(1, { openLv: 41 }), tab(2, { openLv: 40 }), tab(3, { funOpenType: 2 }), tab(4, { funOpenType: 1 }), tab(5, { checkOpenFun: () => false }),
+    tab(1, { openLv: 41 }), tab(2, { openLv: 40 }), tab(3, { funOpenType: 2 }), tab(4, { funOpenType: 1 }),
+    tab(5, { checkOpenFun: () => false }),
   ]);
   expect(view.tabBtnGroup.children.map(one => (one as ui.TabButton1).label)).toEqual(['4', '2']);
   expect([view.getFirstOpenIdx(), view.getLastOpenIdx()]).toEqual([2, 4]);
@@ -128,7 +130,8 @@ test('the preview of a box shows what it was given last, and any of its buttons 
     const rows = view.awardList.children.filter(row => row.visible) as CbAPreRndr[];
     return rows.map(row => row.getChildByName('numGroup')!.visible && (row.getChildByName('goodNum') as Label).text);
   };
-  const rows = (...counts: number[]) => counts.map(count => ({ count, itemId: 2, data: { base_id: 4, name: '灵石', color: 3, icon: '4' } }));
+  const data = { base_id: 4, name: '灵石', color: 3, icon: '4' };
+  const rows = (...counts: number[]) => counts.map(count => ({ count, itemId: 4, data }));
   g.GlobalCtrl.sendEvent(UPBOAW_EVT, rows(3, 4, 5));
   expect(counts()).toEqual(['3', '4', '5']);
   g.GlobalCtrl.sendEvent(UPBOAW_EVT, rows(12000, 0));

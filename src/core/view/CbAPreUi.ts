@@ -53,8 +53,9 @@ export class CbAPreUi extends ViewUiBase {
   }
 }
 
+/** One of its items. */
 export class CbAPreRndr extends VRdBase<PreviewRow> {
-  private slot?: ItemSlot;
+  private slot!: ItemSlot;
 
   constructor() {
     super();
@@ -63,17 +64,16 @@ export class CbAPreRndr extends VRdBase<PreviewRow> {
 
   protected override childrenCreated(): void {
     this.slot = new classes.ItemSlot(this);
-    this.dataChanged();
   }
 
   protected override dataChanged(): void {
-    if (!this.data || !this.slot) return;
+    if (!this.data) return;
     this.slot.updateData([], this.data.data);
     this.slot.setNum(this.data.count);
   }
 
   override vRDestroy(): void {
-    this.slot?.destroy();
+    this.slot.destroy();
     super.vRDestroy();
   }
 }

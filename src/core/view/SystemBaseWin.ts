@@ -23,7 +23,7 @@ export interface SystemTab {
 
 export type PageClass = new () => ViewUiBase;
 
-/** A framed window over the darkened game, with a row of tabs and a page for each. A page is made when its tab is first chosen. */
+/** A framed window over the darkened game, with a row of tabs. Each has a page, made when the tab is first chosen. */
 export class SystemBaseWin extends ViewUiBase {
   /** The size of the frame: to be changed with `setSize`, in the constructor. */
   DEFAULT_SIZE_W = 612;
