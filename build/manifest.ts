@@ -1,4 +1,9 @@
+import { copyFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
+
+/** Channels whose players find the launch page under a name of their own. */
+const editions = ['vantoro'];
 
 /** Writes the launch manifest: the scripts that the page loads, in this order. */
 export const launchManifest = (): Plugin => ({
@@ -8,11 +13,18 @@ export const launchManifest = (): Plugin => ({
       answer.setHeader('Content-Type', 'application/json');
       answer.end(JSON.stringify({ initial: [], game: ['src/main.ts'] }));
     });
+    server.middlewares.use((ask, _, next) => {
+      ask.url = ask.url?.replace(new RegExp(`^/(${editions.join('|')})\\.html`), '/index.html');
+      next();
+    });
   },
   generateBundle(_, bundle) {
     const named = (name: string) =>
       Object.values(bundle).flatMap(part => part.type === 'chunk' && part.name === name ? [part.fileName] : []);
     const source = JSON.stringify({ initial: named('engine'), game: [...named('theme'), ...named('main')] });
     this.emitFile({ type: 'asset', fileName: 'manifest.json', source });
+  },
+  writeBundle({ dir }) {
+    for (const edition of editions) copyFileSync(resolve(dir!, 'index.html'), resolve(dir!, `${edition}.html`));
   },
 });

@@ -4,7 +4,7 @@ import { classes } from '../registry/registry.ts';
 import { fadeIn } from '../ui/fade.ts';
 
 /** Who greets the player. */
-const greeter = { path: 'hero/110101', scale: 1.75 };
+const greeter = { path: 'hero/101020', scale: 1.75 };
 
 /** The landscape behind the login. */
 export class LoginBgUi extends ViewUiBase {
