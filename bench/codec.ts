@@ -3,33 +3,11 @@ import protobuf from 'protobufjs';
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
-import { i16, i32, i64, i8, text, u8, u32, type Kind, type RecordOf, type Schema } from '../src/net/schema/kinds.ts';
+import { i64, type Kind, type RecordOf, type Schema } from '../src/net/schema/kinds.ts';
+import { hero as sentHero } from '../src/net/schema/role.ts';
 import type { Bench } from './kinds.ts';
 
-const item = { id: i32, base_id: i32, pos: u8, exattr: [{ type: i16, target: i32, value: i32, desc: text }] };
-const hero = {
-  role_id: i64,
-  id: i32,
-  base_id: i32,
-  realm: u8,
-  career: u8,
-  name: text,
-  lev: i16,
-  stage: u8,
-  star: u8,
-  fc: u32,
-  attr_list: [{ key: i16, value: i32 }],
-  eqm_list: [item],
-  weapon_list: [item],
-  jinnang_list: [item],
-  seal_list: [item],
-  skin_id: i8,
-  wake_lev: u8,
-  jade_list: [item],
-  horse_list: [item],
-  dragon_vein_status: u8,
-  magic_weapon_list: [{ base_id: i32, star: i32, pos: i8 }],
-};
+const hero = { role_id: i64, ...sentHero };
 const heroes = { list: [hero] };
 
 const times = <T>(count: number, make: (index: number) => T) => Array.from({ length: count }, (_, index) => make(index));

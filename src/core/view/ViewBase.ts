@@ -8,6 +8,7 @@ import { Component } from '../../engine/ui/Component.ts';
 import { g } from '../g.ts';
 import * as HtmlUtil from '../text/HtmlUtil.ts';
 import { addTapLit } from '../utils/listeners.ts';
+import { Attachments } from './Attachments.ts';
 
 /** How long a screen opens and closes, in ms, and how long its mask fades. */
 const openTime = 500;
@@ -30,8 +31,7 @@ export class ViewBase extends Component {
   m_isShowTweenning = false;
   m_isHideTweenning = false;
   m_maskImage?: Image;
-  /** The badges that follow a key of the red-dot tree. */
-  readonly redBindObjList = new Set<DisplayObject>();
+  protected readonly attached = new Attachments();
   declare panelSkin?: DisplayObject & { title?: string };
 
   override getChildByName(name: string): DisplayObject | null {
@@ -165,15 +165,12 @@ export class ViewBase extends Component {
   onDestroy(): void {
     if (this.tween_object) removeTweens(this.tween_object);
     if (this.m_maskImage) removeTweens(this.m_maskImage);
-    for (const badge of this.redBindObjList) g.RedBindMgr.unBindRedType(badge);
-    this.redBindObjList.clear();
+    this.attached.unbindReds();
   }
 
   /** A badge shows while a key of the red-dot tree is lit. */
   bindRedType(type: string | number, badge: DisplayObject | undefined): void {
-    if (!badge) return;
-    g.RedBindMgr.bindRedType(type, badge);
-    this.redBindObjList.add(badge);
+    if (badge) this.attached.bindRed(type, badge);
   }
 
   // ---- texts

@@ -10,9 +10,8 @@ import { Logger, LogerType, printER } from '../log/Logger.ts';
 import type { CtrlBase } from '../mvc/CtrlBase.ts';
 import type { ModelBase } from '../mvc/ModelBase.ts';
 import { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
-import { type ButtonSound, rUiClkEft, uRUiClkEft } from '../utils/clickEffect.ts';
+import type { ButtonSound } from '../utils/clickEffect.ts';
 import { setAddBlendModel } from '../utils/display.ts';
-import { addEvtLit, remEvtLit } from '../utils/listeners.ts';
 import { ViewBase } from './ViewBase.ts';
 
 /**
@@ -37,8 +36,6 @@ export class ViewUiBase extends ViewBase {
   guideData1?: GuideStep;
   /** On the model: event type, handler, owner. */
   private m_listenersGroup: [type: string, handler: Handler<any>, owner: unknown][] = [];
-  private readonly m_objListenersGroup = new Set<EventDispatcher>();
-  private readonly m_uiClkObjs = new Set<DisplayObject>();
   private m_stageEvtGroup: [type: string, handler: Handler<TouchEvent>][] = [];
   private readonly m_loadIconArr = new Set<CustomImage>();
 
@@ -79,8 +76,8 @@ export class ViewUiBase extends ViewBase {
     super.onDestroy();
     this.removeEventListener('skinComplete', this.skinLoadComplete, this);
     this.removeAllDataListener();
-    this.removeAllObjEvtListener();
-    this.remUiClkEfts();
+    this.attached.removeListeners();
+    this.attached.removePresses();
     this.remStageEvt();
     this.remLoadIocns();
     this.m_curCtrl = this.m_curModel = undefined;
@@ -139,18 +136,11 @@ export class ViewUiBase extends ViewBase {
 
   /** Listens to a part: one listener for each of its events. */
   addObjEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler<any>, owner: unknown): void {
-    if (!target) return;
-    addEvtLit(target, type, handler, owner);
-    this.m_objListenersGroup.add(target);
+    this.attached.listen(target, type, handler, owner);
   }
 
   addVTapLit(target: EventDispatcher | undefined, handler: Handler<TouchEvent>, owner: unknown = this): void {
     this.addObjEvtLit(target, 'tap', handler, owner);
-  }
-
-  removeAllObjEvtListener(): void {
-    for (const one of this.m_objListenersGroup) remEvtLit(one);
-    this.m_objListenersGroup.clear();
   }
 
   /** Gives parts, or lists of them, the usual press effect and its click. */
@@ -159,14 +149,7 @@ export class ViewUiBase extends ViewBase {
   }
 
   vSRegUiClkEft(target: DisplayObject | undefined, scale?: number, sound?: ButtonSound, stopPropagation?: boolean): void {
-    if (!target) return;
-    rUiClkEft(target, scale, sound, stopPropagation);
-    this.m_uiClkObjs.add(target);
-  }
-
-  remUiClkEfts(): void {
-    for (const one of this.m_uiClkObjs) uRUiClkEft(one);
-    this.m_uiClkObjs.clear();
+    this.attached.press(target, scale, sound, stopPropagation);
   }
 
   /** Loads a remote picture, and lets it go with the screen. */
