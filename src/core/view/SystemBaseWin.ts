@@ -23,6 +23,9 @@ export interface SystemTab {
 
 export type PageClass = new () => ViewUiBase;
 
+/** What stays free beside a tab that is brought into view. */
+const besideTab = 6;
+
 /** A framed window over the darkened game, with a row of tabs. Each has a page, made when the tab is first chosen. */
 export class SystemBaseWin extends ViewUiBase {
   /** The size of the frame: to be changed with `setSize`, in the constructor. */
@@ -102,6 +105,17 @@ export class SystemBaseWin extends ViewUiBase {
       this.setPageVisible(i, tab.isSelect);
     });
     this.m_listCollection.refresh();
+    this.scrollTo(index);
+  }
+
+  /** Brings a tab into view that lies beyond one of the bar's ends. */
+  private scrollTo(index: number) {
+    // The tabs get their places by the layout.
+    this.validateNow();
+    const tab = this.tabList.getRow(index);
+    if (!tab) return;
+    const { scrollH, width } = this.tabScroll;
+    this.tabScroll.scrollH = Math.min(tab.x - besideTab, Math.max(scrollH, tab.x + tab.width + besideTab - width));
   }
 
   setPageVisible(index: number, visible: boolean): void {
