@@ -55,7 +55,8 @@ function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number
   if (Math.min(box.width, box.height) < least * unit - 1) {
     faults.push(`${pathOf(one)}: only ${Math.round(box.width / unit)}x${Math.round(box.height / unit)} px to tap`);
   }
-  const above = partUnder(stage, shown.x + shown.width / 2, shown.y + shown.height / 2);
+  // Figures have shapes of their own, and may stand before each other.
+  const above = one.hitArea ? one : partUnder(stage, shown.x + shown.width / 2, shown.y + shown.height / 2);
   if (!isWithin(above, one)) faults.push(`${pathOf(one)}: covered by ${above ? pathOf(above) : 'nothing that takes touches'}`);
   return faults;
 }
