@@ -75,8 +75,8 @@ export async function loseContext(): Promise<void> {
   await pause(500);
 }
 
-/** How many different colours the picture has, at some thousand points. */
-export async function coloursShown(): Promise<number> {
+/** Of some ten thousand points of the picture: how many different colours they have, and how many are quite black. */
+export async function coloursShown(): Promise<{ colours: number; black: number }> {
   const stage = await running();
   const { canvas } = pixi(stage).renderer;
   stage.frame();
@@ -85,5 +85,6 @@ export async function coloursShown(): Promise<number> {
   copy.height = 128;
   const context = copy.getContext('2d')!;
   context.drawImage(canvas, 0, 0, copy.width, copy.height);
-  return new Set(new Uint32Array(context.getImageData(0, 0, copy.width, copy.height).data.buffer)).size;
+  const points = new Uint32Array(context.getImageData(0, 0, copy.width, copy.height).data.buffer);
+  return { colours: new Set(points).size, black: points.filter(point => point === 0xff000000).length };
 }

@@ -39,9 +39,14 @@ test('a player opens the page, logs in, stands in the city, and still sees it af
   await tap(page, 'loginUi', 'loginBtn');
   await tap(page, 'selectServerUi', 'cp4');
   expect(await inPage(page, 'showInPage', 'cityMainUi')).toEqual([]);
-  const before = await inPage<number>(page, 'coloursShown');
-  for (let time = 0; time < 3; time++) await inPage(page, 'loseContext');
-  expect(await inPage<number>(page, 'coloursShown')).toBeGreaterThan(before * 0.9);
+  const look = () => inPage<{ colours: number; black: number }>(page, 'coloursShown');
+  const before = await look();
+  for (let time = 0; time < 3; time++) {
+    await inPage(page, 'loseContext');
+    const { colours, black } = await look();
+    expect(colours).toBeGreaterThan(before.colours * 0.9);
+    expect(black).toBeLessThan(before.black + 20);
+  }
   mkdirSync('shots', { recursive: true });
   await page.screenshot({ path: 'shots/journey.png' });
   expect(complaints).toEqual([]);

@@ -84,6 +84,8 @@ export async function openStage(parent: HTMLElement): Promise<Stage> {
   stage.renderer = renderer;
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.touchAction = 'none';
+  // PixiJS remembers which textures lay where in the memory that was lost, and would draw some parts black.
+  canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
   parent.append(canvas);
   new ResizeObserver(() => stage.resize(parent.clientWidth, parent.clientHeight)).observe(parent);
   listenToFingers(canvas, stage);
