@@ -94,11 +94,6 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     return this.serverList.find(zone => zone.zone_id === id)?.zone_name;
   }
 
-  /** The game has begun: the lists of this login are of no more use. */
-  clearServerList(): void {
-    this.isWhiteAccount = false;
-  }
-
   // ---- into the zone
 
   connectServer(): void {

@@ -98,7 +98,7 @@ export class StateMgr {
     g.ViewMgr.showView(ViewConst.mainUpUi);
     g.MainCtrl.selectMainFunc(cityTab);
     tell('ChatCtrl', 'showChatUi');
-    g.LoginCtrl.clearServerList();
+    tell('LoginCtrl', 'clearServerList');
     tell('ResMgr', 'idlePreloadImportantRes');
     this.reqIndex = 0;
     this.enterMainLoop();
