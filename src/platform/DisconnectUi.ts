@@ -4,11 +4,14 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 
-/** The line is gone: the only way leads back to the login. */
+/** The line is gone: the player tries again, or goes back to the login. */
 export class DisconnectUi extends ViewUiBase {
   declare contentGroup: Group;
   declare descLabel: Label;
+  /** Takes the line up again. */
   declare loginBtn: Button;
+  /** Leads back to the login. */
+  declare closeBtn: Button;
 
   constructor() {
     super();
@@ -17,13 +20,15 @@ export class DisconnectUi extends ViewUiBase {
     this.setTweenObject(this.contentGroup);
     this.showMask();
     this.setMaskTouchEnable(true);
-    this.vRegUiClkEft(this.loginBtn);
-    this.addVTapLit(this.loginBtn, () => g.LoginCtrl.backToLogin());
+    this.vRegUiClkEft(this.loginBtn, this.closeBtn);
+    this.addVTapLit(this.loginBtn, () => g.LoginCtrl.reconnectServer());
+    this.addVTapLit(this.closeBtn, () => g.LoginCtrl.backToLogin());
   }
 
-  /** Says why. */
-  setReason(reason: string): void {
+  /** Says why; who was sent out finds no way to try again. */
+  setReason(reason: string, isSentOut: boolean): void {
     this.descLabel.text = reason;
+    this.currentState = isSentOut ? 'sentOut' : undefined;
   }
 }
 

@@ -4,6 +4,7 @@ import {
 } from '../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { timeLayout } from '../core/utils/time.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach, EStateGroup } from '../core/world/StateMgr.ts';
 import { getTimer } from '../engine/ticker.ts';
@@ -19,9 +20,12 @@ export const zoneChosenEvent = 'zoneChosen';
 
 export class LoginModel extends ModelBase {}
 
-/** For how long a dropped line is taken up again without a word, and between two attempts; in ms. */
+/** In ms: for how long a dropped line is tried anew, the pause before that, and how long the player waits for it at most. */
 const patience = 7000;
 const pause = 1000;
+const longestWait = 10_000;
+/** So many names are tried for a new role. */
+const mostNames = 5;
 
 /** Carries the player from the login into play, and back in when the line has dropped. */
 export class LoginCtrl extends CtrlBase<LoginModel> {
@@ -34,9 +38,11 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   private m_account = '';
   /** The role on that zone; none if the account has none yet. */
   private roleId?: int64;
+  /** How many names the zone has refused. */
+  private refusedNames = 0;
   /** The first connection is under way. */
   private m_isLoginServer = false;
-  /** The line will end, and nobody shall take it up again. */
+  /** The line ends for good: it isn't taken up again by itself. */
   private m_isKick = false;
   /** Since when the line is being taken up again; 0: it isn't. */
   private reconnectingSince = 0;
@@ -67,7 +73,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   /** The player has said who he is: he chooses a zone, while the game's files begin to come. */
-  login(account: string): void {
+  startLogin(account: string): void {
     if (!account) return g.ViewMgr.showTips('请输入账号');
     this.m_account = account;
     this.closeView(ViewConst.loginUi);
@@ -78,11 +84,18 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private loadZones() {
     loadServerList(list => {
-      if (!list) return g.ViewMgr.showTips('服务器列表获取失败，请稍后再试');
+      if (!list) return g.ViewMgr.showTips('获取服务器列表失败');
       this.serverList = list.server_list;
       this.isWhiteAccount = list.is_white === 1;
       this.chooseZone(usualZone(list));
     });
+  }
+
+  /** The zones to choose from; they are asked for again if they couldn't be had. */
+  showServerListView(): void {
+    if (this.serverList.length) return void this.showView(ViewConst.serverListUi);
+    g.ViewMgr.showTips('正在获取服务器中');
+    this.loadZones();
   }
 
   chooseZone(zone: ServerZoneVo): void {
@@ -111,15 +124,15 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   private refusalOf({ forbid_create_role, roles, open_time, is_maintain }: ServerZoneVo): string {
     if (forbid_create_role === 1 && !Object.keys(roles ?? {}).length) return '注册人数已达到上限';
     if (this.isWhiteAccount) return '';
-    if (open_time * 1000 > Date.now()) return '服务器暂未开放';
+    if (open_time * 1000 > Date.now()) return `服务器暂未开放，${timeLayout(open_time)} 准时开服`;
     return Number(is_maintain) ? '服务器维护中' : '';
   }
 
   private recvServerConnect() {
     const { platform, zone_id } = this.m_curSelectServerData!;
     this.snMsg(10000, {
-      account: this.m_account, tstamp: Date.now() | 0, ticket: '', pf: platform, zoneid: zone_id, channel_reg: '73_0', dispense: '',
-      device_id: '', device_type: 1, sign: '', cli_ver: g.GlobalCtrl.baseClientVer,
+      account: this.m_account, tstamp: Date.now() | 0, ticket: '', pf: platform, zoneid: zone_id, channel_reg: '73_0',
+      dispense: '', device_id: '', device_type: 1, sign: '', cli_ver: g.GlobalCtrl.baseClientVer,
     });
     if (!this.reconnectingSince) this.registerAllNetLinstener();
   }
@@ -130,11 +143,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private recvLoginServer({ code, msg, roles }: Answer<10000>) {
     this.m_isLoginServer = false;
-    if (code !== 1) {
-      this.m_isKick = true;
-      g.ViewMgr.showTips(msg);
-      return g.NetMgr.closeSocket();
-    }
+    if (code !== 1) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
     this.m_isKick = false;
     this.roleId = roles[0]?.rid;
     if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.load)) return this.checkIsCreateRole();
@@ -142,10 +151,18 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     g.StateMgr.setState(EStateGroup.load);
   }
 
+  private refuseLogin(reason: string) {
+    this.m_isKick = true;
+    g.NetMgr.closeSocket();
+    if (this.reconnectingSince) this.showDisconnect(reason);
+    else g.ViewMgr.showTips(reason);
+  }
+
   // ---- the role
 
   /** Enters with the role; a new account gets one by itself, which bears the account's name if it can. */
   checkIsCreateRole(): void {
+    this.refusedNames = 0;
     if (this.roleId) this.reqEnterGame();
     else this.createRole(this.m_account);
   }
@@ -155,10 +172,16 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     this.snMsg(10004, { realm: 0, career: 0, sex: 0, name, reg_pf, zone_id, sdkuid: '' });
   }
 
-  private recvCreateRole({ code, id }: Answer<10004>) {
-    if (code !== 1) return this.createRole(`${this.m_account}${Math.floor(Math.random() * 10000)}`);
-    this.roleId = id;
-    this.reqEnterGame();
+  private recvCreateRole({ code, id, msg }: Answer<10004>) {
+    if (code === 1) {
+      this.roleId = id;
+      this.reqEnterGame();
+    } else if (++this.refusedNames < mostNames) {
+      this.createRole(`${this.m_account}${Math.floor(Math.random() * 10000)}`);
+    } else {
+      g.ViewMgr.showTips(msg);
+      this.backToLogin();
+    }
   }
 
   private reqEnterGame() {
@@ -190,7 +213,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   /** The server sends the role out. */
   private recvLogout({ code }: Answer<12021>) {
     this.m_isKick = true;
-    this.showDisconnect(code || '您的账号已在其他设备登录，请检查账号安全性！');
+    this.showDisconnect(code || '您的账号已在其他设备登录，请检查账号安全性！', true);
   }
 
   private recvSocketClosed() {
@@ -199,20 +222,31 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
       return g.ViewMgr.showTips('登录服务器失败');
     }
     if (this.m_isKick || g.StateMgr.isCurState(EStateGroup.login)) return;
-    if (!this.reconnectingSince) this.beginReconnect();
-    else if (getTimer() - this.reconnectingSince < patience) g.Schedule.onceCall(pause, this.reconnect, this);
-    else this.showDisconnect('网络连接已断开');
+    if (!this.reconnectingSince) {
+      if (g.StateMgr.isCurState(EStateGroup.main)) this.handleBeforeReconnect();
+      this.reconnectServer();
+    } else if (getTimer() - this.reconnectingSince < patience) {
+      g.Schedule.onceCall(pause, g.NetMgr.connectServer, g.NetMgr);
+    } else {
+      this.giveUp();
+    }
   }
 
-  private beginReconnect() {
+  /** Takes the line up again, until the role is back or the time is over. */
+  reconnectServer(): void {
+    this.finishReconnect();
+    this.m_isKick = false;
     this.reconnectingSince = getTimer();
     this.showUpView(ViewConst.reconnectUi);
-    if (g.StateMgr.isCurState(EStateGroup.main)) this.handleBeforeReconnect();
-    this.reconnect();
+    // An attempt may neither succeed nor fail.
+    g.Schedule.onceCall(longestWait, this.giveUp, this);
+    g.NetMgr.connectServer();
   }
 
-  private reconnect() {
-    if (this.reconnectingSince) g.NetMgr.connectServer();
+  private giveUp() {
+    this.m_isKick = true;
+    g.NetMgr.closeSocket();
+    this.showDisconnect('网络连接已断开');
   }
 
   private recvReEnterGame({ code, timestamp }: Answer<10007>) {
@@ -224,14 +258,16 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private finishReconnect() {
     this.reconnectingSince = 0;
+    g.Schedule.removeTimesCallByCallback(g.NetMgr.connectServer, g.NetMgr);
+    g.Schedule.removeTimesCallByCallback(this.giveUp, this);
     this.closeUpView(ViewConst.reconnectUi);
     this.closeUpView(ViewConst.disconnectUi);
   }
 
-  /** Nobody gets back in without a word from the player. */
-  private showDisconnect(reason: string) {
+  /** Nobody gets back in without a word from the player. Who was sent out can only log in anew. */
+  private showDisconnect(reason: string, isSentOut = false) {
     this.finishReconnect();
-    (this.showUpView(ViewConst.disconnectUi) as DisconnectUi | undefined)?.setReason(reason);
+    (this.showUpView(ViewConst.disconnectUi) as DisconnectUi | undefined)?.setReason(reason, isSentOut);
   }
 
   handleBeforeReconnect(): void {

@@ -5,7 +5,7 @@ import type { EditableText } from '../engine/text/EditableText.ts';
 import type { Button } from '../engine/ui/Button.ts';
 
 /** The account that was typed last. */
-const accountKey = 'localAccount';
+const accountKey = 'localAcc';
 
 /** Where the in-house edition asks who plays. */
 export class LoginUi extends ViewUiBase {
@@ -29,6 +29,6 @@ export class LoginUi extends ViewUiBase {
   private login() {
     const account = this.input.text.trim();
     storage.setItem(accountKey, account);
-    g.LoginCtrl.login(account);
+    g.LoginCtrl.startLogin(account);
   }
 }

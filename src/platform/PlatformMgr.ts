@@ -3,7 +3,7 @@ import { g } from '../core/g.ts';
 /** The in-house edition: it has no channel, and asks for no password. */
 export const INSIDE_PF = 'inside';
 
-/** The channel that the game came by. Only the in-house edition is built: what a channel's app would answer, it answers itself. */
+/** The channel that the game came by. Only the in-house edition is built: it answers itself what a channel's app would. */
 export class PlatformMgr {
   getPlatformName(): string {
     return g.GameConfig.forcePlatform || g.GameConfig.getDynamicValue('platformEx') || '';

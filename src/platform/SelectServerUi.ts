@@ -1,6 +1,5 @@
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
@@ -29,7 +28,7 @@ export class SelectServerUi extends ViewUiBase {
     super.childrenCreated();
     this.aDEvtLit(zoneChosenEvent, (event: NotifyViewEvent) => this.showZone(event.getData()), this);
     this.vRegUiClkEft(this.cp1, this.cp4);
-    this.addVTapLit(this.cp1, () => g.ViewMgr.showView(ViewConst.serverListUi));
+    this.addVTapLit(this.cp1, () => g.LoginCtrl.showServerListView());
     this.addVTapLit(this.cp4, () => g.LoginCtrl.connectServer());
   }
 

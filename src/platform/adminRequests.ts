@@ -11,7 +11,10 @@ export function signedForm(parameters: Parameters, key: string): string {
   return `${text}&sign=${md5(text + key)}`;
 }
 
-/** Posts to a path of the service, "/Client/notice". Its address and the key are settings of the build; without one it's the page's own server. */
+/**
+ * Posts to a path of the service, "/Client/notice". Its address and the key are settings of the build; without an address it's
+ * the page's own server.
+ */
 export function askAdmin(path: string, parameters: Parameters, attempts = 1, success?: SuccessCallback, fail?: () => void): void {
   const address = g.GameConfig.getDynamicValue('adminUrl') ?? '';
   const key = g.GameConfig.getDynamicValue('interfaceKey') ?? '';

@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest';
-import { openGame, play } from '../../test/player.ts';
-import { push } from '../../zone/desk.ts';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { openGame, play, type Player } from '../../test/player.ts';
+import { type Gate, push, refuse } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
@@ -8,7 +8,7 @@ import { Socket } from '../engine/socket.ts';
 import { StreamParse } from '../net/codec.ts';
 import type { NetEvent } from '../net/NetEvent.ts';
 
-const ownRole = (player: Awaited<ReturnType<typeof play>>) => player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
+const ownRole = (player: Player) => player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
 
 test('a new account gets a role by itself, under another name if its own is taken, and finds it again', async () => {
   const player = await openGame();
@@ -43,11 +43,56 @@ test('a dropped line is taken up again without leaving play; a zone that stays a
   await player.wait(3000);
   expect([player.sees('reconnectUi'), player.sees('disconnectUi')]).toEqual([true, false]);
   await player.until('disconnectUi');
-  await player.tap('disconnectUi', 'loginBtn');
+  await player.tap('disconnectUi', 'closeBtn');
   await player.until('loginUi');
   Socket.connect = connect;
   await player.login('云中鹤');
   expect([state(), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([EStateGroup.main, 8]);
+});
+
+/** The zone answers a command in another way, until the test takes that back. */
+function answers(player: Player, command: 10000 | 10004 | 10007, answer: () => void) {
+  const spoilt = vi.spyOn(player.zone.gate as Required<Gate>, command).mockImplementation(answer as never);
+  onTestFinished(() => spoilt.mockRestore());
+  return spoilt;
+}
+
+test.each<[string, string, (player: Player) => { mockRestore(): void }]>([
+  ['a line that neither opens nor fails', '网络连接已断开',
+    () => vi.spyOn(Socket, 'connect').mockReturnValue({ close() {} } as WebSocket)],
+  ['a refused login', '维护中', player => answers(player, 10000, () => refuse(10000, '维护中'))],
+  ['a zone that does not let the role in', '网络连接已断开', player => answers(player, 10007, () => {})],
+])('%s leaves nobody waiting: the player is asked, and comes back when the zone does', async (_, reason, spoil) => {
+  const player = await play({ coin: 5 });
+  const spoilt = spoil(player);
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(3000);
+  await player.until('disconnectUi');
+  expect([player.read('disconnectUi', 'descLabel'), player.sees('reconnectUi')]).toEqual([reason, false]);
+  spoilt.mockRestore();
+  ownRole(player).coin = 8;
+  await player.tap('disconnectUi', 'loginBtn');
+  await player.wait(500);
+  expect([player.sees('disconnectUi'), player.sees('reconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, false, 8]);
+  await player.wait(15_000);
+  expect([player.sees('disconnectUi'), g.NetMgr.isConnecting()]).toEqual([false, true]);
+});
+
+test('a list of zones that was not to be had is asked for again; a zone that takes no new role leads back to login', async () => {
+  const player = await openGame();
+  vi.spyOn(g.Http, 'httpGet').mockImplementationOnce((_address, _attempts, _success, fail) => fail!());
+  const asked = answers(player, 10004, () => refuse(10004, '人数已满'));
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp1');
+  await player.wait(500);
+  expect(player.read('selectServerUi', 'cp3')).toContain('听雨轩');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('loginUi');
+  const { length } = asked.mock.calls;
+  asked.mockRestore();
+  expect(length).toBeLessThan(10);
 });
 
 test('who logs in elsewhere sends the first player out, who stays out', async () => {
@@ -55,6 +100,7 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
   player.zone.sessions.forEach(session => session.kick());
   await player.until('disconnectUi');
   expect(player.read('disconnectUi', 'descLabel')).toContain('其他设备');
+  expect(player.sees('disconnectUi', 'loginBtn')).toBe(false);
   await player.wait(10_000);
   expect(player.zone.sessions.size).toBe(0);
 });
@@ -62,7 +108,9 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
 test('each answer has one handler; one without fields is heard, one that does not fit its schema ends nothing', async () => {
   const player = await play();
   const heard: string[] = [];
-  for (const who of ['first', 'second']) g.NetMgr.addNetEventListener(12010, ({ netData }: NetEvent) => heard.push(`${who} ${JSON.stringify(netData)}`), who);
+  for (const who of ['first', 'second']) {
+    g.NetMgr.addNetEventListener(12010, ({ netData }: NetEvent) => heard.push(`${who} ${JSON.stringify(netData)}`), who);
+  }
   push(ownRole(player), 12010, {});
   await player.wait(50);
   expect(heard).toEqual(['first {}']);
@@ -71,6 +119,34 @@ test('each answer has one handler; one without fields is heard, one that does no
   push(ownRole(player), 12001, { attrs: [{ key: -2, val: 77 }] });
   await player.wait(100);
   expect([g.RoleCtrl.getRoleInfo()!.coin, g.NetMgr.isConnecting()]).toEqual([77, true]);
+});
+
+test('a packet whose length is a lie costs the line; half a packet that an old line left costs nothing', async () => {
+  const player = await play({ coin: 5 });
+  const arrive = (...bytes: number[]) => {
+    const [session] = player.zone.sessions;
+    session['line'].send(new Uint8Array(bytes));
+    return session;
+  };
+  ownRole(player).coin = 8;
+  const first = arrive(255, 255, 255, 255, 0x2a, 0x27);
+  await player.wait(500);
+  expect([player.zone.sessions.has(first), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, 8]);
+  expect(player.complaints.splice(0).join()).toContain('A packet of 4294967293 bytes');
+  ownRole(player).coin = 9;
+  arrive(9, 0, 0, 0, 0x1a, 0x27, 1).cutOff();
+  await player.wait(500);
+  expect(g.RoleCtrl.getRoleInfo()!.coin).toBe(9);
+});
+
+test('a request that lacks a field stays here, and its record out of the log', async () => {
+  const player = await play();
+  g.NetMgr.sendMsg(10006, { rid: g.RoleCtrl.getRoleInfo()!.rid, time: 1, ticket: 'secret' } as never);
+  await player.wait(100);
+  const told = player.complaints.splice(0).join();
+  expect(told).toContain('10006');
+  expect(told).toContain('currentpf');
+  expect(told).not.toContain('secret');
 });
 
 test('the clock goes on by itself between heartbeats, and a silent zone is given up after a while', async () => {

@@ -32,7 +32,7 @@ export function loadServerList(callback: (list?: ServerList['message']) => void)
 function read(text = ''): ServerList['message'] | undefined {
   try {
     const { success, message } = JSON.parse(text) as ServerList;
-    return success ? message : undefined;
+    return success && message.server_list.length ? message : undefined;
   } catch {
     return undefined;
   }
