@@ -122,6 +122,8 @@ export class MainUpUi extends ViewUiBase {
     const mask = new Shape();
     mask.graphics.circle(44, 42, 43).fill(0);
     this.headIcon.mask = mask;
+    // The bar moves from host to host; the picture stays.
+    this.headIcon.isRemoveAutoDestory = false;
     this.addLoadIcon(this.headIcon, 'hero/102010.png');
   }
 
