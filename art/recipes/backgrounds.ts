@@ -62,7 +62,7 @@ function vista(name: MoodName, seed: number): Picture {
     + ridge({ ...middle, y: 1010, rise: 250, rough: .53, depth: 220, pines: 10, towers: [[side(500 + roll() * 60), 1.15]] })
     + cloud(side(290), 930, 2.1, .85)
     + ridge({ ...low, y: 1180, rise: 200, rough: .5, depth: 190, pines: 16 }) + cloud(side(560), 1110, 2.4, .6)
-    + water(1290, 270, side(520), low.haze, low.haze, low.colour) + cloud(160, 1290, 2.4, .5) + cloud(600, 1296, 2, .4)
+    + water(1290, 270, side(520), low.haze, low.colour) + cloud(160, 1290, 2.4, .5) + cloud(600, 1296, 2, .4)
     + ridge({ ...shore, y: 1410, rise: 110, rough: .5, pines: 9 }));
 }
 

@@ -133,15 +133,15 @@ export function stars(seed: number, count: number, depth: number): string {
   }).join('');
 }
 
-/** Low water with the light of the sky on it. */
-export function water(y: number, height: number, lightAt: number, edge: string, far: string, near: string): string {
+/** Low water with the light of the sky on it; its far shore lies in the mist. */
+export function water(y: number, height: number, lightAt: number, far: string, near: string): string {
   const roll = dice(y);
   const glints = Array.from({ length: 46 }, () => {
     const depth = roll();
     const width = 14 + roll() * 70 * (.4 + depth);
     const x = lightAt + (roll() - .5) * (30 + depth * 190) - width / 2;
-    return `M${x},${y + 6 + depth * (height - 10)} h${width}`;
+    return `M${x},${y + height * (.12 + depth * .85)} h${width}`;
   }).join('');
-  return down('water', [0, edge], [.35, far], [1, near]) + rect(0, y, 720, height, 0, tone('url(#water)'))
+  return down('water', [0, far, 0], [.28, far], [1, near]) + rect(0, y, 720, height, 0, tone('url(#water)'))
     + line(glints, '#ffe9bd', 2, 'opacity=".5"');
 }
