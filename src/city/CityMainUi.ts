@@ -32,6 +32,7 @@ export class CityMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.actGroup.y += g.GameWorld.haireHeight;
     for (const building of buildings) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(building), 1.05);
     for (const [name, action] of Object.entries(actions)) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(action));
     this.aDEvtLit(SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);

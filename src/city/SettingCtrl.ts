@@ -64,8 +64,8 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
     applyMusic(settings[SET_MUSIC] ?? true);
     applySound(settings[SET_SOUND] ?? true);
     for (const [key, event] of [[SET_MUSIC, UPDATE_SETTING_MUSIC], [SET_SOUND, UPDATE_SETTING_SOUND]]) {
-      if (key in settings) this.sendEvent(event);
-      else this.setSysSetValue(key, true);
+      if (!(key in settings)) this.setSysSetValue(key, true);
+      this.sendEvent(event);
     }
   }
 }

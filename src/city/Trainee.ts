@@ -5,6 +5,9 @@ import { removeTweens, tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import { BonesAni } from '../res/BonesAni.ts';
 
+/** The sound of a blow. */
+const blowSound = 'skill/1001_2';
+
 /** A hero who trains in the court: he strikes now and then, and whenever he is tapped. Raises "blow" with the blow's number. */
 export class Trainee extends Group {
   private readonly figure = this.addChild(new BonesAni());
@@ -28,6 +31,7 @@ export class Trainee extends Group {
 
   /** Who he is: the base id of a hero. */
   set hero(baseId: number) {
+    g.SoundMgr.loadSound(blowSound);
     g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => this.rest());
   }
 
@@ -39,6 +43,6 @@ export class Trainee extends Group {
 
   private strike(isHeard: boolean) {
     this.figure.playAni(Math.random() < .7 ? 'attack1' : 'attack2');
-    if (isHeard) g.SoundMgr.playSound('skill/1001_2', true);
+    if (isHeard) g.SoundMgr.playSound(blowSound, true);
   }
 }
