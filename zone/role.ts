@@ -18,6 +18,9 @@ export class Role extends Sent {
   reg_time = 0;
   override lev = 1;
   override exp_max = new int64(0, 100);
+  /** The purse to begin with. */
+  override coin = 10_000;
+  override gold = 300;
   /** The name that it begins with is the player's own. */
   override rename_cnt = 1;
   /** What the player has chosen in the settings, as JSON. */
