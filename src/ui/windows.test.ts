@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { HorizontalLayout } from '../engine/display/HorizontalLayout.ts';
 import { Stage } from '../engine/Stage.ts';
 import type { Label } from '../engine/text/Label.ts';
+import { clock } from '../engine/ticker.ts';
 import { g, openRooms } from '../core/g.ts';
 import { UPBOAW_EVT } from '../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
@@ -121,6 +122,29 @@ test('a system window keeps its pages; a tap on a tab also tells the controller,
   expect(tap(0)).toEqual(['shown page,left page,select 0', 0, '甲']);
   view.setIsAdjustClick(false);
   expect(tap(2)).toEqual(['select 2', 0, '甲']);
+});
+
+test('a window grows from its middle; wanted again while it closes, it comes back with its mask', () => {
+  let now = 0;
+  const time = vi.spyOn(clock, 'now').mockImplementation(() => now);
+  const pass = (ms: number) => {
+    now += ms;
+    stage.frame();
+  };
+  const view = open(new CbAPreUi());
+  pass(300);
+  const { contentGroup: group, m_maskImage: mask } = view;
+  const { x, y } = group.localToGlobal(group.width / 2, group.height / 2);
+  expect([group.scaleX < 1, Math.round(x), Math.round(y)]).toEqual([true, 360, 640]);
+  view.onHide();
+  pass(0);
+  pass(300);
+  expect(mask!.alpha).toBeLessThan(1);
+  view.onShow();
+  pass(0);
+  pass(600);
+  expect([group.scaleX, mask!.alpha]).toEqual([1, 1]);
+  time.mockRestore();
 });
 
 test('the preview of a box shows what it was given last, and any of its buttons closes it', () => {

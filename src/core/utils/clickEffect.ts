@@ -32,6 +32,7 @@ export function rUiClkEft(
   target: DisplayObject | undefined, scale = scaleValue, sound: ButtonSound = EBtnSoundType.voice1, stopPropagation = false,
 ): void {
   if (!target) return;
+  uRUiClkEft(target);
   const { scaleX, scaleY } = target;
   effects.set(target, { scaleX, scaleY, scale, sound, stopPropagation });
   target.addEventListener('touchBegin', pressed);

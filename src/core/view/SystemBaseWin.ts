@@ -6,7 +6,6 @@ import type { Panel } from '../../engine/ui/Panel.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { classes } from '../../registry/registry.ts';
 import { g } from '../g.ts';
-import { rUiClkEft, uRUiClkEft } from '../utils/clickEffect.ts';
 import { disposeDataGroup } from '../utils/display.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
@@ -60,7 +59,7 @@ export class SystemBaseWin extends ViewUiBase {
     this.tabList.itemRenderer = classes.UiTabRenderer15;
     this.tabList.dataProvider = this.m_listCollection;
     this.tabScroll.scrollBars = false;
-    rUiClkEft(this.backBtn);
+    this.vRegUiClkEft(this.backBtn);
     this.addVTapLit(this.backBtn, this.closeView);
     const size = { width: this.DEFAULT_SIZE_W, height: this.DEFAULT_SIZE_H };
     Object.assign(this.resizeGroup, size);
@@ -76,7 +75,6 @@ export class SystemBaseWin extends ViewUiBase {
   override onDestroy(): void {
     super.onDestroy();
     disposeDataGroup(this.tabList);
-    uRUiClkEft(this.backBtn);
     this.m_pageClassGroup = [];
     for (const page of this.m_pageGroup.toReversed()) {
       page?.onDestroy();

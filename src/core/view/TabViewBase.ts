@@ -71,15 +71,14 @@ export class TabViewBase extends ViewUiBase {
     const background = this.getTabIconUrl();
     if (background) this.addLoadIcon(this.tabBg, background);
     this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, () => this.onHide());
+    this.addVTapLit(this.closeBtn, this.onHide);
     super.childrenCreated();
   }
 
   override onDestroy(): void {
     for (const page of this.viewDict.values()) page.onDestroy();
-    for (const button of this.tabBtnDict.values()) button.onDestroy();
     this.viewDict.clear();
-    this.tabBtnDict.clear();
+    this.dropButtons();
     this.tabDataDict.clear();
     this.tabDataList = [];
     this.currBtn = this.currView = undefined;
@@ -91,8 +90,13 @@ export class TabViewBase extends ViewUiBase {
   initTabList(tabs: TabVo[]): void {
     this.tabDataList = tabs;
     this.tabDataDict.clear();
-    this.tabBtnDict.clear();
+    this.dropButtons();
     this.refreshTabList();
+  }
+
+  private dropButtons() {
+    for (const button of this.tabBtnDict.values()) button.onDestroy();
+    this.tabBtnDict.clear();
   }
 
   /** Looks anew which tabs are open. The first stands at the right end. */

@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Image } from '../../engine/display/Image.ts';
-import { turnAboutMiddle } from '../../engine/display/press.ts';
+import { growFromMiddle } from '../../engine/display/press.ts';
 import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
@@ -60,8 +60,13 @@ export class ViewBase extends Component {
     }), 0);
     mask.source = dark ? 'sys_mask_hei' : 'maskbg';
     mask.visible = true;
-    removeTweens(mask);
-    tween(mask).to({ alpha: 1 }, openTime, Ease.backInOut);
+    this.fadeMask(1, openTime);
+  }
+
+  private fadeMask(alpha: number, time: number) {
+    if (!this.m_maskImage) return;
+    removeTweens(this.m_maskImage);
+    tween(this.m_maskImage).to({ alpha }, time, Ease.backInOut);
   }
 
   setMaskVisible(visible: boolean): void {
@@ -86,7 +91,7 @@ export class ViewBase extends Component {
   }
 
   onCLickMaskImg(): void {
-    if (this.m_isShowTweenning) return;
+    if (this.m_isShowTweenning || this.m_isHideTweenning) return;
     this.maskClickFuncCall();
     this.onHide();
   }
@@ -111,6 +116,8 @@ export class ViewBase extends Component {
     this.reSetTweenParam();
     this.m_isShowTweenning = true;
     tween(one).to({ scaleX: 1, scaleY: 1, alpha: 1 }, openTime, Ease.backInOut).call(this.showTweenEndFunc, this);
+    // It may have been closing.
+    this.fadeMask(1, openTime);
   }
 
   /** As it stands before it opens. */
@@ -120,7 +127,7 @@ export class ViewBase extends Component {
     this.m_isHideTweenning = false;
     // Its size may hang on the layout.
     this.validateNow();
-    turnAboutMiddle(one);
+    growFromMiddle(one);
     this.m_curScale = 0;
     Object.assign(one, { scaleX: this.m_curScale, scaleY: this.m_curScale, alpha: 0 });
   }
@@ -146,9 +153,7 @@ export class ViewBase extends Component {
     this.m_isShowTweenning = false;
     this.m_isHideTweenning = true;
     tween(one).to({ scaleX: 0.5, scaleY: 0.5, alpha: 0 }, openTime, Ease.backInOut).call(this.callBackFunc, this);
-    if (!this.m_maskImage) return;
-    removeTweens(this.m_maskImage);
-    tween(this.m_maskImage).to({ alpha: 0 }, maskTime, Ease.backInOut);
+    this.fadeMask(0, maskTime);
   }
 
   callBackFunc(): void {

@@ -100,7 +100,10 @@ test('one call fills a screen, whether it is new or was open', () => {
   views.showViewThen('guildMainUi', fill, ['guild.json']);
   expect(seen).toEqual(['emailUi shows', 'filled emailUi', 'filled emailUi']);
   loaded.get('guildMainUi')!(true);
-  expect(seen.slice(3)).toEqual(['guildMainUi shows', 'filled guildMainUi']);
+  views.showViewThen('shopBatchBuyUi', fill, ['shop.json']);
+  views.closeView('shopBatchBuyUi');
+  views.showView('shopBatchBuyUi');
+  expect(seen.slice(3)).toEqual(['guildMainUi shows', 'filled guildMainUi', 'shopBatchBuyUi shows']);
 });
 
 test('a screen that ends lets go of all that it listened to, and a closing one that is wanted again stays', () => {

@@ -18,6 +18,12 @@ const releases = new Map<string, number>([
   [ViewConst.heroSystemUi, 30_000], [ViewConst.backpackSystemUi, 30_000],
 ]);
 
+/** What whoever asked for a screen gave along. */
+interface Wish {
+  extra?: unknown;
+  fill?: (view: ViewUiBase) => void;
+}
+
 /** They stay when others are closed. */
 const lasting: string[] = [ViewConst.mainUpUi, ViewConst.guideNameUi];
 
@@ -29,8 +35,8 @@ export class ViewMgr extends UpperLayers {
   showDownParent?: Group;
   /** The open screens by name, in the order of their creation. */
   private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
-  /** Asked for, but not created yet: what was given along. */
-  private readonly loadingViewNameDic = new Map<string, unknown>();
+  /** Asked for, but not created yet. */
+  private readonly loadingViewNameDic = new Map<string, Wish>();
   /** The screens whose files are on their way. */
   private readonly underWay = new Set<string>();
   /** Counts what is opened; a screen's place among the others. */
@@ -54,37 +60,32 @@ export class ViewMgr extends UpperLayers {
    * Opens a screen, or brings an open one to the front; only that one is answered. Without files of its own, or when they are
    * there, a new one stands before this returns.
    */
-  showView(name: string, resources: string[] = [], extra?: unknown): ViewUiBase | undefined {
+  showView(name: string, resources?: string[], extra?: unknown): ViewUiBase | undefined {
+    return this.open(name, resources, { extra });
+  }
+
+  /** Opens a screen and fills it, whether it is new or was open before; once it stands, where its files have to come first. */
+  showViewThen(name: string, fill: (view: ViewUiBase) => void, resources?: string[], extra?: unknown): void {
+    const present = this.open(name, resources, { extra, fill });
+    if (present) fill(present);
+  }
+
+  private open(name: string, resources: string[] = [], wish: Wish): ViewUiBase | undefined {
     pringtAll(`showView, viewName:${name}, levelIndex:${this.levelIndex}`);
     this.viewLevelIndexDic.set(name, this.levelIndex++);
     if (!this.systemViewNode || g.GuideCtrl.storyUiVisible) return undefined;
     const present = this.m_viewCacheGroup.get(name);
-    if (present) return this.bringToFront(present, extra);
-    this.loadingViewNameDic.set(name, extra);
+    if (present) return this.bringToFront(present, wish.extra);
+    this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
     if (resources.length) this.loadThenCreate(name, resources);
     else this.confirmCreateView(name);
     return undefined;
   }
 
-  /** Opens a screen and fills it, whether it is new or was open before; once it stands, where its files have to come first. */
-  showViewThen(name: string, fill: (view: ViewUiBase) => void, resources?: string[], extra?: unknown): void {
-    this.waitingToFill.set(name, fill);
-    const present = this.showView(name, resources, extra);
-    if (present) this.fill(present);
-    else if (!this.loadingViewNameDic.has(name)) this.waitingToFill.delete(name);
-  }
-
-  private readonly waitingToFill = new Map<string, (view: ViewUiBase) => void>();
-
-  private fill(view: ViewUiBase) {
-    const fill = this.waitingToFill.get(view.m_viewName);
-    this.waitingToFill.delete(view.m_viewName);
-    fill?.(view);
-  }
-
   private bringToFront(view: ViewUiBase, extra: unknown): ViewUiBase {
     view.exData = extra;
     this.takePlace(view);
+    this._onOpenPopList.sort(byOpening);
     (view.parent as Group).addChild(view);
     if (view.visible && !view.m_isHideTweenning) {
       view.updateUpAndDown();
@@ -98,7 +99,6 @@ export class ViewMgr extends UpperLayers {
   /** Its place is that of its name's last opening. */
   private takePlace(view: ViewUiBase) {
     view.levelIndex = view.zIndex = this.viewLevelIndexDic.get(view.m_viewName) ?? view.levelIndex;
-    this._onOpenPopList.sort((a, b) => a.levelIndex - b.levelIndex);
   }
 
   private loadThenCreate(name: string, resources: string[]) {
@@ -116,18 +116,23 @@ export class ViewMgr extends UpperLayers {
   }
 
   private confirmCreateView(name: string) {
-    if (!this.loadingViewNameDic.has(name)) return g.ResMgr.destroyUiViewRes(name);
-    const extra = this.loadingViewNameDic.get(name);
+    const wish = this.loadingViewNameDic.get(name);
+    if (!wish) return this.dropFiles(name);
     this.loadingViewNameDic.delete(name);
     const className = mapClass.get(name);
     if (!className) return printER(`confirmCreateView,viewClass==null,viewName:${name} `);
     const Class = classOf(className) as (new () => ViewUiBase) | undefined;
-    if (Class) return this.createView(name, Class, extra);
+    if (Class) return this.createView(name, Class, wish);
     passOver(className);
     this.showTips('暂未开放');
   }
 
-  private createView(name: string, Class: new () => ViewUiBase, extra: unknown) {
+  /** They came for a screen that was closed meanwhile, unless it stands without them. */
+  private dropFiles(name: string) {
+    if (!this.m_viewCacheGroup.has(name)) g.ResMgr.destroyUiViewRes(name);
+  }
+
+  private createView(name: string, Class: new () => ViewUiBase, { extra, fill }: Wish) {
     let view: ViewUiBase | undefined;
     try {
       view = Object.assign(new Class(), { name, m_viewName: name, exData: extra });
@@ -137,16 +142,16 @@ export class ViewMgr extends UpperLayers {
       layer.sortChildren();
       if (isFullScreen(view)) this.updateVisibeStatus(layer);
       this.m_viewCacheGroup.set(name, view);
-      if (view.needPushOpenPopList) this._onOpenPopList.push(view);
-      this.takePlace(view);
+      if (view.needPushOpenPopList) this._onOpenPopList = [...this._onOpenPopList, view].sort(byOpening);
       view.onShow();
       this.showViewGuideByCache(name);
       const next = afterCreate.get(name);
       if (next) tell(next.ctrl, next.method);
-      this.fill(view);
+      fill?.(view);
     } catch (error) {
       printER(`confirmCreateView,异常,viewName:${name} ${(error as Error).stack}`);
-      if (view) this.remove(view);
+      // One that has failed to join its layer would only stand in the way.
+      if (view && !this.m_viewCacheGroup.has(name)) this.remove(view);
     }
   }
 
@@ -157,10 +162,7 @@ export class ViewMgr extends UpperLayers {
     pringtAll(`closeView, viewName:${name}`);
     this.loadingViewNameDic.delete(name);
     const view = this.m_viewCacheGroup.get(name);
-    if (!view) return;
-    this.remove(view);
-    const delay = releases.get(name) ?? usualRelease;
-    if (delay !== -1) g.ResMgr.destroyUiViewRes(name, delay);
+    if (view) this.remove(view);
   }
 
   private remove(view: ViewUiBase) {
@@ -177,6 +179,8 @@ export class ViewMgr extends UpperLayers {
     this._onOpenPopList = this._onOpenPopList.filter(one => one !== view);
     if (!this._onOpenPopList.length) this.levelIndex = 0;
     this.updateOpenPopListUpAndDown();
+    const delay = releases.get(view.m_viewName) ?? usualRelease;
+    if (delay !== -1) g.ResMgr.destroyUiViewRes(view.m_viewName, delay);
   }
 
   closeAllView(): void {
@@ -253,6 +257,8 @@ export class ViewMgr extends UpperLayers {
     this.m_guideViewCacheGroup.delete(name);
   }
 }
+
+const byOpening = (a: ViewUiBase, b: ViewUiBase) => a.levelIndex - b.levelIndex;
 
 function isFullScreen(view: ViewUiBase): boolean {
   return view instanceof TabViewBase || fullScreenViewName.has(view.m_viewName);

@@ -33,7 +33,11 @@ export function letGo(one: DisplayObject): void {
   Object.assign(one, before);
 }
 
-/** Has an object turn and grow about its middle from now on, wherever its anchor is; at its usual size it doesn't move. */
-export function turnAboutMiddle(one: DisplayObject): void {
-  pixi(one).origin.set(one.width / 2 - one.anchorOffsetX, one.height / 2 - one.anchorOffsetY);
+/** Has an object grow from its middle from now on, wherever its anchor is; at its usual size it doesn't move. */
+export function growFromMiddle(one: DisplayObject): void {
+  // What a layout centres is moved by that already.
+  const origin = (center: number | undefined, size: number, anchor: number) => center === undefined ? size / 2 - anchor : 0;
+  pixi(one).origin.set(
+    origin(one.horizontalCenter, one.width, one.anchorOffsetX), origin(one.verticalCenter, one.height, one.anchorOffsetY),
+  );
 }
