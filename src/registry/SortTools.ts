@@ -1,19 +1,19 @@
 /** Comparisons by one field of numbers, or by several fields one after another. */
 
-type Comparison = (a: any, b: any) => number;
+type Comparison<T> = (a: T, b: T) => number;
 
 /** Ascending. */
-export function KeyLowerSorter(key: string): Comparison {
-  return (a, b) => a[key] - b[key];
+export function KeyLowerSorter<T>(key: keyof T & string): Comparison<T> {
+  return (a, b) => Number(a[key]) - Number(b[key]);
 }
 
 /** Descending. */
-export function KeyUpperSorter(key: string): Comparison {
-  return (a, b) => b[key] - a[key];
+export function KeyUpperSorter<T>(key: keyof T & string): Comparison<T> {
+  return (a, b) => Number(b[key]) - Number(a[key]);
 }
 
 /** Ascending by the first field in which two records differ. */
-export function TableLowerSorter(keys: readonly string[]): Comparison {
+export function TableLowerSorter<T>(keys: readonly (keyof T & string)[]): Comparison<T> {
   return (a, b) => {
     const key = keys.find(one => a[one] !== b[one]);
     if (key === undefined) return 0;
@@ -22,7 +22,7 @@ export function TableLowerSorter(keys: readonly string[]): Comparison {
 }
 
 /** Descending by the first field in which two records differ. */
-export function TableUpperSorter(keys: readonly string[]): Comparison {
+export function TableUpperSorter<T>(keys: readonly (keyof T & string)[]): Comparison<T> {
   const ascending = TableLowerSorter(keys);
   return (a, b) => ascending(b, a);
 }

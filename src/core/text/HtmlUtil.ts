@@ -17,8 +17,8 @@ export function escape(text: string): string {
 const unescape = (text: string) => text.replace(/&(?:amp|lt|gt|quot|#39);/g, entity => characters[entity]);
 
 /** A tag that we know; quoted values may contain anything but their quote. */
-const tags = /<(\/?)(font|b|u|a)((?:\s(?:"[^"]*"|'[^']*'|[^>"'])*)?)>/gi;
-const attributes = /(\w+)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/g;
+const tags = /<(\/?)(font|b|u|a)((?:\s(?:"[^"]*"|'[^']*'|[^<>"'])*)?)>/gi;
+const attributes = /\b(\w+)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/g;
 
 /** Cuts markup into runs of one style. Anything but our tags is text. */
 export function parser(markup: string): TextRun[] {
@@ -48,8 +48,10 @@ function styleOf(tag: string, text: string): Style {
     const value = unescape(values.find(one => one !== undefined) ?? '');
     if (tag === 'a' && name === 'href') style.href = value;
     if (tag !== 'font') continue;
-    if (name === 'color') style.textColor = parseInt(value.replace('#', ''), 16) || 0;
-    if (name === 'size') style.size = Number(value);
+    // A colour or size that can't be painted counts as not set.
+    const colour = parseInt(value.replace('#', ''), 16);
+    if (name === 'color' && colour >= 0 && colour <= 0xffffff) style.textColor = colour;
+    if (name === 'size' && Number(value) > 0) style.size = Number(value);
     if (name === 'face') style.fontFamily = value;
     if (name === 'bold') style.bold = value === 'true';
   }
@@ -91,7 +93,10 @@ export function parseHtml(
   return isLink ? `<a href="event:${payload}">${markup}</a>` : markup;
 }
 
-/** Puts the pieces of a text below each other: by default its characters, as names are written from top to bottom. */
+/**
+ * Puts the pieces of a text below each other: by default its characters, as names are written from top to bottom.
+ * It takes plain text: what comes from outside is escaped afterwards.
+ */
 export function changeShuStr(text: string, separator = ''): string {
   return (separator ? text.split(separator) : [...text]).join('\n');
 }

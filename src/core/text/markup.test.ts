@@ -13,6 +13,8 @@ test.each([
   [parseHtml('去', 65280, 30, true, false, true, 'item,1>0'), [['去', { href: 'event:item,1>0', bold: true, textColor: 0xff00, size: 30 }]]],
   // What a player calls himself brings no links, and what is no tag of ours stays.
   [color(escape("<a href='event:x'>点我</a>&lt;"), '#fff'), [["<a href='event:x'>点我</a>&lt;", { textColor: 0xfff }]]],
+  // Nothing that the painter can't take.
+  ["<font color='#ffffffff' size=x>字</font><font color=red size=0>符</font>", [['字', {}], ['符', {}]]],
   ['3 < 5 <i>斜</i> </u><font color=', [['3 < 5 <i>斜</i> ', {}], ['<font color=', {}]]],
 ])('%s', (markup, runs) => {
   expect(parser(markup).map(({ text, style }) => [text, style])).toEqual(runs);

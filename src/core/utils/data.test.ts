@@ -5,13 +5,21 @@ import { getAngle, normalize } from '../../registry/TwVector.ts';
 import { copyDataHandler, makeClassVoByObj, splitArrayIntoChunks } from './data.ts';
 import { compare, compareMore, compareUp, compareUpMore } from './sorting.ts';
 
-const heroes = [{ id: 1, star: 5 }, { id: 2 }, { id: 3, star: '5' }, { id: 4, star: 9 }, { id: 5, star: 5 }];
+interface Hero {
+  id: number;
+  team: number;
+  star?: number | string | null;
+}
+const heroes: Hero[] = [
+  { id: 1, team: 2, star: 5 }, { id: 2, team: 1 }, { id: 3, team: 1, star: '5' }, { id: 4, team: 2, star: 9 }, { id: 5, team: 1, star: 5 },
+  { id: 6, team: 2, star: null },
+];
 
 test.each([
-  ['compareMore', compareMore('star', compare('id')), [2, 3, 4, 5, 1]],
-  ['compareUpMore', compareUpMore('star', compareUp('id')), [1, 5, 4, 3, 2]],
-  ['by a flag', compare('star', true), [1, 3, 4, 5, 2]],
-  ['by several fields', SortTools.TableUpperSorter(['open', 'id']), [5, 4, 3, 2, 1]],
+  ['compareMore', compareMore<Hero>('star', compare('id')), [6, 2, 3, 4, 5, 1]],
+  ['compareUpMore', compareUpMore<Hero>('star', compareUp('id')), [1, 5, 4, 3, 2, 6]],
+  ['by a flag', compare<Hero>('star', true), [1, 3, 4, 5, 2, 6]],
+  ['by several fields', SortTools.TableUpperSorter<Hero>(['team', 'id']), [6, 4, 1, 5, 3, 2]],
 ])('%s', (_, comparison, ids) => expect(heroes.toSorted(comparison).map(one => one.id)).toEqual(ids));
 
 test('lists are cut into full pieces, records copied with their class, plain ones given one', () => {

@@ -32,12 +32,14 @@ export function makeClassVoByObj<T extends object>(Class: new () => T, record: o
 }
 
 /** The values of a field in a list; or, the other way round, records that hold the list's elements under that field. */
-export function objArrToNumbnerArr(list: readonly any[] | null | undefined, field: string, wrap = false): any[] {
+export function objArrToNumbnerArr<T, K extends keyof T>(list: readonly T[] | null | undefined, field: K, wrap?: false): T[K][];
+export function objArrToNumbnerArr<T, K extends string>(list: readonly T[] | null | undefined, field: K, wrap: true): Record<K, T>[];
+export function objArrToNumbnerArr(list: readonly any[] | null | undefined, field: string, wrap = false): unknown[] {
   return (list ?? []).map(one => wrap ? { [field]: one } : one[field]);
 }
 
-export function deleteDic(map: Record<string, unknown> | null | undefined): void {
-  for (const key of Object.keys(map ?? {})) delete map![key];
+export function deleteDic(map: object | null | undefined): void {
+  if (map) for (const key of Object.keys(map)) Reflect.deleteProperty(map, key);
 }
 
 export function isNumber(value: unknown): value is number {

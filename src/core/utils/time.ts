@@ -9,6 +9,12 @@ export const MMSS_STR = 'mm分ss秒';
 export const HH_STR = 'hh时';
 export const MM_STR = 'mm分';
 export const SS_STR = 'ss秒';
+export const HHMMSS_STR = 'hh时mm分ss秒';
+/** Of these it fills only the hours, minutes and seconds: DD, MM and YYYY stay. */
+export const DDHHMM_STR = 'DD天hh时mm分';
+export const DDHHMMSS_STR = 'DD天hh时mm分ss秒';
+export const YYYYMMDD_STR = 'YYYY年MM月DD日';
+export const MMDD_STR = 'MM月DD日';
 
 /** The layouts of `convertTimeToHMS`. */
 export const ETimeType = { Type1: 0, Type2: 1, Type3: 2 } as const;
