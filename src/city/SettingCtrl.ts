@@ -15,8 +15,7 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
 
   override regNetLit(): void {
     this.aNetLit(11101, this.recvSettings);
-    this.aNetLit(12201, ({ list }) => g.RoleCtrl.updateLookInfo(list));
-    this.aNetLit(12202, ({ list }) => g.RoleCtrl.updateLookInfo(list));
+    for (const command of [12201, 12202] as const) this.aNetLit(command, looks => g.RoleCtrl.updateLookInfo(looks));
   }
 
   override reqDataBeforeEnter(): void {

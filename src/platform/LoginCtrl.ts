@@ -8,7 +8,6 @@ import { timeLayout } from '../core/utils/time.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach, EStateGroup } from '../core/world/StateMgr.ts';
 import { getTimer } from '../engine/ticker.ts';
-import type { int64 } from '../net/int64.ts';
 import { socketClosedEvent, socketConnectedEvent } from '../net/NetMgr.ts';
 import type { Answer } from '../net/schema/index.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
@@ -19,6 +18,9 @@ import { loadServerList, type ServerZoneVo, usualZone } from './servers.ts';
 export const zoneChosenEvent = 'zoneChosen';
 
 export class LoginModel extends ModelBase {}
+
+/** The role that the account enters with. */
+type LoginRole = Pick<Answer<10000>['roles'][number], 'rid' | 'name' | 'lev' | 'reg_time'>;
 
 /** In ms: for how long a dropped line is tried anew, the pause before that, and how long the player waits for it at most. */
 const patience = 7000;
@@ -37,7 +39,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   /** What the player has typed. */
   private m_account = '';
   /** The role on that zone; none if the account has none yet. */
-  private roleId?: int64;
+  private role?: LoginRole;
   /** How many names the zone has refused. */
   private refusedNames = 0;
   /** The first connection is under way. */
@@ -145,7 +147,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     this.m_isLoginServer = false;
     if (code !== 1) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
     this.m_isKick = false;
-    this.roleId = roles[0]?.rid;
+    this.role = roles[0];
     if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.load)) return this.checkIsCreateRole();
     this.finishReconnect();
     g.StateMgr.setState(EStateGroup.load);
@@ -163,7 +165,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   /** Enters with the role; a new account gets one by itself, which bears the account's name if it can. */
   checkIsCreateRole(): void {
     this.refusedNames = 0;
-    if (this.roleId) this.reqEnterGame();
+    if (this.role) this.reqEnterGame();
     else this.createRole(this.m_account);
   }
 
@@ -172,9 +174,9 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     this.snMsg(10004, { realm: 0, career: 0, sex: 0, name, reg_pf, zone_id, sdkuid: '' });
   }
 
-  private recvCreateRole({ code, id, msg }: Answer<10004>) {
+  private recvCreateRole({ code, id: rid, name, lev, time: reg_time, msg }: Answer<10004>) {
     if (code === 1) {
-      this.roleId = id;
+      this.role = { rid, name, lev, reg_time };
       this.reqEnterGame();
     } else if (++this.refusedNames < mostNames) {
       this.createRole(`${this.m_account}${Math.floor(Math.random() * 10000)}`);
@@ -187,7 +189,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   private reqEnterGame() {
     const currentpf = this.m_curSelectServerData!.platform;
     const isReturn = this.reconnectingSince > 0 && g.StateMgr.isCurState(EStateGroup.main);
-    this.snMsg(isReturn ? 10007 : 10006, { rid: this.roleId!, time: Date.now() | 0, ticket: '', currentpf });
+    this.snMsg(isReturn ? 10007 : 10006, { rid: this.role!.rid, time: Date.now() | 0, ticket: '', currentpf });
   }
 
   private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
@@ -197,6 +199,15 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     }
     g.NetMgr.setTime(timestamp);
     g.StateMgr.setState(EStateGroup.main);
+  }
+
+  /** What a channel is told of the role; the caller adds what he knows better. */
+  getSubmitRoleInfo() {
+    const { m_curSelectServerData: zone, role } = this;
+    return {
+      serverId: `${zone?.zone_id ?? ''}`, serverName: zone?.zone_name ?? '', roleId: role?.rid.dataStr ?? '', roleName: role?.name ?? '',
+      roleLv: `${role?.lev ?? ''}`, roleCreateTime: role?.reg_time ?? 0, roleVip: '',
+    };
   }
 
   // ---- the way back

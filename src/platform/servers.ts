@@ -40,6 +40,7 @@ function read(text = ''): ServerList['message'] | undefined {
 
 /** The zone that the player was in last, else the one that the operator proposes. */
 export function usualZone({ default_zone, server_list }: ServerList['message']): ServerZoneVo {
-  const last = StorageUtils.getItemToDic(StorageUtils.SAVE_ZONE_ID);
-  return server_list.find(zone => zone.zone_id === last) ?? default_zone;
+  const [id, name] = [StorageUtils.SAVE_ZONE_ID, StorageUtils.SAVE_ZONE_NAME].map(key => StorageUtils.getItemToDic(key));
+  const last = g.GameConfig.needSaveServerId ? server_list.filter(zone => zone.zone_id === id) : [];
+  return last.find(zone => zone.zone_name === name) ?? last[0] ?? default_zone;
 }

@@ -64,8 +64,9 @@ export class HeroModels extends EffectPlayers {
   /** How far and how long a hit moves a hero's model, by `EFightShowType`. */
   getModelFightShowInfo(baseId: number, star: number, showType: number): { pixel: number; time: number } | null {
     const look = this.getHeroQaData(baseId, star);
+    if (!look || !this.m_curModel.getModelData(look.modelId)) return null;
     const { fly, air, die } = EFightShowType;
-    const [pixel, time] = numbers({ [fly]: look?.fly_params, [air]: look?.air_params, [die]: look?.die_params }[showType]) ?? [];
+    const [pixel, time] = numbers({ [fly]: look.fly_params, [air]: look.air_params, [die]: look.die_params }[showType]) ?? [];
     return pixel === undefined ? null : { pixel, time };
   }
 

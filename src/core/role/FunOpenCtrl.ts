@@ -86,9 +86,10 @@ export class FunOpenCtrl extends CtrlBase<FunOpenModel> {
 
 const stage = () => g.HangupCtrl.m_curStageId;
 
-/** The role's level or the server's day isn't there yet. */
+/** The role's level or the server's day isn't there yet. Before the server has told its time, any day will do. */
 function isRoleShort({ role_level, open_day }: FunOpenVo): boolean {
-  return g.RoleCtrl.getRoleLv() < role_level || open_day > 0 && g.NetMgr.getTheServerDay() < open_day;
+  const isDayShort = open_day > 0 && g.NetMgr.getTime() > 0 && g.NetMgr.getTheServerDay() < open_day;
+  return g.RoleCtrl.getRoleLv() < role_level || isDayShort;
 }
 
 function isStageShort({ main_guard }: FunOpenVo): boolean {

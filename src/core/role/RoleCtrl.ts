@@ -12,6 +12,9 @@ import { RoleModel } from './RoleModel.ts';
 
 type Look = Answer<12011>['looks'][number];
 
+/** The kind of report by which a channel hears of a new level. */
+const upgradeReport = 4;
+
 /** The player's own role: filled when the game is entered, and kept in step with the server. */
 export class RoleCtrl extends CtrlBase<RoleModel> {
   override m_curModel = new RoleModel();
@@ -107,7 +110,8 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
 
   private levelPushed(level: number) {
     const { name: roleName, vip_lev } = this.roleData!;
-    tell('PlatformMgr', 'submitRoleInfo', 'upgrade', { roleName, roleVip: `${vip_lev}`, roleLv: `${level}` });
+    const report = { ...g.LoginCtrl.getSubmitRoleInfo(), roleName, roleVip: `${vip_lev}`, roleLv: `${level}` };
+    tell('PlatformMgr', 'submitRoleInfo', upgradeReport, report);
     tell('PlatformMgr', 'uploadPlayerInfo');
     tell('HangupCtrl', 'comfirmUpdateChallengeView');
     tell('HangupCtrl', 'updateQuickRedPoint');
@@ -123,7 +127,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
   }
 
   /** Takes over the looks that the role has a choice of. */
-  updateLookInfo(list: readonly Look[]): void {
+  updateLookInfo({ list }: { list: readonly Look[] }): void {
     for (const own of this.roleData?.looks ?? []) {
       for (const { key, val, str } of list) {
         if (key !== own.key) continue;

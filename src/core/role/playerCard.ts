@@ -21,7 +21,7 @@ export function playerCard(answer: Answer<12064>) {
 /** The hero of each place, with what the player's guild adds to its career; none where nobody stands. */
 function lineUp({ hero_list, pos_list, guild_skill_list }: Answer<12064>) {
   const levels = [0, 0, 0, 0];
-  for (const { career, lev } of guild_skill_list) if (career in [0, ...levels] && career) levels[career - 1] = lev;
+  for (const { career, lev } of guild_skill_list) if (career >= 1 && career <= 4) levels[career - 1] = lev;
   return places.map(place => {
     const stands = pos_list.find(one => one.pos === place);
     const hero = stands && hero_list.find(one => one.id === stands.id);

@@ -17,6 +17,8 @@ test('the role follows the zone: a change is told once, with what was before, an
   const told: unknown[] = [];
   g.RoleCtrl.addEventListener(update_role_attribute, (event: NotifyViewEvent) => told.push(event.getDataArray()));
   g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, (event: NotifyViewEvent) => told.push(event.getData()));
+  const submitRoleInfo = vi.fn();
+  Object.assign(g.PlatformMgr, { submitRoleInfo });
   const own = player.zone.store.find(role.rid)!;
   Object.assign(own, { lev: 12, province: '楚', exp: new int64(1, 5) });
   tellChanges(own);
@@ -25,6 +27,8 @@ test('the role follows the zone: a change is told once, with what was before, an
   await player.wait(200);
   const opened = [FunOpenType.RANK, FunOpenType.HERO_DECOMPOSE, FunOpenType.DFC, FunOpenType.ARENA, FunOpenType.HERO_SHOP, FunOpenType.ARENA_SHOP];
   expect(told).toEqual([['lev', 12, 10], ...opened, ['attr_role_province', '楚', '蜀'], ['exp', new int64(1, 5), new int64(0, 0)], ['realm_lv', 3]]);
+  const report = { serverId: '1', serverName: '一区 听雨轩', roleId: role.rid.dataStr, roleName: '云中鹤', roleLv: '12', roleVip: '0', roleCreateTime: own.reg_time };
+  expect(submitRoleInfo.mock.calls).toEqual([[4, report]]);
 });
 
 test('a request that waits for a level goes out once each time that play begins', async () => {
@@ -69,6 +73,10 @@ test('functions open by level, server day and stage; a tip says what is missing'
   expect([check(), tips.splice(0)]).toEqual([[false, false, false, true, true],
     ['角色30级开启level', '角色20级且开服第3天开启both', '主线通关(49/50)关开启stage']]);
   expect([0, 1, 2, 3].map(id => g.FunOpenCtrl.getWayFunOpenTips(id))).toEqual(['角色30级开启', '开服(2/3)天,角色20级开启', '主线通关(49/50)关开启', '']);
+  // Who doesn't know the day yet refuses nobody for it.
+  const time = vi.spyOn(g.NetMgr, 'getTime').mockReturnValue(0);
+  expect(g.FunOpenCtrl.getWayFunOpenTips(1)).toBe('');
+  time.mockRestore();
   g.HangupCtrl.m_curStageId = 50;
   day.mockReturnValue(3);
   expect(check()).toEqual([false, true, true, true, true]);
