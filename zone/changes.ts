@@ -1,9 +1,11 @@
 /** Tells players what has changed about their roles: no desk has to think of it. */
 import { int64 } from '../src/net/int64.ts';
+import { answers } from '../src/net/schema/index.ts';
 import { roleConst } from '../src/core/role/attributes.ts';
 import { otherNames } from '../src/core/role/roleFields.ts';
 import { push } from './desk.ts';
 import type { Role } from './role.ts';
+import type { Store } from './store.ts';
 
 type Value = number | string | int64;
 
@@ -16,22 +18,32 @@ const attributes = Object.entries(roleConst).map(([id, field]): [number, keyof R
 /** What the client knows of each attribute, in their order. */
 const told = new WeakMap<Readonly<Role>, unknown[]>();
 
-/** Large numbers are compared as texts, since desks may change them in place. */
-const mark = (value: unknown) => value instanceof int64 ? value.dataStr : value;
+/** Large numbers are compared by both their words, and as texts, since desks may change them in place. */
+const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${value.lowInt}` : value;
 
-/** The client has been sent the whole role. */
+/** The client has been sent the full role message; what has no field there is still to be told. */
 export function allTold(role: Readonly<Role>): void {
-  told.set(role, attributes.map(([, field]) => mark(role[field])));
+  told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
+}
+
+/** After each request: pushes what has changed about any role that it was given. */
+export function tellAll({ untold }: Store): void {
+  for (const role of untold) tellChanges(role);
+  untold.clear();
 }
 
 /** Pushes the attributes that have changed since: numbers, texts and large numbers apart. */
 export function tellChanges(role: Readonly<Role>): void {
   const known = told.get(role);
   if (!known) return;
-  const changed = attributes.filter(([, field], i) => field in role && mark(role[field]) !== known[i]);
-  if (!changed.length) return;
-  allTold(role);
-  const attrs = changed.map(([key, field]) => ({ key, val: role[field] as Value }));
+  const attrs: { key: number; val: Value }[] = [];
+  for (const [i, [key, field]] of attributes.entries()) {
+    const now = mark(role[field]);
+    if (now === known[i]) continue;
+    known[i] = now;
+    attrs.push({ key, val: role[field] as Value });
+  }
+  if (!attrs.length) return;
   const numbers = attrs.filter((one): one is { key: number; val: number } => typeof one.val === 'number');
   const texts = attrs.filter((one): one is { key: number; val: string } => typeof one.val === 'string');
   const large = attrs.filter((one): one is { key: number; val: int64 } => one.val instanceof int64);

@@ -3,7 +3,7 @@ import { StreamParse } from '../src/net/codec.ts';
 import { PacketCutter, writePacket, type Packet } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
-import { tellChanges } from './changes.ts';
+import { tellAll } from './changes.ts';
 import { Message, present } from './desk.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
@@ -102,13 +102,17 @@ export class Session {
     const desk = zone.desk[command as keyof typeof zone.desk] as Handler | undefined;
     if (!gate && !desk) return zone.warnOnce(`no desk serves the command ${command}`);
     const ask = decode(command, body);
-    if (gate) return this.serve(command, () => gate(this, ask, zone));
-    if (!role) return zone.warnOnce(`the command ${command} came before a role was in the game`);
-    // Any desk may change both, so that no desk has to think of it.
-    zone.store.touch(role);
-    zone.store.touch(zone.store.world);
-    this.serve(command, () => desk!(role, ask, zone));
-    tellChanges(role);
+    if (gate) {
+      this.serve(command, () => gate(this, ask, zone));
+    } else if (role) {
+      // Any desk may change both, so that no desk has to think of it.
+      zone.store.touch(role);
+      zone.store.touch(zone.store.world);
+      this.serve(command, () => desk!(role, ask, zone));
+    } else {
+      return zone.warnOnce(`the command ${command} came before a role was in the game`);
+    }
+    tellAll(zone.store);
   }
 
   /** A desk's error is the desk's: the player goes on without an answer. */

@@ -15,6 +15,8 @@ export class Store {
   private readonly roles = new Map<string, Role>();
   /** What may have changed since it was last written. */
   private readonly touched = new Set<Role | World>();
+  /** What may have changed since the players were told. */
+  readonly untold = new Set<Role>();
   /** What each file holds. */
   private readonly written = new Map<string, string>();
   private nextId = firstId;
@@ -53,6 +55,7 @@ export class Store {
   /** It has changed, or will before this call of a desk is over: it is written soon. */
   touch(one: Role | World): void {
     this.touched.add(one);
+    if (one instanceof Role) this.untold.add(one);
     this.timer ??= setTimeout(() => void this.flush(), gatherTime);
   }
 

@@ -1,0 +1,70 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+import { ByteArray } from '../src/engine/bytes.ts';
+import { StreamParse } from '../src/net/codec.ts';
+import { int64 } from '../src/net/int64.ts';
+import { PacketCutter, writePacket } from '../src/net/packets.ts';
+import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
+import type { Schema } from '../src/net/schema/kinds.ts';
+import type { Desk } from './desk.ts';
+import { gate } from './desks/index.ts';
+import { Role } from './role.ts';
+import { Store } from './store.ts';
+import { Zone } from './zone.ts';
+
+test('whoever a desk changes hears of it: the asking player, and others in the game', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
+  const giveAway: Desk = {
+    12064: (role, { role_id }, { store }) => {
+      const other = store.find(role_id)!;
+      role.gold -= 100;
+      other.gold += 100;
+      other.name = '乙二';
+      // Too large for a plain number to tell the two apart.
+      other.exp = new int64(0x200000, other.exp.lowInt + 1);
+    },
+  };
+  const zone = new Zone(new Store(folder), gate, giveAway);
+  onTestFinished(async () => {
+    await zone.close();
+    rmSync(folder, { recursive: true });
+  });
+
+  /** Brings a player in; what he hears after the full role message is kept. */
+  const enter = (account: string) => {
+    const heard: [number, any][] = [];
+    const send = (bytes: Uint8Array) => {
+      const cutter = new PacketCutter();
+      cutter.append(bytes);
+      const { command, body } = cutter.next()!;
+      heard.push([command, StreamParse.decode(answers[command as AnswerNumber] as Schema, new ByteArray(body))]);
+    };
+    const session = zone.connect({ bufferedAmount: 0, send, close() {}, terminate() {} });
+    const ask = (command: 10006 | 12064, record: {}) => {
+      const stream = new ByteArray();
+      writePacket(stream, command, requests[command] as Schema, record);
+      session.receive(stream.bytes.slice(0, stream.length));
+    };
+    const role = zone.store.add(Object.assign(new Role(), { account, exp: new int64(0x200000, 0), active: 5 }));
+    session.account = account;
+    ask(10006, { rid: role.rid, time: 0, ticket: '', currentpf: '' });
+    return { role, heard, ask };
+  };
+
+  const [giver, taker] = [enter('甲'), enter('乙')];
+  // The full role message has no field for the activity points.
+  for (const { heard } of [giver, taker]) {
+    expect(heard.splice(0).slice(1)).toEqual([[12011, expect.anything()], [12001, { attrs: [{ key: -56, val: 5 }] }]]);
+  }
+  for (const turn of [1, 2]) {
+    giver.ask(12064, { role_id: taker.role.rid, type: 1 });
+    expect(giver.heard.splice(0)).toEqual([[12001, { attrs: [{ key: -3, val: 300 - 100 * turn }] }]]);
+    expect(taker.heard.splice(0)).toEqual([
+      [12001, { attrs: [{ key: -3, val: 300 + 100 * turn }] }],
+      ...turn === 1 ? [[12002, { attrs: [{ key: -66, val: '乙二' }] }]] : [],
+      [12003, { attrs: [{ key: -1, val: new int64(0x200000, turn) }] }],
+    ]);
+  }
+});
