@@ -20,13 +20,12 @@ export function playerCard(answer: Answer<12064>) {
 
 /** The hero of each place, with what the player's guild adds to its career; none where nobody stands. */
 function lineUp({ hero_list, pos_list, guild_skill_list }: Answer<12064>) {
-  const levels = [0, 0, 0, 0];
-  for (const { career, lev } of guild_skill_list) if (career >= 1 && career <= 4) levels[career - 1] = lev;
+  const levels = new Map(guild_skill_list.map(({ career, lev }) => [career, lev]));
   return places.map(place => {
     const stands = pos_list.find(one => one.pos === place);
     const hero = stands && hero_list.find(one => one.id === stands.id);
     if (!hero) return undefined;
-    const career = hero.career - 1;
-    return g.HeroCtrl.get20001Data(hero, false, [{ key: ADDITION_ATTR_LIST[career], value: levels[career] }]);
+    const guildSkill = { key: ADDITION_ATTR_LIST[hero.career - 1], value: levels.get(hero.career) ?? 0 };
+    return g.HeroCtrl.get20001Data(hero, false, [guildSkill]);
   });
 }

@@ -89,3 +89,11 @@ test('functions open by level, server day and stage; a tip says what is missing'
   await player.wait(100);
   expect(told).toBe(1);
 });
+
+test('callers may sort the heroes of a unit', async () => {
+  await play();
+  const unit = () => g.RoleCtrl.getCurlModel().getUnitHeroConfig(3)!;
+  const places = unit().map(one => one.pos);
+  unit().reverse();
+  expect([places, unit().map(one => one.pos)]).toEqual([[1, 3, 5], [1, 3, 5]]);
+});
