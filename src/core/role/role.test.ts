@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
-import { play } from '../../../test/player.ts';
-import { allTold, tellChanges } from '../../../zone/changes.ts';
+import { openGame, play } from '../../../test/player.ts';
+import { tellChanges } from '../../../zone/changes.ts';
 import { push } from '../../../zone/desk.ts';
 import { Role } from '../../../zone/role.ts';
+import { HangupCtrl } from '../../hangup/HangupCtrl.ts';
 import { int64 } from '../../net/int64.ts';
-import { g } from '../g.ts';
+import { g, openRooms } from '../g.ts';
 import { update_role_attribute } from '../lists/GlobalConst.ts';
-import { CtrlBase } from '../mvc/CtrlBase.ts';
 import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
 import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE, FunOpenType } from './FunOpenConst.ts';
 
@@ -32,32 +32,29 @@ test('the role follows the zone: a change is told once, with what was before, an
 });
 
 test('a request that waits for a level goes out once each time that play begins', async () => {
-  const sent: string[] = [];
-  class GatedCtrl extends CtrlBase {
+  const sent: number[] = [];
+  /** The first to start, before the role is known. */
+  class FirstCtrl extends HangupCtrl {
     override initBeforeData() {
-      this.reqDataBeforeArr = [10, 30].map(level => ({ level, fun: () => void sent.push(`${level}`) }));
+      this.reqDataBeforeArr = [10, 30, 35].map(level => ({ level, fun: () => void sent.push(level) }));
     }
   }
-  const player = await play({ lev: 12 });
-  const gated = new GatedCtrl();
-  gated.enterMain();
-  const own = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
-  const become = async (change: Partial<Role>) => {
-    tellChanges(Object.assign(own, change));
+  const player = await openGame();
+  openRooms({ HangupCtrl: FirstCtrl });
+  const [first, second] = [12, 40].map(lev => {
+    const name = `道友${lev}`;
+    return player.zone.store.add(Object.assign(new Role(), { account: name, name, zone_id: 1, lev }));
+  });
+  await player.login(first.name);
+  for (const change of [{ coin: 50 }, { lev: 31 }, { lev: 32 }]) {
+    tellChanges(Object.assign(first, change));
     await player.wait(200);
-  };
-  await become({ coin: 50 });
-  await become({ lev: 31 });
-  await become({ lev: 32 });
-  expect(sent).toEqual(['10', '30']);
-  // The role leaves, and comes back before it is known again.
-  g.RoleCtrl.clearCtrlState();
-  gated.enterMain();
-  expect(sent).toHaveLength(2);
-  allTold(own);
-  push(own, 12011, own);
-  await player.wait(100);
-  expect(sent).toEqual(['10', '30', '10', '30']);
+  }
+  expect(sent.splice(0)).toEqual([10, 30]);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  await player.login(second.name);
+  expect(sent).toEqual([10, 30, 35]);
 });
 
 test('functions open by level, server day and stage; a tip says what is missing', async () => {
