@@ -94,3 +94,18 @@ test('callers may sort the heroes of a unit', async () => {
   unit().reverse();
   expect([places, unit().map(one => one.pos)]).toEqual([[1, 3, 5], [1, 3, 5]]);
 });
+
+test('a role takes a new name, but none that is too long, empty or taken', async () => {
+  const player = await play();
+  player.zone.store.add(Object.assign(new Role(), { name: '听雨客', zone_id: 1 }));
+  const tips: string[] = [];
+  vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(tip => void tips.push(`${tip}`));
+  const names: string[] = [];
+  for (const name of ['听雨客', ' ', '一二三四五六七八九', ' 白玉衡 ']) {
+    g.RoleCtrl.send12072(name);
+    await player.wait(200);
+    names.push(g.RoleCtrl.getRoleInfo()!.name);
+  }
+  expect(names).toEqual(['云中鹤', '云中鹤', '云中鹤', '白玉衡']);
+  expect(tips).toEqual(['名字已被使用', '名字须为1至8个字', '名字须为1至8个字', '改名成功']);
+});
