@@ -72,8 +72,10 @@ export class GameWorld extends Group implements Fit {
     }
   }
 
+  /** Fits the design to the stage as it is now: it may have changed while the first files came. */
   fixViewport(): void {
-    Object.assign(this, fitStage(g.GameConfig.gameFixType, this.stageWidth, this.stageHeight));
+    const { width, height } = this.worldStage!;
+    Object.assign(this, { stageWidth: width, stageHeight: height }, fitStage(g.GameConfig.gameFixType, width, height));
     printf(`gameHeightFix, winWidth:${this.winWidth}, winHeight:${this.winHeight}`);
   }
 
@@ -97,8 +99,6 @@ export class GameWorld extends Group implements Fit {
   }
 
   private fixWinFormResize() {
-    const { width, height } = this.worldStage!;
-    Object.assign(this, { stageWidth: width, stageHeight: height });
     this.fixViewport();
     this.updateViewScale(false);
     this.placeFillers();

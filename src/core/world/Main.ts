@@ -5,11 +5,8 @@ import { pause, resume } from '../../engine/ticker.ts';
 import { Component } from '../../engine/ui/Component.ts';
 import { setThemeAdapter } from '../../engine/ui/theme.ts';
 import { classOf } from '../../registry/registry.ts';
-import { g, passOver } from '../g.ts';
+import { g, passOver, tell } from '../g.ts';
 import { Logger, printf } from '../log/Logger.ts';
-
-/** What developers see beside the game where the log speaks. */
-const developerTools = ['Vconsole', 'MemoryStatManager', 'GPUMemoryStat'];
 
 /** What the page puts on the stage: it prepares what everything stands on, and starts the game's world. */
 export class Main extends Component {
@@ -32,12 +29,12 @@ export class Main extends Component {
     if (g.GameConfig.SHOW_LOG) this.openDeveloperTools();
   }
 
+  /** What developers see beside the game where the log speaks. */
   private openDeveloperTools() {
-    for (const name of developerTools) {
-      const Tool = classOf(name);
-      if (Tool) new Tool();
-      else passOver(name);
-    }
+    const Console = classOf('Vconsole');
+    if (Console) new Console();
+    else passOver('Vconsole');
+    for (const name of ['MemoryStatManager', 'GPUMemoryStat']) tell(name, 'setup', this.stage);
   }
 
   // ---- a phone takes the game away, and gives it back

@@ -28,6 +28,8 @@ const loginDelay = { usual: 200, audit: 800 };
 const startInterval = 150;
 /** The main screen's tab where play begins. */
 const cityTab = 0;
+/** The step of a new player's way that a channel hears of: the game is entered. */
+const enterGameStep = 5;
 
 /** Steps the application through its phases: a request is honoured with the next tick. */
 export class StateMgr {
@@ -80,16 +82,25 @@ export class StateMgr {
     if (!next) return;
     // The steps may ask for the state after this one.
     this.m_nextState = undefined;
-    if (this.m_curState) this.steps[this.m_curState].leave?.();
+    this.leaveState();
     this.m_curState = next;
     printf(`curState:${next}`);
     this.steps[next].enter?.();
   }
 
+  /** What fails here doesn't keep the player in a state that he has half left. */
+  private leaveState() {
+    try {
+      if (this.m_curState) this.steps[this.m_curState].leave?.();
+    } catch (error) {
+      printER(`leaving ${this.m_curState}: ${(error as Error).stack}`);
+    }
+  }
+
   private enterLogin() {
     g.LoginCtrl.showLoginUi();
     if (!g.PlatformMgr.isOutside() || g.PlatformMgr.getPlatformLoginData()) return;
-    g.Schedule.onceCall(g.GameConfig.iosAudit ? loginDelay.audit : loginDelay.usual, () => g.PlatformMgr.login());
+    g.Schedule.onceCall(g.GameConfig.iosAudit ? loginDelay.audit : loginDelay.usual, g.PlatformMgr.login, g.PlatformMgr);
   }
 
   private enterMain() {
@@ -102,7 +113,7 @@ export class StateMgr {
     tell('ResMgr', 'idlePreloadImportantRes');
     this.reqIndex = 0;
     this.enterMainLoop();
-    tell('PlatformMgr', 'uploadNewPlayerGuide', 'enterGame');
+    tell('PlatformMgr', 'uploadNewPlayerGuide', enterGameStep);
   }
 
   /** All that are left start at once as soon as the role has a name; until then one by one. */

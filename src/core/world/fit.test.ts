@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { Stage } from '../../engine/Stage.ts';
+import { rooms } from '../../rooms.ts';
 import { EGameFixType } from '../config/GameConfig.ts';
+import { g, openRooms } from '../g.ts';
 import { fitStage } from './fit.ts';
 
 const { auto, fixHeight, fixAll } = EGameFixType;
@@ -16,4 +19,13 @@ test.each([
 ])('mode %i on a stage of %i by %i', (mode, width, height, ...expected) => {
   const { stageOrigX, stageOrigY, fixStageWidth, fixStageHeight, uiScale, winWidth, winHeight, reverseUiScale, openSceneScale } = fitStage(mode, width, height);
   expect([stageOrigX, stageOrigY, fixStageWidth, fixStageHeight, uiScale, winWidth, winHeight, reverseUiScale, openSceneScale]).toEqual(expected);
+});
+
+test('a window that changes while the first files come is fitted as it is by then', () => {
+  openRooms(...rooms);
+  const stage = new Stage(720, 1280);
+  g.GameWorld.initWorld(stage, stage.width, stage.height);
+  stage.resize(500, 1000);
+  g.GameWorld.startEnterWorld();
+  expect([g.GameWorld.winWidth, g.GameWorld.winHeight]).toEqual([720, 1440]);
 });

@@ -79,3 +79,11 @@ test('a new player meets the features one by one, until the role has a name; who
     'RedMgr.unRegisterAll', 'LoginCtrl.showLoginUi']);
   expect(pass(1000).filter(one => one.endsWith('enterMain'))).toEqual([]);
 });
+
+test('a player whose way out fails half-way still comes to the login', () => {
+  g.StateMgr.setState(EStateGroup.main);
+  pass(10);
+  Object.assign(g.ViewMgr, { closeAllUpView: () => { throw new Error('torn'); } });
+  g.StateMgr.setState(EStateGroup.login);
+  expect(pass(10).at(-1)).toBe('LoginCtrl.showLoginUi');
+});
