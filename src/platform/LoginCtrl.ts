@@ -119,7 +119,13 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     StorageUtils.setItem(StorageUtils.SAVE_ZONE_NAME, zone.zone_name);
     g.NetMgr.setServerIpAndPort(zone.ip, Number(zone.port2), globalThis.location?.protocol === 'https:');
     this.m_isLoginServer = true;
+    g.Schedule.onceCall(longestWait, this.endSilentLogin, this);
     g.NetMgr.connectServer();
+  }
+
+  /** A zone that neither lets the player in nor refuses him doesn't keep him from trying again. */
+  private endSilentLogin() {
+    if (this.m_isLoginServer) g.NetMgr.closeSocket();
   }
 
   /** Why a zone lets nobody in. */

@@ -95,6 +95,19 @@ test('a list of zones that was not to be had is asked for again; a zone that tak
   expect(length).toBeLessThan(10);
 });
 
+test('a zone that stays silent at the first login is given up, and can be tried again', async () => {
+  const player = await openGame();
+  const silent = vi.spyOn(Socket, 'connect').mockReturnValue({ close() {} } as WebSocket);
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+  await player.wait(11_000);
+  silent.mockRestore();
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
+});
+
 test('who logs in elsewhere sends the first player out, who stays out', async () => {
   const player = await play();
   player.zone.sessions.forEach(session => session.kick());
