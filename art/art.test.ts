@@ -29,7 +29,7 @@ test('every picture, sheet and font of the resource table paints, decodes, and k
     /^assets\/(?!audio)/.test(row.url)).map(async ({ url, type }) => {
     if (type === 'image') return expect((await loadImage(await read(url))).width, url).toBeGreaterThan(0);
     const { frames, letters, density = 1 }: Partial<SheetFile & BitmapFontFile> = JSON.parse((await read(url)).toString());
-    const { width, height } = await loadImage(await read(url.replace(/\w+$/, 'png')));
+    const { width, height } = await loadImage(await read(url.replace(/\w+$/, 'webp')));
     for (const [name, [x, y, boxWidth, boxHeight]] of Object.entries(frames ?? letters!)) {
       expect(boxWidth > 0 && boxHeight > 0 && x >= 0 && y >= 0 && (x + boxWidth) * density <= width
         && (y + boxHeight) * density <= height, name).toBe(true);
@@ -42,7 +42,7 @@ test('a name without a recipe gives a plain picture and one warning', async () =
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const table: ResourceFile = { groups: {}, resources: { new_json: { url: 'assets/ui/new.json', type: 'sheet',
     frames: ['never_heard_of'] } } };
-  expect((await loadImage(Buffer.from((await paint('assets/ui/new.png',
+  expect((await loadImage(Buffer.from((await paint('assets/ui/new.webp',
     table))!))).width).toBeGreaterThanOrEqual(pictureOf('never_heard_of').width);
   expect(warning).toHaveBeenCalledTimes(1);
 });

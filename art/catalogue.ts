@@ -15,7 +15,7 @@ function rowsOf<Row>(table: string, sheet: string): Row[] {
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
-    .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'png')] : [url]);
+    .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url]);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   return [...new Set([
     ...listed, titleFont, 'assets/unpack/ui/bonesshadow.png', 'assets/icon/hero1/wj_tab_bg.png',

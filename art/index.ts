@@ -5,7 +5,7 @@ import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
 import { at, toSvg, type Picture } from './draw.ts';
 import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
-import { toJpeg, toPng } from './raster.ts';
+import { toJpeg, toPng, toWebp } from './raster.ts';
 import { puppet } from './puppet/index.ts';
 import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
@@ -25,6 +25,7 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
   if (stem.startsWith('audio/')) return sound(path);
   if (stem.startsWith('model/')) return puppet(path);
   const plate = plateOf(stem, resources);
+  if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
   if (ending === 'png') return toPng(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
@@ -36,9 +37,9 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
 function plateOf(stem: string, { resources }: ResourceFile): Plate | undefined {
   const [folder, ...rest] = stem.split('/');
   const name = rest.at(-1)!;
-  const file = `${name}.png`;
+  if (folder === 'effect') return paintClip(name, `${name}.png`);
+  const file = `${name}.webp`;
   if (folder === 'fonts') return dense(paintNumbers(name, file));
-  if (folder === 'effect') return paintClip(name, file);
   const row = Object.values(resources).find(({ url, type }) => type === 'sheet' && url === `assets/${stem}.json`);
   return row && dense(paintSheet(row.frames ?? [], file));
 }

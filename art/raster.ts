@@ -3,7 +3,7 @@ import { mkdirSync, readFileSync, renameSync, writeFileSync, existsSync } from '
 import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 import { inflateSync } from 'node:zlib';
-import { createCanvas, GlobalFonts, ImageData } from '@napi-rs/canvas';
+import { createCanvas, GlobalFonts, ImageData, loadImage } from '@napi-rs/canvas';
 import { renderAsync, type RenderedImage } from '@resvg/resvg-js';
 import type { Box } from '../src/engine/formats.ts';
 import { cacheFolder } from './folders.ts';
@@ -50,6 +50,14 @@ const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): 
 });
 
 export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
+
+/** For sheets, at two thirds of PNG's weight. Without loss: otherwise the colours of neighbours would run into each other. */
+export async function toWebp(svg: string): Promise<Uint8Array> {
+  const picture = await loadImage(await toPng(svg));
+  const canvas = createCanvas(picture.width, picture.height);
+  canvas.getContext('2d').drawImage(picture, 0, 0);
+  return canvas.encode('webp', 100);
+}
 
 /** For large pictures without transparent parts. */
 export async function toJpeg(svg: string, part?: Box): Promise<Uint8Array> {

@@ -21,7 +21,9 @@ export const launchManifest = (): Plugin => ({
   generateBundle(_, bundle) {
     const named = (name: string) =>
       Object.values(bundle).flatMap(part => part.type === 'chunk' && part.name === name ? [part.fileName] : []);
-    const source = JSON.stringify({ initial: named('engine'), game: [...named('theme'), ...named('main')] });
+    // The engine imports what the bundler adds.
+    const initial = [...named('rolldown-runtime'), ...named('engine')];
+    const source = JSON.stringify({ initial, game: [...named('theme'), ...named('main')] });
     this.emitFile({ type: 'asset', fileName: 'manifest.json', source });
   },
   writeBundle({ dir }) {

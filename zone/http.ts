@@ -25,6 +25,7 @@ const mimeTypes: Record<string, string> = {
   '.xml': 'text/xml',
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
   '.m4a': 'audio/mp4',
   '.ogg': 'audio/ogg',
   '.woff2': 'font/woff2',

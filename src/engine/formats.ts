@@ -1,4 +1,4 @@
-/** The files that art/ paints and the engine loads: plain JSON beside a PNG of the same name. */
+/** The files that art/ paints and the engine loads: plain JSON beside a picture of the same name. */
 
 /** x, y, width, height. */
 export type Box = [x: number, y: number, width: number, height: number];
