@@ -25,6 +25,7 @@ export class SystemSettingUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addObjEvtLit(this.panel, 'close', this.onHide, this);
+    this.vRegUiClkEft(this.musicBox, this.soundBox);
     this.addObjEvtLit(this.musicBox, 'change', () => g.SettingCtrl.changeMusic(this.musicBox.selected), this);
     this.addObjEvtLit(this.soundBox, 'change', () => g.SettingCtrl.changeSound(this.soundBox.selected), this);
     for (const event of [SettingConst.UPDATE_SETTING_MUSIC, SettingConst.UPDATE_SETTING_SOUND]) this.aDEvtLit(event, this.showSwitches, this);

@@ -4,6 +4,7 @@ import type { FrameNotice } from '../engine/skeleton/Skeleton.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import { BonesAni } from '../res/BonesAni.ts';
+import { fadeIn } from '../ui/fade.ts';
 
 /** The sound of a blow. */
 const blowSound = 'skill/1001_2';
@@ -32,7 +33,12 @@ export class Trainee extends Group {
   /** Who he is: the base id of a hero. */
   set hero(baseId: number) {
     g.SoundMgr.loadSound(blowSound);
-    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => this.rest());
+    this.visible = false;
+    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => {
+      this.visible = true;
+      fadeIn(this, 300);
+      this.rest();
+    });
   }
 
   private rest() {

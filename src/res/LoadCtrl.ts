@@ -16,6 +16,8 @@ export class LoadModel extends ModelBase {}
 
 /** Where the files lie while no table says otherwise. */
 const usualRoot = 'resource/';
+/** The font of titles is large, and would keep the city's figures waiting. Until it is there, titles stand in the device's face. */
+const titleFontDelay = 1500;
 const failed = '游戏加载失败，请检查网络后重试';
 
 /** Loads what the login needs, then what the game needs. */
@@ -23,6 +25,8 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   override m_curModel = new LoadModel();
   /** What the login needs is there. */
   isInitPlatform = false;
+  /** How much of the game's files has come, in percent. */
+  progress = 0;
   private isStartLoadGameRes = false;
   private isLoadCompleteGameRes = false;
   /** Somebody waits for the game. */
@@ -52,8 +56,6 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   }
 
   private startResLoaded() {
-    // Only titles need it: until it arrives they stand in the device's face.
-    void loadFont('Ma Shan Zheng', resources.locate(`${g.GameConfig.resPath || usualRoot}assets/fonts/title.woff2`));
     this.isInitPlatform = true;
     g.PlatformMgr.adjustHairSize();
   }
@@ -104,7 +106,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
 
   private onResLoadProgress({ data }: GameEvent) {
     const { group, loaded, total } = data as GroupReport;
-    if (group === 'firstLoadRes') this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, Math.floor(loaded / total * 100));
+    if (group !== 'firstLoadRes') return;
+    this.progress = Math.floor(loaded / total * 100);
+    this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, this.progress);
   }
 
   private onResLoadComplete({ data }: GameEvent) {
@@ -112,6 +116,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     if (group === 'gameStartRes') this.startResLoaded();
     if (group !== 'firstLoadRes') return;
     this.isLoadCompleteGameRes = true;
+    g.Schedule.onceCall(titleFontDelay, () => {
+      void loadFont('Ma Shan Zheng', resources.locate(`${g.GameConfig.resPath || usualRoot}assets/fonts/title.woff2`));
+    });
     if (this.canEnterGame) this.finishLoadFirstRes();
   }
 

@@ -1,5 +1,4 @@
 import { g } from '../core/g.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Label } from '../engine/text/Label.ts';
@@ -23,12 +22,13 @@ export class LoadUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.aDEvtLit(UPDATE_PROGRESS_EVENT, this.setProgress, this);
+    this.aDEvtLit(UPDATE_PROGRESS_EVENT, event => this.showProgress(event.getData()), this);
     this.progressImg.width = 0;
+    // The files may have begun to come while the player chose a zone.
+    this.showProgress(g.LoadCtrl.progress);
   }
 
-  private setProgress(event: NotifyViewEvent) {
-    const percent = event.getData();
+  private showProgress(percent: number) {
     this.progressLabel.text = `正在加载游戏资源,请耐心等待${percent}%`;
     tween(this.progressImg).to({ width: barLength * percent / 100 }, 120);
   }
