@@ -50,7 +50,7 @@ export function ridge({ y, rise, rough = .55, seed, colour, haze, depth = 260, p
   }).join('');
   return between(`ridge${seed}`, top, top + rise * .4 + depth, [0, colour], [.3, colour], [1, haze])
     + towers.map(([x, size]) => pavilion(x, heightAt(x) - 8 * size, size)).join('') + forest
-    + path(`M0,1560 L${outline} L720,1560Z`, tone(`url(#ridge${seed})`)) + slopes(crest, roll, colour)
+    + path(`M0,1640 L${outline} L720,1640Z`, tone(`url(#ridge${seed})`)) + slopes(crest, roll, colour)
     + line(`M${outline}`, '#fff4d8', 1.2, 'opacity=".18"');
 }
 
