@@ -9,15 +9,15 @@ import { call, runtime } from '../engine/page.ts';
 import { loadFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
-import { PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
+import { loadFailedEvent, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
 
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}
 
 /** Where the files lie while no table says otherwise. */
 const usualRoot = 'resource/';
-/** The font of titles is large, and would keep the city's figures waiting. Until it is there, titles stand in the device's face. */
-const titleFontDelay = 1500;
+/** In ms: what nobody misses at once lets the first figures of a screen come before it. */
+const lessUrgent = 1500;
 const failed = '游戏加载失败，请检查网络后重试';
 
 /** Loads what the login needs, then what the game needs. */
@@ -29,10 +29,6 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   progress = 0;
   private isStartLoadGameRes = false;
   private isLoadCompleteGameRes = false;
-  /** Somebody waits for the game. */
-  private canEnterGame = false;
-  /** A table couldn't be had: without it nobody can go on. A missing picture leaves a gap. */
-  private lacksTable = false;
 
   constructor() {
     super();
@@ -73,33 +69,42 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     // They are heard once the player's settings have come.
     g.SoundMgr.quietMusic();
     g.SoundMgr.quietSound();
-    g.SoundMgr.playMusic('city');
+    g.Schedule.onceCall(lessUrgent, () => g.SoundMgr.playMusic('city'));
   }
 
   // ---- the state "load"
 
   loadGameRes(): void {
-    this.canEnterGame = true;
     this.showView(ViewConst.loadUi);
-    if (this.isLoadCompleteGameRes) this.finishLoadFirstRes();
+    if (this.isLoadCompleteGameRes) g.LoginCtrl.checkIsCreateRole();
     else this.preloadGameRes();
   }
 
-  /** May begin while the player still chooses a zone. */
+  /** May begin while the player still chooses a zone; after a failure it begins again. */
   preloadGameRes(): void {
     if (this.isStartLoadGameRes) return;
     this.isStartLoadGameRes = true;
+    // They come beside the files; whether they are there is asked at the end.
+    loadOtherSkins().catch(() => {});
     resources.createGroup('firstLoadRes', ['base', 'num', 'config', 'ui']);
     resources.loadGroup('firstLoadRes');
   }
 
-  /** Every screen can be shown from now on: the role comes in. */
+  /** Every screen can be shown from now on: the role comes in, if the player waits for it. */
   private finishLoadFirstRes() {
-    loadOtherSkins().then(() => {
-      g.LoginCtrl.checkIsCreateRole();
-      for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
-      tell('ResMgr', 'idlePreloadImportantRes');
-    }, () => call('failLaunch', failed));
+    this.isLoadCompleteGameRes = true;
+    if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
+    for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
+    tell('ResMgr', 'idlePreloadImportantRes');
+    g.Schedule.onceCall(lessUrgent, () => {
+      // Until it is there, titles stand in the device's face.
+      void loadFont('Ma Shan Zheng', resources.locate(`${g.GameConfig.resPath || usualRoot}assets/fonts/title.woff2`));
+    });
+  }
+
+  private failLoadFirstRes() {
+    this.isStartLoadGameRes = false;
+    this.m_curModel.sendEvent(loadFailedEvent);
   }
 
   // ---- what the resource manager tells
@@ -114,22 +119,19 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private onResLoadComplete({ data }: GameEvent) {
     const { group } = data as GroupReport;
     if (group === 'gameStartRes') this.startResLoaded();
-    if (group !== 'firstLoadRes') return;
-    this.isLoadCompleteGameRes = true;
-    g.Schedule.onceCall(titleFontDelay, () => {
-      void loadFont('Ma Shan Zheng', resources.locate(`${g.GameConfig.resPath || usualRoot}assets/fonts/title.woff2`));
-    });
-    if (this.canEnterGame) this.finishLoadFirstRes();
+    if (group === 'firstLoadRes') loadOtherSkins().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
   }
 
+  /** A missing picture leaves a gap; without a table nobody can go on. */
   private onResLoadError(event: GameEvent) {
-    if (this.lacksTable) call('failLaunch', failed);
-    else this.onResLoadComplete(event);
+    const { group, missing } = event.data as GroupReport;
+    printER(`onResLoadError, Group:'${group}' has failed to load`);
+    if (!missing.some(key => resources.find(key)?.type === 'json')) this.onResLoadComplete(event);
+    else if (group === 'gameStartRes') call('failLaunch', failed);
+    else if (group === 'firstLoadRes') this.failLoadFirstRes();
   }
 
   private onItemLoadError({ data }: GameEvent) {
-    const { address, type } = data as ResourceItem;
-    this.lacksTable ||= type === 'json';
-    printER(`onItemLoadError,Url:'${address}' has failed to load`);
+    printER(`onItemLoadError,Url:'${(data as ResourceItem).address}' has failed to load`);
   }
 }

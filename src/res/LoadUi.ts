@@ -3,7 +3,8 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { tween } from '../engine/tween.ts';
-import { UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
+import type { Button } from '../engine/ui/Button.ts';
+import { loadFailedEvent, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
 
 /** How long the bar is when everything has come. */
 const barLength = 586;
@@ -12,6 +13,8 @@ const barLength = 586;
 export class LoadUi extends ViewUiBase {
   declare progressImg: DisplayObject;
   declare progressLabel: Label;
+  /** Tries again, when the files couldn't be had. */
+  declare noticeBtn: Button;
 
   constructor() {
     super();
@@ -23,6 +26,9 @@ export class LoadUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.aDEvtLit(UPDATE_PROGRESS_EVENT, event => this.showProgress(event.getData()), this);
+    this.aDEvtLit(loadFailedEvent, this.showFailure, this);
+    this.vRegUiClkEft(this.noticeBtn);
+    this.addVTapLit(this.noticeBtn, this.tryAgain);
     this.progressImg.width = 0;
     // The files may have begun to come while the player chose a zone.
     this.showProgress(g.LoadCtrl.progress);
@@ -31,5 +37,16 @@ export class LoadUi extends ViewUiBase {
   private showProgress(percent: number) {
     this.progressLabel.text = `正在加载游戏资源,请耐心等待${percent}%`;
     tween(this.progressImg).to({ width: barLength * percent / 100 }, 120);
+  }
+
+  private showFailure() {
+    this.currentState = 'failed';
+    this.progressLabel.text = '资源加载失败，请检查网络后重试';
+  }
+
+  private tryAgain() {
+    this.currentState = undefined;
+    this.showProgress(g.LoadCtrl.progress);
+    g.LoadCtrl.preloadGameRes();
   }
 }

@@ -26,6 +26,8 @@ export interface GroupReport {
   group: string;
   loaded: number;
   total: number;
+  /** The keys of what couldn't be had. */
+  missing: string[];
 }
 
 /** Gets the content and the source as it was given; no content but the reason where it can't be had. */
@@ -159,15 +161,17 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     const keys = this.groups.get(group);
     if (!keys) return warn(`there is no resource group ${group}`);
     this.loadingGroups.add(group);
-    const report: GroupReport = { group, loaded: 0, total: keys.length };
+    const report: GroupReport = { group, loaded: 0, total: keys.length, missing: [] };
     let left = keys.length;
     const end = () => {
       this.loadingGroups.delete(group);
-      this.dispatchEventWith(report.loaded === report.total ? 'groupComplete' : 'groupError', false, report);
+      this.dispatchEventWith(report.missing.length ? 'groupError' : 'groupComplete', false, report);
     };
-    const received = (content: unknown) => {
+    const received = (content: unknown, key: string) => {
       left--;
-      if (content !== undefined) {
+      if (content === undefined) {
+        report.missing.push(key);
+      } else {
         report.loaded++;
         this.dispatchEventWith('groupProgress', false, { ...report });
       }

@@ -1,6 +1,6 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { Texture } from 'pixi.js';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { setAssetAdapter } from '../assets.ts';
 import { Image } from '../display/Image.ts';
 import type { ResourceFile } from '../formats.ts';
@@ -102,7 +102,7 @@ test('missing files break nothing: each is named once, and their group ends with
   manager.addEventListener('itemError', event => missing.push(event.data.key));
   const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', event => end(event.data)));
   manager.loadGroup('broken');
-  expect(await ended).toEqual({ group: 'broken', loaded: 1, total: 3 });
+  expect(await ended).toEqual({ group: 'broken', loaded: 1, total: 3, missing: expect.arrayContaining(['gone_png', 'lost_png']) });
   expect(missing.toSorted()).toEqual(['gone_png', 'lost_png']);
   expect(await loaded('gone_png')).toBeUndefined();
   const named = vi.mocked(console.warn).mock.calls.filter(([text]) => text.includes('gone.png'));
@@ -129,4 +129,21 @@ test('every file of the game comes from where the version controller says, under
   expect(order).toEqual(['init', 'resource/default.res.json', 'resource/assets/ui/kit.json', 'resource/assets/ui/kit.png']);
   expect(fetched.at(-1)).toBe('https://elsewhere.example/head.png');
   expect(versioned.get('resource/assets/ui/kit.json')).toBeDefined();
+});
+
+test('a file whose line has gone silent, before it or in its midst, counts as missing', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.stubGlobal('fetch', (address: string, { signal }: RequestInit) => new Promise<Response>((answer, fail) => {
+    signal!.addEventListener('abort', () => fail(signal!.reason));
+    const half = new ReadableStream({ start: part => {
+      part.enqueue(new Uint8Array(9));
+      signal!.addEventListener('abort', () => part.error(signal!.reason));
+    } });
+    if (address.endsWith('bg.jpg')) answer(new Response(half));
+  }));
+  const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', event => end(event.data)));
+  manager.loadGroup('broken');
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect((await ended).loaded).toBe(0);
 });

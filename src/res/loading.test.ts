@@ -1,0 +1,55 @@
+import { expect, test, vi } from 'vitest';
+import { openGame, type Player } from '../../test/player.ts';
+import { g } from '../core/g.ts';
+import { resources } from '../engine/resources/ResourceManager.ts';
+
+/** From now on a file can't be had; gives a way to have it again. */
+function withhold(key: string): () => void {
+  const { address } = resources.find(key)!;
+  // An earlier game may have left it.
+  resources.destroy(key);
+  const fetchNow = globalThis.fetch;
+  vi.stubGlobal('fetch', (asked: string, options?: RequestInit) =>
+    asked === address ? Promise.reject(new Error('no line')) : fetchNow(asked, options));
+  return () => vi.stubGlobal('fetch', fetchNow);
+}
+
+async function goIn(player: Player) {
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+}
+
+test('a table that cannot be had keeps the player out of the city, until he tries again with success', async () => {
+  const player = await openGame();
+  const giveBack = withhold('item_data_json');
+  await goIn(player);
+  await player.until('loadUi');
+  await player.tap('loadUi', 'noticeBtn');
+  await player.wait(500);
+  expect(player.read('loadUi', 'progressLabel')).toContain('失败');
+  giveBack();
+  await player.tap('loadUi', 'noticeBtn');
+  await player.until('cityMainUi');
+  expect(player.complaints.splice(0).join()).toContain('item_data.json');
+});
+
+test('a picture that cannot be had keeps nobody out', async () => {
+  const player = await openGame();
+  withhold('fightui_json');
+  await goIn(player);
+  await player.until('cityMainUi');
+  expect(player.complaints.splice(0).join()).toContain('fightui.json');
+});
+
+test('files that come after the player went back to the login take nobody in', async () => {
+  const player = await openGame();
+  const enter = vi.spyOn(g.LoginCtrl, 'checkIsCreateRole');
+  g.LoadCtrl.preloadGameRes();
+  await player.wait(500);
+  expect(enter).not.toHaveBeenCalled();
+  await goIn(player);
+  await player.until('cityMainUi');
+  expect(enter).toHaveBeenCalledTimes(1);
+});
