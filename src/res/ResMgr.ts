@@ -29,7 +29,8 @@ export class ResMgr {
   loadUiUrlRes(view: string, files: readonly string[], callback: (isLoaded: boolean, view: string) => void): void {
     g.Schedule.removeTimesCall(this.releases.get(view));
     this.releases.delete(view);
-    this.uiFiles.set(view, files.map(keyOf));
+    // What it held when it was closed stays its own.
+    this.uiFiles.set(view, [...new Set([...this.uiFiles.get(view) ?? [], ...files.map(keyOf)])]);
     let left = files.length;
     let isWhole = true;
     const received = (content: unknown) => {
@@ -44,7 +45,7 @@ export class ResMgr {
     }
   }
 
-  /** Lets a screen's files go after a while, unless it opens again; what other screens hold stays. */
+  /** Lets a screen's files go after a while, unless it opens again; what other screens hold stays, and what is there for all. */
   destroyUiViewRes(view: string, delay = 0): void {
     if (!this.uiFiles.has(view)) return;
     g.Schedule.removeTimesCall(this.releases.get(view));
@@ -57,7 +58,7 @@ export class ResMgr {
     this.uiFiles.delete(view);
     this.releases.delete(view);
     const held = new Set([...this.uiFiles.values()].flat());
-    for (const file of files) if (!held.has(file)) resources.destroy(file);
+    for (const file of files) if (!held.has(file) && !resources.isInGroup(file)) resources.destroy(file);
   }
 
   // ---- icons

@@ -48,11 +48,17 @@ export class SoundMgr {
     if (this.nodes.has(key)) return;
     this.nodes.set(key, undefined);
     resources.loadAddress(remoteAddress(`assets/audio/${key}.m4a`), 'sound', (sound?: Sound) => {
-      if (!sound) return void this.nodes.delete(key);
+      if (!sound) return this.forget(key);
       const node = new SoundNode(sound, this.volumeOf(kind));
       this.nodes.set(key, node);
       ready?.(node);
     });
+  }
+
+  /** It couldn't be had: the next wish tries again. */
+  private forget(key: string) {
+    this.nodes.delete(key);
+    if (key === `music/${this.m_curMusicName}`) this.m_curMusicName = '';
   }
 
   // ---- the player's switches

@@ -155,6 +155,11 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     this.groups.set(name, [...new Set(keys.flatMap(key => this.groups.get(key) ?? key))]);
   }
 
+  /** Whether it belongs to what is loaded together. */
+  isInGroup(key: string): boolean {
+    return [...this.groups.values()].some(keys => keys.includes(key));
+  }
+
   /** Loads all that a group names; one that is under way isn't started again. */
   loadGroup(group: string): void {
     if (this.loadingGroups.has(group)) return;
