@@ -24,7 +24,7 @@ export class Main extends Component {
     setThemeAdapter({ getTheme: () => import('virtual:theme'), getOtherSkins: () => import('virtual:other-skins') });
     const { stage } = this;
     this.addChild(g.GameWorld);
-    printf(`Main.createChildren: stageWidth, stageHeight = ${stage!.width}${stage!.height}`);
+    printf(`Main.createChildren: stageWidth, stageHeight = ${stage!.width}, ${stage!.height}`);
     g.GameWorld.initWorld(stage!, stage!.width, stage!.height);
     if (g.GameConfig.SHOW_LOG) this.openDeveloperTools();
   }

@@ -82,18 +82,18 @@ export class StateMgr {
     if (!next) return;
     // The steps may ask for the state after this one.
     this.m_nextState = undefined;
-    this.leaveState();
+    if (this.m_curState) this.step(this.m_curState, 'leave');
     this.m_curState = next;
     printf(`curState:${next}`);
-    this.steps[next].enter?.();
+    this.step(next, 'enter');
   }
 
-  /** What fails here doesn't keep the player in a state that he has half left. */
-  private leaveState() {
+  /** What fails here is reported, and doesn't keep the player in a state that he has half left. */
+  private step(state: AppState, name: keyof Steps) {
     try {
-      if (this.m_curState) this.steps[this.m_curState].leave?.();
+      this.steps[state][name]?.();
     } catch (error) {
-      printER(`leaving ${this.m_curState}: ${(error as Error).stack}`);
+      printER(`${name} ${state}: ${(error as Error).stack}`);
     }
   }
 

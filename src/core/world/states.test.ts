@@ -31,7 +31,7 @@ beforeEach(() => {
     fake('PlatformMgr', 'login', { isOutside: () => true, getPlatformLoginData: () => undefined }),
     fake('ViewMgr', 'showView closeView closeAllView closeAllUpView deleteAllLoadingNameDic'), fake('RedMgr', 'init unRegisterAll'),
     fake('MainCtrl', 'selectMainFunc'), fake('ResMgr', 'idlePreloadImportantRes'), fake('SoundMgr', 'stopMusic'),
-    fake('GuideCtrl', 'enterMain', { havePlayer: false }),
+    fake('GuideCtrl', 'enterMain', { havePlayer: false }), fake('StatisticsMgr', 'reportErrorLog'),
     ...REQ_DATA_CTRL_GROUP.filter(name => name !== 'GuideCtrl').map(name => fake(name, 'enterMain clearCtrlState')));
 });
 
@@ -80,10 +80,14 @@ test('a new player meets the features one by one, until the role has a name; who
   expect(pass(1000).filter(one => one.endsWith('enterMain'))).toEqual([]);
 });
 
-test('a player whose way out fails half-way still comes to the login', () => {
+test('a step that fails is reported, and a player whose way out fails half-way still comes to the login', () => {
+  const fail = () => { throw new Error('torn'); };
   g.StateMgr.setState(EStateGroup.main);
   pass(10);
-  Object.assign(g.ViewMgr, { closeAllUpView: () => { throw new Error('torn'); } });
+  Object.assign(g.ViewMgr, { closeAllUpView: fail });
   g.StateMgr.setState(EStateGroup.login);
-  expect(pass(10).at(-1)).toBe('LoginCtrl.showLoginUi');
+  expect(pass(10).slice(-2)).toEqual([expect.stringMatching(/^StatisticsMgr.*leave.*torn/s), 'LoginCtrl.showLoginUi']);
+  Object.assign(g.LoginCtrl, { showLoginUi: fail });
+  g.StateMgr.setState(EStateGroup.login);
+  expect(pass(10).at(-1)).toMatch(/^StatisticsMgr.*enter.*torn/s);
 });
