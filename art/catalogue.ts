@@ -3,9 +3,9 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { root } from './folders.ts';
-import { titleFont } from './index.ts';
 import { effectPaths } from './recipes/effects.ts';
 import { soundPaths } from './sound/index.ts';
+import { titleFontPaths } from './titleFont.ts';
 
 /** The rows of a table's sheet. */
 function rowsOf<Row>(table: string, sheet: string): Row[] {
@@ -18,7 +18,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url]);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   return [...new Set([
-    ...listed, titleFont, 'assets/unpack/ui/bonesshadow.png', 'assets/icon/hero1/wj_tab_bg.png',
+    ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png', 'assets/icon/hero1/wj_tab_bg.png',
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...rowsOf<{ icon: number }>('game/hero_data', 'heroQuality').map(row => `assets/icon/hero/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),

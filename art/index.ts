@@ -1,6 +1,4 @@
 /** Everything that is painted, by the path at which the game asks for it. */
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
 import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
 import { at, toSvg, type Picture } from './draw.ts';
 import { pack } from './pack.ts';
@@ -10,6 +8,7 @@ import { puppet } from './puppet/index.ts';
 import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
 import { sound } from './sound/index.ts';
+import { titleFont, titleFontPaths } from './titleFont.ts';
 
 /** Many pictures in one, and the table that says where each lies. */
 interface Plate {
@@ -21,7 +20,7 @@ interface Plate {
 export async function paint(path: string, resources: ResourceFile): Promise<Uint8Array | undefined> {
   const [, stem, ending] = /^assets\/(.+)\.(\w+)$/.exec(path) ?? [];
   if (!stem) return;
-  if (path === titleFont) return readFile(createRequire(import.meta.url).resolve(brushFile));
+  if (titleFontPaths.includes(path)) return titleFont(path);
   if (stem.startsWith('audio/')) return sound(path);
   if (stem.startsWith('model/')) return puppet(path);
   const plate = plateOf(stem, resources);
@@ -62,7 +61,3 @@ function paintSheet(names: string[], file: string): Plate {
   }).join('');
   return { picture: { width, height, body }, table };
 }
-
-/** The face of titles, for text that isn't painted beforehand. */
-export const titleFont = 'assets/fonts/title.woff2';
-const brushFile = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';

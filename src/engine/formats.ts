@@ -29,6 +29,9 @@ export interface BitmapFontFile extends PlateFile {
   letters: Record<string, [...Box, offsetX: number, offsetY: number, advance: number]>;
 }
 
+/** A font in pieces: which letters each file beside this one holds, as CSS writes it ("U+4e00-4e03, U+4e08"). */
+export type FontPieces = Record<string, string>;
+
 /** Frame animations that share a picture. */
 export interface ClipFile {
   file: string;

@@ -6,18 +6,19 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { GameEvent } from '../engine/events.ts';
 import { call, runtime } from '../engine/page.ts';
-import { loadFont } from '../engine/resources/fonts.ts';
+import { addFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
 import { loadFailedEvent, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
+import { remoteAddress } from './remote.ts';
 
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}
 
 /** Where the files lie while no table says otherwise. */
 const usualRoot = 'resource/';
-/** In ms: what nobody misses at once lets the first figures of a screen come before it. */
-const lessUrgent = 1500;
+/** In ms: the music that nobody hears yet lets the login's figure come first. */
+const musicDelay = 1500;
 const failed = '游戏加载失败，请检查网络后重试';
 
 /** Loads what the login needs, then what the game needs. */
@@ -69,7 +70,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     // They are heard once the player's settings have come.
     g.SoundMgr.quietMusic();
     g.SoundMgr.quietSound();
-    g.Schedule.onceCall(lessUrgent, () => g.SoundMgr.playMusic('city'));
+    g.Schedule.onceCall(musicDelay, () => g.SoundMgr.playMusic('city'));
   }
 
   // ---- the state "load"
@@ -96,9 +97,13 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
     for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
     tell('ResMgr', 'idlePreloadImportantRes');
-    g.Schedule.onceCall(lessUrgent, () => {
-      // Until it is there, titles stand in the device's face.
-      void loadFont('Ma Shan Zheng', resources.locate(`${g.GameConfig.resPath || usualRoot}assets/fonts/title.woff2`));
+    this.loadTitleFont();
+  }
+
+  private loadTitleFont() {
+    const folder = 'assets/fonts/';
+    resources.loadAddress(remoteAddress(`${folder}title.json`), 'json', pieces => {
+      addFont('Ma Shan Zheng', pieces ?? {}, piece => resources.locate(remoteAddress(folder + piece)));
     });
   }
 

@@ -1,21 +1,24 @@
+import type { FontPieces } from '../formats.ts';
 import { fontsChanged, setDefaultFont } from '../text/looks.ts';
 import { warn } from '../warn.ts';
 
-/** Fetches a font from exactly this address, for the text styles that name its family. Gives false if it can't be had. */
-export async function loadFont(family: string, address: string): Promise<boolean> {
+/** Fetches a font from exactly this address, and has all text stand in it; without it the device's font stays. */
+export async function loadDefaultFont(family: string, address: string): Promise<void> {
   // Without a page there are only the machine's own fonts.
-  if (typeof FontFace === 'undefined') return false;
+  if (typeof FontFace === 'undefined') return;
   try {
     document.fonts.add(await new FontFace(family, `url("${address}")`).load());
-    fontsChanged();
-    return true;
+    setDefaultFont(family);
   } catch {
     warn(`the font ${address} can't be loaded`);
-    return false;
   }
 }
 
-/** The same for all text; without it the device's font stays. */
-export async function loadDefaultFont(family: string, address: string): Promise<void> {
-  if (await loadFont(family, address)) setDefaultFont(family);
+/** Makes a font known to the text styles that name it. Its pieces come when a text first needs one of their letters. */
+export function addFont(family: string, pieces: FontPieces, addressOf: (piece: string) => string): void {
+  if (typeof FontFace === 'undefined') return;
+  for (const [piece, unicodeRange] of Object.entries(pieces)) {
+    document.fonts.add(new FontFace(family, `url("${addressOf(piece)}")`, { unicodeRange }));
+  }
+  document.fonts.addEventListener('loadingdone', () => fontsChanged(family));
 }

@@ -27,9 +27,9 @@ export function setTextScale(value: number): void {
   for (const one of shown) due.add(one);
 }
 
-/** Fonts have changed: everything is measured and painted anew. */
-export function rewriteAll(): void {
-  for (const one of shown) one.sizeChanged();
+/** A font has changed: what names it is measured and painted anew; everything, without a name. */
+export function rewriteAll(family: string): void {
+  for (const one of shown) if (one.fontFamily.includes(family)) one.sizeChanged();
 }
 
 function isSeen(one: DisplayObject | null): boolean {

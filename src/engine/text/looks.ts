@@ -39,12 +39,12 @@ export function setDefaultFont(family?: string): void {
   fontsChanged();
 }
 
-/** A font file has arrived: all text is measured and painted anew. */
-export function fontsChanged(): void {
+/** A font's file has arrived: what names it is measured and painted anew; all text, if it is the default font. */
+export function fontsChanged(family = ''): void {
   fontsVersion++;
   looks.clear();
   fonts.clear();
-  rewriteAll();
+  rewriteAll(family);
 }
 
 /** The widths of a font's letters at one size. */
