@@ -62,7 +62,8 @@ export class FloatTips extends Component {
     if (text === undefined) return;
     const tip = this.strGroup.addChild(Object.assign(new MainStrTips(text), { horizontalCenter: 0 }));
     this.m_strTipsNodeGroup.push(tip);
-    this.m_strTipsNodeGroup.toReversed().forEach((one, index) => tween(one).to({ y: -one.height * (index + 1) }, 300));
+    let y = 0;
+    for (const one of this.m_strTipsNodeGroup.toReversed()) tween(one).to({ y: y -= one.height }, 300);
     tween(tip.tweenGroup).wait(stay).to({ alpha: 0 }, fade).call(() => {
       tip.removeFromParent();
       this.m_strTipsNodeGroup.shift();

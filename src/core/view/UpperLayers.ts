@@ -11,7 +11,7 @@ export class UpperLayers {
   topViewNode?: Group;
   maxUpNode?: Group;
   /** By name. */
-  private readonly m_upViewCacheGroup = new Map<string, ViewUiBase>();
+  protected readonly m_upViewCacheGroup = new Map<string, ViewUiBase>();
   private m_tipsViewNode?: FloatTips;
 
   /** Adds a layer above those that stand. */

@@ -93,6 +93,32 @@ test('screens wait for their files behind one wheel; what was asked last counts,
     .toEqual(['tip 资源加载失败，请稍后再试', false, undefined]);
 });
 
+test('nobody waits for a screen that was given up', () => {
+  views.showView('emailUi', ['email.json']);
+  views.closeView('emailUi');
+  expect(views.isUpViewVisible('viewLoadUi')).toBe(false);
+  views.showView('emailUi', ['email.json']);
+  expect(views.isUpViewVisible('viewLoadUi')).toBe(true);
+  views.deleteAllLoadingNameDic();
+  loaded.get('emailUi')!(false);
+  expect([seen, views.isUpViewVisible('viewLoadUi')]).toEqual([[], false]);
+});
+
+test('a screen stands above those that were asked for earlier, also when all others closed while one loaded', () => {
+  views.showView('emailUi');
+  views.showView('guildMainUi', ['guild.json']);
+  views.closeView('emailUi');
+  loaded.get('guildMainUi')!(true);
+  views.showView('shopBatchBuyUi');
+  expect(shown()).toEqual(['guildMainUi', 'shopBatchBuyUi']);
+});
+
+test('notices above the screens cover a window that grows', () => {
+  const notice = views.showUpView('viewLoadUi')!;
+  views.resizeAllShowUi(720, 1560);
+  expect([notice.width, notice.height]).toEqual([720, 1560]);
+});
+
 test('one call fills a screen, whether it is new or was open', () => {
   const fill = (view: ViewUiBase) => void seen.push(`filled ${view.m_viewName}`);
   views.showViewThen('emailUi', fill);

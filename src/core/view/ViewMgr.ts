@@ -102,17 +102,23 @@ export class ViewMgr extends UpperLayers {
   }
 
   private loadThenCreate(name: string, resources: string[]) {
-    // The files that are under way will do.
-    if (this.underWay.has(name)) return;
+    const isUnderWay = this.underWay.has(name);
     this.underWay.add(name);
-    this.showUpView(ViewConst.viewLoadUi);
+    this.turnWheel();
+    // The files that are under way will do.
+    if (isUnderWay) return;
     g.ResMgr.loadUiUrlRes(name, resources, isLoaded => {
       this.underWay.delete(name);
-      if (!this.underWay.size) this.closeUpView(ViewConst.viewLoadUi);
-      if (isLoaded) return this.confirmCreateView(name);
-      this.loadingViewNameDic.delete(name);
-      this.showTips('资源加载失败，请稍后再试');
+      if (isLoaded) this.confirmCreateView(name);
+      else if (this.loadingViewNameDic.delete(name)) this.showTips('资源加载失败，请稍后再试');
+      this.turnWheel();
     });
+  }
+
+  /** A wheel turns while somebody waits for the files of a screen. */
+  private turnWheel() {
+    if ([...this.underWay].some(name => this.loadingViewNameDic.has(name))) this.showUpView(ViewConst.viewLoadUi);
+    else this.closeUpView(ViewConst.viewLoadUi);
   }
 
   private confirmCreateView(name: string) {
@@ -160,7 +166,7 @@ export class ViewMgr extends UpperLayers {
   /** Closes an open screen, or gives up one that is still loading. Its files stay for a while. */
   closeView(name: string): void {
     pringtAll(`closeView, viewName:${name}`);
-    this.loadingViewNameDic.delete(name);
+    if (this.loadingViewNameDic.delete(name)) this.turnWheel();
     const view = this.m_viewCacheGroup.get(name);
     if (view) this.remove(view);
   }
@@ -177,7 +183,6 @@ export class ViewMgr extends UpperLayers {
     view.removeFromParent();
     if (layer && wasFullScreen) callLater(this.updateVisibeStatus, this, layer);
     this._onOpenPopList = this._onOpenPopList.filter(one => one !== view);
-    if (!this._onOpenPopList.length) this.levelIndex = 0;
     this.updateOpenPopListUpAndDown();
     const delay = releases.get(view.m_viewName) ?? usualRelease;
     if (delay !== -1) g.ResMgr.destroyUiViewRes(view.m_viewName, delay);
@@ -199,6 +204,7 @@ export class ViewMgr extends UpperLayers {
   /** No screen that is still loading will be created. */
   deleteAllLoadingNameDic(): void {
     this.loadingViewNameDic.clear();
+    this.turnWheel();
   }
 
   // ---- what is open
@@ -213,7 +219,7 @@ export class ViewMgr extends UpperLayers {
   }
 
   resizeAllShowUi(width: number, height: number): void {
-    for (const view of this.m_viewCacheGroup.values()) view.resize(width, height);
+    for (const view of [...this.m_viewCacheGroup.values(), ...this.m_upViewCacheGroup.values()]) view.resize(width, height);
   }
 
   /** A full-screen one hides all below it, and the scene of the idle campaign. */
