@@ -60,6 +60,8 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   /** The platform has told the notch, as a share of the window's height: the game shows. */
   finishLoadGameRes(notchRate: number): void {
     printLogin(`LoadCtrl.finishLoadGameRes,刘海高度：${notchRate}`);
+    // Made now, it hears of all that goes wrong.
+    void g.StatisticsMgr;
     g.GameWorld.startEnterWorld(notchRate);
     g.GameWorld.fixStageBg();
     const looksForUpdate = runtime() === 'native' && g.PlatformMgr.isOutside() && !g.GameConfig.iosAudit;
