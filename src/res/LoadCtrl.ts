@@ -10,13 +10,11 @@ import { addFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
 import { loadFailedEvent, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
-import { remoteAddress } from './remote.ts';
+import { remoteAddress, usualRoot } from './remote.ts';
 
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}
 
-/** Where the files lie while no table says otherwise. */
-const usualRoot = 'resource/';
 /** In ms: the music that nobody hears yet lets the login's figure come first. */
 const musicDelay = 1500;
 const failed = '游戏加载失败，请检查网络后重试';

@@ -3,9 +3,12 @@ import { g } from '../core/g.ts';
 import type { ResourceType } from '../engine/formats.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 
+/** Where the files lie while no table says otherwise. */
+export const usualRoot = 'resource/';
+
 /** Where a path ("assets/model/hero/…") lies. */
 export function remoteAddress(path: string): string {
-  return (g.GameConfig.getResRoot() ?? 'resource/') + path;
+  return (g.GameConfig.getResRoot() ?? usualRoot) + path;
 }
 
 export function isLoaded(path: string): boolean {

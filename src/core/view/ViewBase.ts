@@ -5,6 +5,7 @@ import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
+import { is, UIComponentClass } from '../../registry/registry.ts';
 import { g } from '../g.ts';
 import * as HtmlUtil from '../text/HtmlUtil.ts';
 import { addTapLit } from '../utils/listeners.ts';
@@ -35,8 +36,8 @@ export class ViewBase extends Component {
   declare panelSkin?: DisplayObject & { title?: string };
 
   override getChildByName(name: string): DisplayObject | null {
-    const member = this.openGetChildByKey && (this as unknown as Record<string, DisplayObject | undefined>)[name];
-    return member && (member as { isDisplayObject?: boolean }).isDisplayObject ? member : super.getChildByName(name);
+    const member = this.openGetChildByKey && (this as unknown as Record<string, unknown>)[name];
+    return is(member, UIComponentClass) ? member as DisplayObject : super.getChildByName(name);
   }
 
   // ---- size
