@@ -4,10 +4,10 @@ import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
 import { i64, type Kind, type RecordOf, type Schema } from '../src/net/schema/kinds.ts';
-import { hero as sentHero } from '../src/net/schema/role.ts';
+import { lineupHero } from '../src/net/schema/shapes.ts';
 import type { Bench } from './kinds.ts';
 
-const hero = { role_id: i64, ...sentHero };
+const hero = { role_id: i64, ...lineupHero };
 const heroes = { list: [hero] };
 
 const times = <T>(count: number, make: (index: number) => T) => Array.from({ length: count }, (_, index) => make(index));

@@ -26,7 +26,7 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
     outcomes.record++;
     const stream = new ByteArray();
     const written = StreamParse.encode(requests[command] as Schema, record, stream);
-    const stood = sent.includes(Buffer.from(stream.bytes.buffer, 0, stream.length)) || JSON.stringify(record).includes('\ufffd');
+    const stood = standsIn(sent, stream.bytes.subarray(0, stream.length)) || JSON.stringify(record).includes('\ufffd');
     if (!written || !stood) wrong.push(record);
   };
   const gate = Object.fromEntries(commands.map(command => [command, (_: unknown, record: {}) => check(command, record)]));
@@ -52,5 +52,15 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
   await zone.close();
   rmSync(folder, { recursive: true });
 }, 60_000);
+
+/** Whether the bytes stand in a message, but that a list whose count was below 0 counts as empty. */
+function standsIn(message: Uint8Array, bytes: Uint8Array): boolean {
+  const isAt = (start: number) => bytes.every((byte, i) => {
+    const at = start + i;
+    const isCount = !byte && (!bytes[i + 1] && message[at + 1] >= 0x80 || !bytes[i - 1] && message[at] >= 0x80);
+    return byte === message[at] || isCount;
+  });
+  return Array.from({ length: message.length - bytes.length + 1 }, (_, start) => start).some(isAt);
+}
 
 const sum = (counts: Record<string, number>) => Object.values(counts).reduce((total, count) => total + count);

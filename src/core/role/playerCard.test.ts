@@ -4,7 +4,7 @@ import { push } from '../../../zone/desk.ts';
 import { int64 } from '../../net/int64.ts';
 import { answers } from '../../net/schema/index.ts';
 import { emptyRecord } from '../../net/schema/kinds.ts';
-import { hero } from '../../net/schema/role.ts';
+import { lineupHero } from '../../net/schema/shapes.ts';
 import { g } from '../g.ts';
 import { playerCardEvent } from '../lists/GlobalConst.ts';
 import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
@@ -18,7 +18,7 @@ test("another player's card has his line-up by place, each hero with what the gu
   push(own, 12064, {
     ...emptyRecord(answers[12064]),
     rid: new int64(0, 7),
-    hero_list: [[11, 1], [12, 4], [13, 2]].map(([id, career]) => ({ ...emptyRecord(hero), id, career, attr_list: [{ key: 13, value: 5 }] })),
+    hero_list: [[11, 1], [12, 4], [13, 2]].map(([id, career]) => ({ ...emptyRecord(lineupHero), id, career, attr_list: [{ key: 13, value: 5 }] })),
     pos_list: [{ pos: 2, id: 12 }, { pos: 5, id: 11 }, { pos: 6, id: 99 }],
     guild_skill_list: [{ career: 4, lev: 3 }, { career: 9, lev: 8 }, { career: 4, lev: 6 }],
   });

@@ -1,20 +1,103 @@
-/** The settings that the server keeps for a player, and the looks that were chosen. */
-import { i32, i8, text } from './kinds.ts';
-import { look } from './login.ts';
-
-/** All settings, as JSON. */
-const settings = { content: text };
+/** Settings kept by the server, gift codes, questionnaires, and the looks a player can choose. */
+import { i16, i32, i64, i8, text, u8 } from './kinds.ts';
+import { look, result } from './shapes.ts';
 
 export const requests = {
+  /** The settings that the server keeps, as JSON. */
   11101: {},
   /** Saves them. */
-  11102: settings,
+  11102: { content: text },
+  11106: { is_enable: i8 },
+  11108: { name: text, idcard: text },
+  11111: { state: i8 },
+  11115: {},
+  11117: { role_id: i64 },
+  11130: { type: i8, title: text, content: text },
+  11131: { no: text },
+  11141: {},
+  11142: {},
+  11143: { list: [{ option_id: i32, type: i8, option: text }] },
+  11144: {},
+  12076: { cid: i32 },
+  12095: { id: i64, type: i8, content: text, evidence: text },
+  12211: {},
+  12212: { id: i32 },
+  12213: { id: i32 },
+  12221: {},
+  12222: { id: i32 },
+  12223: { id: i32 },
+  12231: {},
+  12232: { id: i32 },
+  12241: {},
+  12242: { id: i32 },
+  12251: {},
+  12253: { id: i32 },
 };
 
 export const answers = {
-  11101: settings,
+  11101: { content: text },
   11102: { res: i8, code: i32 },
+  11107: { is_enable: i8, is_adult: i8, is_check_card: i8, state: i8, online_time: i32, offline_time: i32 },
+  11109: { res: i8, code: i32 },
+  11110: { state: i8, online_time: i32 },
+  11116: { advance_lv_list: [{ advance_type: i8, advance_lv: i32 }] },
+  11118: {
+    advance_lv_list: [{
+      role_id: i64,
+      name: text,
+      sex: i8,
+      career: i8,
+      vip: i16,
+      fc: i32,
+      detail_list: [{ group: i16, type: i16, fc: i32 }],
+      lev: i16,
+    }],
+  },
+  11130: result,
+  11131: result,
+  11141: { open: i8, start_time: i32, end_time: i32, status: i8 },
+  11142: {
+    id: i32,
+    title: text,
+    memo: text,
+    start_time: i32,
+    end_time: i32,
+    rewards: [{ base_id: i32, bind: i8, num: i16 }],
+    answer_list: [{
+      id: i16,
+      title: text,
+      sort: i16,
+      topic_type: i16,
+      specific_type: i16,
+      must: i8,
+      option: text,
+      jump: i8,
+      topic: i16,
+      option_list: text,
+    }],
+  },
+  11143: result,
+  11144: result,
+  12076: result,
+  12095: result,
   /** Looks that have changed: the player wears another one, or one has run out. */
   12201: { list: [look] },
   12202: { list: [look] },
+  12211: { arr: [{ id: i32, time: i32, state: i8 }] },
+  12212: { res: u8, msg: text, id: i32 },
+  12213: { res: u8, msg: text, id: i32 },
+  12214: { id: i32, time: i32 },
+  12215: { id: i32 },
+  12221: { arr: [{ id: i32, time: i32, state: i8 }] },
+  12222: { res: u8, msg: text, id: i32 },
+  12223: { res: u8, msg: text, id: i32 },
+  12224: { id: i32, time: i32 },
+  12225: { id: i32 },
+  12231: { cur_id: i32, arr: [{ id: i32, cond1: i8, cond2: i8 }] },
+  12232: { res: u8, msg: text, id: i32 },
+  12241: { cur_id: i32, arr: [{ id: i32, cond1: i8, cond2: i8 }] },
+  12242: { res: u8, msg: text, id: i32 },
+  12251: { wear_id: i32, arr: [{ id: i32, time: i32 }] },
+  12252: { id: i32, time: i32 },
+  12253: { res: u8, msg: text, id: i32 },
 };

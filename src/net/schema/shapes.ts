@@ -1,0 +1,72 @@
+/** Records that the messages of several areas carry. */
+import { i16, i32, i8, type RecordOf, text, u32, u8 } from './kinds.ts';
+
+/** How a request went: 1 done, 0 refused, with the reason. */
+export const result = { res: i8, msg: text };
+
+/** A look that a player has chosen: head, frame, figure, title … */
+export const look = { key: i32, val: i32, str: text };
+
+/** What a single item has beyond its kind: levels, rolled attributes. */
+export const extraAttribute = { type: i16, target: i32, value: i32, desc: text };
+
+export const wornItem = { id: i32, base_id: i32, pos: u8, exattr: [extraAttribute] };
+
+export const attribute = { key: i16, value: i32 };
+
+export const wornWeapon = { base_id: i32, star: i32, pos: i8 };
+
+/** A hero of a line-up, with all that it wears. */
+export const lineupHero = {
+  id: i32,
+  base_id: i32,
+  realm: u8,
+  career: u8,
+  name: text,
+  lev: i16,
+  stage: u8,
+  star: u8,
+  fc: u32,
+  attr_list: [attribute],
+  eqm_list: [wornItem],
+  weapon_list: [wornItem],
+  jinnang_list: [wornItem],
+  seal_list: [wornItem],
+  skin_id: i8,
+  wake_lev: u8,
+  jade_list: [wornItem],
+  horse_list: [wornItem],
+  dragon_vein_status: u8,
+  magic_weapon_list: [wornWeapon],
+};
+
+/** Which hero stands where in a line-up. */
+export const place = { pos: i8, id: i32 };
+
+export const itemNum = { base_id: i32, num: i32 };
+
+export const itemQuantity = { base_id: i32, quantity: i32 };
+
+export const stageReward = { stage: i32, status: i8, items: [itemQuantity] };
+
+export const stageTaken = { res: i8, msg: text, cur_stage: i32, stage_list: [stageReward] };
+
+export const countedTask = { id: i32, value: i32, target_value: i32, status: i8 };
+
+export const exchangeOffer = {
+  id: i32,
+  title: text,
+  daily_limit: i32,
+  daily_left: i32,
+  personal_limit: i32,
+  personal_left: i32,
+  server_limit: i32,
+  server_left: i32,
+  consume_list: [itemNum],
+  exchange_list: [itemNum],
+};
+
+export const changedEffect = { key: i16, val: i32 };
+
+export const shopBuyListVo = { shop_id: i32, num: i32 };
+export type ShopBuyListVo = RecordOf<typeof shopBuyListVo>;
