@@ -52,7 +52,7 @@ export class Socket extends EventDispatcher {
     if (this.connected) this.line!.send(bytes as Uint8Array<ArrayBuffer>);
   }
 
-  /** @internal Drops the line without a notice. */
+  /** Drops the line without a notice. */
   leave(): void {
     open.delete(this);
     this.turn++;

@@ -1,5 +1,5 @@
 import { g } from '../core/g.ts';
-import { printER, printf, printLogin } from '../core/log/Logger.ts';
+import { printER, printf, printLogin, printWarn } from '../core/log/Logger.ts';
 import { FunOpenInitType } from '../core/role/FunOpenConst.ts';
 import { ByteArray } from '../engine/bytes.ts';
 import { EventDispatcher, type GameEvent, type Handler } from '../engine/events.ts';
@@ -8,24 +8,27 @@ import { getTimer, startTick, stopTick } from '../engine/ticker.ts';
 import { daySeconds } from '../registry/serverDay.ts';
 import { StreamParse } from './codec.ts';
 import { NetEvent } from './NetEvent.ts';
+import {
+  CLOSE_TIME, HEART_TIME, PRINT_PROTO_GROUP, socketClosedEvent, socketConnectedEvent, socketErrorEvent,
+} from './NNetConst.ts';
 import { type Packet, PacketCutter, writePacket } from './packets.ts';
 import { type Answer, type AnswerNumber, answers, type Ask, type RequestNumber, requests } from './schema/index.ts';
-import type { Schema } from './schema/kinds.ts';
+import { type Schema, secret } from './schema/kinds.ts';
 
-/** What the manager tells of its line. */
-export const socketConnectedEvent = 'socketconnected';
-export const socketClosedEvent = 'socketclose';
-export const socketErrorEvent = 'socketError';
+/** Where the stable test server listens. */
+const testAddress = 'wss://127.0.0.1:9443';
 
-/** In ms: between two heartbeats, and how long the server may leave them unanswered. */
-const HEART_TIME = 2000;
-const CLOSE_TIME = 90_000;
+/** In ms: a packet that takes longer is worth a warning. */
+const longestDealing = 3;
 
 /** The line to the zone: sends requests, hands each answer to the one who handles it, and keeps the server's clock. */
 export class NetMgr extends EventDispatcher {
   private readonly m_socket = new Socket();
+  private readonly m_sendStream = new ByteArray();
   private readonly cutter = new PacketCutter();
-  private address = '';
+  private m_serverIp = '';
+  private m_serverPort = 0;
+  private m_iswss = false;
   /** When the last heartbeat left, and when the last one was answered. */
   private m_curHeartTick = 0;
   private m_checkCloseTick = 0;
@@ -47,20 +50,33 @@ export class NetMgr extends EventDispatcher {
 
   // ---- the line
 
-  setServerIpAndPort(ip: string, port: number, isSecure = false): void {
-    this.address = `${isSecure ? 'wss' : 'ws'}://${ip}:${port}`;
+  setServerIpAndPort(ip: string, port: number): void {
+    this.m_serverIp = ip;
+    this.m_serverPort = port;
+  }
+
+  setIsWss(isSecure: boolean): void {
+    this.m_iswss = isSecure;
   }
 
   connectServer(): void {
-    printLogin(`connectServer, curUrl:${this.address}`);
-    // What the line before has left unread belongs to nobody.
-    this.cutter.clear();
-    this.m_socket.open(this.address);
+    const usualAddress = `${this.m_iswss ? 'wss' : 'ws'}://${this.m_serverIp}:${this.m_serverPort}`;
+    const address = g.GameConfig.localTest ? testAddress : usualAddress;
+    printLogin(`connectServer, curUrl:${address}`);
+    this.resetSocket();
+    this.m_socket.open(address);
   }
 
   closeSocket(): void {
     stopTick(this.heartTick, this);
     this.m_socket.close();
+  }
+
+  /** Forgets the line without a word to anybody; what it has left unread belongs to nobody. */
+  resetSocket(): void {
+    stopTick(this.heartTick, this);
+    this.m_socket.leave();
+    this.cutter.clear();
   }
 
   isConnecting(): boolean {
@@ -72,6 +88,7 @@ export class NetMgr extends EventDispatcher {
     startTick(this.heartTick, this);
     // Whoever listens logs in first.
     this.dispatchEventWith(socketConnectedEvent);
+    printf('the socket is connected');
     this.sendMsg(10012, {});
   }
 
@@ -88,10 +105,14 @@ export class NetMgr extends EventDispatcher {
   /** Sends a request; nothing leaves while there is no line, or if a field is missing. */
   sendMsg<N extends RequestNumber>(command: N, record: Ask<N>): void {
     if (!this.isConnecting()) return;
-    const stream = new ByteArray();
-    if (!writePacket(stream, command, requests[command] as Schema, record as {})) return printER(`前端协议打包异常：msgCode：${command}`);
-    this.m_socket.send(stream.bytes.slice(0, stream.length));
-    if (command !== 10010) printf(`sendMsg, cmd ${command}`);
+    const { m_sendStream: stream } = this;
+    const schema: Schema = requests[command];
+    stream.clear();
+    if (!writePacket(stream, command, schema, record as {})) {
+      return printER(`前端协议打包异常：msgCode：${command} data=${readable(schema, record)}`);
+    }
+    this.m_socket.send(stream.bytes.subarray(0, stream.length));
+    if (g.GameConfig.SHOW_LOG && command !== 10010) printf(`sendMsg, cmd ${command}`, readable(schema, record));
   }
 
   /** Handles a command's answers and pushes, unless another one does already. */
@@ -114,18 +135,17 @@ export class NetMgr extends EventDispatcher {
   }
 
   private deal({ command, body }: Packet) {
-    const schema = answers[command as AnswerNumber] as Schema;
-    let record: object | null = null;
-    try {
-      // Some have nothing to say but that they came.
-      record = Object.keys(schema).length ? StreamParse.decode(schema, new ByteArray(body)) : {};
-    } catch (error) {
-      printER(`解析协议异常, streamNum:${command},${(error as Error).message}`);
-    }
+    const start = getTimer();
+    const record = decode(command as AnswerNumber, body);
+    const decoded = getTimer();
     try {
       this.dispatchEvent(new NetEvent(command, record));
     } catch (error) {
-      printER(`派发协议后异常, streamNum:${command}, error.stack:${(error as Error).stack}`);
+      printER(`派发协议后异常, streamNum:${command}, error.stack:${(error as Error)?.stack}`, record);
+    }
+    const now = getTimer();
+    if (g.GameConfig.debugCmd && now - start > longestDealing) {
+      printWarn(`协议耗时异常:[${now - start}ms],code = ${command}, jieMiT:${decoded - start}, sendT:${now - decoded},`);
     }
   }
 
@@ -169,4 +189,26 @@ export class NetMgr extends EventDispatcher {
   getTheServerDay(): number {
     return Math.floor((this.getTime() - this.open_time) / daySeconds) + 1;
   }
+}
+
+/** The record of an answer; none if its body doesn't fit the schema. */
+function decode(command: AnswerNumber, body: Uint8Array): object | null {
+  const schema: Schema = answers[command];
+  const stream = new ByteArray(body);
+  try {
+    // Some have nothing to say but that they came.
+    const record = Object.keys(schema).length ? StreamParse.decode(schema, stream) : {};
+    if (PRINT_PROTO_GROUP.has(command)) printf(`proto ${command}`);
+    if (stream.position < stream.length) printf(`proto ${command} is not read all stream`);
+    if (g.GameConfig.SHOW_LOG && command !== 10010) printf(`receive cmd ${command}`, readable(schema, record));
+    return record;
+  } catch (error) {
+    printER(`解析协议异常, streamNum:${command},`, error);
+    return null;
+  }
+}
+
+/** A record for the log, without its secrets. */
+function readable(schema: Schema, record: object | null): string {
+  return JSON.stringify(record, (name, value) => schema[name] === secret ? '***' : value);
 }

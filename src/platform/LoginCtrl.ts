@@ -8,8 +8,9 @@ import { timeLayout } from '../core/utils/time.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach, EStateGroup } from '../core/world/StateMgr.ts';
 import { getTimer } from '../engine/ticker.ts';
-import { socketClosedEvent, socketConnectedEvent } from '../net/NetMgr.ts';
-import type { Answer } from '../net/schema/index.ts';
+import { errorCode, socketClosedEvent, socketConnectedEvent } from '../net/NNetConst.ts';
+import { type Answer, answers } from '../net/schema/index.ts';
+import { emptyRecord } from '../net/schema/kinds.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
 import type { DisconnectUi } from './DisconnectUi.ts';
 import { loadServerList, type ServerZoneVo, usualZone } from './servers.ts';
@@ -56,7 +57,10 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   override regNetLit(): void {
-    this.aNetLit(10000, this.recvLoginServer);
+    // An answer that can't be read refuses too: nobody waits for what won't come.
+    g.NetMgr.addNetEventListener(10000, ({ netData }) => {
+      this.recvLoginServer(netData as Answer<10000> ?? emptyRecord(answers[10000]));
+    }, this);
     this.aNetLit(10004, this.recvCreateRole);
     this.aNetLit(10006, this.recvEnterGame);
     this.aNetLit(10007, this.recvReEnterGame);
@@ -117,7 +121,8 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     if (!zone || refusal) return g.ViewMgr.showTips(refusal || '');
     StorageUtils.setItem(StorageUtils.SAVE_ZONE_ID, zone.zone_id);
     StorageUtils.setItem(StorageUtils.SAVE_ZONE_NAME, zone.zone_name);
-    g.NetMgr.setServerIpAndPort(zone.ip, Number(zone.port2), globalThis.location?.protocol === 'https:');
+    g.NetMgr.setServerIpAndPort(zone.ip, Number(zone.port2));
+    g.NetMgr.setIsWss(globalThis.location?.protocol === 'https:');
     this.m_isLoginServer = true;
     g.Schedule.onceCall(longestWait, this.endSilentLogin, this);
     g.NetMgr.connectServer();
@@ -151,7 +156,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private recvLoginServer({ code, msg, roles }: Answer<10000>) {
     this.m_isLoginServer = false;
-    if (code !== 1) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
+    if (code !== errorCode.success) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
     this.m_isKick = false;
     this.role = roles[0];
     if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.load)) return this.checkIsCreateRole();
@@ -181,7 +186,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   private recvCreateRole({ code, id: rid, name, lev, time: reg_time, msg }: Answer<10004>) {
-    if (code === 1) {
+    if (code === errorCode.success) {
       this.role = { rid, name, lev, reg_time };
       this.reqEnterGame();
     } else if (++this.refusedNames < mostNames) {
@@ -199,7 +204,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
-    if (code !== 1) {
+    if (code !== errorCode.success) {
       g.ViewMgr.showTips(msg);
       return this.backToLogin();
     }
@@ -267,7 +272,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   private recvReEnterGame({ code, timestamp }: Answer<10007>) {
-    if (code !== 1) return g.NetMgr.closeSocket();
+    if (code !== errorCode.success) return g.NetMgr.closeSocket();
     g.NetMgr.setTime(timestamp);
     this.finishReconnect();
     this.handleAfterReconnect();

@@ -6,7 +6,6 @@ import { g } from '../core/g.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import { Socket } from '../engine/socket.ts';
 import { StreamParse } from '../net/codec.ts';
-import type { NetEvent } from '../net/NetEvent.ts';
 
 const ownRole = (player: Player) => player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
 
@@ -118,15 +117,20 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
   expect(player.zone.sessions.size).toBe(0);
 });
 
-test('each answer has one handler; one without fields is heard, one that does not fit its schema ends nothing', async () => {
-  const player = await play();
-  const heard: string[] = [];
-  for (const who of ['first', 'second']) {
-    g.NetMgr.addNetEventListener(12010, ({ netData }: NetEvent) => heard.push(`${who} ${JSON.stringify(netData)}`), who);
-  }
-  push(ownRole(player), 12010, {});
-  await player.wait(50);
-  expect(heard).toEqual(['first {}']);
+test('an answer that does not fit its schema ends nothing, but a login that got one is refused at once', async () => {
+  const player = await openGame();
+  const { decode } = StreamParse;
+  const unreadable = vi.spyOn(StreamParse, 'decode')
+    .mockImplementation((schema, stream) => 'roles' in schema ? null : decode(schema, stream));
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+  await player.wait(500);
+  unreadable.mockRestore();
+  expect(g.NetMgr.isConnecting()).toBe(false);
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
   vi.spyOn(StreamParse, 'decode').mockReturnValueOnce(null);
   push(ownRole(player), 12096, { msg: '你好' });
   push(ownRole(player), 12001, { attrs: [{ key: -2, val: 77 }] });
@@ -150,16 +154,6 @@ test('a packet whose length is a lie costs the line; half a packet that an old l
   arrive(9, 0, 0, 0, 0x1a, 0x27, 1).cutOff();
   await player.wait(500);
   expect(g.RoleCtrl.getRoleInfo()!.coin).toBe(9);
-});
-
-test('a request that lacks a field stays here, and its record out of the log', async () => {
-  const player = await play();
-  g.NetMgr.sendMsg(10006, { rid: g.RoleCtrl.getRoleInfo()!.rid, time: 1, ticket: 'secret' } as never);
-  await player.wait(100);
-  const told = player.complaints.splice(0).join();
-  expect(told).toContain('10006');
-  expect(told).toContain('currentpf');
-  expect(told).not.toContain('secret');
 });
 
 test('the clock goes on by itself between heartbeats, and a silent zone is given up after a while', async () => {

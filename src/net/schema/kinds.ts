@@ -21,6 +21,8 @@ export const i32 = number('int32');
 export const u32 = number('uint32');
 export const i64: Kind<int64> = { wire: 'int64', empty: () => new int64(0, 0) };
 export const text: Kind<string> = { wire: 'string', empty: () => '' };
+/** A text that no log may show. */
+export const secret: Kind<string> = { wire: 'string', empty: () => '' };
 export const bytes: Kind<ByteArray | null> = { wire: 'byte', empty: () => null };
 
 /** The fields of a message in their order on the wire; a list is written as `[its element's schema]`. */

@@ -1,7 +1,7 @@
 /** The way in: roles of an account, entering the game, heartbeat. */
-import { i16, i32, i64, i8, text } from './kinds.ts';
+import { i16, i32, i64, i8, secret, text } from './kinds.ts';
 
-const entry = { rid: i64, time: i32, ticket: text, currentpf: text };
+const entry = { rid: i64, time: i32, ticket: secret, currentpf: text };
 
 const entered = { code: i8, msg: text, /** The server's clock in seconds. */ timestamp: i32, world_lev: i16 };
 
@@ -9,14 +9,14 @@ export const requests = {
   10000: {
     account: text,
     tstamp: i32,
-    ticket: text,
+    ticket: secret,
     pf: text,
     zoneid: i32,
     channel_reg: text,
     dispense: text,
     device_id: text,
     device_type: i8,
-    sign: text,
+    sign: secret,
     cli_ver: text,
   },
   10002: {},
@@ -33,7 +33,7 @@ export const requests = {
   10013: {},
   10014: { platform: text },
   12020: {},
-  12022: { device_key: text },
+  12022: { device_key: secret },
 };
 
 export const answers = {

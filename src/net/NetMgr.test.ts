@@ -1,0 +1,177 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GameConfig } from '../core/config/GameConfig.ts';
+import { g, openRooms } from '../core/g.ts';
+import { Logger } from '../core/log/Logger.ts';
+import { ByteArray } from '../engine/bytes.ts';
+import { endGame } from '../engine/end.ts';
+import { Socket } from '../engine/socket.ts';
+import { clock, tick } from '../engine/ticker.ts';
+import type { NetEvent } from './NetEvent.ts';
+import { NetMgr } from './NetMgr.ts';
+import { socketClosedEvent, socketConnectedEvent } from './NNetConst.ts';
+import { PacketCutter, writePacket } from './packets.ts';
+import { answers, type Answer, type AnswerNumber } from './schema/index.ts';
+import type { Schema } from './schema/kinds.ts';
+
+let now: number;
+let addresses: string[];
+/** The commands that the client has sent. */
+let sent: number[];
+let line: Partial<WebSocket> & { onopen(): void; onmessage(event: { data: Uint8Array }): void };
+
+beforeEach(() => {
+  now = 0;
+  addresses = [];
+  sent = [];
+  clock.now = () => now;
+  openRooms({ NetMgr, GameConfig, FunOpenCtrl: class { initFun() {} } });
+  vi.spyOn(Socket, 'connect').mockImplementation(address => {
+    addresses.push(address);
+    const cutter = new PacketCutter();
+    const send = (bytes: Uint8Array) => {
+      cutter.append(bytes);
+      sent.push(cutter.next()!.command);
+    };
+    return line = { close() {}, send } as unknown as typeof line & WebSocket;
+  });
+});
+
+afterEach(() => {
+  endGame();
+  vi.restoreAllMocks();
+});
+
+function connect() {
+  g.NetMgr.setServerIpAndPort('zone', 1);
+  g.NetMgr.connectServer();
+  line.onopen();
+}
+
+function frames(count: number, length = 20) {
+  for (; count > 0; count--) {
+    now += length;
+    tick();
+  }
+}
+
+function packet<N extends AnswerNumber>(command: N, record: Answer<N>): Uint8Array {
+  const stream = new ByteArray();
+  writePacket(stream, command, answers[command] as Schema, record as {});
+  return stream.bytes.slice(0, stream.length);
+}
+
+const arrive = (...packets: Uint8Array[]) => line.onmessage({ data: new Uint8Array(Buffer.concat(packets)) });
+
+const clock10010 = (seconds: number) => packet(10010, { now: seconds });
+
+test('the login goes out first, then the question when the zone opened, then a heartbeat every two seconds', () => {
+  g.NetMgr.addEventListener(socketConnectedEvent, () => g.NetMgr.sendMsg(10008, { name: '青石' }), undefined);
+  g.NetMgr.sendMsg(10002, {});
+  connect();
+  expect(sent).toEqual([10008, 10012]);
+  frames(100);
+  expect(sent).toEqual([10008, 10012]);
+  frames(101);
+  expect(sent).toEqual([10008, 10012, 10010]);
+});
+
+test('packets are dealt with one a frame, in order, however they arrive; what nobody can read is passed over', () => {
+  connect();
+  const heard: (string | undefined)[] = [];
+  const hear = ({ netData }: NetEvent) => heard.push((netData as { msg: string } | null)?.msg);
+  g.NetMgr.addNetEventListener(12096, hear, undefined);
+  g.NetMgr.addNetEventListener(12096, () => heard.push('second handler'), undefined);
+  g.NetMgr.addNetEventListener(12010, () => heard.push('without fields'), undefined);
+  const unknown = Uint8Array.of(3, 0, 0, 0, 0x70, 0x17, 9);
+  const broken = Uint8Array.of(4, 0, 0, 0, 0x40, 0x2f, 9, 0);
+  const bytes = Buffer.concat([packet(12096, { msg: '一' }), unknown, packet(12010, {}), broken, packet(12096, { msg: '二' })]);
+  const errors = vi.spyOn(Logger, 'error').mockReturnValue();
+  arrive(bytes.subarray(0, 3));
+  frames(1);
+  arrive(bytes.subarray(3, bytes.length - 1));
+  frames(1);
+  expect(heard).toEqual(['一']);
+  frames(5);
+  expect(heard).toEqual(['一', 'without fields', undefined]);
+  expect(errors.mock.lastCall![1]).toContain('12096');
+  arrive(bytes.subarray(-1));
+  frames(1);
+  expect(heard.at(-1)).toBe('二');
+});
+
+test('a handler that fails stops nobody', () => {
+  connect();
+  const errors = vi.spyOn(Logger, 'error').mockReturnValue();
+  const heard = vi.fn();
+  g.NetMgr.addNetEventListener(12010, () => { throw new Error('oh'); }, undefined);
+  g.NetMgr.addNetEventListener(12096, heard, undefined);
+  arrive(packet(12010, {}), packet(12096, { msg: '' }));
+  frames(2);
+  expect(errors.mock.lastCall![1]).toContain('派发协议后异常, streamNum:12010, error.stack:Error: oh');
+  expect(heard).toHaveBeenCalledOnce();
+});
+
+test('heartbeats that stay unanswered for 90 seconds end the line, also when the game stood still meanwhile', async () => {
+  const closed = vi.fn();
+  g.NetMgr.addEventListener(socketClosedEvent, closed, undefined);
+  connect();
+  frames(44, 2001);
+  // An answer without the time keeps the line, and the clock as it is.
+  g.NetMgr.setTime(500);
+  arrive(clock10010(0));
+  frames(44, 2001);
+  expect([g.NetMgr.isConnecting(), g.NetMgr.getTime()]).toEqual([true, 588]);
+  frames(1, 91_000);
+  await Promise.resolve();
+  expect([g.NetMgr.isConnecting(), closed.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('a new line begins without the bytes of the one before, and without a word about its end', async () => {
+  const closed = vi.fn();
+  g.NetMgr.addEventListener(socketClosedEvent, closed, undefined);
+  connect();
+  arrive(clock10010(70).subarray(0, 8));
+  g.NetMgr.resetSocket();
+  connect();
+  arrive(clock10010(80));
+  frames(1);
+  await Promise.resolve();
+  expect([g.NetMgr.getTime(), closed.mock.calls.length]).toEqual([80, 0]);
+});
+
+test.each([
+  [86_399, 1],
+  [86_400, 2],
+])('%i seconds after its opening the zone is at day %i', (age, day) => {
+  connect();
+  arrive(packet(10012, { now: 0, open_time: 1000 }), clock10010(1000 + age));
+  frames(2);
+  expect([g.NetMgr.getTheServerDay(), g.NetMgr.getOpenServerTime()]).toEqual([day, 1000]);
+});
+
+test('the address is that of the zone, unless the build goes to the test server', () => {
+  connect();
+  g.NetMgr.setIsWss(true);
+  connect();
+  g.GameConfig.localTest = true;
+  connect();
+  expect(addresses).toEqual(['ws://zone:1', 'wss://zone:1', expect.stringMatching(/^wss:/)]);
+  expect(addresses[2]).not.toBe(addresses[1]);
+});
+
+test('the log shows what goes and comes, but no secrets', () => {
+  connect();
+  g.GameConfig.SHOW_LOG = true;
+  Logger.init();
+  const said = vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const reported = vi.spyOn(Logger, 'error');
+  const entry = { rid: { highInt: 0, lowInt: 7 } as never, time: 1, ticket: 'key-to-all', currentpf: 'inside' };
+  g.NetMgr.sendMsg(10006, entry);
+  g.NetMgr.sendMsg(10008, { name: '青石' });
+  arrive(packet(12096, { msg: '你好' }));
+  frames(1);
+  const log = JSON.stringify([said.mock.calls, reported.mock.calls]);
+  for (const word of ['前端协议打包异常：msgCode：10006', 'sendMsg, cmd 10008', '青石', 'receive cmd 12096', '你好']) expect(log).toContain(word);
+  expect(log).not.toContain('key-to-all');
+});
