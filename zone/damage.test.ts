@@ -3,8 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { ByteArray } from '../src/engine/bytes.ts';
-import { StreamParse } from '../src/net/codec.ts';
-import { anyRecord, damage, seeded } from '../src/net/damage.ts';
+import { anyRecord, damage, seeded, stoodIn } from '../src/net/damage.ts';
 import { writePacket } from '../src/net/packets.ts';
 import { requests, type RequestNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
@@ -19,15 +18,11 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
   /** A packet that stays unfinished goes with its connection. */
   const outcomes = { record: 0, skipped: 0, closed: 0, unfinished: 0 };
   const wrong: {}[] = [];
-  let sent: Buffer;
+  let sent: Uint8Array;
 
-  /** A record is wrong unless it stood in the bytes just so; what wasn't UTF-8 can't be compared. */
   const check = (command: RequestNumber, record: {}) => {
     outcomes.record++;
-    const stream = new ByteArray();
-    const written = StreamParse.encode(requests[command] as Schema, record, stream);
-    const stood = standsIn(sent, stream.bytes.subarray(0, stream.length)) || JSON.stringify(record).includes('\ufffd');
-    if (!written || !stood) wrong.push(record);
+    if (!stoodIn(sent, requests[command], record)) wrong.push(record);
   };
   const gate = Object.fromEntries(commands.map(command => [command, (_: unknown, record: {}) => check(command, record)]));
   const zone = new Zone(new Store(folder), gate, {});
@@ -40,7 +35,7 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
     writePacket(stream, command, requests[command] as Schema, anyRecord(requests[command], random));
     const before = sum(outcomes);
     const session = zone.connect(line);
-    sent = Buffer.from(damage(stream.bytes.slice(0, stream.length), random));
+    sent = damage(stream.bytes.slice(0, stream.length), random);
     session.receive(sent);
     if (sum(outcomes) === before) outcomes.unfinished++;
     session.end();
@@ -52,15 +47,5 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
   await zone.close();
   rmSync(folder, { recursive: true });
 }, 60_000);
-
-/** Whether the bytes stand in a message, but that a list whose count was below 0 counts as empty. */
-function standsIn(message: Uint8Array, bytes: Uint8Array): boolean {
-  const isAt = (start: number) => bytes.every((byte, i) => {
-    const at = start + i;
-    const isCount = !byte && (!bytes[i + 1] && message[at + 1] >= 0x80 || !bytes[i - 1] && message[at] >= 0x80);
-    return byte === message[at] || isCount;
-  });
-  return Array.from({ length: message.length - bytes.length + 1 }, (_, start) => start).some(isAt);
-}
 
 const sum = (counts: Record<string, number>) => Object.values(counts).reduce((total, count) => total + count);

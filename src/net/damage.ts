@@ -1,5 +1,6 @@
 /** Broken messages for tests of the wire, the same ones in every run. */
 import { ByteArray } from '../engine/bytes.ts';
+import { StreamParse } from './codec.ts';
 import { int64 } from './int64.ts';
 import type { Schema, Wire } from './schema/kinds.ts';
 
@@ -45,4 +46,22 @@ export function damage(bytes: Uint8Array, random: Random): Uint8Array {
     case 5: return join(noise, bytes.subarray(noise.length));
     default: return noise;
   }
+}
+
+/** Whether a record stood in a message just so; texts that weren't UTF-8 can't be compared. */
+export function stoodIn(message: Uint8Array, schema: Schema, record: {}): boolean {
+  const stream = new ByteArray();
+  if (!StreamParse.encode(schema, record, stream)) return false;
+  const bytes = stream.bytes.subarray(0, stream.length);
+  for (let start = 0; start <= message.length - bytes.length; start++) if (standsAt(message, start, bytes)) return true;
+  return JSON.stringify(record).includes('\ufffd');
+}
+
+/** Byte for byte, but that a list whose count was below 0 is an empty one. */
+function standsAt(message: Uint8Array, start: number, bytes: Uint8Array): boolean {
+  return bytes.every((byte, i) => {
+    const at = start + i;
+    const isCount = !byte && (!bytes[i + 1] && message[at + 1] >= 0x80 || !bytes[i - 1] && message[at] >= 0x80);
+    return byte === message[at] || isCount;
+  });
 }
