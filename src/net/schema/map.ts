@@ -1,4 +1,4 @@
-/** Walking on a shared map: players, monsters, effects, drops. */
+/** Walking on a shared map: players, monsters, effects, drops. The server offers it; no screen uses it. */
 import { i16, i32, i64, i8, text, u32 } from './kinds.ts';
 import { changedEffect } from './shapes.ts';
 

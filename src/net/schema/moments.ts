@@ -1,4 +1,4 @@
-/** The circle of friends: profiles, photos, posts and comments. */
+/** The circle of friends: profiles, photos, posts and comments. The server offers it; no screen uses it. */
 import { bytes, i64, text, u16, u32, u8 } from './kinds.ts';
 
 const photo = { id: u8, auditing: u8, uploaded: u32 };

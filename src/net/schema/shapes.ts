@@ -10,10 +10,13 @@ export const look = { key: i32, val: i32, str: text };
 /** What a single item has beyond its kind: levels, rolled attributes. */
 export const extraAttribute = { type: i16, target: i32, value: i32, desc: text };
 
+/** Something that a hero wears. */
 export const wornItem = { id: i32, base_id: i32, pos: u8, exattr: [extraAttribute] };
 
+/** An attribute by its number, and how much of it. */
 export const attribute = { key: i16, value: i32 };
 
+/** A magic weapon that a hero wears. */
 export const wornWeapon = { base_id: i32, star: i32, pos: i8 };
 
 /** A hero of a line-up, with all that it wears. */
@@ -43,8 +46,10 @@ export const lineupHero = {
 /** Which hero stands where in a line-up. */
 export const place = { pos: i8, id: i32 };
 
+/** So many of an item; some messages call the amount `num` … */
 export const itemNum = { base_id: i32, num: i32 };
 
+/** … and some `quantity`. */
 export const itemQuantity = { base_id: i32, quantity: i32 };
 
 export const stageReward = { stage: i32, status: i8, items: [itemQuantity] };
@@ -68,5 +73,6 @@ export const exchangeOffer = {
 
 export const changedEffect = { key: i16, val: i32 };
 
+/** How often an entry of a shop was bought. */
 export const shopBuyListVo = { shop_id: i32, num: i32 };
 export type ShopBuyListVo = RecordOf<typeof shopBuyListVo>;
