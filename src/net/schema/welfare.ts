@@ -1,88 +1,205 @@
-/** The welfare hall: cards, funds, gifts for time and level. */
+/** The welfare hall: sign-in, cards, funds, gifts for time and level; sharing rewards, the first tasks of a new player. */
 import { i32, i8, text, u32, u8 } from './kinds.ts';
 import { result } from './shapes.ts';
 
 export const requests = {
+  // ---- daily sign-in
   30101: {},
+  /** Signs in for today. */
   30102: {},
+  /** Takes the box for the days signed so far. */
   30103: {},
+  /** Takes today's reward once more, after a recharge. */
   30104: {},
+
+  // ---- month cards
   30105: {},
+  /** Takes a card's reward of today. */
   30107: { card_id: u32 },
+
+  /** Gift packs: the free one of the day, and how often the others were bought. */
   30108: {},
+
+  // ---- gifts for the time that a new role is online
   30110: {},
   30111: { ol_gift_id: u32 },
+
+  // ---- growth fund: bought by grades, pays for the levels that the role reaches
   30112: {},
+  /** Takes the reward of a level; 0 takes all that are due. */
   30114: { fund_id: u32 },
+
+  /** Takes the free gift pack of the day. */
   30115: {},
+
+  // ---- growth gifts, sold for money (30116) or for gold (30118)
   30116: {},
+  /** Takes one that isn't paid for. */
   30117: { gift_id: u32 },
   30118: {},
+  /** Buys one. */
   30119: { gift_id: u32 },
+
+  /** How often the limited gifts of a recruitment were bought: 1 magic weapons, 2 spirit animals. */
   30120: { type: i8 },
+  /** Takes a free one. */
   30121: { gift_id: i32 },
+
+  // ---- rewards for time online and for login days
   30122: {},
   30123: { id_list: [{ id: i8 }] },
+
+  // ---- rewards of the mini-game edition: 1 for sharing, 2 for the game hub
   30130: {},
   30131: { type: i8, id: i8 },
+  /** Reports a share; type 1 counts it for the week. */
   30132: { type: i8 },
+
+  // ---- login calendar of a new role
   30801: {},
+  /** Takes the reward of a day. */
   30802: { day: u8 },
+
+  // ---- privileges
   31001: {},
+  /** Buys one with gold. */
   31002: { gift_id: i32 },
+
+  /** The reward for sharing the game: 1 asks how it stands, 2 reports a share, 3 takes it. */
   31006: { type: i8 },
   31007: { type: i8 },
+
+  // ---- tasks of a new player
   31101: {},
+  /** Takes the reward of a task. */
   31104: { id: i32 },
+  /** Takes the final reward. */
   31105: {},
 };
 
 export const answers = {
-  30101: { is_sign: i8, acc_days: i32, acc_cycle: i32, cont_days: i32, cont_cycle: i32, is_cont_award: i8, is_crg_award: i8 },
+  30101: {
+    is_sign: i8,
+    /** Days signed in this round of the calendar. */
+    acc_days: i32,
+    acc_cycle: i32,
+    /** Days that count for the boxes, which have rounds of their own. */
+    cont_days: i32,
+    cont_cycle: i32,
+    /** 1 once the box of `cont_days` is taken. */
+    is_cont_award: i8,
+    /** 1 once today's second reward is taken. */
+    is_crg_award: i8,
+  },
   30102: result,
   30103: result,
   30104: result,
-  30105: { card_list: [{ card_id: u32, charge: i32, expire: i32, buy_times: i32, is_award: i8 }] },
+  30105: {
+    card_list: [{
+      card_id: u32,
+      /** Yuan recharged towards the card. */
+      charge: i32,
+      /** When it ends, in seconds; 0 for a card never bought. */
+      expire: i32,
+      buy_times: i32,
+      /** 1 once today's reward is taken. */
+      is_award: i8,
+    }],
+  },
+  /** The month cards are to be asked for again. */
   30106: result,
   30107: { res: i8, msg: text, card_id: u32 },
   30108: {
+    /** 1 once the free pack of the day is taken. */
     is_reward: i8,
+    /** How often each pack was bought in the present round of its kind. */
     gift_list: [{ id: i32, buy_times: i32 }],
     day_cycle: i32,
     week_cycle: i32,
     month_cycle: i32,
     advance_cycle: i32,
+    /** When the next round begins, in seconds. */
     week_rtime: i32,
     month_rtime: i32,
     advance_rtime: i32,
   },
+  /** A gift pack was bought. */
   30109: { res: i8, msg: text, gift_id: i32, buy_times: i32 },
-  30110: { reward_id_list: [{ id: u32 }], login_time: i32, online_time: i32, ol_gift_id: u32 },
+  30110: {
+    /** The gifts taken. */
+    reward_id_list: [{ id: u32 }],
+    login_time: i32,
+    /** Seconds online before this login. */
+    online_time: i32,
+    /** The gift that comes next. */
+    ol_gift_id: u32,
+  },
   30111: { res: i8, msg: text, ol_gift_id: u32 },
-  30112: { grade: i32, fund_list: [{ fund_id: u32, is_reach: i8, is_reward: i8 }] },
+  30112: {
+    /** The grade on offer. */
+    grade: i32,
+    /** Its levels; none until it is bought. */
+    fund_list: [{ fund_id: u32, is_reach: i8, is_reward: i8 }],
+  },
+  /** The growth fund is to be asked for again. */
   30113: result,
-  30114: { res: i8, msg: text, reward_all: i8, fund_ids: [{ fund_id: u32 }] },
+  30114: {
+    res: i8,
+    msg: text,
+    /** 1 once the whole grade is taken and the next is on offer. */
+    reward_all: i8,
+    fund_ids: [{ fund_id: u32 }],
+  },
   30115: result,
-  30116: { end_time: i32, is_test: i8, gift_list: [{ id: u32, buy_times: i32 }] },
+  30116: {
+    end_time: i32,
+    /** 1 shows the price beside the button, not on it. */
+    is_test: i8,
+    gift_list: [{ id: u32, buy_times: i32 }],
+  },
   30117: { res: i8, msg: text, gift_id: u32, buy_times: i32 },
   30118: { gift_list: [{ id: u32, buy_times: i32 }] },
   30119: { res: i8, msg: text, gift_id: u32, buy_times: i32 },
   30120: { res: i8, msg: text, type: i8, buy_list: [{ gift_id: i32, buy_times: i32 }] },
   30121: { res: i8, msg: text, gift_id: i32, buy_times: i32 },
-  30122: { login_time: i32, online_time: i32, login_day: i32, id_list: [{ id: i8 }] },
+  30122: {
+    login_time: i32,
+    /** Seconds online before this login. */
+    online_time: i32,
+    /** How many days the player has logged in. */
+    login_day: i32,
+    /** The rewards taken. */
+    id_list: [{ id: i8 }],
+  },
   30123: { res: i8, msg: text, id_list: [{ id: i8 }] },
-  30130: { list: [{ type: i8, id_list: [{ id: i8 }] }], weekly_share_times: i32 },
+  30130: { /** The rewards taken. */ list: [{ type: i8, id_list: [{ id: i8 }] }], weekly_share_times: i32 },
   30131: { res: i8, msg: text, type: i8, id: i8 },
-  30132: { res: i8, msg: text, times: i32 },
-  30801: { is_new: i8, day: i32, day_list: [{ day: u8 }] },
+  30132: { res: i8, msg: text, /** Shares this week. */ times: i32 },
+  30801: {
+    /** Which calendar the role has: 0 seven days, 1 eight. */
+    is_new: i8,
+    /** The present login day, from 1. */
+    day: i32,
+    /** The days taken. */
+    day_list: [{ day: u8 }],
+  },
   30802: { res: i8, msg: text, day: u8 },
-  31001: { privilege_list: [{ gift_id: i32, expire_date: i32 }] },
+  31001: { privilege_list: [{ gift_id: i32, /** In seconds; -1 lasts for good. */ expire_date: i32 }] },
   31002: { res: i8, msg: text, gift_id: i32, expire_date: i32 },
   31003: { privilege_id: i32 },
   31004: { privilege_id: i32 },
-  31006: { res: i8, msg: text, status: i8 },
-  31101: { task_list: [{ id: i32, status: i8, progress: i32 }], finish_num: i32, end_time: i32, reward_extra: i8 },
+  31006: { res: i8, msg: text, /** 0 not shared yet, 1 claimable, 2 taken. */ status: i8 },
+  31101: {
+    /** Status: 0 in progress, 1 claimable, 2 and 3 done. */
+    task_list: [{ id: i32, status: i8, progress: i32 }],
+    finish_num: i32,
+    end_time: i32,
+    /** Above 0 once the final reward is taken. */
+    reward_extra: i8,
+  },
+  /** A task has moved on. */
   31102: { id: i32, progress: i32, status: i8 },
+  /** The count of finished tasks has changed. */
   31103: { finish_num: i32 },
   31104: { res: i8, msg: text, id: i32 },
   31105: result,
