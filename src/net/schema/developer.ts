@@ -5,6 +5,7 @@ export const requests = {
   10100: { match_str: text },
   10101: { cmd: text },
   10102: { mod: text, fun: text, args: text },
+  /** A command typed into the console, for the server to carry out; nobody reads the answer. */
   10110: { cmd: text },
   10120: { id: i64, cmd: text },
 };

@@ -1,26 +1,95 @@
-/** Daily dungeons, the endless trial, the dragon vein. */
+/** Daily dungeons, the fairyland and the towers, the endless trial, the dragon vein, the change of day. */
 import { i16, i32, i64, i8, text, u32, u8 } from './kinds.ts';
 import { look, result } from './shapes.ts';
 
+/** The clear of a floor with the lowest combat power so far, and the player's own clear. */
+const weakestClear = {
+  dungeon_id: i32,
+  minfc_role_id: i64,
+  minfc_role_name: text,
+  minfc_value: u32,
+  /** The replay of that clear; 0 when nobody has cleared the floor. */
+  minfc_record_id: i64,
+  minfc_looks: [look],
+  lev: i16,
+  vip_lev: i8,
+  self_record_id: i64,
+};
+
+/** A hero in the middle of a run, with the health it has left. */
+const runHero = {
+  id: i32,
+  base_id: i32,
+  realm: u8,
+  career: u8,
+  name: text,
+  lev: i16,
+  stage: u8,
+  star: u8,
+  fc: u32,
+  hp: u32,
+  hp_max: u32,
+};
+
+/** A hero that stands on the dragon vein before it is active; places count from 1 to 6. */
+const veinEnvoy = { index: i16, hero_id: i32 };
+
+/** A slot of the dragon vein; slots count from 1. */
+const veinSlot = {
+  index: i16,
+  /** 0 in an empty slot. */
+  hero_id: i32,
+  /** When an emptied slot can be used again, in seconds. */
+  cd: i32,
+  /** The level that the hero returns to when it is taken out. */
+  put_lev: i16,
+};
+
 export const requests = {
+  // ---- daily dungeons, fairyland, towers
+  /** Fights in a daily dungeon, the fairyland or the tower of heaven. */
   11001: { dungeon_id: i32 },
+  /** Sweeps all daily dungeons: 0 with the free attempts, 1 with all that can still be bought, at their price. */
   11002: { type: i16 },
+  /**
+   * How the dungeons of a kind stand: 1 the tower of heaven, 2 spirit stones, 3 experience, 4 cultivators, 5 magic weapons,
+   * 7 the fairyland, 8 to 11 the camp towers.
+   */
   11004: { type: i16 },
+  /** Sweeps a dungeon that was cleared before. */
   11005: { dungeon_id: i32 },
+  /** Takes the reward for passing a floor of the tower of heaven. */
   11006: { dungeon_id: i32 },
+  /** Buys an attempt; `type` says what follows it: 0 nothing, 1 a fight, 2 a sweep, 3 the sweep of all. */
   11007: { dungeon_type: i16, dungeon_id: i32, type: u8 },
+  /** Whether the player holds the privilege of the fairyland. */
   11008: {},
+  /** Takes the reward box that clearing a daily dungeon has opened. */
   11009: { dungeon_id: i32 },
+  /** The clear of a floor with the lowest combat power. */
   11015: { dungeon_id: i32 },
+  /** Fights in a camp tower, with the hero that `assist_role_id` has lent, or 0. Not answered; 11099 tells a failure. */
   11020: { id: i32, assist_role_id: i64, assist_pos: i8 },
+  /** How far the player has come in the camp towers, and which are open today. */
   11021: {},
+  /** As 11015, without the heroes. */
   11022: { dungeon_id: i32 },
+
+  // ---- the endless trial
+  /** How the trial stands; `sign` comes back: 0 the player enters it, 1 only the state is wanted. */
   11030: { sign: i8 },
+  /** Fights on with the chosen buff, stage after stage. */
   11031: { assist_role_id: i64, assist_pos: i8, buff_id: i32 },
+  /** Takes the reward for the first clear of a stage. */
   11032: { id: i32 },
+  /** The buffs to choose from before the next stages; with the hero that `assist_role_id` has lent, or 0. */
   11033: { assist_role_id: i64, assist_pos: i8 },
+  /** Asks for the battle report of a stage just fought; it follows as 14002. */
   11034: { id: i32 },
+  /** Gives up the run. */
   11035: {},
+
+  // ---- a dungeon with guards, blessings and incense; the server offers it, no screen uses it
   11041: {},
   11042: { diff: i8 },
   11043: { assist_role_id: i64, assist_pos: i8, id: i8 },
@@ -28,12 +97,20 @@ export const requests = {
   11046: { type: u8 },
   11047: { type: u8, id: i32 },
   11048: {},
+
+  // ---- the dragon vein
   12601: {},
+  /** Activates the vein. */
   12604: {},
+  /** Raises the vein by a level. */
   12605: {},
+  /** Puts a hero into a slot. */
   12606: { index: i16, hero_id: i32 },
+  /** Takes the hero out of a slot. */
   12607: { index: i16 },
+  /** Opens the next slot, at a price. */
   12608: { index: i16 },
+  /** Makes an emptied slot usable at once, at a price. */
   12609: { index: i16 },
 };
 
@@ -42,11 +119,17 @@ export const answers = {
   11002: { res: u8, msg: text },
   11004: {
     type: i16,
+    /** The dungeons of the fairyland that are open today. */
     dungeon_list: [{ dungeon_id: i32 }],
+    /** The dungeons cleared so far; their rewards: 0 can be taken, 1 taken. */
     his_list: [{ dungeon_id: i32, count: i16, first_time: i32, is_pass_award: i8, is_stage_award: i8 }],
+    /** Attempts used today … */
     enter_count: i16,
+    /** … bought today … */
     buy_count: i16,
+    /** … and how many may be bought today. */
     total_buy_count: i16,
+    /** Floors cleared today. */
     today_pass: i16,
   },
   11005: { res: u8, msg: text },
@@ -54,58 +137,41 @@ export const answers = {
   11007: { res: u8, msg: text, dungeon_type: i16, dungeon_id: i32, type: u8 },
   11008: { is_active: i8 },
   11009: { res: u8, msg: text, dungeon_id: i32 },
-  11015: {
-    dungeon_id: i32,
-    minfc_role_id: i64,
-    minfc_role_name: text,
-    minfc_value: u32,
-    minfc_record_id: i64,
-    minfc_looks: [look],
-    lev: i16,
-    vip_lev: i8,
-    self_record_id: i64,
-    hero_list: [{ base_id: i32, lev: i16, stage: u8, star: u8, pos: u8 }],
+  11015: { ...weakestClear, hero_list: [{ base_id: i32, lev: i16, stage: u8, star: u8, pos: u8 }] },
+  11021: {
+    dungeon_list: [{ type: i16, enter_count: i16, buy_count: i16, /** Floors cleared. */ pass: i16, is_open: i8 }],
   },
-  11021: { dungeon_list: [{ type: i16, enter_count: i16, buy_count: i16, pass: i16, is_open: i8 }] },
-  11022: {
-    dungeon_id: i32,
-    minfc_role_id: i64,
-    minfc_role_name: text,
-    minfc_value: u32,
-    minfc_record_id: i64,
-    minfc_looks: [look],
-    lev: i16,
-    vip_lev: i8,
-    self_record_id: i64,
-  },
+  11022: weakestClear,
   11030: {
     sign: i8,
+    /** The highest stage ever passed. */
     max_id: i32,
+    /** The stage that a run starts from. */
     start_id: i32,
+    /** 1 not begun today, 2 under way, 3 over for today. */
     status: i8,
+    /** How many stages were passed today. */
     today_max_count: i16,
+    /** The first clears whose reward was taken. */
     first_award_ids: [{ id: i32 }],
     today_pass_ids: [{ id: i32 }],
   },
-  11031: { res: u8, msg: text, is_win: u8, buff_id: i32, ids: [{ id: i32 }], is_quit: u8 },
+  11031: {
+    res: u8,
+    msg: text,
+    is_win: u8,
+    buff_id: i32,
+    /** The stages fought, in their order. */
+    ids: [{ id: i32 }],
+    /** 1 when the run ends here, even if it was won. */
+    is_quit: u8,
+  },
   11032: { res: u8, msg: text, id: i32 },
   11033: {
+    /** The stage that comes next; 0 when there is no offer. */
     enter_id: i32,
     buff_list: [{ id: i32 }],
-    hero_list: [{
-      id: i32,
-      base_id: i32,
-      realm: u8,
-      career: u8,
-      name: text,
-      lev: i16,
-      stage: u8,
-      star: u8,
-      fc: u32,
-      hp: u32,
-      hp_max: u32,
-      wake_lev: u32,
-    }],
+    hero_list: [{ ...runHero, wake_lev: u32 }],
   },
   11034: { res: u8, msg: text, id: i32 },
   11035: { res: u8, msg: text },
@@ -124,20 +190,7 @@ export const answers = {
       role_fc: u32,
       role_lev: i16,
       role_looks: [look],
-      enemy_hero_list: [{
-        id: i32,
-        base_id: i32,
-        realm: u8,
-        career: u8,
-        name: text,
-        lev: i16,
-        stage: u8,
-        star: u8,
-        fc: u32,
-        hp: u32,
-        hp_max: u32,
-        pos: u8,
-      }],
+      enemy_hero_list: [{ ...runHero, pos: u8 }],
     }],
     bless_buffs: [{ id: i32, num: u8 }],
     incense: u8,
@@ -147,37 +200,28 @@ export const answers = {
   11043: { res: u8, msg: text, is_win: u8, id: i8 },
   11044: { res: u8, msg: text, id: i8 },
   11045: { bless_buffs: [{ id: i32, num: u8 }], incense: u8 },
-  11046: {
-    type: u8,
-    hero_list: [{
-      id: i32,
-      base_id: i32,
-      realm: u8,
-      career: u8,
-      name: text,
-      lev: i16,
-      stage: u8,
-      star: u8,
-      fc: u32,
-      hp: u32,
-      hp_max: u32,
-    }],
-  },
+  11046: { type: u8, hero_list: [runHero] },
   11047: { res: u8, msg: text, type: u8, id: i32 },
   11048: { res: u8, msg: text, buff_id: i32 },
+  /** Something in a dungeon or in the trial went wrong. */
   11099: { res: u8, msg: text },
+  /** A new day has begun. */
   12031: {},
   12601: {
     dragon_level: i32,
     max_dragon_level: i32,
+    /** 0 not ready yet, 1 can be activated, 2 active. */
     active_status: i8,
+    /** Open slots, and how many of them the player has bought. */
     slot_num: i16,
     player_unlock_num: i16,
-    envoy_list: [{ index: i16, hero_id: i32 }],
-    slot_hero_list: [{ index: i16, hero_id: i32, cd: i32, put_lev: i16 }],
+    envoy_list: [veinEnvoy],
+    slot_hero_list: [veinSlot],
   },
-  12602: { envoy_list: [{ index: i16, hero_id: i32 }] },
-  12603: { slot_hero_list: [{ index: i16, hero_id: i32, cd: i32, put_lev: i16 }] },
+  /** The envoys have changed. */
+  12602: { envoy_list: [veinEnvoy] },
+  /** The slots have changed. */
+  12603: { slot_hero_list: [veinSlot] },
   12604: result,
   12605: { res: i8, msg: text, dragon_level: i32 },
   12606: { res: i8, msg: text, index: i16, hero_id: i32 },

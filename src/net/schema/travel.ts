@@ -1,30 +1,56 @@
-/** Heroes on travels, and the general office. */
+/** Heroes on travels, and the general office, where heroes are summoned and swapped. */
 import { i32, i8, text, u16, u32, u8 } from './kinds.ts';
 import { itemNum, result } from './shapes.ts';
 
-const travelEvent = { id: u16, base_id: i32, finish_time: i32, item_list: [itemNum], cond_list: [{ id: i32 }] };
+/** A task that heroes can travel for. */
+const travelEvent = {
+  id: u16,
+  base_id: i32,
+  /** When the heroes are back, in seconds; 0 while nobody was sent. */
+  finish_time: i32,
+  item_list: [itemNum],
+  /** What the task asks of its heroes. */
+  cond_list: [{ id: i32 }],
+};
 
 export const requests = {
+  /** The board of travel tasks. */
   30201: {},
+  /** Sends heroes out for a task. */
   30202: { id: u16, hero_id_list: [{ id: u32 }] },
+  /** Takes the reward of a task whose time is over, or ends a running one at once for jade. */
   30203: { id: u16 },
+  /** Puts other tasks on the board. */
   30204: {},
+  /** Takes the rewards of all tasks whose time is over. */
   30205: {},
+  /** Summons heroes of a faction, 1 to 4. */
   30301: { realm_id: u8, count: u8 },
+  /** The swapped heroes that the player has neither kept nor refused. */
   30302: {},
+  /** Swaps a hero for another of its faction; it stays what it was until 30304 keeps the result. */
   30303: { id: i32 },
+  /** Keeps the result of a swap. */
   30304: { id: i32 },
+  /** Refuses it. */
   30305: { id: i32 },
 };
 
 export const answers = {
-  30201: { is_activity_open: i8, left_ref_times: i32, event_list: [travelEvent], exe_id_list: [{ id: u32 }] },
+  30201: {
+    is_activity_open: i8,
+    /** Free refreshes left today. */
+    left_ref_times: i32,
+    event_list: [travelEvent],
+    /** The heroes that are away. */
+    exe_id_list: [{ id: u32 }],
+  },
   30202: { res: i8, msg: text, id: u16, finish_time: i32, hero_id_list: [{ id: u32 }] },
   30203: { res: i8, msg: text, id: u16 },
   30204: { res: i8, msg: text, event_list: [travelEvent] },
   30205: { res: i8, msg: text, finish_list: [{ id: u16 }] },
   30301: result,
-  30302: { res: i8, msg: text, change_list: [{ id: i32, base_id: i32 }] },
+  30302: { res: i8, msg: text, change_list: [{ id: i32, /** The kind of hero that it would become. */ base_id: i32 }] },
   30303: { res: i8, msg: text, id: i32, base_id: i32 },
   30304: { res: i8, msg: text, id: i32 },
   30305: { res: i8, msg: text, id: i32 },
