@@ -1,23 +1,32 @@
-/** The home city: the guide's progress, names, buttons that come and go. */
+/** The home city: the guide, the first name, reminders, the red envelope. */
 import { i16, i32, i8, text } from './kinds.ts';
 import { result } from './shapes.ts';
 
 export const requests = {
+  /** Which guide the player is to follow next. */
   11201: {},
+  /** A guide counts as done. */
   11202: { id: i32 },
+  /** What the city reminds the player of: 1 chat, 2 collecting, 3 sword arena, 4 arena, 5 multi-team arena. */
   11203: {},
+  /** The player has seen a reminder. */
   11204: { type: i16 },
+  /** Gives a new role its name. */
   12071: { name: text, sex: i8 },
-  19229: { activity_id: i32 },
+  /** The red envelope of the day. */
+  19229: { /** Always 3701. */ activity_id: i32 },
+  /** Takes it. */
   19230: {},
   31005: { type: i8 },
 };
 
 export const answers = {
+  /** Also comes unasked; 0 none. */
   11201: { id: i32 },
   11202: { res: i8, msg: text, id: i32 },
   11203: { type_list: [{ type: i16, msg: text }] },
   12071: result,
+  /** The role rose to a new level. */
   12075: { old_lev: i16, new_lev: i16 },
   19229: {
     res: i8,
@@ -25,11 +34,15 @@ export const answers = {
     activity_id: i32,
     unique_id: i32,
     entrance: i32,
+    /** 1 open, 2 and 3 hidden. */
     status: i8,
     start_time: i32,
     end_time: i32,
+    /** 1 while it can be taken. */
     is_show: i8,
+    /** 1 once it is taken today. */
     is_reward: i8,
+    /** The skeleton that its window shows. */
     module_id: i32,
     greetings: text,
   },

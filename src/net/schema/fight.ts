@@ -1,12 +1,15 @@
 /** Battles: reports, line-ups, assistants, duels, the hall of recorded battles. */
 import { i16, i32, i64, i8, type RecordOf, text, u32, u8 } from './kinds.ts';
-import { attribute, changedEffect, look, place, result, wornItem, wornWeapon } from './shapes.ts';
+import { changedEffect, lineupHero, look, place, result } from './shapes.ts';
 
+/** A hero as it enters a battle. */
 const fightHeroListVo = {
+  /** By which the plays of this battle name it. */
   id: i32,
   base_id: i32,
   star: u8,
   skin_id: i8,
+  /** 1 to 6. */
   pos: u8,
   name: text,
   wake_lev: u8,
@@ -15,33 +18,45 @@ const fightHeroListVo = {
   anger: i32,
   hp: i64,
   hp_max: i64,
+  /** 0 the realm that its kind has. */
   realm: u8,
+  /** 1 sworn: it shows an aura. */
   sworn: i8,
 };
 export type FightHeroListVo = RecordOf<typeof fightHeroListVo>;
 
+/** One of the two sides of a battle. */
 const fightRoleListVo = {
   id: i64,
   name: text,
   zone_id: i32,
   sex: i8,
+  /** The halo that its line-up gives. */
   halo_id: i32,
   fc: u32,
+  /** 1 attacks, from the left; 2 defends. */
   group: i8,
   hero_list: [fightHeroListVo],
+  /** The animals that fight beside the heroes. */
   ga_list: [{ id: i32, base_id: i32 }],
   looks: [look],
 };
 export type FightRoleListVo = RecordOf<typeof fightRoleListVo>;
 
+/** What one use of a skill does to one target. */
 const fightSkillPlayListVo = {
+  /** The action that it belongs to, and the step within that. */
   order: i32,
   sub_order: i32,
+  /** Numbers the steps of the whole battle, and so ties what buffs do to what skills do. */
   sub_order_id: i32,
+  /** 0 an effect without a skill. */
   skill_id: i32,
+  /** 1 an attack, 2 an extra attack, 3 an extra skill. */
   action_type: i8,
   self_group: i8,
   self_id: i32,
+  /** 1 a hero, 2 an animal. */
   self_type: i8,
   self_change_effs: [changedEffect],
   target_group: i8,
@@ -50,15 +65,19 @@ const fightSkillPlayListVo = {
 };
 export type FightSkillPlayListVo = RecordOf<typeof fightSkillPlayListVo>;
 
+/** What skills do in an action of a round; `order` counts the actions from 1. */
 const fightSkillActionListVo = { order: i32, skill_play_list: [fightSkillPlayListVo] };
 export type FightSkillActionListVo = RecordOf<typeof fightSkillActionListVo>;
 
+/** What a buff does to the hero that carries it. */
 const fightBuffPlayListVo = {
   order: i32,
   sub_order: i32,
   sub_order_id: i32,
+  /** Stays the same from the buff's start to its end. */
   auto_id: i32,
   buff_id: i32,
+  /** 0 it ends, 1 it starts, 2 it takes effect, 3 it failed to start. */
   action_type: i8,
   caster_group: i8,
   caster_id: i32,
@@ -68,6 +87,7 @@ const fightBuffPlayListVo = {
 };
 export type FightBuffPlayListVo = RecordOf<typeof fightBuffPlayListVo>;
 
+/** What buffs do in an action of a round. */
 const fightBuffActionListVo = { order: i32, buff_play_list: [fightBuffPlayListVo] };
 export type FightBuffActionListVo = RecordOf<typeof fightBuffActionListVo>;
 
@@ -78,6 +98,7 @@ const fightRoundListVo = {
 };
 export type FightRoundListVo = RecordOf<typeof fightRoundListVo>;
 
+/** What a hero did in a battle, and what it took. */
 const heroStat = {
   base_id: i32,
   group: i8,
@@ -91,8 +112,10 @@ const heroStat = {
   is_die: i8,
 };
 
+/** The same of an animal. */
 const gaStat = { base_id: i32, group: i8, total_dmg: u32, total_be_hurt: u32, total_heal: u32 };
 
+/** A hero that its player lends to others. */
 const assistHero = {
   id: i32,
   base_id: i32,
@@ -108,39 +131,68 @@ const assistHero = {
   dragon_vein_status: u8,
   role_id: i64,
   role_name: text,
+  /** In seconds. */
   return_end_time: i32,
 };
 
 export const requests = {
+  /** Plays a recorded battle. Like every battle it comes as 14002. */
   14009: { record_id: i64 },
+  /** Saves a line-up: `type` says which one, `sign` for which fight (0 for none). */
   14010: { type: u8, sign: u8, list: [place] },
   14011: {},
+  /** Fetches a line-up. */
   14012: { type: u8, sign: u8 },
+  /** What each hero did in a recorded battle; answered by 14014, or refused under this number. */
   14013: { record_id: i64 },
+  /** The enemies of a stage, a city …; `type` is the line-up that will fight them. */
   14015: { unit_id: i32, type: i32 },
+
+  // ---- heroes lent between players; `type`: 1 for the endless trial, 2 for expeditions, 3 for the camp towers
   14020: { type: u8 },
+  /** Lends a hero of one's own. */
   14021: { type: u8, hero_id: i32 },
+  /** Picks the hero that another player lends. */
   14022: { type: u8, role_id: i64 },
+  /** Drops it again. */
   14023: { type: u8, role_id: i64 },
+
+  /** Takes a hero out of every line-up. */
   14024: { id: i32 },
+  /** Fights a friendly duel with a player. */
   14030: { id: i64 },
+  /** Shows a battle that advertises an offer: 1 the first recharge, 2 the activity for newcomers. */
   14031: { id: i32 },
+
+  // ---- the hall of recorded battles; `id` is the list that the player looks at
   14040: { id: i16 },
+  /** Likes a record. */
   14041: { id: i16, record_id: i64 },
+  /** Puts a record among the favourites (type 1) or takes it out (2). */
   14042: { id: i16, type: i8, record_id: i64 },
+  /** Counts a record as shared, once the chat has it. */
   14043: { id: i16, record_id: i64 },
+  /** Plays a record. */
   14044: { id: i16, record_id: i64 },
+  /** Plays a record that somebody shared in the chat. */
   14045: { record_id: i64 },
+  /** How many likes the player has left today. */
   14046: {},
+
+  /** Plays a record as a video of the ranked ladder (type 101) or of the multi-team arena (103). */
   14047: { record_id: i64, type: u8 },
 };
 
 export const answers = {
+  /** A battle from its first to its last blow, for the client to play. */
   14002: {
+    /** The battle's mode: a stage of the campaign, the arena … */
     type: i32,
     scene_id: i32,
     max_round: i32,
+    /** 0 fought just now, above 0 a record. */
     record_type: i8,
+    /** 1 won, any other lost. */
     result: i8,
     is_skip: i8,
     role_list: [fightRoleListVo],
@@ -156,29 +208,9 @@ export const answers = {
     type: u8,
     sign: u8,
     pos_list: [place],
-    assist_list: [{
-      pos: i8,
-      id: i32,
-      base_id: i32,
-      realm: u8,
-      career: u8,
-      name: text,
-      lev: i16,
-      stage: u8,
-      star: u8,
-      fc: u32,
-      attr_list: [attribute],
-      eqm_list: [wornItem],
-      weapon_list: [wornItem],
-      jinnang_list: [wornItem],
-      seal_list: [wornItem],
-      skin_id: i8,
-      wake_lev: u8,
-      jade_list: [wornItem],
-      horse_list: [wornItem],
-      dragon_vein_status: u8,
-      magic_weapon_list: [wornWeapon],
-    }],
+    /** Heroes hired for the maze. */
+    assist_list: [{ pos: i8, ...lineupHero }],
+    /** Heroes that have fought already, and the hit points they have left. */
     hp_list: [{ rid: i64, id: i32, hp: u32 }],
   },
   14013: result,
@@ -193,9 +225,13 @@ export const answers = {
     res: i8,
     msg: text,
     type: u8,
+    /** Heroes of others that the player has picked. */
     select_list: [assistHero],
+    /** Heroes of others to pick from. */
     friend_list: [assistHero],
+    /** The player's own heroes, lent to others. */
     public_list: [assistHero],
+    /** Picked heroes that have had their fight. */
     use_list: [assistHero],
   },
   14021: { res: i8, msg: text, type: u8 },
@@ -210,11 +246,15 @@ export const answers = {
     id: i16,
     record_list: [{
       record_id: i64,
+      /** The page of the hall that it belongs to, from 1. */
       type: i8,
+      /** Of the ranked ladder: 1 the regular season, any other the contest of the best. */
       combat_type: i8,
+      /** When it was fought, in seconds. */
       time: i32,
       round_now: i32,
       max_round: i32,
+      /** Which of the two fighters won: 1 or 2. */
       result: i8,
       play_num: i32,
       share_num: i32,
@@ -227,7 +267,9 @@ export const answers = {
         zone_id_1: i32,
         lev_1: i16,
         fc_1: u32,
+        /** 0 without a rank. */
         rank_1: i32,
+        /** The tier on the ranked ladder. */
         dan: u8,
         hero_list_1: [{ pos: u8, base_id: i32, lev: i16, star: u8, wake_lev: u8 }],
         ga_list_1: [{ pos: u8, base_id: i32 }],
@@ -239,6 +281,7 @@ export const answers = {
   14043: { res: i8, msg: text, id: i16, record_id: i64, share_num: i32 },
   14044: { res: i8, msg: text, id: i16, record_id: i64, play_num: i32 },
   14046: { res: i8, msg: text, like_num: i32 },
+  /** Attacker (`s_`) and target (`t_`) of a raid for guild boss points: what they have, and what it changed. */
   14048: {
     s_role_id: i64,
     s_name: text,

@@ -1,6 +1,12 @@
-/** Settings kept by the server, gift codes, questionnaires, and the looks a player can choose. */
+/** Settings kept by the server, reports to the operator, gift codes, questionnaires, and the looks a player can choose. */
 import { i16, i32, i64, i8, text, u8 } from './kinds.ts';
 import { look, result } from './shapes.ts';
+
+/** A title or head border that the player has. */
+const ownedLook = { id: i32, /** When it runs out, in seconds; 0 never. */ time: i32, /** 1 worn. */ state: i8 };
+
+/** A head or figure, and how its two conditions stand: 1 met. A head can also be worn when `cond1` is 2. */
+const conditionalLook = { id: i32, cond1: i8, cond2: i8 };
 
 export const requests = {
   /** The settings that the server keeps, as JSON. */
@@ -12,24 +18,46 @@ export const requests = {
   11111: { state: i8 },
   11115: {},
   11117: { role_id: i64 },
+  /** Reports a fault of the game. */
   11130: { type: i8, title: text, content: text },
   11131: { no: text },
+  /** How the questionnaire stands. */
   11141: {},
+  /** Its questions. */
   11142: {},
-  11143: { list: [{ option_id: i32, type: i8, option: text }] },
+  /** The player's answers to all of them. */
+  11143: {
+    list: [{
+      /** The question. */
+      option_id: i32,
+      /** Its `specific_type`. */
+      type: i8,
+      /** The options chosen, by their ids with commas between them, or the text written. */
+      option: text,
+    }],
+  },
+  /** Takes the reward for answering. */
   11144: {},
   12076: { cid: i32 },
+  /** Reports a player; `type` is the reason, 1 to 6, and `evidence` what he said in the chat. */
   12095: { id: i64, type: i8, content: text, evidence: text },
+
+  // ---- looks: the first of each group lists them, the last puts one on
+  /** Titles. */
   12211: {},
   12212: { id: i32 },
   12213: { id: i32 },
+  /** Head borders. */
   12221: {},
   12222: { id: i32 },
   12223: { id: i32 },
+  /** Heads. */
   12231: {},
   12232: { id: i32 },
+  /** Figures. */
   12241: {},
   12242: { id: i32 },
+  /** Chat bubbles. */
   12251: {},
   12253: { id: i32 },
 };
@@ -55,7 +83,14 @@ export const answers = {
   },
   11130: result,
   11131: result,
-  11141: { open: i8, start_time: i32, end_time: i32, status: i8 },
+  11141: {
+    /** 1 open. */
+    open: i8,
+    start_time: i32,
+    end_time: i32,
+    /** 0 not answered yet, 1 answered, 2 finished. */
+    status: i8,
+  },
   11142: {
     id: i32,
     title: text,
@@ -67,9 +102,13 @@ export const answers = {
       id: i16,
       title: text,
       sort: i16,
+      /** 1 offers options, 2 asks for a text. */
       topic_type: i16,
+      /** Of options: 1 choose one, 3 choose several. */
       specific_type: i16,
+      /** 1 when it can't be left out. */
       must: i8,
+      /** The options: `{id,text},{id,text}`. */
       option: text,
       jump: i8,
       topic: i16,
@@ -80,24 +119,29 @@ export const answers = {
   11144: result,
   12076: result,
   12095: result,
-  /** Looks that have changed: the player wears another one, or one has run out. */
+  /** The role wears other looks. */
   12201: { list: [look] },
   12202: { list: [look] },
-  12211: { arr: [{ id: i32, time: i32, state: i8 }] },
+  12211: { arr: [ownedLook] },
+  /** A title was taken off. */
   12212: { res: u8, msg: text, id: i32 },
   12213: { res: u8, msg: text, id: i32 },
+  /** The player got a title. */
   12214: { id: i32, time: i32 },
   12215: { id: i32 },
-  12221: { arr: [{ id: i32, time: i32, state: i8 }] },
+  12221: { arr: [ownedLook] },
+  /** A head border was taken off. */
   12222: { res: u8, msg: text, id: i32 },
   12223: { res: u8, msg: text, id: i32 },
+  /** The player got a head border. */
   12224: { id: i32, time: i32 },
   12225: { id: i32 },
-  12231: { cur_id: i32, arr: [{ id: i32, cond1: i8, cond2: i8 }] },
+  12231: { /** The one worn. */ cur_id: i32, arr: [conditionalLook] },
   12232: { res: u8, msg: text, id: i32 },
-  12241: { cur_id: i32, arr: [{ id: i32, cond1: i8, cond2: i8 }] },
+  12241: { cur_id: i32, arr: [conditionalLook] },
   12242: { res: u8, msg: text, id: i32 },
-  12251: { wear_id: i32, arr: [{ id: i32, time: i32 }] },
+  12251: { wear_id: i32, arr: [{ id: i32, /** When it runs out, in seconds. */ time: i32 }] },
+  /** The player got a chat bubble. */
   12252: { id: i32, time: i32 },
   12253: { res: u8, msg: text, id: i32 },
 };

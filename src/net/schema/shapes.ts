@@ -4,7 +4,7 @@ import { i16, i32, i8, type RecordOf, text, u32, u8 } from './kinds.ts';
 /** How a request went: 1 done, 0 refused, with the reason. */
 export const result = { res: i8, msg: text };
 
-/** A look that a player has chosen: head, frame, figure, title … */
+/** A look that a player wears, by its kind: 1 head, 2 head border, 3 figure, 4 title, 5 VIP level, 6 chat bubble, 7 back. */
 export const look = { key: i32, val: i32, str: text };
 
 /** What a single item has beyond its kind: levels, rolled attributes. */
@@ -71,6 +71,7 @@ export const exchangeOffer = {
   exchange_list: [itemNum],
 };
 
+/** What changes (hit points, anger …), by its number, and by how much: damage is negative. */
 export const changedEffect = { key: i16, val: i32 };
 
 /** How often an entry of a shop was bought. */
