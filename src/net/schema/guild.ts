@@ -2,88 +2,179 @@
 import { i16, i32, i64, i8, text, u16, u32, u8 } from './kinds.ts';
 import { lineupHero, look, place, result } from './shapes.ts';
 
+/** A member as the list in the guild hall shows it. */
 const guildMember = {
   role_id: i64,
   name: text,
   lev: i16,
   vip: i16,
   looks: [look],
+  /** 10 member, 60 elder, 80 vice leader, 100 leader. */
   post: u8,
   fc: u32,
+  /** Contribution given today. */
   daily_value: i32,
   active_lev: i16,
+  /** 1 online. */
   status: i8,
+  /** In seconds. */
   last_login: i32,
   realm_lev: i16,
 };
 
-const guildLog = {
+/** Somebody gave somebody fragments. In the player's own list `role_name1` is always the other one. */
+const aidRecord = {
+  /** In seconds. */
   time: i32,
   role_name1: text,
   role_name2: text,
   vip_lev: i8,
   vip_lev2: i8,
+  /** In the player's own list: 1 the player gave, anything else the player received. */
   opera_type: i8,
   base_id: u32,
   num: i32,
 };
 
+/** A player tried to take score from another in the plunder phase of the guild boss. */
+const snatch = {
+  /** 1 succeeded. */
+  result: i8,
+  /** Who tried. */
+  name: text,
+  /** Whose score it was. */
+  name2: text,
+  score: i64,
+};
+
 export const requests = {
+  // ---- the guild, its members, and who may join
+  /** The player's guild. */
   18000: {},
+  /** Its members. */
   18001: {},
   18002: { name: text },
-  18003: { name: text, board: text, join_type: u8, need_lev: u8, flag_id: u8, banner: text },
+  /** Founds a guild. */
+  18003: {
+    name: text,
+    /** The notice. */
+    board: text,
+    /** 1 anyone may join, 2 applications need approval. */
+    join_type: u8,
+    /** The lowest role level that may join. */
+    need_lev: u8,
+    flag_id: u8,
+    /** The two characters on the flag. */
+    banner: text,
+  },
+  /** Applies to a guild, or joins it at once where no approval is needed. */
   18004: { id: i64 },
+  /** Leaves the guild; its leader dissolves it. */
   18005: {},
+  /** The guilds to choose from. */
   18006: {},
+  /** Gives a member another post. */
   18008: { role_id: i64, post: u8 },
+  /** Expels a member. */
   18009: { role_id: i64 },
+  /** Changes the notice. */
   18012: { content: text },
+  /** Sets who may join: type 1 anyone, 2 after approval, from a role level on. */
   18013: { type: u8, lev: u16 },
+  /** Who has applied to the guild. */
   18014: {},
+  /** Decides on an application: type 1 accepts, 0 refuses. */
   18015: { role_id: i64, type: u8 },
   18016: {},
   18017: {},
   18018: {},
+  /** Renames the guild. */
   18019: { name: text },
+  /** Publishes an announcement that the guild looks for members. */
   18020: {},
+  /** Hands the leadership over to a member. */
   18021: { role_id: i64 },
+
+  // ---- activity: guild deeds earn the player points, points a level with rewards
   18025: {},
+  /** Claims the next level. */
   18026: {},
+
   18028: { banner: text },
   18029: { flag_id: text },
+
+  // ---- guild skills: six positions for each career, raised in turn
   18030: {},
+  /** Raises the next position of a career by one level. */
   18031: { career: u8 },
+  /** Resets a career. */
   18032: { career: u8 },
+
+  // ---- worship in the ancestral hall, once a day
   18035: {},
+  /** Worships at a level from 1 to 3. */
   18036: { type: u8 },
+  /** Opens the reward box that needs so much progress. */
   18037: { num: u32 },
+
+  // ---- fragment aid: members ask for fragments and give them to each other
   18040: {},
+  /** Asks for a fragment, in slot 1 or 2. */
   18041: { pos: u8, base_id: u32 },
+  /** Gives aid to the request that a member has in a slot. */
   18042: { id: i64, pos: u8 },
+  /** Claims what the own request in a slot has received. */
   18043: { pos: u8 },
+  /** Claims the final reward, once all requests of the day are filled and claimed. */
   18044: {},
+  /** Calls on the guild to fill the player's requests. */
   18046: {},
+  /** Who has aided whom. */
   18047: {},
+
+  /** Sends a guild mail. */
   18048: { title: text, content: text },
+
+  // ---- the guild dungeon: bosses that the members wear down together
+  /** The boss at which the guild stands, and which are killed. */
   18050: {},
+  /** One boss, with its damage ranking. */
   18051: { id: u32 },
+  /** The player's attempts, and the bonuses of the guild. */
   18052: {},
+  /** Fights a boss. */
   18053: { id: u32 },
+  /** Sweeps it: spends an attempt without a battle, for the damage recorded before. */
   18054: { id: u32 },
+  /** Inspires the guild: everybody's attack rises for a time. */
   18055: {},
+  /** Rings the rally. */
   18056: {},
+  /** Buys an attempt: type 0 to keep, 1 to fight at once, 2 to sweep at once. */
   18057: { type: u8 },
+
+  // ---- the guild boss: first everybody attacks it for score, then players snatch score from each other
+  /** The phases of the day, and what the player has used. */
   31201: {},
+  /** The ranking of the guilds. */
   31202: {},
+  /** The ranking of the players. */
   31203: {},
+  /** Attacks the boss. */
   31204: {},
+  /** The players from whom score can be snatched. */
   31205: {},
+  /** Fights one of them for it. */
   31206: { id: i64 },
+  /** What the rank rewards of the guilds depend on. */
   31207: {},
+  /** The player's rank, for the rank rewards of the players. */
   31208: {},
+  /** The snatches of the day. */
   31210: {},
+  /** The damage done to the boss today. */
   31211: {},
+  /** The player's own snatches, and those against the player. */
   31213: {},
 };
 
@@ -98,10 +189,14 @@ export const answers = {
     fc: i64,
     board: text,
     flag_id: u8,
+    /** The player's own post. */
     post: u8,
+    /** 1 anyone may join, 2 applications need approval. */
     join_type: u8,
     join_lev: u16,
+    /** Announcements published; the first is free. */
     recruit_count: i32,
+    /** Guild mails sent today. */
     mail_count: i32,
   },
   18001: { members: [guildMember] },
@@ -119,6 +214,7 @@ export const answers = {
       leader_lev: i16,
       mem_num: i32,
       max_mem_num: i32,
+      /** 1 the player has applied. */
       in_apply: i8,
       fc: i64,
       join_lev: u16,
@@ -129,6 +225,7 @@ export const answers = {
   },
   18008: result,
   18009: result,
+  /** Members have changed: flag 1 new or altered, 2 gone. */
   18010: { flag: i8, members: [guildMember] },
   18012: { res: i8, msg: text, content: text },
   18013: { res: i8, msg: text, type: u8, lev: u16 },
@@ -137,38 +234,64 @@ export const answers = {
   18019: result,
   18020: result,
   18021: result,
+  /** How many announcements the guild has published. */
   18022: { count: i32 },
+  /** How many guild mails were sent today. */
   18023: { count: i32 },
+  /** The player has earned activity points. */
   18024: { add_exp: i32 },
-  18025: { lev: i16, exp: i32, daily_exp: i32, week_exp: i32, events: [{ type: i32, count: i32 }] },
+  18025: {
+    lev: i16,
+    /** Points at this level, then today's and this week's. */
+    exp: i32,
+    daily_exp: i32,
+    week_exp: i32,
+    /** How often the player has done which deed. */
+    events: [{ type: i32, count: i32 }],
+  },
   18026: result,
+  /** The guild has gained experience. */
   18027: { lev: i16, exp: i64 },
   18030: { list: [{ career: u8, pos_lev_list: [{ pos: u8, lev: i16 }] }], reset_count: i32 },
   18031: result,
   18032: result,
-  18035: { fate_type: u8, fate_num: u32, raward_list: [{ num: u32 }] },
+  18035: {
+    /** The level of today's worship, 0 not yet. */
+    fate_type: u8,
+    /** Today's progress. */
+    fate_num: u32,
+    /** The boxes opened today, each by the progress that it needs. */
+    raward_list: [{ num: u32 }],
+  },
   18036: result,
   18037: result,
   18040: {
+    /** Free aids given today. */
     count: i32,
     max_count: i32,
+    /** Aids given today that cost gold. */
     vip_count: i32,
     max_vip_count: i32,
+    /** The requests of other members: who asks, and how many aids have come (`be_count`). */
     list: [{ id: i64, pos: u8, base_id: u32, be_count: i32, max_count: i32, name: text }],
+    /** The player's own; `reward_count` of the aids are claimed. */
     my_list: [{ pos: u8, base_id: u32, be_count: i32, max_count: i32, reward_count: i32 }],
+    /** 1 the final reward is claimed. */
     is_final_reward: i8,
   },
   18041: { res: i8, msg: text, pos: u8, base_id: u32 },
   18042: { res: i8, msg: text, id: i64, pos: u8, be_count: i32 },
   18043: { res: i8, msg: text, pos: u8 },
   18044: result,
+  /** Lights the red dot of fragment aid while the player has free aids left. */
   18045: { id: i64 },
   18046: result,
-  18047: { my_list: [guildLog], other_list: [guildLog] },
+  18047: { my_list: [aidRecord], other_list: [aidRecord] },
   18048: result,
-  18050: { cur_id: u32, list: [{ id: u32, is_fin: i8 }] },
+  18050: { cur_id: u32, list: [{ id: u32, /** 1 killed. */ is_fin: i8 }] },
   18051: {
     id: u32,
+    /** 1 killed. */
     is_fin: i8,
     hp: i64,
     hp_max: i64,
@@ -176,11 +299,17 @@ export const answers = {
   },
   18052: {
     max_count: i32,
+    /** Attempts used today. */
     fight_count: i32,
+    /** Attempts bought today. */
     buy_count: i16,
+    /** The damage that a sweep does. */
     max_hurt: i64,
+    /** How often the guild was inspired. */
     gw_count: i32,
+    /** When that wears off, in seconds. */
     gw_end_time: i32,
+    /** From when the rally may be rung again, in seconds. */
     next_mass_time: i32,
   },
   18053: { res: i8, msg: text, hurt: i64 },
@@ -188,24 +317,33 @@ export const answers = {
   18055: result,
   18056: result,
   18057: { res: i8, msg: text, type: u8 },
+  /** The guild was inspired; a field that is 0 has not changed. */
   18058: { gw_end_time: i32, gw_count: i32 },
+  /** The rally was rung. */
   18059: { next_mass_time: i32 },
+  /** Something was refused, and why. */
   18099: { msg: text },
   31201: {
+    /** What the boss looks like. */
     figure_id: i32,
+    /** When the phases start and end, in seconds. */
     challenge_stime: i32,
     challenge_etime: i32,
     snatch_stime: i32,
     snatch_etime: i32,
+    /** Attacks and snatches used today. */
     boss_times: i32,
     snatch_times: i32,
+    /** From when the next ones are allowed, in seconds. */
     next_boss_time: i32,
     next_snatch_time: i32,
   },
   31202: {
+    /** `num` members take part; `nth` is the rank. */
     rank_list: [{ name: text, num: i32, nth: i32, score: i64 }],
     self_guild_nth: i32,
     self_guild_score: i64,
+    /** Of the player's guild, like its name. */
     num: i32,
     name: text,
   },
@@ -215,6 +353,7 @@ export const answers = {
     self_boss_score: i64,
     self_snatch_score: i64,
   },
+  /** Refused when `res` is 0; otherwise the battle report follows. */
   31204: { res: i8, msg: text, damage: i64, get_boss_score: i64 },
   31205: {
     snatch_list: [{
@@ -235,11 +374,28 @@ export const answers = {
     self_snatch_score: i64,
   },
   31206: { res: i8, msg: text, get_snatch_score: i64 },
-  31207: { world_lv: i16, unit_id: i32, self_guild_nth: i32 },
+  31207: { world_lv: i16, /** The boss. */ unit_id: i32, self_guild_nth: i32 },
   31208: { self_nth: i32 },
-  31209: { result: i8, name: text, name2: text, score: i64 },
-  31210: { list: [{ result: i8, name: text, name2: text, score: i64 }] },
+  /** Somebody has just tried to snatch score. */
+  31209: snatch,
+  31210: { list: [snatch] },
   31211: { list: [{ name: text, damage: i64 }] },
+  /** Somebody has just attacked the boss. */
   31212: { name: text, damage: i64 },
-  31213: { log_list: [{ month: i8, day: i8, day_log_list: [{ log_type: i8, name: text, vip: i16, score: i64, time: i32 }] }] },
+  31213: {
+    log_list: [{
+      month: i8,
+      day: i8,
+      day_log_list: [{
+        /** The player's snatch: 1 succeeded, 2 failed; a snatch against the player: 3 succeeded, 4 failed. */
+        log_type: i8,
+        /** The other player. */
+        name: text,
+        vip: i16,
+        score: i64,
+        /** In seconds. */
+        time: i32,
+      }],
+    }],
+  },
 };

@@ -1,60 +1,113 @@
-/** Recruitment and treasure hunt. */
+/** Recruitment of heroes, magic weapons and spirit animals; the treasure hunt. */
 import { i16, i32, i8, text, u8 } from './kinds.ts';
 
+/** What a player has won in the treasure hunt, and in which layer. */
+const huntRecord = { type: i8, name: text, base_id: i32 };
+
 export const requests = {
+  // ---- heroes
+  /** Free draws, tokens and the guarantee. */
   30401: {},
+  /** Draws once or ten times, for 1 war tokens, 2 friendship, 3 famous tokens or gold, 4 recruit points. */
   30402: { type: u8, times: u8 },
+
+  // ---- magic weapons
   30403: {},
+  /** Draws so many times: 1 or 10. */
   30404: { type: u8 },
+  /** Chooses the weapon that the guarantee leads to: an item, or 0 for three rows of the optional pool. */
   30405: { option: i32, ids: [{ id: i32 }] },
+
+  // ---- spirit animals, on a wheel
   30406: {},
+  /** Draws so many times: 1 or 10. */
   30407: { type: u8 },
+  /** Chooses the featured cell of the wheel. */
   30408: { grid: i8 },
+
+  // ---- the card draw: each card is a group of heroes, and one card can be taken
   30420: {},
+  /** Draws a card. */
   30421: { draw_id: i16 },
+  /** Puts the new card in the place of another, or throws it away (0). */
   30422: { draw_id: i16, group_id: i8 },
+  /** Takes a card. */
   30423: { draw_id: i16, group_id: i8 },
+
+  // ---- the treasure hunt, in two layers: 1 outer, 2 inner
   30601: {},
+  /** Explores a layer: num_type 1 once, 2 in a batch. */
   30602: { type: i8, num_type: i8 },
+  /** Claims a luck reward. */
   30603: { luck_id: i32 },
+  /** Fills the ring of a layer anew. */
   30604: { type: i32 },
 };
 
 export const answers = {
   30401: {
+    /** Free draws that the player has now. */
     free_war: i32,
     free_famous: i32,
+    /** Seconds until the next free ones. */
     next_war_time: i32,
     next_famous_time: i32,
     war_item_count: i32,
     famous_item_count: i32,
+    /** 0 the mark of the guarantee shows. */
     flag: i8,
+    /** Famous draws until the guaranteed one. */
     init_left_times: i32,
   },
   30402: {
     type: u8,
     res: i8,
     msg: text,
+    /** The heroes drawn. */
     change_list: [{ base_id: i32 }],
     next_war_time: i32,
     next_famous_time: i32,
     flag: i8,
     init_left_times: i32,
   },
-  30403: { update_time: i32, term_id: i32, progress: i32, max_progress: i32, option: i32, left_times: i32, ids: [{ id: i32 }] },
+  30403: {
+    /** When the term ends, in seconds. */
+    update_time: i32,
+    term_id: i32,
+    /** How far the guarantee has come. */
+    progress: i32,
+    max_progress: i32,
+    /** The weapon it leads to; 0 the three in `ids`, or none chosen. */
+    option: i32,
+    left_times: i32,
+    /** Rows of the optional pool. */
+    ids: [{ id: i32 }],
+  },
   30404: { res: i8, msg: text, left_times: i32, progress: i32, max_progress: i32 },
   30405: { res: i8, msg: text, option: i32, ids: [{ id: i32 }] },
-  30406: { update_time: i32, grid: i8, lucky_val: i32 },
-  30407: { res: i8, msg: text, grid_list: [{ grid: i8 }], lucky_val: i32 },
+  30406: {
+    /** When the wheel changes, in seconds. */
+    update_time: i32,
+    /** The featured cell, 0 none. */
+    grid: i8,
+    /** 1000 fills the ring. */
+    lucky_val: i32,
+  },
+  30407: { res: i8, msg: text, /** The cells won. */ grid_list: [{ grid: i8 }], lucky_val: i32 },
   30408: { res: i8, msg: text, grid: i8 },
   30420: {
     draw_list: [{
       draw_id: i16,
+      /** When the draw ends, in seconds; 0 it ends at `close_time`. */
       refresh_time: i32,
       close_time: i32,
+      /** 1 a card was taken. */
       status: i8,
+      /** 1 the gift of the draw was bought. */
       buy_status: i8,
+      /** Draws left. */
       count: i32,
+      /** The cards; 0 is a new one that waits for its place. */
       group_list: [{ group_id: i8, ids: [{ base_id: i32 }] }],
     }],
   },
@@ -62,23 +115,37 @@ export const answers = {
   30422: { res: i8, msg: text, draw_id: i16, group_id: i8 },
   30423: { res: i8, msg: text, draw_id: i16, group_id: i8 },
   30601: {
+    /** The luck in the outer and in the inner layer, up to 1000. */
     luck_val: i32,
     advance_luck_val: i32,
+    /** When their rings can next be filled for free, in seconds; 0 now. */
     left_luck_time: i32,
     left_advance_time: i32,
+    /** The luck rewards claimed. */
     luck_list: [{ luck_id: i32 }],
+    /** The ring of each layer; `is_reward` is 1 until the box is won. */
     treasure_list: [{ type: i8, item_list: [{ base_id: i32, is_reward: i8, num: i32, box_index: i32 }] }],
-    record_list: [{ type: i8, name: text, base_id: i32 }],
+    /** The oldest first. */
+    record_list: [huntRecord],
   },
   30602: {
     res: i8,
     msg: text,
     type: i8,
     luck: i32,
+    /** The `box_index` at which the lamp stops. */
     stop_base_id: i32,
+    /** The boxes won. */
     item_list: [{ box_index: i32 }],
-    record_list: [{ type: i8, name: text, base_id: i32 }],
+    record_list: [huntRecord],
   },
   30603: { res: i8, msg: text, luck_id: i32, luck: i32, luck_list: [{ luck_id: i32 }] },
-  30604: { res: i8, msg: text, type: i32, next_time: i32, item_list: [{ base_id: i32, num: i32, box_index: i32 }] },
+  30604: {
+    res: i8,
+    msg: text,
+    type: i32,
+    /** When it can next be filled for free, in seconds. */
+    next_time: i32,
+    item_list: [{ base_id: i32, num: i32, box_index: i32 }],
+  },
 };
