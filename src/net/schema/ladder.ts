@@ -1,49 +1,108 @@
-/** The ranked ladder and the arena for several teams, both across servers. */
+/** The ranked ladder and the arena for several teams, both across servers. In the ladder `level` is the tier. */
 import { i16, i32, i64, i8, text, u16, u32, u8 } from './kinds.ts';
 import { itemNum, look, place, result } from './shapes.ts';
 
+/** A hero in a match of the ladder. */
 const ladderHero = { id: i32, base_id: i32, lev: i16, star: u8, wake_lev: u8, dragon_vein_status: u8 };
 
+/** What a player has reached in the ladder. */
+const ladderRecord = {
+  level: u8,
+  max_level: u8,
+  point: i32,
+  max_point: i32,
+  /** Wins in the regular contest … */
+  regular_win: i32,
+  regular_fail: i32,
+  /** … and in the top-tier contest. */
+  king_win: i32,
+  king_fail: i32,
+  /** The highest damage in one fight. */
+  max_dmg: i64,
+  max_win_streak: i32,
+  fc_list: [{ fc: u32 }],
+};
+
+/** One of the opponents that the arena offers. */
 const teamsEnemy = { index: i8, id: i64, is_robot: i8, name: text, zone_id: i32, point: i32, fc: u32, looks: [look] };
 
+/** A hero in a team of the arena, and where it stands. */
+const teamsHero = { base_id: i32, lev: i16, star: u8, skin_id: i8, wake_lev: u8, dragon_vein_status: u8, pos: u8 };
+
+/** One of a player's teams: type 26 to 28 for attack, 29 to 31 for defence. */
 const teamsLineup = {
   type: i8,
   fc: u32,
+  /** 1 when opponents may not see it. */
   is_hide: i8,
-  s_hero_list: [{ id: i32, base_id: i32, lev: i16, star: u8, skin_id: i8, wake_lev: u8, dragon_vein_status: u8, pos: u8 }],
+  s_hero_list: [{ id: i32, ...teamsHero }],
 };
 
 export const requests = {
+  // ---- the ladder; the type of a match is 1 in the regular contest, 2 in the top-tier contest
+  /** The season, and where the player stands in it. */
   14301: {},
+  /** Looks for an opponent; `is_skip` 1 skips the show of the fight. */
   14302: { type: i8, is_skip: i8 },
+  /** Both sides of the coming match, or the player alone while there is no opponent. */
   14303: {},
+  /** Whether to skip the show of the fight. */
   14304: { is_skip: i8 },
+  /** The latest matches of a type. */
   14307: { type: i8 },
+  /** The bouts of one of them. */
   14308: { type: i8, id: i64 },
+  /** The player's two teams, types 20 and 21. */
   14310: {},
+  /** Saves them. */
   14311: { list: [{ type: i8, pos_list: [place] }] },
+  /** Takes the reward for having reached a tier in this season. */
   14312: { level: u8 },
+  /** Buys a match. */
   14313: {},
+  /** The player's record over all seasons. */
   14314: {},
+  /** The player's record in a season. */
   14315: { season_id: u16 },
+  /** How many areas a season had. */
   14316: { season_id: u16 },
+  /** The best players of an area in a season. */
   14317: { season_id: u16, area_id: u16 },
+  /** Plays a bout, of the ladder or of the arena for several teams. */
   14318: { record_id: i64 },
+  /** Begins the match without waiting for its time. */
   14319: {},
+
+  // ---- the arena for several teams; the type of a set of teams is 1 for attack, 2 for defence
+  /** The season, the player's standing, opponents. */
   31801: {},
+  /** Challenges an opponent; the outcome comes as 31803. */
   31802: { order: i8, id: i64 },
+  /** Other opponents, which come as 31805. */
   31804: {},
+  /** Opens the daily box for `num` challenges. */
   31806: { num: i16 },
+  /** The player has seen the records. */
   31808: {},
+  /** The records of the player's matches. */
   31809: {},
+  /** The bouts of one of them. */
   31810: { id: i64 },
+  /** The best three, whom players can worship. */
   31811: {},
+  /** Worships one of them. */
   31812: { rank: i16, id: i64 },
+  /** The ranking. */
   31813: {},
+  /** Which heroes stand where in the player's teams. */
   31814: { type: i8 },
+  /** Saves the teams of a set. */
   31815: { type: i8, list: [{ type: i8, pos_list: [place], is_hide: i8 }] },
+  /** Swaps two teams. */
   31817: { type1: i8, type2: i8 },
+  /** The teams of both sides, before a challenge. */
   31819: { order: i8, id: i64 },
+  /** The player's teams with their heroes and their power. */
   31820: { type: i8 },
 };
 
@@ -54,24 +113,35 @@ export const answers = {
     season_start_time: i32,
     season_end_time: i32,
     level: u8,
+    /** The highest tier in this season. */
     max_level: u8,
+    /** Experience within the tier. */
     level_exp: i32,
+    /** Experience in reserve. */
     cache_exp: i32,
+    /** 0 without one. */
     rank: i32,
+    /** Matches left, and how many of them are free. */
     left_count: i32,
     free_count: i32,
+    /** Matches that can still be bought today, and those that were. */
     left_buy_count: i32,
     today_buy_count: i32,
+    /** The series for promotion so far, 1 won, 0 lost; empty while none runs. */
     adv_res_list: [{ res: i8 }],
+    /** The tiers whose reward was taken. */
     level_rewards: [{ level: u8 }],
+    /** 1 while an opponent is being looked for. */
     match_status: i8,
     is_skip: i8,
   },
   14302: result,
   14303: {
     type: i8,
+    /** When the match begins, in seconds. */
     field_end_time: i32,
     is_skip: i8,
+    /** The player first. */
     role_list: [{
       role_id: i64,
       name: text,
@@ -80,13 +150,16 @@ export const answers = {
       lev: i16,
       fc: u32,
       looks: [look],
+      /** God animals. */
       ga_list: [{ base_id: i32 }],
       embattle_list: [{ fc: u32, hero_list: [ladderHero], pos_list: [place] }],
     }],
   },
   14304: { res: i8, msg: text, is_skip: i8 },
+  /** How a match went, and the bouts to show. */
   14306: {
     match_type: i8,
+    /** 1 won. */
     result: i8,
     old_level: u8,
     new_level: u8,
@@ -104,19 +177,22 @@ export const answers = {
     list: [{
       id: i64,
       time: i32,
-      role_list: [{ zone_id: i32, name: text, lev: i16, level: u8, rank: i32, result: i8, looks: [look] }],
+      role_list: [{ zone_id: i32, name: text, lev: i16, level: u8, rank: i32, /** 1 won. */ result: i8, looks: [look] }],
     }],
   },
   14308: {
     his_list: [{
+      /** The number of the bout. */
       loop: i32,
       time: i32,
       record_id: i64,
       role_list: [{
         name: text,
         zone_id: i32,
+        /** 1 won. */
         result: i8,
         fc: u32,
+        /** Which of the player's teams fought. */
         index: i8,
         looks: [look],
         hero_list: [ladderHero],
@@ -124,38 +200,14 @@ export const answers = {
       }],
     }],
   },
+  /** 1 when the search for an opponent begins, 0 when it ends. */
   14309: { match_status: i8 },
   14310: { list: [{ type: i8, pos_list: [place] }] },
   14311: result,
   14312: result,
   14313: result,
-  14314: {
-    level: u8,
-    max_level: u8,
-    point: i32,
-    max_point: i32,
-    regular_win: i32,
-    regular_fail: i32,
-    king_win: i32,
-    king_fail: i32,
-    max_dmg: i64,
-    max_win_streak: i32,
-    fc_list: [{ fc: u32 }],
-  },
-  14315: {
-    season_id: u16,
-    level: u8,
-    max_level: u8,
-    point: i32,
-    max_point: i32,
-    regular_win: i32,
-    regular_fail: i32,
-    king_win: i32,
-    king_fail: i32,
-    max_dmg: i64,
-    max_win_streak: i32,
-    fc_list: [{ fc: u32 }],
-  },
+  14314: ladderRecord,
+  14315: { season_id: u16, ...ladderRecord },
   14316: { season_id: u16, max_area_id: u16 },
   14317: {
     season_id: u16,
@@ -165,18 +217,25 @@ export const answers = {
   14318: { res: i8, msg: text, record_id: i64 },
   14319: result,
   31801: {
+    /** 0 when there are unseen records. */
     log_read_st: i8,
     point: i32,
+    /** The best rank ever. */
     history_top_pos: i32,
+    /** 0 without one. */
     my_rank_lev: i32,
+    /** 0 before the arena opens, 1 while it is open. */
     status: i8,
     open_time: i32,
     end_time: i32,
+    /** Challenges made today. */
     total_num: i32,
+    /** The daily boxes: challenges needed, and 0 not yet reached, 1 taken, 2 ready. */
     target_awards: [{ num: i16, status: i8 }],
     enemy_list: [teamsEnemy],
   },
   31802: result,
+  /** How a match went: `s_` the challenger, `t_` the one challenged. */
   31803: {
     s_role_id: i64,
     s_name: text,
@@ -190,39 +249,50 @@ export const answers = {
     t_looks: [look],
     t_point: i32,
     t_point_change: i32,
+    /** 1 when the challenger won, -1 when the other did. */
     all_result: i8,
     award: [{ base_id: i32, bind: i8, num: i32 }],
     combat_list: [{
       index: i8,
       record_id: i64,
+      /** 1 when the challenger won the bout, 2 when the other did. */
       result: i8,
-      fighter_list: [{
-        group_1: i8,
-        name_1: text,
-        hero_list_1: [{ base_id: i32, lev: i16, star: u8, skin_id: i8, wake_lev: u8, dragon_vein_status: u8, pos: u8 }],
-      }],
+      fighter_list: [{ /** 1 the challenger. */ group_1: i8, name_1: text, hero_list_1: [teamsHero] }],
     }],
   },
   31804: result,
   31805: { enemy_list: [teamsEnemy] },
   31806: { res: i8, msg: text, num: i16, status: i8 },
+  /** There is a new record. */
   31807: {},
   31809: {
     list: [{
       id: i64,
       time: i32,
+      /** For the player: 1 attack won, 2 attack lost, 3 defence won, 4 defence lost. */
       result: i8,
-      role_list: [{ zone_id: i32, name: text, lev: i16, point: i32, change_point: i32, result: i8, looks: [look] }],
+      role_list: [{
+        zone_id: i32,
+        name: text,
+        lev: i16,
+        point: i32,
+        change_point: i32,
+        /** 1 won. */
+        result: i8,
+        looks: [look],
+      }],
     }],
   },
   31810: {
     his_list: [{
+      /** The number of the bout. */
       loop: i32,
       time: i32,
       record_id: i64,
       role_list: [{
         name: text,
         zone_id: i32,
+        /** 1 won. */
         result: i8,
         fc: u32,
         looks: [look],
@@ -239,7 +309,9 @@ export const answers = {
       name: text,
       zone_id: i32,
       fc: u32,
+      /** How often this one was worshipped. */
       thumb_num: i32,
+      /** 1 when the player has done so. */
       is_thumb: i8,
       looks: [look],
     }],
@@ -260,13 +332,16 @@ export const answers = {
   },
   31814: { list: [{ type: i8, pos_list: [place] }] },
   31815: { res: i8, msg: text, type: i8 },
+  /** Challenges made today. */
   31816: { total_num: i32 },
   31817: result,
   31819: {
     id: i64,
     order: i8,
     combat_list: [{
+      /** 0 for a robot. */
       role_id: i64,
+      /** 2 for the one who is challenged. */
       is_atk: i8,
       name: text,
       zone_id: i32,
@@ -277,5 +352,6 @@ export const answers = {
     }],
   },
   31820: { type: i8, embattle_list: [teamsLineup] },
+  /** The player's points and rank have changed. */
   31821: { point: i32, my_rank_lev: i32 },
 };
