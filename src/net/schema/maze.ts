@@ -1,73 +1,120 @@
 /** The maze, and the exploration of the eight trigrams. */
 import { i16, i32, i64, i8, text, u32, u8 } from './kinds.ts';
-import { attribute, itemNum, lineupHero, look, place, result, shopBuyListVo, wornItem, wornWeapon } from './shapes.ts';
+import { itemNum, lineupHero, look, place, result } from './shapes.ts';
 
+/** What happens on a cell of the maze: a fight, a hero for hire, herbs, a shop … */
 const mazeEvent = {
   event_id: i32,
+  /** The cell. */
   index: i16,
+  /** 0 untouched, 1 chosen, 2 won, with a relic to choose, 3 done, 4 closed. */
   status: i8,
   fc: u32,
+  /** The relics to choose from. */
   relic_list: [{ index: i8, id: i32, num: i32, selected: i8 }],
 };
 
-const enemyHero = {
-  id: i32,
-  base_id: i32,
-  realm: u8,
-  career: u8,
-  name: text,
-  lev: i16,
-  stage: u8,
-  star: u8,
-  fc: u32,
-  attr_list: [attribute],
-  eqm_list: [wornItem],
-  weapon_list: [wornItem],
-  jinnang_list: [wornItem],
-  seal_list: [wornItem],
-  skin_id: i8,
-  wake_lev: u8,
-  jade_list: [wornItem],
-  horse_list: [wornItem],
-  dragon_vein_status: u8,
-  magic_weapon_list: [wornWeapon],
-  hp: u32,
-  hp_max: u32,
+/** The guard of a cell, its heroes with the HP that they have left. */
+const guard = {
+  res: i8,
+  msg: text,
+  index: i16,
+  role_name: text,
+  role_fc: u32,
+  role_id: i64,
+  role_lev: i16,
+  role_looks: [look],
+  enemy_hero_list: [{ ...lineupHero, hp: u32, hp_max: u32 }],
+};
+
+/** A level of the maze's battle pass: the experience that it needs, and 1 for each reward taken. */
+const passLevel = { exp: i32, is_reward: i8, is_adv_reward: i8 };
+
+/** A cell of the exploration. */
+const cell = {
+  /** From 1. */
+  index: i16,
+  /** 1 and 5 fights, 6 the way to the next floor. */
+  event_type: i8,
+  /** 0 can't be opened, 1 and 2 can, 3 open, 4 cleared. */
+  status: i8,
 };
 
 export const requests = {
+  // ---- the maze; `index` is a cell
+  /** The whole floor. */
   20201: {},
-  20202: { index: i16, op_type: i8, arg_list: [{ arg: i32 }] },
+  /** Chooses the event of a cell, which closes the others to choose from. */
+  20202: {
+    index: i16,
+    /** 1 fight, 2 herbs or healer, 3 hire, 4 shop. */
+    op_type: i8,
+    /** The hero to hire. */
+    arg_list: [{ arg: i32 }],
+  },
+  /** Moves to a cell. */
   20203: { index: i16 },
-  20204: { is_diff: i8 },
+  /** Goes to the next floor. */
+  20204: { /** 1 for the difficult one. */ is_diff: i8 },
+  /** Carries out the chosen event: fights, hires, leaves the shop. */
   20205: { index: i16 },
+  /** The guard of a cell. */
   20206: { index: i16 },
+  /** Keeps the HP as a lost fight has left it. */
   20207: { index: i16 },
+  /** Heroes for hire. */
   20210: { index: i8 },
+  /** Takes a relic after a fight. */
   20212: { index: i8, relic_index: i8 },
+  /** The shop of a cell. */
   20213: { index: i8 },
-  20214: { index: i8, shop_id: i32, num: i32 },
-  20215: { index: i16, use: i8 },
+  /** Buys there. */
+  20214: { index: i8, shop_id: i32, /** All that are left. */ num: i32 },
+  /** One of the two choices that herbs and healers offer. */
+  20215: { index: i16, /** 0 or 1. */ use: i8 },
+  /** Where the hired heroes stand in the line-up. */
   20216: { embattle_rent_list: [place] },
+  /** The HP of all heroes. */
   20217: {},
+  /** Uses an HP potion. */
   20218: {},
+  /** Takes the reward of the floor. */
   20219: {},
+  /** Whether the player has been in the maze. */
   20220: {},
+  /** The battle pass of the maze. */
   20230: {},
+  /** Takes the rewards of a level. */
   20232: { exp: i32 },
+
+  // ---- the exploration; `index` is a cell
+  /** The whole floor. */
   20601: {},
-  20603: { diff: u8 },
-  20604: { select_award: u8 },
-  20605: { index: i16, op_type: i8 },
+  /** Chooses the difficulty. */
+  20603: { /** 0 easy, 1 hard. */ diff: u8 },
+  /** Chooses the reward to play for. */
+  20604: { /** Its `type`. */ select_award: u8 },
+  20605: { index: i16, /** 1 opens the cell, 2 fights its guard, 3 goes to the next floor. */ op_type: i8 },
+  /** Uses an eye. */
   20607: {},
+  /** The guard of a cell. */
   20608: { index: i16 },
+  /** Starts over, in one of three ways. */
   20609: { reset_type: i8 },
+  /** The ranking by floors. */
   20610: {},
+  /** What the ranks pay. */
   20611: {},
+  /** The shop. */
   20612: {},
-  20613: shopBuyListVo,
+  /** Buys there. */
+  20613: { shop_id: i32, num: i32 },
+  /** Attributes that the trigrams give. */
   20614: {},
+  /** Any answer opens the window of a finished run. */
   20615: {},
+
+  /** Exchanges a hero for another. */
   30310: { id: i32 },
 };
 
@@ -76,34 +123,33 @@ export const answers = {
     res: i8,
     msg: text,
     layer: i32,
+    /** When the maze starts over, in seconds. */
     reset_time: i32,
     is_activity_open: u8,
+    /** 1 when the next floor may be a difficult one. */
     open_diff: i8,
+    /** 1 when this one is. */
     is_diff: i8,
     event_list: [mazeEvent],
+    /** The player's relics. */
     relic_list: [{ id: i32, num: i32 }],
+    /** The hired heroes. */
     rent_list: [lineupHero],
+    /** The reward of the floor, the first entry only; status 1 once it is taken. */
     boos_reward: [{ status: i8, item_list: [{ id: i32, num: i32 }] }],
   },
   20202: result,
   20203: { res: i8, msg: text, index: i16 },
   20204: result,
   20205: result,
-  20206: {
-    res: i8,
-    msg: text,
-    index: i16,
-    role_name: text,
-    role_fc: u32,
-    role_id: i64,
-    role_lev: i16,
-    role_looks: [look],
-    enemy_hero_list: [enemyHero],
-  },
+  20206: guard,
   20207: result,
+  /** Events that have changed. */
   20208: { res: i8, msg: text, event_list: [mazeEvent] },
+  /** The player's relics. */
   20209: { res: i8, msg: text, relic_list: [{ id: i32, num: i32 }] },
   20210: { res: i8, msg: text, index: i16, hero_list: [lineupHero] },
+  /** The hired heroes. */
   20211: { res: i8, msg: text, rent_list: [lineupHero] },
   20212: result,
   20213: {
@@ -114,64 +160,68 @@ export const answers = {
   20214: result,
   20215: result,
   20216: result,
+  /** HP are out of 10000; hired heroes have role 0, heroes that are not listed are unhurt. */
   20217: { res: i8, msg: text, hp_list: [{ role_id: i64, id: i32, hp: u32 }] },
   20218: result,
   20219: result,
   20220: { res: i8, msg: text, is_pass: i8 },
   20230: {
     id: i32,
+    /** 1 once the advanced rewards are paid for. */
     is_adv: i8,
     end_time: i32,
+    /** 1 while it is open. */
     status: i8,
+    /** The player's experience. */
     exp: i32,
-    count_award: [{ exp: i32, is_reward: i8, is_adv_reward: i8 }],
+    count_award: [passLevel],
   },
-  20231: { exp_award: [{ exp: i32, is_reward: i8, is_adv_reward: i8 }] },
+  /** Rewards were taken. */
+  20231: { exp_award: [passLevel] },
   20232: result,
   20601: {
     res: i8,
     msg: text,
     end_time: i32,
     layer: i32,
+    /** 0 closed, 1 open, 2 ended but still to be seen. */
     is_activity_open: u8,
+    /** 1 once the difficulty is chosen, and the reward. */
     is_set_mod: i8,
     is_set_award: i8,
     diff: u8,
     trigrams_num: i32,
     eyes_num: i32,
+    /** Points of item 79, and how many there can be. */
     gualing_num: i32,
     max_galing_num: i32,
+    /** The currency of the shop. */
     trigrams_money: i32,
     reset_diff_cost: i32,
+    /** The floor that `next_award_list` is about; the present one when it is the last. */
     next_layer: i32,
+    /** What a box holds on this floor and on the next. */
     cur_box_award: i32,
     next_box_award: i32,
+    /** Trigrams found on this floor, and how many it has. */
     had_trigrams_num: i32,
     layer_trigrams_num: i32,
     reset_layer_bid: i32,
     reset_layer_num: i32,
-    event_list: [{ index: i16, event_type: i8, status: i8 }],
+    event_list: [cell],
+    /** The rewards to choose from. */
     award_type: [{ type: u8, base_id: i32, num: i32 }],
     next_award_list: [itemNum],
   },
+  /** Counts of 20601 that have changed. */
   20602: { res: i8, msg: text, trigrams_num: i32, eyes_num: i32, gualing_num: i32, trigrams_money: i32, had_trigrams_num: i32 },
   20603: { res: i8, msg: text, diff: u8 },
   20604: result,
   20605: { res: i8, msg: text, index: i16, op_type: i8 },
-  20606: { res: i8, msg: text, event_list: [{ index: i16, event_type: i8, status: i8 }] },
+  /** Cells that have changed. */
+  20606: { res: i8, msg: text, event_list: [cell] },
   20607: result,
-  20608: {
-    res: i8,
-    msg: text,
-    index: i16,
-    role_name: text,
-    role_fc: u32,
-    role_id: i64,
-    role_lev: i16,
-    role_looks: [look],
-    enemy_hero_list: [enemyHero],
-    award_list: [itemNum],
-  },
+  20608: { ...guard, award_list: [itemNum] },
   20609: result,
   20610: {
     res: i8,
@@ -186,6 +236,7 @@ export const answers = {
     res: i8,
     msg: text,
     end_time: i32,
+    /** 0 closed. */
     status: i8,
     buy_list: [{
       shop_id: i32,
@@ -193,15 +244,25 @@ export const answers = {
       cost_num: i32,
       gain_bid: i32,
       gain_num: i32,
+      /** The level and the floor that the player must have reached. */
       min_lev: i32,
       buy_layer: i32,
+      /** 0 without a limit. */
       limit_num: i32,
       limit_type: i8,
+      /** How often it was bought. */
       had_num: i32,
     }],
   },
-  20613: { res: i8, msg: text, shop_id: i32, num: i32 },
-  20614: { res: i8, msg: text, base_attr: [{ desc: text }], ext_attr: [{ key: i32, desc: text }], trigrams_num: i32 },
+  20613: { res: i8, msg: text, shop_id: i32, /** Bought so far. */ num: i32 },
+  20614: {
+    res: i8,
+    msg: text,
+    base_attr: [{ desc: text }],
+    /** `key` is how many trigrams an attribute needs. */
+    ext_attr: [{ key: i32, desc: text }],
+    trigrams_num: i32,
+  },
   20615: result,
   30310: { res: i8, msg: text, new_base_id: i32 },
 };
