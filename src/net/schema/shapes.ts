@@ -52,12 +52,16 @@ export const itemNum = { base_id: i32, num: i32 };
 /** … and some `quantity`. */
 export const itemQuantity = { base_id: i32, quantity: i32 };
 
-export const stageReward = { stage: i32, status: i8, items: [itemQuantity] };
+/** What a number of draws earns. */
+export const stageReward = { stage: i32, /** 0 not reached, 1 can be claimed, 2 claimed. */ status: i8, items: [itemQuantity] };
 
+/** A stage's reward was taken: how far the draws have come, and all rewards. */
 export const stageTaken = { res: i8, msg: text, cur_stage: i32, stage_list: [stageReward] };
 
+/** A task and its progress; status 0 in progress, 1 can be claimed, 2 claimed. */
 export const countedTask = { id: i32, value: i32, target_value: i32, status: i8 };
 
+/** Items that can be exchanged for others; a limit below 0 is none. */
 export const exchangeOffer = {
   id: i32,
   title: text,
