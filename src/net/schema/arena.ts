@@ -241,13 +241,13 @@ export const answers = {
     guild_name: text,
     rank: i32,
     is_robot: i8,
-    looks: [look],
-    pos_list: [place],
     hero_list: [lineupHero],
-    /** The levels of the guild skills, by the career that they strengthen. */
-    guild_skill_list: [{ career: i8, lev: i16 }],
+    pos_list: [place],
     /** God animals. */
     ga_list: [{ base_id: i32, lev: i16, star: i8 }],
+    looks: [look],
+    /** The levels of the guild skills, by the career that they strengthen. */
+    guild_skill_list: [{ career: i8, lev: i16 }],
   },
   14221: result,
   14222: result,

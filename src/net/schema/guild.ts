@@ -272,10 +272,10 @@ export const answers = {
     /** Aids given today that cost gold. */
     vip_count: i32,
     max_vip_count: i32,
-    /** The requests of other members: who asks, and how many aids have come (`be_count`). */
-    list: [{ id: i64, pos: u8, base_id: u32, be_count: i32, max_count: i32, name: text }],
-    /** The player's own; `reward_count` of the aids are claimed. */
+    /** The player's own requests: how many aids have come (`be_count`), and how many of them are claimed. */
     my_list: [{ pos: u8, base_id: u32, be_count: i32, max_count: i32, reward_count: i32 }],
+    /** Those of other members. */
+    list: [{ id: i64, pos: u8, base_id: u32, be_count: i32, max_count: i32, name: text }],
     /** 1 the final reward is claimed. */
     is_final_reward: i8,
   },

@@ -168,9 +168,9 @@ export const answers = {
     new_cache_exp: i32,
     old_point: i32,
     new_point: i32,
-    award: [itemNum],
-    adv_res_list: [{ res: i8 }],
     record_ids: [{ id: i64 }],
+    adv_res_list: [{ res: i8 }],
+    award: [itemNum],
   },
   14307: {
     type: i8,
@@ -230,9 +230,9 @@ export const answers = {
     end_time: i32,
     /** Challenges made today. */
     total_num: i32,
+    enemy_list: [teamsEnemy],
     /** The daily boxes: challenges needed, and 0 not yet reached, 1 taken, 2 ready. */
     target_awards: [{ num: i16, status: i8 }],
-    enemy_list: [teamsEnemy],
   },
   31802: result,
   /** How a match went: `s_` the challenger, `t_` the one challenged. */

@@ -1,5 +1,5 @@
 /** Settings kept by the server, reports to the operator, gift codes, questionnaires, and the looks a player can choose. */
-import { i16, i32, i64, i8, text, u8 } from './kinds.ts';
+import { i16, i32, i64, i8, secret, text, u8 } from './kinds.ts';
 import { look, result } from './shapes.ts';
 
 /** A title or head border that the player has. */
@@ -14,7 +14,7 @@ export const requests = {
   /** Saves them. */
   11102: { content: text },
   11106: { is_enable: i8 },
-  11108: { name: text, idcard: text },
+  11108: { name: text, idcard: secret },
   11111: { state: i8 },
   11115: {},
   11117: { role_id: i64 },
