@@ -1,6 +1,6 @@
 /** The adventure: runs over floors of 25 grids, each with an event behind it. */
 import { i16, i32, i8, text, u16, u32, u8 } from './kinds.ts';
-import { itemNum } from './shapes.ts';
+import { heroCard, itemNum } from './shapes.ts';
 
 /** A grid of the floor. */
 const grid = {
@@ -25,15 +25,7 @@ const grid = {
 
 /** A hero with the HP that it has left: one of the player's, or a guard. */
 const fighter = {
-  id: i32,
-  base_id: i32,
-  realm: u8,
-  career: u8,
-  name: text,
-  lev: i16,
-  stage: u8,
-  star: u8,
-  fc: u32,
+  ...heroCard,
   hp: u32,
   hp_max: u32,
   skin_id: i8,

@@ -1,6 +1,6 @@
 /** Daily dungeons, the fairyland and the towers, the endless trial, the dragon vein, the change of day. */
 import { i16, i32, i64, i8, text, u32, u8 } from './kinds.ts';
-import { look, result } from './shapes.ts';
+import { heroCard, look, result } from './shapes.ts';
 
 /** The clear of a floor with the lowest combat power so far, and the player's own clear. */
 const weakestClear = {
@@ -18,15 +18,7 @@ const weakestClear = {
 
 /** A hero in the middle of a run, with the health it has left. */
 const runHero = {
-  id: i32,
-  base_id: i32,
-  realm: u8,
-  career: u8,
-  name: text,
-  lev: i16,
-  stage: u8,
-  star: u8,
-  fc: u32,
+  ...heroCard,
   hp: u32,
   hp_max: u32,
 };

@@ -1,6 +1,6 @@
 /** Battles: reports, line-ups, assistants, duels, the hall of recorded battles. */
 import { i16, i32, i64, i8, type RecordOf, text, u32, u8 } from './kinds.ts';
-import { changedEffect, lineupHero, look, place, result } from './shapes.ts';
+import { changedEffect, heroCard, lineupHero, look, place, result } from './shapes.ts';
 
 /** A hero as it enters a battle. */
 const fightHeroListVo = {
@@ -117,15 +117,7 @@ const gaStat = { base_id: i32, group: i8, total_dmg: u32, total_be_hurt: u32, to
 
 /** A hero that its player lends to others. */
 const assistHero = {
-  id: i32,
-  base_id: i32,
-  realm: u8,
-  career: u8,
-  name: text,
-  lev: i16,
-  stage: u8,
-  star: u8,
-  fc: u32,
+  ...heroCard,
   skin_id: i8,
   wake_lev: u8,
   dragon_vein_status: u8,

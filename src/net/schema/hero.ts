@@ -1,24 +1,13 @@
 /** Heroes: growth, equipment, skins and magic weapons. */
 import { i16, i32, i8, type RecordOf, text, u32, u8 } from './kinds.ts';
-import { attribute, extraAttribute, itemNum, result, wornItem, wornWeapon } from './shapes.ts';
+import { attribute, extraAttribute, heroCard, heroWear, itemNum, result } from './shapes.ts';
 
 /** The talent chosen for a position of a hero's god power. */
 const godPower = { pos: i8, talent_id: i32 };
 
 /** A hero that the player owns, with all that it wears. */
 const heroInfo = {
-  id: i32,
-  base_id: i32,
-  /** The faction. */
-  realm: u8,
-  /** 1 output, 2 control, 3 tank, 4 support. */
-  career: u8,
-  name: text,
-  lev: i16,
-  stage: u8,
-  star: u8,
-  /** Combat power. */
-  fc: u32,
+  ...heroCard,
   /** 1: the player has locked it. */
   lock_status: i8,
   /** 1: a swap holds it. */
@@ -29,23 +18,7 @@ const heroInfo = {
   star_stage_list: [{ stage_id: i8 }],
   /** The kinds of line-up in which it stands. */
   field_list: [{ type: u8 }],
-  attr_list: [attribute],
-  eqm_list: [wornItem],
-  /** Divine weapons. */
-  weapon_list: [wornItem],
-  /** Silk bags. */
-  jinnang_list: [wornItem],
-  seal_list: [wornItem],
-  /** 0: its own look. */
-  skin_id: i8,
-  /** 1: awakened. */
-  wake_lev: u8,
-  jade_list: [wornItem],
-  /** Mounts. */
-  horse_list: [wornItem],
-  /** 1: it stands in a dragon-vein slot. */
-  dragon_vein_status: u8,
-  magic_weapon_list: [wornWeapon],
+  ...heroWear,
   pos_talent_list: [godPower],
 };
 export type HeroInfo = RecordOf<typeof heroInfo>;

@@ -19,29 +19,45 @@ export const attribute = { key: i16, value: i32 };
 /** A magic weapon that a hero wears. */
 export const wornWeapon = { base_id: i32, star: i32, pos: i8 };
 
-/** A hero of a line-up, with all that it wears. */
-export const lineupHero = {
+/** What every message says of a hero. */
+export const heroCard = {
   id: i32,
   base_id: i32,
+  /** The faction. */
   realm: u8,
+  /** 1 output, 2 control, 3 tank, 4 support. */
   career: u8,
   name: text,
   lev: i16,
   stage: u8,
   star: u8,
+  /** Combat power. */
   fc: u32,
+};
+
+/** What a hero wears, and what comes of it. */
+export const heroWear = {
   attr_list: [attribute],
   eqm_list: [wornItem],
+  /** Divine weapons. */
   weapon_list: [wornItem],
+  /** Silk bags. */
   jinnang_list: [wornItem],
   seal_list: [wornItem],
+  /** 0: its own look. */
   skin_id: i8,
+  /** 1: awakened. */
   wake_lev: u8,
   jade_list: [wornItem],
+  /** Mounts. */
   horse_list: [wornItem],
+  /** 1: it stands in a dragon-vein slot. */
   dragon_vein_status: u8,
   magic_weapon_list: [wornWeapon],
 };
+
+/** A hero of a line-up, with all that it wears. */
+export const lineupHero = { ...heroCard, ...heroWear };
 
 /** Which hero stands where in a line-up. */
 export const place = { pos: i8, id: i32 };
