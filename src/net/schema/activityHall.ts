@@ -6,7 +6,9 @@
  * `cur_stage` counts towards the rewards in `stage_list`.
  */
 import { i16, i32, i64, i8, type RecordOf, text, u32, u8 } from './kinds.ts';
-import { exchangeOffer, itemNum, itemQuantity, result, shopBuyListVo, stageReward, stageTaken } from './shapes.ts';
+import {
+  exchangeOffer, itemNum, itemQuantity, result, runningActivity, shopBuyListVo, stageReward, stageTaken,
+} from './shapes.ts';
 
 /** An activity of the list. */
 const actInfo = {
@@ -200,12 +202,7 @@ export const answers = {
   19069: timesChanged,
   19070: { res: i8, msg: text, activity_id: i32, times: i32 },
   19071: {
-    activity_id: i32,
-    unique_id: i32,
-    entrance: i32,
-    status: i8,
-    start_time: i32,
-    end_time: i32,
+    ...runningActivity,
     left_free_times: i32,
     next_free_time: i32,
     /** Draws until the favoured artifact is certain. */

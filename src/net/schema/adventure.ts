@@ -24,13 +24,7 @@ const grid = {
 };
 
 /** A hero with the HP that it has left: one of the player's, or a guard. */
-const fighter = {
-  ...heroCard,
-  hp: u32,
-  hp_max: u32,
-  skin_id: i8,
-  wake_lev: u8,
-};
+const fighter = { ...heroCard, hp: u32, hp_max: u32, skin_id: i8, wake_lev: u8 };
 
 /** Something on sale for `loss_item`. */
 const goods = {

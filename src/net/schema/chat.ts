@@ -1,14 +1,10 @@
 /** Chat: channels, private talk, what is shown in it, red envelopes. */
 import { bytes, i16, i32, i64, i8, text, u16, u32, u8 } from './kinds.ts';
-import { extraAttribute, look, result } from './shapes.ts';
+import { extraAttribute, look, otherPlayer, result } from './shapes.ts';
 
 /** A line on a public channel and who says it. */
 const publicLine = {
-  platform: text,
-  zone_id: u32,
-  name: text,
-  sex: u8,
-  classes: u8,
+  ...otherPlayer,
   lev: u16,
   msg: text,
   guild_name: text,
@@ -87,20 +83,7 @@ export const requests = {
 export const answers = {
   10400: { channel: u8, rid: i64, ...publicLine },
   10402: { ...privateLine, realm_lev: i16 },
-  10403: {
-    channel: u8,
-    rid: i64,
-    platform: text,
-    zone_id: u32,
-    name: text,
-    sex: u8,
-    classes: u8,
-    lev: u16,
-    special: [{ type: u8, val: u32 }],
-    id: u32,
-    time: u8,
-    text: text,
-  },
+  10403: { channel: u8, rid: i64, ...otherPlayer, lev: u16, special: [{ type: u8, val: u32 }], id: u32, time: u8, text: text },
   10404: { platform: text, zone_id: u32, id: u32, chat_voice: [{ voice: bytes }] },
   10405: { platform: text, zone_id: u32, id: u32 },
   10406: { flag: u8, type: u8, base_id: u32, id: u32 },

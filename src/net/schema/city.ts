@@ -1,6 +1,6 @@
 /** The home city: the guide, the first name, reminders, the red envelope. */
 import { i16, i32, i8, text } from './kinds.ts';
-import { result } from './shapes.ts';
+import { result, runningActivity } from './shapes.ts';
 
 export const requests = {
   /** Which guide the player is to follow next. */
@@ -28,16 +28,11 @@ export const answers = {
   12071: result,
   /** The role rose to a new level. */
   12075: { old_lev: i16, new_lev: i16 },
+  /** Its `status`: 1 open, 2 and 3 hidden. */
   19229: {
     res: i8,
     msg: text,
-    activity_id: i32,
-    unique_id: i32,
-    entrance: i32,
-    /** 1 open, 2 and 3 hidden. */
-    status: i8,
-    start_time: i32,
-    end_time: i32,
+    ...runningActivity,
     /** 1 while it can be taken. */
     is_show: i8,
     /** 1 once it is taken today. */

@@ -17,11 +17,7 @@ const weakestClear = {
 };
 
 /** A hero in the middle of a run, with the health it has left. */
-const runHero = {
-  ...heroCard,
-  hp: u32,
-  hp_max: u32,
-};
+const runHero = { ...heroCard, hp: u32, hp_max: u32 };
 
 /** A hero that stands on the dragon vein before it is active; places count from 1 to 6. */
 const veinEnvoy = { index: i16, hero_id: i32 };

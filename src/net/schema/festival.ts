@@ -1,6 +1,8 @@
 /** Festivals: their hall, the lucky beast, the boss, the dice board, the tax levy. */
 import { i16, i32, i64, i8, text, u8 } from './kinds.ts';
-import { countedTask, itemNum, itemQuantity, look, result, shopBuyListVo, stageReward, stageTaken } from './shapes.ts';
+import {
+  countedTask, itemNum, itemQuantity, look, result, runningActivity, shopBuyListVo, stageReward, stageTaken,
+} from './shapes.ts';
 
 /** The reward of a day: 0 not reached yet, 1 claimable, 2 taken. */
 const dayReward = { day: i8, status: i8, items: [itemQuantity] };
@@ -81,14 +83,7 @@ export const requests = {
 
 export const answers = {
   19055: {
-    activity_id: i32,
-    /** The event's row in the tables. */
-    unique_id: i32,
-    /** The hall that shows the activity: 1 recruit events, 2 festival, 3 lucky beast. */
-    entrance: i32,
-    status: i8,
-    start_time: i32,
-    end_time: i32,
+    ...runningActivity,
     left_free_times: i32,
     /** When the free draw comes back, in seconds; 0 once it is there. */
     next_free_time: i32,

@@ -1,6 +1,6 @@
 /** Friends, requests and presents among them. */
 import { i16, i32, i64, i8, type RecordOf, text, u16, u32, u8 } from './kinds.ts';
-import { look } from './shapes.ts';
+import { look, otherPlayer } from './shapes.ts';
 
 /** What a list says about another player. */
 const profile = {
@@ -43,11 +43,7 @@ export type FriendInfo = RecordOf<typeof friendInfo>;
 /** Somebody who wants to be the player's friend. */
 const applicant = {
   id: i64,
-  platform: text,
-  zone_id: u32,
-  name: text,
-  sex: u8,
-  classes: u8,
+  ...otherPlayer,
   lev: u16,
   fc: u32,
   total_fc: u32,
@@ -97,19 +93,7 @@ export const answers = {
   11805: {},
   11806: { /** 1 done. */ flag: u8 },
   11807: { /** 1 done. */ flag: u8, msg: text },
-  11808: {
-    id: i64,
-    platform: text,
-    zone_id: u32,
-    name: text,
-    sex: u8,
-    classes: u8,
-    lev: u16,
-    fc: u32,
-    guild: text,
-    online: u8,
-    looks: [look],
-  },
+  11808: { id: i64, ...otherPlayer, lev: u16, fc: u32, guild: text, online: u8, looks: [look] },
   /** Somebody asks to be the player's friend. */
   11809: applicant,
   11810: { type: i8, attrs: [{ id: i64, platform: text, zone_id: u32, ...profile, realm_lev: i16 }] },

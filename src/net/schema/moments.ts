@@ -1,34 +1,14 @@
 /** The circle of friends: profiles, photos, posts and comments. The server offers it; no screen uses it. */
 import { bytes, i64, text, u16, u32, u8 } from './kinds.ts';
+import { otherPlayer } from './shapes.ts';
 
 const photo = { id: u8, auditing: u8, uploaded: u32 };
 
 const visitor = { id: i64, platform: text, zone_id: u32, name: text, sex: u8, classes: u8, time: u32 };
 
-const follower = {
-  id: i64,
-  platform: text,
-  zone_id: u32,
-  name: text,
-  sex: u8,
-  classes: u8,
-  care_value: u8,
-  interacted: u32,
-};
+const follower = { id: i64, ...otherPlayer, care_value: u8, interacted: u32 };
 
-const likeRanking = {
-  friend_zone_rank: [{
-    role_id: i64,
-    platform: text,
-    zone_id: u32,
-    name: text,
-    sex: u8,
-    classes: u8,
-    photo: u8,
-    liked: u32,
-    prize_num: u32,
-  }],
-};
+const likeRanking = { friend_zone_rank: [{ role_id: i64, ...otherPlayer, photo: u8, liked: u32, prize_num: u32 }] };
 
 const post = {
   m_id: i64,
@@ -93,18 +73,7 @@ const profile = {
   tags: [{ tag_id: u8, tag: text }],
 };
 
-const trend = {
-  id: i64,
-  type: u8,
-  role_id: i64,
-  platform: text,
-  zone_id: u32,
-  name: text,
-  sex: u8,
-  classes: u8,
-  content: text,
-  ctime: u32,
-};
+const trend = { id: i64, type: u8, role_id: i64, ...otherPlayer, content: text, ctime: u32 };
 
 export const requests = {
   11820: {},
@@ -174,14 +143,7 @@ export const requests = {
 
 export const answers = {
   11820: profile,
-  11821: {
-    friend_trends: [{
-      likable: u8,
-      ...trend,
-      liked: u32,
-      presents: [{ base_id: u32, num: u32 }],
-    }],
-  },
+  11821: { friend_trends: [{ likable: u8, ...trend, liked: u32, presents: [{ base_id: u32, num: u32 }] }] },
   11822: { ...profile, is_subscribed: u8, likable: u8 },
   11823: { error_code: u32 },
   11824: { error_code: u32 },
@@ -189,19 +151,8 @@ export const answers = {
   11826: { error_code: u32 },
   11827: { error_code: u32 },
   11828: { error_code: u32 },
-  11829: {
-    friend_trends: [{
-      likable: u8,
-      ...trend,
-      presents: [{ base_id: u32, num: u32 }],
-      lev: u16,
-    }],
-  },
-  11830: {
-    ...trend,
-    presents: [{ base_id: u32, num: u32 }],
-    lev: u16,
-  },
+  11829: { friend_trends: [{ likable: u8, ...trend, presents: [{ base_id: u32, num: u32 }], lev: u16 }] },
+  11830: { ...trend, presents: [{ base_id: u32, num: u32 }], lev: u16 },
   11831: { error_code: u32 },
   11832: { error_code: u32 },
   11833: { error_code: u32 },
@@ -211,19 +162,7 @@ export const answers = {
   11837: { error_code: u32 },
   11838: likeRanking,
   11839: likeRanking,
-  11840: {
-    friend_like: [{
-      role_id: i64,
-      platform: text,
-      zone_id: u32,
-      name: text,
-      sex: u8,
-      classes: u8,
-      lev: u16,
-      got_prize: u8,
-      time: u32,
-    }],
-  },
+  11840: { friend_like: [{ role_id: i64, ...otherPlayer, lev: u16, got_prize: u8, time: u32 }] },
   11841: { error_code: u32 },
   11842: { error_code: u32 },
   11843: { role_id: i64, platform: text, zone_id: u32, name: text, base_id: u32 },

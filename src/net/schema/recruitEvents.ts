@@ -5,7 +5,9 @@
  * fields of draws are as in activityHall.ts.
  */
 import { i16, i32, i64, i8, text, u8 } from './kinds.ts';
-import { exchangeOffer, itemNum, itemQuantity, result, shopBuyListVo, stageReward, stageTaken } from './shapes.ts';
+import {
+  exchangeOffer, itemNum, itemQuantity, result, runningActivity, shopBuyListVo, stageReward, stageTaken,
+} from './shapes.ts';
 
 /** Goods for money, each a limited number of times. */
 const market = {
@@ -22,12 +24,7 @@ const giftPack = { charge_id: i32, items: [itemQuantity], buy_times: i32, limit:
 
 /** A recruit that favours some heroes. */
 const recruitEvent = {
-  activity_id: i32,
-  unique_id: i32,
-  entrance: i32,
-  status: i8,
-  start_time: i32,
-  end_time: i32,
+  ...runningActivity,
   left_free_times: i32,
   next_free_time: i32,
   /** Draws until a favoured hero is certain. */

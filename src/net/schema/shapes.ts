@@ -68,6 +68,21 @@ export const itemNum = { base_id: i32, num: i32 };
 /** … and some `quantity`. */
 export const itemQuantity = { base_id: i32, quantity: i32 };
 
+/** A player of any server, as others see him. */
+export const otherPlayer = { platform: text, zone_id: u32, name: text, sex: u8, classes: u8 };
+
+/** An activity that runs, or is about to. */
+export const runningActivity = {
+  activity_id: i32,
+  /** The event's row in the tables. */
+  unique_id: i32,
+  /** The hall that shows the activity: 1 recruit events, 2 festival, 3 lucky beast. */
+  entrance: i32,
+  status: i8,
+  start_time: i32,
+  end_time: i32,
+};
+
 /** What a number of draws earns. */
 export const stageReward = { stage: i32, /** 0 not reached, 1 can be claimed, 2 claimed. */ status: i8, items: [itemQuantity] };
 
