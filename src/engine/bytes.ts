@@ -50,8 +50,8 @@ export class ByteArray {
     return this.view.getUint32(this.pass(4), true);
   }
 
-  /** A copy of the next bytes; of all that are left without a count. */
-  readBytes(count = this.length - this.position): Uint8Array {
+  /** A copy of the next bytes. */
+  readBytes(count: number): Uint8Array {
     const start = this.pass(count);
     return this.bytes.slice(start, start + count);
   }

@@ -80,6 +80,7 @@ describe.each([['generated code', () => {}], ['a function a field', forbidden]])
     ['lacks a field in a list', { list: [{ a: u8 }] }, { list: [{ a: 1 }, {}] },
       ['StreamParse encode error: fieldData is null, fieldName = a', 'StreamParse encode error in array, fieldName = list']],
     ['lacks an element', { list: [{ a: u8 }] }, { list: [null] }, ['StreamParse encode error in array, fieldName = list']],
+    ['has a list with a gap', { list: [{ a: u8 }] }, { list: Array(1) }, ['StreamParse encode error in array, fieldName = list']],
     ['has too long a text', { a: text }, { a: '仙'.repeat(21846) },
       ['StreamParse encode error: fieldData is too long, fieldName = a']],
     ['has too long a list', { list: [{ a: u8 }] }, { list: Array(32768).fill({ a: 1 }) },

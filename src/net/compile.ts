@@ -7,7 +7,7 @@ import type { Kind, Schema, Wire } from './schema/kinds.ts';
 export interface Compiled {
   /** Throws when the stream ends too early. The stream must hold exactly the bytes that may be read. */
   read(stream: ByteArray): object;
-  /** Throws when the record doesn't fit; leaves the stream's length as it was. */
+  /** Throws when the record doesn't fit. Moves the position; the stream's length is the caller's to set. */
   write(record: object, stream: ByteArray): void;
 }
 

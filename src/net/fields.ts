@@ -90,9 +90,13 @@ function listWriter(name: string, schema: Schema): (stream: ByteArray, list: Val
   const write = writer(schema);
   return (stream, list) => {
     stream.writeInt16(list.length);
-    const written = list.every(element => element && write(element, stream));
-    if (!written) console.error(`StreamParse encode error in array, fieldName = ${name}`);
-    return written;
+    // `every` would pass over places that were never filled.
+    for (const element of list) {
+      if (element && write(element, stream)) continue;
+      console.error(`StreamParse encode error in array, fieldName = ${name}`);
+      return false;
+    }
+    return true;
   };
 }
 
