@@ -13,7 +13,11 @@ export function takeLines(server: Server, zone: () => Zone): void {
   const lines = new WebSocketServer({ noServer: true, maxPayload: longestPacket * 2 });
   server.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
     if (request.headers['sec-websocket-protocol']?.startsWith('vite-')) return;
-    if (!isFromHere(request)) return socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+    if (!isFromHere(request)) {
+      // Who is turned away may have left before the answer: an error that nobody hears would end the process.
+      socket.on('error', () => {});
+      return socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+    }
     lines.handleUpgrade(request, socket, head, line => serve(line, zone()));
   });
 }

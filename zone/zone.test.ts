@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -131,6 +132,11 @@ test('a broken packet and a page from elsewhere lose their connection, nobody el
   await once(bad.line, 'close');
   const foreign = new WebSocket(`ws://127.0.0.1:${zone.port}`, { origin: 'http://elsewhere.example' });
   await once(foreign, 'error');
+  const hasty = connect(zone.port, '127.0.0.1', () => {
+    hasty.write('GET / HTTP/1.1\r\nHost: elsewhere.example\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
+    hasty.resetAndDestroy();
+  });
+  await once(hasty, 'close');
   expect(await good.create('乙')).toMatchObject({ code: 1 });
 });
 
