@@ -17,7 +17,7 @@ let now: number;
 let addresses: string[];
 /** The commands that the client has sent. */
 let sent: number[];
-let line: Partial<WebSocket> & { onopen(): void; onmessage(event: { data: Uint8Array }): void };
+let line: { onopen(): void; onmessage(event: { data: Uint8Array }): void; onclose(): void };
 
 beforeEach(() => {
   now = 0;
@@ -124,6 +124,20 @@ test('heartbeats that stay unanswered for 90 seconds end the line, also when the
   frames(1, 91_000);
   await Promise.resolve();
   expect([g.NetMgr.isConnecting(), closed.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('the last word of a server that ends the line is heard; who ends it himself hears no more', async () => {
+  const heard: string[] = [];
+  g.NetMgr.addEventListener(socketClosedEvent, () => heard.push('closed'), undefined);
+  g.NetMgr.addNetEventListener(12096, ({ netData }) => heard.push((netData as Answer<12096>).msg), undefined);
+  connect();
+  arrive(packet(12096, { msg: '一' }), packet(12096, { msg: '二' }));
+  line.onclose();
+  connect();
+  arrive(packet(12096, { msg: '三' }));
+  g.NetMgr.closeSocket();
+  await Promise.resolve();
+  expect(heard).toEqual(['一', '二', 'closed', 'closed']);
 });
 
 test('a new line begins without the bytes of the one before, and without a word about its end', async () => {

@@ -15,7 +15,7 @@ import { type Packet, PacketCutter, writePacket } from './packets.ts';
 import { type Answer, type AnswerNumber, answers, type Ask, type RequestNumber, requests } from './schema/index.ts';
 import { type Schema, secret } from './schema/kinds.ts';
 
-/** Where the stable test server listens. */
+/** Where clients with the switch `localTest` connect to. */
 const testAddress = 'wss://127.0.0.1:9443';
 
 /** In ms: a packet that takes longer is worth a warning. */
@@ -67,8 +67,10 @@ export class NetMgr extends EventDispatcher {
     this.m_socket.open(address);
   }
 
+  /** Ends the line. What has arrived and waits is not dealt with any more: it could undo why the line is ended. */
   closeSocket(): void {
     stopTick(this.heartTick, this);
+    this.cutter.clear();
     this.m_socket.close();
   }
 
@@ -127,8 +129,7 @@ export class NetMgr extends EventDispatcher {
       if (packet && packet.command in answers) this.deal(packet);
       return !!packet;
     } catch (error) {
-      printER(`${(error as Error).message}`);
-      this.cutter.clear();
+      printER((error as Error).message);
       this.closeSocket();
       return false;
     }
@@ -153,7 +154,8 @@ export class NetMgr extends EventDispatcher {
 
   private heartTick() {
     const now = getTimer();
-    if (now - this.m_checkCloseTick > CLOSE_TIME) return this.closeSocket();
+    // What came while the game stood still is dealt with first.
+    if (now - this.m_checkCloseTick > CLOSE_TIME) return this.m_socket.close();
     if (now - this.m_curHeartTick <= HEART_TIME) return;
     this.m_curHeartTick = now;
     this.sendMsg(10010, {});

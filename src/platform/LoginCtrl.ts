@@ -144,7 +144,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   private recvServerConnect() {
     const { platform, zone_id } = this.m_curSelectServerData!;
     this.snMsg(10000, {
-      account: this.m_account, tstamp: Date.now() | 0, ticket: '', pf: platform, zoneid: zone_id, channel_reg: '73_0',
+      account: this.m_account, tstamp: Date.now(), ticket: '', pf: platform, zoneid: zone_id, channel_reg: '73_0',
       dispense: '', device_id: '', device_type: 1, sign: '', cli_ver: g.GlobalCtrl.baseClientVer,
     });
     if (!this.reconnectingSince) this.registerAllNetLinstener();
@@ -159,7 +159,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     if (code !== errorCode.success) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
     this.m_isKick = false;
     this.role = roles[0];
-    if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.load)) return this.checkIsCreateRole();
+    if (this.reconnectingSince && g.StateMgr.isCurState(EStateGroup.main)) return this.checkIsCreateRole();
     this.finishReconnect();
     g.StateMgr.setState(EStateGroup.load);
   }
@@ -175,6 +175,8 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   /** Enters with the role; a new account gets one by itself, which bears the account's name if it can. */
   checkIsCreateRole(): void {
+    // The line is being taken up again: the login's answer leads here once more.
+    if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.main)) return;
     this.refusedNames = 0;
     if (this.role) this.reqEnterGame();
     else this.createRole(this.m_account);
@@ -199,8 +201,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private reqEnterGame() {
     const currentpf = this.m_curSelectServerData!.platform;
-    const isReturn = this.reconnectingSince > 0 && g.StateMgr.isCurState(EStateGroup.main);
-    this.snMsg(isReturn ? 10007 : 10006, { rid: this.role!.rid, time: Date.now() | 0, ticket: '', currentpf });
+    this.snMsg(this.reconnectingSince ? 10007 : 10006, { rid: this.role!.rid, time: Date.now(), ticket: '', currentpf });
   }
 
   private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
@@ -243,9 +244,11 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
       this.m_isLoginServer = false;
       return g.ViewMgr.showTips('登录服务器失败');
     }
-    if (this.m_isKick || g.StateMgr.isCurState(EStateGroup.login)) return;
+    if (this.m_isKick) return;
     if (!this.reconnectingSince) {
       if (g.StateMgr.isCurState(EStateGroup.main)) this.handleBeforeReconnect();
+      // Play may be about to begin: what it asks for then would be lost.
+      else g.StateMgr.setState(EStateGroup.load);
       this.reconnectServer();
     } else if (getTimer() - this.reconnectingSince < patience) {
       g.Schedule.onceCall(pause, g.NetMgr.connectServer, g.NetMgr);

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { openGame, play, type Player } from '../../test/player.ts';
 import { type Gate, push, refuse } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
+import type { Session } from '../../zone/session.ts';
 import { g } from '../core/g.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import { Socket } from '../engine/socket.ts';
@@ -105,6 +106,24 @@ test('a zone that stays silent at the first login is given up, and can be tried 
   silent.mockRestore();
   await player.tap('selectServerUi', 'cp4');
   await player.until('cityMainUi');
+});
+
+test.each([10000, 10006] as const)('a line that drops with the answer %i strands nobody', async command => {
+  const player = await openGame();
+  const gate = player.zone.gate as Required<Gate>;
+  const usual = gate[command] as (...call: unknown[]) => never;
+  const dropping = vi.spyOn(gate, command).mockImplementationOnce((session: Session, ask: object) => {
+    queueMicrotask(() => session.cutOff());
+    return usual(session, ask);
+  });
+  onTestFinished(() => dropping.mockRestore());
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
+  // What play asks for at its beginning has come too.
+  expect([g.RoleCtrl.getRoleInfo()!.name, g.GlobalCtrl.worldLev]).toEqual(['青石', 1]);
 });
 
 test('who logs in elsewhere sends the first player out, who stays out', async () => {
