@@ -7,7 +7,6 @@ import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { timeLayout } from '../core/utils/time.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach, EStateGroup } from '../core/world/StateMgr.ts';
-import { getTimer } from '../engine/ticker.ts';
 import { errorCode, socketClosedEvent, socketConnectedEvent } from '../net/NNetConst.ts';
 import { type Answer, answers } from '../net/schema/index.ts';
 import { emptyRecord } from '../net/schema/kinds.ts';
@@ -23,10 +22,10 @@ export class LoginModel extends ModelBase {}
 /** The role that the account enters with. */
 type LoginRole = Pick<Answer<10000>['roles'][number], 'rid' | 'name' | 'lev' | 'reg_time'>;
 
-/** In ms: for how long a dropped line is tried anew, the pause before that, and how long the player waits for it at most. */
-const patience = 7000;
-const pause = 1000;
-const longestWait = 10_000;
+/** In seconds: for how long a dropped line is tried anew, the pause before that, and how long the player waits at most. */
+const patience = 7;
+const pause = 1;
+const longestWait = 10;
 /** So many names are tried for a new role. */
 const mostNames = 5;
 
@@ -47,8 +46,9 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   private m_isLoginServer = false;
   /** The line ends for good: it isn't taken up again by itself. */
   private m_isKick = false;
-  /** Since when the line is being taken up again; 0: it isn't. */
-  private reconnectingSince = 0;
+  /** The line is being taken up again, and the player has waited for so many seconds. */
+  private m_isReconnecting = false;
+  private secondsWaited = 0;
 
   constructor() {
     super();
@@ -124,7 +124,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     g.NetMgr.setServerIpAndPort(zone.ip, Number(zone.port2));
     g.NetMgr.setIsWss(globalThis.location?.protocol === 'https:');
     this.m_isLoginServer = true;
-    g.Schedule.onceCall(longestWait, this.endSilentLogin, this);
+    g.Schedule.onceCall(longestWait * 1000, this.endSilentLogin, this);
     g.NetMgr.connectServer();
   }
 
@@ -147,7 +147,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
       account: this.m_account, tstamp: Date.now(), ticket: '', pf: platform, zoneid: zone_id, channel_reg: '73_0',
       dispense: '', device_id: '', device_type: 1, sign: '', cli_ver: g.GlobalCtrl.baseClientVer,
     });
-    if (!this.reconnectingSince) this.registerAllNetLinstener();
+    if (!this.m_isReconnecting) this.registerAllNetLinstener();
   }
 
   registerAllNetLinstener(): void {
@@ -159,7 +159,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     if (code !== errorCode.success) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
     this.m_isKick = false;
     this.role = roles[0];
-    if (this.reconnectingSince && g.StateMgr.isCurState(EStateGroup.main)) return this.checkIsCreateRole();
+    if (this.m_isReconnecting && g.StateMgr.isCurState(EStateGroup.main)) return this.checkIsCreateRole();
     this.finishReconnect();
     g.StateMgr.setState(EStateGroup.load);
   }
@@ -167,7 +167,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   private refuseLogin(reason: string) {
     this.m_isKick = true;
     g.NetMgr.closeSocket();
-    if (this.reconnectingSince) this.showDisconnect(reason);
+    if (this.m_isReconnecting) this.showDisconnect(reason);
     else g.ViewMgr.showTips(reason);
   }
 
@@ -176,7 +176,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   /** Enters with the role; a new account gets one by itself, which bears the account's name if it can. */
   checkIsCreateRole(): void {
     // The line is being taken up again: the login's answer leads here once more.
-    if (this.reconnectingSince && !g.StateMgr.isCurState(EStateGroup.main)) return;
+    if (this.m_isReconnecting && !g.StateMgr.isCurState(EStateGroup.main)) return;
     this.refusedNames = 0;
     if (this.role) this.reqEnterGame();
     else this.createRole(this.m_account);
@@ -201,7 +201,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private reqEnterGame() {
     const currentpf = this.m_curSelectServerData!.platform;
-    this.snMsg(this.reconnectingSince ? 10007 : 10006, { rid: this.role!.rid, time: Date.now(), ticket: '', currentpf });
+    this.snMsg(this.m_isReconnecting ? 10007 : 10006, { rid: this.role!.rid, time: Date.now(), ticket: '', currentpf });
   }
 
   private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
@@ -245,13 +245,13 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
       return g.ViewMgr.showTips('登录服务器失败');
     }
     if (this.m_isKick) return;
-    if (!this.reconnectingSince) {
+    if (!this.m_isReconnecting) {
       if (g.StateMgr.isCurState(EStateGroup.main)) this.handleBeforeReconnect();
       // Play may be about to begin: what it asks for then would be lost.
       else g.StateMgr.setState(EStateGroup.load);
       this.reconnectServer();
-    } else if (getTimer() - this.reconnectingSince < patience) {
-      g.Schedule.onceCall(pause, g.NetMgr.connectServer, g.NetMgr);
+    } else if (this.secondsWaited < patience) {
+      g.Schedule.onceCall(pause * 1000, g.NetMgr.connectServer, g.NetMgr);
     } else {
       this.giveUp();
     }
@@ -261,11 +261,17 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   reconnectServer(): void {
     this.finishReconnect();
     this.m_isKick = false;
-    this.reconnectingSince = getTimer();
+    this.m_isReconnecting = true;
+    this.secondsWaited = 0;
     this.showUpView(ViewConst.reconnectUi);
-    // An attempt may neither succeed nor fail.
-    g.Schedule.onceCall(longestWait, this.giveUp, this);
+    g.Schedule.timesCall(1000, 0, this.countSecond, this);
     g.NetMgr.connectServer();
+  }
+
+  /** Counted one by one: while the game is in the background, or the machine asleep, nobody waits. */
+  private countSecond() {
+    // An attempt may neither succeed nor fail.
+    if (++this.secondsWaited === longestWait) this.giveUp();
   }
 
   private giveUp() {
@@ -282,9 +288,9 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   private finishReconnect() {
-    this.reconnectingSince = 0;
+    this.m_isReconnecting = false;
     g.Schedule.removeTimesCallByCallback(g.NetMgr.connectServer, g.NetMgr);
-    g.Schedule.removeTimesCallByCallback(this.giveUp, this);
+    g.Schedule.removeTimesCallByCallback(this.countSecond, this);
     this.closeUpView(ViewConst.reconnectUi);
     this.closeUpView(ViewConst.disconnectUi);
   }

@@ -50,6 +50,20 @@ test('a dropped line is taken up again without leaving play; a zone that stays a
   expect([state(), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([EStateGroup.main, 8]);
 });
 
+test('while the game is in the background nobody waits: a line that dropped there is taken up again on return', async () => {
+  const player = await play({ coin: 5 });
+  const away = vi.spyOn(Socket, 'connect').mockImplementation(() => {
+    throw new Error('nobody answers');
+  });
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(500);
+  away.mockRestore();
+  ownRole(player).coin = 8;
+  player['now'] += 60_000;
+  await player.wait(1500);
+  expect([player.sees('disconnectUi'), player.sees('reconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, false, 8]);
+});
+
 /** The zone answers a command in another way, until the test takes that back. */
 function answers(player: Player, command: 10000 | 10004 | 10007, answer: () => void) {
   const spoilt = vi.spyOn(player.zone.gate as Required<Gate>, command).mockImplementation(answer as never);
