@@ -26,6 +26,8 @@ type LoginRole = Pick<Answer<10000>['roles'][number], 'rid' | 'name' | 'lev' | '
 const patience = 7;
 const pause = 1;
 const longestWait = 10;
+/** What the player reads when the zone gives no reason. */
+const loginFailed = '登陆服务器失败，请重新登陆';
 /** So many names are tried for a new role. */
 const mostNames = 5;
 
@@ -61,8 +63,10 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     g.NetMgr.addNetEventListener(10000, ({ netData }) => {
       this.recvLoginServer(netData as Answer<10000> ?? emptyRecord(answers[10000]));
     }, this);
+    g.NetMgr.addNetEventListener(10006, ({ netData }) => {
+      this.recvEnterGame(netData as Answer<10006> ?? emptyRecord(answers[10006]));
+    }, this);
     this.aNetLit(10004, this.recvCreateRole);
-    this.aNetLit(10006, this.recvEnterGame);
     this.aNetLit(10007, this.recvReEnterGame);
     this.aNetLit(12021, this.recvLogout);
   }
@@ -156,7 +160,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private recvLoginServer({ code, msg, roles }: Answer<10000>) {
     this.m_isLoginServer = false;
-    if (code !== errorCode.success) return this.refuseLogin(msg || '登陆服务器失败，请重新登陆');
+    if (code !== errorCode.success) return this.refuseLogin(msg || loginFailed);
     this.m_isKick = false;
     this.role = roles[0];
     if (this.m_isReconnecting && g.StateMgr.isCurState(EStateGroup.main)) return this.checkIsCreateRole();
@@ -206,7 +210,7 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
 
   private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
     if (code !== errorCode.success) {
-      g.ViewMgr.showTips(msg);
+      g.ViewMgr.showTips(msg || loginFailed);
       return this.backToLogin();
     }
     g.NetMgr.setTime(timestamp);

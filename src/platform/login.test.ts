@@ -150,20 +150,24 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
   expect(player.zone.sessions.size).toBe(0);
 });
 
-test('an answer that does not fit its schema ends nothing, but a login that got one is refused at once', async () => {
+test('an answer that does not fit its schema ends nothing, but a login or entry that got one is refused at once', async () => {
   const player = await openGame();
   const { decode } = StreamParse;
-  const unreadable = vi.spyOn(StreamParse, 'decode')
-    .mockImplementation((schema, stream) => 'roles' in schema ? null : decode(schema, stream));
+  const unreadable = (field: string) => vi.spyOn(StreamParse, 'decode')
+    .mockImplementation((schema, stream) => field in schema ? null : decode(schema, stream));
+  const login = unreadable('roles');
   player.type('loginUi', 'input', '青石');
   await player.tap('loginUi', 'loginBtn');
   await player.until('selectServerUi');
   await player.tap('selectServerUi', 'cp4');
   await player.wait(500);
-  unreadable.mockRestore();
+  login.mockRestore();
   expect(g.NetMgr.isConnecting()).toBe(false);
+  const entry = unreadable('world_lev');
   await player.tap('selectServerUi', 'cp4');
-  await player.until('cityMainUi');
+  await player.until('loginUi');
+  entry.mockRestore();
+  await player.login('青石');
   vi.spyOn(StreamParse, 'decode').mockReturnValueOnce(null);
   push(ownRole(player), 12096, { msg: '你好' });
   push(ownRole(player), 12001, { attrs: [{ key: -2, val: 77 }] });
