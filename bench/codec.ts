@@ -3,7 +3,7 @@ import protobuf from 'protobufjs';
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
-import { PacketCutter, writePacket } from '../src/net/packets.ts';
+import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers } from '../src/net/schema/index.ts';
 import type { Kind, Schema } from '../src/net/schema/kinds.ts';
 import type { Bench } from './kinds.ts';
@@ -88,9 +88,7 @@ function cutBacklog(count: number) {
   while (cutter.next());
 }
 
-const stream = new ByteArray();
-writePacket(stream, 12096, answers[12096], { msg: '一'.repeat(300) });
-const packet = stream.bytes.slice(0, stream.length);
+const packet = packetOf(12096, answers[12096], { msg: '一'.repeat(300) })!;
 
 export default [
   ...compare('300 heroes', answers[20000]),

@@ -5,7 +5,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
-import { PacketCutter, writePacket } from '../src/net/packets.ts';
+import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
 import type { Desk } from './desk.ts';
@@ -42,11 +42,7 @@ test('whoever a desk changes hears of it: the asking player, and others in the g
       heard.push([command, StreamParse.decode(answers[command as AnswerNumber] as Schema, new ByteArray(body))]);
     };
     const session = zone.connect({ bufferedAmount: 0, send, close() {}, terminate() {} });
-    const ask = (command: 10006 | 12064, record: {}) => {
-      const stream = new ByteArray();
-      writePacket(stream, command, requests[command] as Schema, record);
-      session.receive(stream.bytes.slice(0, stream.length));
-    };
+    const ask = (command: 10006 | 12064, record: {}) => session.receive(packetOf(command, requests[command], record)!);
     const role = zone.store.add(Object.assign(new Role(), { account, exp: new int64(0x200000, 0), active: 5 }));
     session.account = account;
     ask(10006, { rid: role.rid, time: 0, ticket: '', currentpf: '' });

@@ -2,11 +2,9 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
-import { ByteArray } from '../src/engine/bytes.ts';
 import { anyRecord, damage, seeded, stoodIn } from '../src/net/damage.ts';
-import { writePacket } from '../src/net/packets.ts';
+import { packetOf } from '../src/net/packets.ts';
 import { requests, type RequestNumber } from '../src/net/schema/index.ts';
-import type { Schema } from '../src/net/schema/kinds.ts';
 import { Store } from './store.ts';
 import { Zone } from './zone.ts';
 
@@ -31,11 +29,9 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
 
   for (let turn = 0; turn < 100_000; turn++) {
     const command = commands[random(commands.length)];
-    const stream = new ByteArray();
-    writePacket(stream, command, requests[command] as Schema, anyRecord(requests[command], random));
     const before = sum(outcomes);
     const session = zone.connect(line);
-    sent = damage(stream.bytes.slice(0, stream.length), random);
+    sent = damage(packetOf(command, requests[command], anyRecord(requests[command], random))!, random);
     session.receive(sent);
     if (sum(outcomes) === before) outcomes.unfinished++;
     session.end();

@@ -1,6 +1,6 @@
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
-import { PacketCutter, writePacket, type Packet } from '../src/net/packets.ts';
+import { PacketCutter, packetOf, type Packet } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
 import { tellAll } from './changes.ts';
@@ -48,14 +48,14 @@ export class Session {
 
   send(command: AnswerNumber, record: object): void {
     if (this.closed) return;
-    const stream = new ByteArray();
-    if (!writePacket(stream, command, answers[command] as Schema, record as {})) {
+    const packet = packetOf(command, answers[command], record);
+    if (!packet) {
       console.error(`zone: the answer ${command} doesn't fit its schema`);
     } else if (this.line.bufferedAmount > mostUnread) {
       console.warn('zone: closed a connection that reads too slowly');
       this.cutOff();
     } else {
-      this.line.send(stream.bytes.subarray(0, stream.length));
+      this.line.send(packet);
     }
   }
 

@@ -8,7 +8,7 @@ import { WebSocket } from 'ws';
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
-import { PacketCutter, writePacket } from '../src/net/packets.ts';
+import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers, requests, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
 import { emptyRecord, type Schema } from '../src/net/schema/kinds.ts';
 import { startZone } from './index.ts';
@@ -48,9 +48,7 @@ class Caller {
 
   async ask<N extends RequestNumber>(command: N, record: Partial<Ask<N>> = {}): Promise<void> {
     if (!this.line.readyState) await once(this.line, 'open');
-    const stream = new ByteArray();
-    writePacket(stream, command, requests[command] as Schema, { ...emptyRecord(requests[command] as Schema), ...record });
-    this.line.send(stream.bytes.subarray(0, stream.length));
+    this.line.send(packetOf(command, requests[command], { ...emptyRecord(requests[command] as Schema), ...record })!);
   }
 
   /** The next message, which must have this number. */

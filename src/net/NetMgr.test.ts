@@ -2,16 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '../core/config/GameConfig.ts';
 import { g, openRooms } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
-import { ByteArray } from '../engine/bytes.ts';
 import { endGame } from '../engine/end.ts';
 import { Socket } from '../engine/socket.ts';
 import { clock, tick } from '../engine/ticker.ts';
 import type { NetEvent } from './NetEvent.ts';
 import { NetMgr } from './NetMgr.ts';
 import { socketClosedEvent, socketConnectedEvent } from './NNetConst.ts';
-import { PacketCutter, writePacket } from './packets.ts';
+import { PacketCutter, packetOf } from './packets.ts';
 import { answers, type Answer, type AnswerNumber } from './schema/index.ts';
-import type { Schema } from './schema/kinds.ts';
 
 let now: number;
 let addresses: string[];
@@ -54,11 +52,7 @@ function frames(count: number, length = 20) {
   }
 }
 
-function packet<N extends AnswerNumber>(command: N, record: Answer<N>): Uint8Array {
-  const stream = new ByteArray();
-  writePacket(stream, command, answers[command] as Schema, record as {});
-  return stream.bytes.slice(0, stream.length);
-}
+const packet = <N extends AnswerNumber>(command: N, record: Answer<N>) => packetOf(command, answers[command], record)!;
 
 const arrive = (...packets: Uint8Array[]) => line.onmessage({ data: new Uint8Array(Buffer.concat(packets)) });
 

@@ -11,7 +11,7 @@ import { NetEvent } from './NetEvent.ts';
 import {
   CLOSE_TIME, HEART_TIME, PRINT_PROTO_GROUP, socketClosedEvent, socketConnectedEvent, socketErrorEvent,
 } from './NNetConst.ts';
-import { type Packet, PacketCutter, writePacket } from './packets.ts';
+import { type Packet, PacketCutter, packetOf } from './packets.ts';
 import { type Answer, type AnswerNumber, answers, type Ask, type RequestNumber, requests } from './schema/index.ts';
 import { type Schema, secret } from './schema/kinds.ts';
 
@@ -24,7 +24,6 @@ const longestDealing = 3;
 /** The line to the zone: sends requests, hands each answer to the one who handles it, and keeps the server's clock. */
 export class NetMgr extends EventDispatcher {
   private readonly m_socket = new Socket();
-  private readonly m_sendStream = new ByteArray();
   private readonly cutter = new PacketCutter();
   private m_serverIp = '';
   private m_serverPort = 0;
@@ -107,13 +106,10 @@ export class NetMgr extends EventDispatcher {
   /** Sends a request; nothing leaves while there is no line, or if a field is missing. */
   sendMsg<N extends RequestNumber>(command: N, record: Ask<N>): void {
     if (!this.isConnecting()) return;
-    const { m_sendStream: stream } = this;
     const schema: Schema = requests[command];
-    stream.clear();
-    if (!writePacket(stream, command, schema, record as {})) {
-      return printER(`前端协议打包异常：msgCode：${command} data=${readable(schema, record)}`);
-    }
-    this.m_socket.send(stream.bytes.subarray(0, stream.length));
+    const packet = packetOf(command, schema, record);
+    if (!packet) return printER(`前端协议打包异常：msgCode：${command} data=${readable(schema, record)}`);
+    this.m_socket.send(packet);
     if (g.GameConfig.SHOW_LOG && command !== 10010) printf(`sendMsg, cmd ${command}`, readable(schema, record));
   }
 

@@ -2,15 +2,13 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '../core/config/GameConfig.ts';
 import { g, openRooms } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
-import { ByteArray } from '../engine/bytes.ts';
 import { endGame } from '../engine/end.ts';
 import { Socket } from '../engine/socket.ts';
 import { tick } from '../engine/ticker.ts';
 import { anyRecord, damage, seeded, stoodIn } from './damage.ts';
 import { NetMgr } from './NetMgr.ts';
-import { writePacket } from './packets.ts';
+import { packetOf } from './packets.ts';
 import { type AnswerNumber, answers } from './schema/index.ts';
-import type { Schema } from './schema/kinds.ts';
 
 afterEach(() => {
   endGame();
@@ -35,9 +33,7 @@ test('100,000 broken packets end in a record, in none, or with the line', () => 
   }
   for (let turn = 0; turn < 100_000; turn++) {
     const command = commands[random(commands.length)];
-    const stream = new ByteArray();
-    writePacket(stream, command, answers[command] as Schema, anyRecord(answers[command], random));
-    message = damage(stream.bytes.slice(0, stream.length), random);
+    message = damage(packetOf(command, answers[command], anyRecord(answers[command], random))!, random);
     const before = outcomes.record + outcomes.none;
     g.NetMgr.connectServer();
     line.onopen();

@@ -1,14 +1,11 @@
 import { expect, test } from 'vitest';
 import { ByteArray } from '../engine/bytes.ts';
-import { longestPacket, PacketCutter, writePacket } from './packets.ts';
+import { longestPacket, PacketCutter, packetOf } from './packets.ts';
 import { text } from './schema/kinds.ts';
 
 test('packets come out whole and in order, however the bytes arrive', () => {
-  const stream = new ByteArray();
   const names = Array.from({ length: 300 }, (_, index) => 'x'.repeat(index * 7 % 400));
-  names.forEach((name, index) => writePacket(stream, index, { name: text }, { name }));
-  writePacket(stream, 10010, {});
-  const all = stream.bytes.subarray(0, stream.length);
+  const all = Buffer.concat([...names.map((name, index) => packetOf(index, { name: text }, { name })!), packetOf(10010, {}, {})!]);
   for (const step of [1, 5, 6, 997, all.length]) {
     const cutter = new PacketCutter();
     const cut: (number | string)[] = [];

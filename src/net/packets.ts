@@ -1,26 +1,24 @@
 /** Packets on the wire: the body's length + 2 in 32 bits, the command in 16, the body. Both directions look the same. */
-import type { ByteArray } from '../engine/bytes.ts';
+import { ByteArray } from '../engine/bytes.ts';
 import { StreamParse } from './codec.ts';
-import type { RecordOf, Schema } from './schema/kinds.ts';
+import type { Schema } from './schema/kinds.ts';
 
 /** No honest packet is longer. */
 export const longestPacket = 16 * 1024 * 1024;
 
 const headerLength = 6;
 
-/** Appends a whole packet. False, with a line on the console and the stream as it was, when the record doesn't fit. */
-export function writePacket<S extends Schema>(stream: ByteArray, command: number, schema: S, record?: RecordOf<S>): boolean {
-  const start = stream.position;
-  const { length } = stream;
+/** Where each packet is put together. */
+const stream = new ByteArray();
+
+/** The bytes of a packet. None, with a line on the console, when the record doesn't fit the schema. */
+export function packetOf(command: number, schema: Schema, record: object): Uint8Array | undefined {
+  stream.clear();
   stream.writeInt32(0);
   stream.writeInt16(command);
-  if (!StreamParse.encode(schema, record, stream)) {
-    stream.position = start;
-    stream.length = length;
-    return false;
-  }
-  stream.view.setUint32(start, stream.position - start - 4, true);
-  return true;
+  if (!StreamParse.encode(schema, record as {}, stream)) return undefined;
+  stream.view.setUint32(0, stream.length - 4, true);
+  return stream.bytes.slice(0, stream.length);
 }
 
 export interface Packet {

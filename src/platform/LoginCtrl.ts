@@ -59,16 +59,18 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
   }
 
   override regNetLit(): void {
-    // An answer that can't be read refuses too: nobody waits for what won't come.
-    g.NetMgr.addNetEventListener(10000, ({ netData }) => {
-      this.recvLoginServer(netData as Answer<10000> ?? emptyRecord(answers[10000]));
-    }, this);
-    g.NetMgr.addNetEventListener(10006, ({ netData }) => {
-      this.recvEnterGame(netData as Answer<10006> ?? emptyRecord(answers[10006]));
-    }, this);
+    this.hear(10000, this.recvLoginServer);
+    this.hear(10006, this.recvEnterGame);
     this.aNetLit(10004, this.recvCreateRole);
     this.aNetLit(10007, this.recvReEnterGame);
     this.aNetLit(12021, this.recvLogout);
+  }
+
+  /** An answer that can't be read refuses too: nobody waits for what won't come. */
+  private hear<N extends 10000 | 10006>(command: N, handler: (answer: Answer<N>) => void) {
+    g.NetMgr.addNetEventListener(command, ({ netData }) => {
+      handler.call(this, (netData ?? emptyRecord(answers[command])) as Answer<N>);
+    }, this);
   }
 
   // ---- the screens before the game
