@@ -11,3 +11,12 @@ export function warn(text: string, error?: unknown): void {
   if (error === undefined) console.warn(text);
   else console.error(`${text}:`, error);
 }
+
+/** Runs what may fail without harm to others. */
+export function attempt(name: string, run: () => void): void {
+  try {
+    run();
+  } catch (error) {
+    warn(`${name} failed`, error);
+  }
+}

@@ -1,6 +1,5 @@
 import { g } from '../core/g.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
-import { remoteAddress } from '../res/remote.ts';
 
 /** A zone, as the operator's list tells it. */
 export interface ServerZoneVo {
@@ -26,7 +25,7 @@ export interface ServerList {
 
 /** Asks for the zones; the callback gets nothing if they can't be had. */
 export function loadServerList(callback: (list?: ServerList['message']) => void): void {
-  g.Http.httpGet(remoteAddress('config/global/InsideListConfig.json'), 3, text => callback(read(text)), () => callback());
+  g.Http.httpGet(g.ResMgr.getResAbsolutePath('config/global/InsideListConfig.json'), 3, text => callback(read(text)), () => callback());
 }
 
 function read(text = ''): ServerList['message'] | undefined {

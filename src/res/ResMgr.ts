@@ -1,93 +1,87 @@
-import type { Texture } from 'pixi.js';
 import { g } from '../core/g.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
-import { isLoaded, remoteAddress } from './remote.ts';
+import { RemoteRes } from './RemoteRes.ts';
 
-type IconCallback = (texture: Texture | null) => void;
-
-/** The game's files: what is loaded by key, the pictures of screens, icons. */
-export class ResMgr {
-  /** The files that screens hold, by the screen's name. */
-  private readonly uiFiles = new Map<string, string[]>();
-  /** Timers of the screens whose files will be let go. */
+/** The game's files: what is loaded, what comes from afar, and what each screen holds. */
+export class ResMgr extends RemoteRes {
+  /** How many screens hold a sheet, by the sheet's key. */
+  private readonly m_uiResCaches = new Map<string, number>();
+  /** The sheets and pictures that a screen holds, as it names them. */
+  private readonly m_uiExistPaths = new Map<string, Set<string>>();
+  /** The screens whose files are under way. */
+  private readonly loading = new Set<string>();
+  /** Timers of the closed screens whose files will be let go. */
   private readonly releases = new Map<string, number>();
-  /** Who waits for an icon. */
-  private readonly iconWaits = new Set<{ address: string; owner: unknown }>();
 
-  /** The content of a key, if it is loaded: a table, a texture. */
-  getDefaultRes<T = any>(name: string): T | undefined {
-    return resources.get<T>(name);
-  }
-
-  isRemoteResExist(path: string): boolean {
-    return isLoaded(path);
-  }
-
-  // ---- the files of screens
-
-  /** Loads a screen's sheets ("hero.json") and pictures ("hero/back.png"); within the call, if they are all there. */
-  loadUiUrlRes(view: string, files: readonly string[], callback: (isLoaded: boolean, view: string) => void): void {
-    g.Schedule.removeTimesCall(this.releases.get(view));
-    this.releases.delete(view);
-    // What it held when it was closed stays its own.
-    this.uiFiles.set(view, [...new Set([...this.uiFiles.get(view) ?? [], ...files.map(keyOf)])]);
-    let left = files.length;
+  /**
+   * Loads a screen's sheets ("hero.json") and pictures ("hero/back.png"). It answers once, also if the screen is asked for again
+   * meanwhile: within the call, if all are there.
+   */
+  loadUiUrlRes(view: string, paths: readonly string[], callback: (isLoaded: boolean, view: string) => void): void {
+    if (this.loading.has(view)) return;
+    this.loading.add(view);
+    this.cancelRelease(view);
+    let left = paths.length;
     let isWhole = true;
-    const received = (content: unknown) => {
-      isWhole &&= !!content;
-      if (--left) return;
-      if (!isWhole) this.destroyUiViewRes(view);
-      callback(isWhole, view);
-    };
-    for (const file of files) {
-      if (file.endsWith('.json')) resources.load(keyOf(file), received);
-      else resources.loadAddress(keyOf(file), 'image', received);
+    for (const path of paths) {
+      this.loadUiFile(path, isLoaded => {
+        if (isLoaded) this.hold(view, path);
+        isWhole &&= isLoaded;
+        if (--left) return;
+        this.loading.delete(view);
+        if (!isWhole) this.destroyUiViewRes(view);
+        callback(isWhole, view);
+      });
     }
   }
 
-  /** Lets a screen's files go after a while, unless it opens again; what other screens hold stays, and what is there for all. */
-  destroyUiViewRes(view: string, delay = 0): void {
-    if (!this.uiFiles.has(view)) return;
-    g.Schedule.removeTimesCall(this.releases.get(view));
-    if (delay) this.releases.set(view, g.Schedule.onceCall(delay, () => this.destroyUiViewRes(view)));
+  private loadUiFile(path: string, callback: (isLoaded: boolean) => void) {
+    const received = (content: unknown) => callback(content !== undefined);
+    if (path.endsWith('.json')) resources.load(keyOf(path), received);
+    else if (/\.(jpg|png)$/.test(path)) this.loadUrlRes(remotePathOf(path), 'image', received);
+    else callback(false);
+  }
+
+  /** A screen holds each file once, however often it names or loads it. */
+  private hold(view: string, path: string) {
+    const held = this.m_uiExistPaths.get(view) ?? new Set();
+    if (held.has(path)) return;
+    this.m_uiExistPaths.set(view, held.add(path));
+    if (!path.endsWith('.json')) return this.changeRemoteReferCount(remotePathOf(path), 1);
+    const key = keyOf(path);
+    this.m_uiResCaches.set(key, (this.m_uiResCaches.get(key) ?? 0) + 1);
+  }
+
+  /** Lets a screen's files go, at once or after so many ms, unless it opens again before. */
+  destroyUiViewRes(view: string, waitTime = 0): void {
+    if (!this.m_uiExistPaths.has(view)) return;
+    this.cancelRelease(view);
+    if (waitTime) this.releases.set(view, g.Schedule.onceCall(waitTime, () => this.release(view)));
     else this.release(view);
   }
 
-  private release(view: string) {
-    const files = this.uiFiles.get(view)!;
-    this.uiFiles.delete(view);
+  private cancelRelease(view: string) {
+    g.Schedule.removeTimesCall(this.releases.get(view));
     this.releases.delete(view);
-    const held = new Set([...this.uiFiles.values()].flat());
-    for (const file of files) if (!held.has(file) && !resources.isInGroup(file)) resources.destroy(file);
   }
 
-  // ---- icons
-
-  /** Loads a picture of the icon folder. */
-  loadRemoteIcon(path: string, callback: IconCallback, owner: unknown): void {
-    this.loadRemoteFullIcon(iconFolder + path, callback, owner);
+  private release(view: string) {
+    const paths = this.m_uiExistPaths.get(view)!;
+    this.m_uiExistPaths.delete(view);
+    this.releases.delete(view);
+    for (const path of paths) {
+      if (path.endsWith('.json')) this.releaseSheet(keyOf(path));
+      else this.removeGameRemoteRes(remotePathOf(path));
+    }
   }
 
-  loadRemoteFullIcon(path: string, callback: IconCallback, owner: unknown): void {
-    const wait = { address: remoteAddress(path), owner };
-    this.iconWaits.add(wait);
-    resources.loadAddress(wait.address, 'image', texture => {
-      if (this.iconWaits.delete(wait)) callback.call(owner, texture ?? null);
-    });
-  }
-
-  /** Whoever waited for it no longer wants it. */
-  removeIcon(path: string, owner: unknown): void {
-    this.removeFullIcon(iconFolder + path, owner);
-  }
-
-  removeFullIcon(path: string, owner: unknown): void {
-    const address = remoteAddress(path);
-    for (const one of this.iconWaits) if (one.address === address && one.owner === owner) this.iconWaits.delete(one);
+  private releaseSheet(key: string) {
+    const count = this.m_uiResCaches.get(key)! - 1;
+    if (count) return void this.m_uiResCaches.set(key, count);
+    this.m_uiResCaches.delete(key);
+    this.destroyRes(key);
   }
 }
 
-const iconFolder = 'assets/icon/';
-
-/** A sheet is known by its key, a picture by its address. */
-const keyOf = (file: string) => file.endsWith('.json') ? file.replace(/\.json$/, '_json') : remoteAddress(`assets/ui/${file}`);
+const keyOf = (sheet: string) => sheet.replace(/\.json$/, '_json');
+const remotePathOf = (picture: string) => `assets/ui/${picture}`;

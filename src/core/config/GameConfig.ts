@@ -76,7 +76,7 @@ export class GameConfig {
   forcePlatform?: string;
   /** Stands in for the channel in the in-house build. */
   testPlatform?: string;
-  /** The folder of all resources. */
+  /** Takes the place of the channel's folder of resources. */
   resPath?: string;
 
   private m_dynamicConfig?: Settings;
@@ -120,8 +120,9 @@ export class GameConfig {
     return (this.m_platConfig?.[id] ?? this.m_platConfig?.default)?.[key];
   }
 
-  getResRoot(): string | undefined {
-    return this.resPath || this.getPlatConfigValue('resPath');
+  /** The folder of all resources. */
+  getResRoot(): string {
+    return this.resPath || this.getPlatConfigValue('resPath') || 'resource/';
   }
 
   /** The texts by key; none until the table has loaded. */

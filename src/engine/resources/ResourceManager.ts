@@ -3,7 +3,7 @@ import { release } from '../display/textures.ts';
 import { atEnd } from '../end.ts';
 import { EventDispatcher } from '../events.ts';
 import type { ResourceFile, ResourceRow, ResourceType } from '../formats.ts';
-import { warn } from '../warn.ts';
+import { attempt, warn } from '../warn.ts';
 import { fetchJson } from './fetch.ts';
 import { type LoadedFile, readers, type Sheet } from './readers.ts';
 
@@ -110,6 +110,11 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     else this.loadAddress(source, 'image', callback, owner);
   }
 
+  /** Whether somebody waits for the file at an address. */
+  isUnderWay(address: string): boolean {
+    return this.waiting.has(address);
+  }
+
   private want(item: ResourceItem, answer: Answer) {
     const { address } = item;
     if (this.files.has(address)) return answer();
@@ -133,13 +138,7 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
       warn(`${address} can't be loaded (${error.message})`);
       answers.unshift(() => this.dispatchEventWith('itemError', false, item));
     }
-    for (const answer of answers) {
-      try {
-        answer(error);
-      } catch (fault) {
-        warn(`what waited for ${address} failed`, fault);
-      }
-    }
+    for (const answer of answers) attempt(`what waited for ${address}`, () => answer(error));
   }
 
   /** Frees a file by key or address; what still shows its picture draws nothing from now on. */
@@ -155,9 +154,9 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     this.groups.set(name, [...new Set(keys.flatMap(key => this.groups.get(key) ?? key))]);
   }
 
-  /** Whether it belongs to what is loaded together. */
-  isInGroup(key: string): boolean {
-    return [...this.groups.values()].some(keys => keys.includes(key));
+  /** Whether a group names a file, given by its key or address. */
+  isInGroup(name: string, group: string): boolean {
+    return !!this.groups.get(group)?.some(key => key === name || this.items.get(key)?.address === name);
   }
 
   /** Loads all that a group names; one that is under way isn't started again. */
