@@ -50,6 +50,7 @@ test('a screen opened again within its release wait finds its files within the c
   g.ResMgr.destroyUiViewRes('heroSystemUi', 30_000);
   now = 80_000;
   tick();
+  g.ResMgr.clearUnuseRemoteRes();
   expect([present(), g.ResMgr.isRemoteResExist('assets/ui/hero/back.png')]).toEqual([[], false]);
 });
 
