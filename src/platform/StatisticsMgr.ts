@@ -1,5 +1,5 @@
 import { g } from '../core/g.ts';
-import { askAdmin } from './adminRequests.ts';
+import { askAdmin } from '../core/http/adminRequests.ts';
 
 /** Tells the operator what went wrong. A report that is lost is lost. */
 export class StatisticsMgr {

@@ -1,4 +1,5 @@
 import { g, tell } from '../core/g.ts';
+import { loadFailedEvent, PRE_LOAD_ANI_ID_GROUP, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
 import { printER, printLogin } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
@@ -6,23 +7,25 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { GameEvent } from '../engine/events.ts';
 import { call, runtime } from '../engine/page.ts';
-import { addFont } from '../engine/resources/fonts.ts';
+import { addFont, loadDefaultFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
-import { loadFailedEvent, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
-import { remoteAddress, usualRoot } from './remote.ts';
+import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { askFirstVersion } from './firstVersion.ts';
 
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}
 
 /** In ms: the music that nobody hears yet lets the login's figure come first. */
 const musicDelay = 1500;
+/** The resource that all text stands in, where there is one; its family is the name without the ending. */
+const textFont = 'myFont_ttf';
 const failed = '游戏加载失败，请检查网络后重试';
 
 /** Loads what the login needs, then what the game needs. */
 export class LoadCtrl extends CtrlBase<LoadModel> {
   override m_curModel = new LoadModel();
-  /** What the login needs is there. */
+  /** What the login needs is there, and the platform may be asked. */
   isInitPlatform = false;
   /** How much of the game's files has come, in percent. */
   progress = 0;
@@ -40,19 +43,34 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   // ---- the state "start"
 
   loadBaseResAndTheme(): void {
-    const root = g.GameConfig.resPath || usualRoot;
-    Promise.all([resources.loadConfig(root), loadTheme(`${root}default.thm.json`)]).then(() => {
-      resources.createGroup('gameStartRes', ['preload', 'font']);
-      resources.loadGroup('gameStartRes');
-    }).catch((error: Error) => {
+    this.loadPackRes().catch((error: Error) => {
       printER(`LoadCtrl.loadTheme,${error.stack}`);
       call('failLaunch', failed);
     });
   }
 
+  private async loadPackRes() {
+    const { forcePlatform } = g.GameConfig;
+    if (forcePlatform && g.PlatformMgr.isOutside()) await askFirstVersion(forcePlatform);
+    const root = g.GameConfig.getResRoot();
+    await Promise.all([resources.loadConfig(root), loadTheme(`${root}default.thm.json`)]);
+    resources.createGroup('gameStartRes', ['preload', 'font']);
+    resources.loadGroup('gameStartRes');
+  }
+
   private startResLoaded() {
+    this.loadTextFont();
+    g.ResMgr.initMgr();
     this.isInitPlatform = true;
+    tell('PlatformMgr', 'reqDeviceInfo');
     g.PlatformMgr.adjustHairSize();
+  }
+
+  /** Not in mini-games: their hosts have no way to take one. */
+  private loadTextFont() {
+    const font = resources.find(textFont);
+    if (!font || ['socialGame', 'videoGame'].includes(runtime())) return;
+    loadDefaultFont(textFont.slice(0, -4), runtime() === 'web' ? font.address : resources.locate(font.address));
   }
 
   /** The platform has told the notch, as a share of the window's height: the game shows. */
@@ -96,14 +114,15 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     this.isLoadCompleteGameRes = true;
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
     for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
-    tell('ResMgr', 'idlePreloadImportantRes');
+    for (const id of PRE_LOAD_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
+    g.ResMgr.idlePreloadImportantRes();
     this.loadTitleFont();
   }
 
   private loadTitleFont() {
     const folder = 'assets/fonts/';
-    resources.loadAddress(remoteAddress(`${folder}title.json`), 'json', pieces => {
-      addFont('Ma Shan Zheng', pieces ?? {}, piece => resources.locate(remoteAddress(folder + piece)));
+    g.ResMgr.loadUrlRes(`${folder}title.json`, 'json', pieces => {
+      addFont('Ma Shan Zheng', pieces ?? {}, piece => resources.locate(g.ResMgr.getResAbsolutePath(folder + piece)));
     });
   }
 

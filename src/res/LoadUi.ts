@@ -1,10 +1,10 @@
 import { g } from '../core/g.ts';
+import { loadFailedEvent, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { tween } from '../engine/tween.ts';
 import type { Button } from '../engine/ui/Button.ts';
-import { loadFailedEvent, UPDATE_PROGRESS_EVENT } from './LoadConst.ts';
 
 /** How long the bar is when everything has come. */
 const barLength = 586;

@@ -3,6 +3,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { letGo, press } from '../../engine/display/press.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import { g } from '../g.ts';
+import { SOUND_BTNCLICK, SOUND_PAGECLOSE, SOUND_VIEWCLICK } from '../lists/LoadConst.ts';
 
 /** The usual factor of a press. */
 export const scaleValue = 0.95;
@@ -14,7 +15,7 @@ export const EBtnSoundType = { voice0: 0, voice1: 1, voice2: 2, voice3: 3 } as c
 export type ButtonSound = (typeof EBtnSoundType)[keyof typeof EBtnSoundType];
 
 /** By `EBtnSoundType`. */
-const sounds = ['', 'ui/btnclick', 'ui/viewclick', 'ui/pageClose'];
+const sounds = ['', SOUND_BTNCLICK, SOUND_VIEWCLICK, SOUND_PAGECLOSE];
 
 interface Effect {
   /** How large the object is when nobody presses it: as it was when it got the effect. */

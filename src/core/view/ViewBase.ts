@@ -7,6 +7,7 @@ import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
 import { is, UIComponentClass } from '../../registry/registry.ts';
 import { g } from '../g.ts';
+import { SOUND_BARRAGECLOSE } from '../lists/LoadConst.ts';
 import * as HtmlUtil from '../text/HtmlUtil.ts';
 import { addTapLit } from '../utils/listeners.ts';
 import { Attachments } from './Attachments.ts';
@@ -88,7 +89,7 @@ export class ViewBase extends Component {
   }
 
   maskClickFuncCall(): void {
-    g.SoundMgr.playSound('ui/barrageClose');
+    g.SoundMgr.playSound(SOUND_BARRAGECLOSE);
   }
 
   onCLickMaskImg(): void {

@@ -110,7 +110,7 @@ export class StateMgr {
     g.MainCtrl.selectMainFunc(cityTab);
     tell('ChatCtrl', 'showChatUi');
     tell('LoginCtrl', 'clearServerList');
-    tell('ResMgr', 'idlePreloadImportantRes');
+    g.ResMgr.idlePreloadImportantRes();
     this.reqIndex = 0;
     this.enterMainLoop();
     tell('PlatformMgr', 'uploadNewPlayerGuide', enterGameStep);

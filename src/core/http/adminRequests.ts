@@ -1,7 +1,7 @@
 /** Requests to the operator's admin service: each is a form, signed with the interface key. */
 import { md5 } from 'js-md5';
-import { g } from '../core/g.ts';
-import { EHPostType, type SuccessCallback } from '../core/http/Http.ts';
+import { g } from '../g.ts';
+import { EHPostType, type SuccessCallback } from './Http.ts';
 
 export type Parameters = Record<string, string | number>;
 
