@@ -1,20 +1,30 @@
 import type { ResChannel, ResKind } from '../registry/NResMgrConst.ts';
 import { g } from '../core/g.ts';
-import { attempt } from '../engine/warn.ts';
+import { attempt, warn } from '../engine/warn.ts';
 
-interface Load<Product> {
+interface Load {
+  /** What the product is known by. */
+  name: string;
   paths: readonly string[];
   /** What has come so far, by path. */
   contents: Map<string, unknown>;
-  waiting: { owner: unknown; answer: (product?: Product) => void }[];
+}
+
+/** Somebody who waits for a load. */
+interface Wish<Product> {
+  load: Load;
+  owner: unknown;
+  answer: (product?: Product) => void;
 }
 
 /** Files that belong together, and what is made of them: loaded and made once, however many want it. Known by the first path. */
 export class SharedFiles<Product> {
-  private readonly underWay = new Map<string, Load<Product>>();
+  private readonly underWay = new Map<string, Load>();
+  /** In the order of asking. */
+  private readonly wishes = new Set<Wish<Product>>();
   private readonly made = new Map<string, { paths: readonly string[]; product: Product }>();
 
-  /** @param make gets the contents in the order of the paths. */
+  /** @param make gets the contents in the order of the paths. If it throws, the files are as good as missing. */
   constructor(private readonly make: (name: string, contents: any[]) => Product) {}
 
   get(name: string): Product | undefined {
@@ -32,47 +42,64 @@ export class SharedFiles<Product> {
     const present = this.made.get(name);
     if (present) return answer(present.product);
     const underWay = this.underWay.get(name);
-    if (underWay) return void underWay.waiting.push({ owner, answer });
-    const load: Load<Product> = { paths, contents: new Map(), waiting: [{ owner, answer }] };
+    const load = underWay ?? { name, paths, contents: new Map() };
+    this.wishes.add({ load, owner, answer });
+    if (underWay) return;
     this.underWay.set(name, load);
     for (const path of paths) g.ResMgr.loadGameRemoteRes(path, channel, kind, load, content => this.receive(load, path, content));
   }
 
-  private receive(load: Load<Product>, path: string, content: unknown) {
-    const { paths, contents } = load;
-    const [name] = paths;
-    if (content === null) {
-      this.withdraw(load, path);
-      return this.answer(load);
-    }
+  private receive(load: Load, path: string, content: unknown) {
+    const { name, paths, contents } = load;
+    if (content === null) return this.fail(load, path);
     contents.set(path, content);
     if (contents.size < paths.length) return;
+    let product: Product;
+    try {
+      product = this.make(name, paths.map(one => contents.get(one)));
+    } catch (error) {
+      warn(`${name} can't be used (${(error as Error).message})`);
+      return this.fail(load);
+    }
     this.underWay.delete(name);
-    const product = this.make(name, paths.map(one => contents.get(one)));
     this.made.set(name, { paths, product });
     this.answer(load, product);
   }
 
-  private answer({ paths, waiting }: Load<Product>, product?: Product) {
-    for (const { answer } of waiting) attempt(`what waited for ${paths[0]}`, () => answer(product));
+  private fail(load: Load, missing?: string) {
+    this.withdraw(load, missing);
+    this.answer(load);
+  }
+
+  /** Who leaves because of what an earlier one does with his answer gets none. */
+  private answer(load: Load, product?: Product) {
+    for (const wish of this.wishes) {
+      if (wish.load !== load) continue;
+      this.wishes.delete(wish);
+      attempt(`what waited for ${load.name}`, () => wish.answer(product));
+    }
   }
 
   /** What has come is given back, what hasn't is no longer wanted. */
-  private withdraw(load: Load<Product>, missing?: string) {
-    this.underWay.delete(load.paths[0]);
+  private withdraw(load: Load, missing?: string) {
+    this.underWay.delete(load.name);
     for (const path of load.paths) if (path !== missing) g.ResMgr.removeGameRemoteRes(path, load);
   }
 
   /** Somebody no longer waits; the files go on coming for the others. */
   leave(name: string, owner: unknown): void {
+    this.forget(wish => wish.load.name === name && wish.owner === owner);
     const load = this.underWay.get(name);
-    if (!load) return;
-    load.waiting = load.waiting.filter(one => one.owner !== owner);
-    if (!load.waiting.length) this.withdraw(load);
+    if (load && ![...this.wishes].some(wish => wish.load === load)) this.withdraw(load);
+  }
+
+  private forget(isMeant: (wish: Wish<Product>) => boolean) {
+    for (const wish of this.wishes) if (isMeant(wish)) this.wishes.delete(wish);
   }
 
   /** Forgets the product and gives its files back; whoever waits for it gets no answer. */
   remove(name: string, clearNow = false): void {
+    this.forget(wish => wish.load.name === name);
     const load = this.underWay.get(name);
     if (load) this.withdraw(load);
     const present = this.made.get(name);
