@@ -1,59 +1,75 @@
+import { EResHttpItemType, type ResKind } from '../registry/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import type { Clip } from '../engine/clip/Clip.ts';
-import { Group } from '../engine/display/Group.ts';
-import { removeTweens, tween } from '../engine/tween.ts';
+import type { Group } from '../engine/display/Group.ts';
+import { tween } from '../engine/tween.ts';
+import { PosData } from '../registry/geometry.ts';
+import { getAngle } from '../registry/TwVector.ts';
+import { ClipHolder } from './ClipHolder.ts';
 
-/** Plays a frame animation once it has loaded, as often as asked; between plays it can't be seen. */
-export class AnimationNode extends Group {
+/** An effect: plays a frame animation as often as asked, and can't be seen between plays. */
+export class AnimationNode extends ClipHolder {
   /** Whether `setParentEx` puts it above its siblings, or below them. */
   isUpChild = true;
-  m_back_fun?: () => void;
-  private m_movieClip?: Clip;
-  private m_curDataPath = '';
+  private m_back_fun?: () => void;
+  /** The play to begin with once the clip has come. */
   private waiting?: { times: number; delay: number };
-  private offset = { x: 0, y: 0 };
-  private m_playScale = 1;
+  /** How every clip lies in the node. */
+  private readonly pose = { x: 0, y: 0, scaleX: 1, scaleY: 1, touchEnabled: false };
   /** The clip's own frames a second. */
   private m_origFrameRate = 1;
+  private m_playScale = 1;
 
-  constructor() {
+  /** @param m_isAllowVisible whether it shows and hides the clip by itself. */
+  constructor(private m_isAllowVisible = true) {
     super();
-    this.includeInLayout = false;
-    this.touchEnabled = this.touchChildren = false;
   }
 
-  initAniByUrl(dataUrl: string, texUrl: string, name: string): void {
-    if (!dataUrl || !texUrl || !name) return;
+  initAniByUrl(dataUrl: string, texUrl: string, name: string, itemType: ResKind = EResHttpItemType.uiEft): void {
+    if (dataUrl && texUrl && name) this.load(dataUrl, texUrl, name, itemType);
+  }
+
+  /** The same for an animation that is shown elsewhere already; without one it stays empty. */
+  initAniByRes(dataUrl: string, name: string): void {
     this.resetMc();
+    const clip = g.McMgr.createMcInCache(dataUrl, name);
+    if (!clip) return;
     this.m_curDataPath = dataUrl;
-    g.McMgr.createMcByUrl(dataUrl, texUrl, name, clip => {
-      if (clip && dataUrl === this.m_curDataPath && !this.m_movieClip) this.mcLoadBack(clip);
-    });
+    this.receive(clip);
   }
 
-  private mcLoadBack(clip: Clip) {
-    this.m_movieClip = this.addChild(Object.assign(clip, this.offset, { visible: false }));
+  protected override arrived(clip: Clip | undefined): void {
+    if (!clip) return;
+    Object.assign(clip, this.pose);
+    clip.visible = !this.m_isAllowVisible;
     this.m_origFrameRate = clip.frameRate;
     this.aniPlayScale = this.m_playScale;
-    clip.addEventListener('complete', this.played, this);
     const { waiting } = this;
     this.waiting = undefined;
     if (waiting) this.playAni(waiting.times, waiting.delay);
   }
 
-  private played() {
-    this.m_movieClip!.visible = false;
+  protected override completed(): void {
+    const clip = this.m_movieClip!;
+    if (this.m_isAllowVisible) clip.visible = false;
+    clip.goToAndStop(clip.totalFrames);
     this.m_back_fun?.();
   }
 
-  /** Plays from the first frame, after a delay in ms; asked for before the clip has come, it waits for it. */
+  // ---- playing
+
+  /** Plays from the first frame, below 0 without end, after a delay in ms; before the clip has come, it waits for it. */
   playAni(times = 1, delay = 0): void {
-    const clip = this.m_movieClip;
-    if (!clip) this.waiting = { times, delay };
-    else if (delay > 0) tween(this).wait(delay).call(() => this.playAni(times));
-    else {
-      clip.visible = true;
-      clip.play(times);
+    if (!this.m_movieClip) {
+      this.waiting = { times, delay };
+    } else if (delay > 0) {
+      tween(this).wait(delay).call(() => {
+        this.setMovieVisible(true);
+        this.playAni(times);
+      });
+    } else {
+      if (this.m_isAllowVisible) this.m_movieClip.visible = true;
+      this.m_movieClip.play(times);
     }
   }
 
@@ -61,39 +77,96 @@ export class AnimationNode extends Group {
     this.m_movieClip?.stop();
   }
 
-  /** Moves the clip within the node. */
-  setOffset(x = 0, y = 0): void {
-    this.offset = { x, y };
-    if (this.m_movieClip) Object.assign(this.m_movieClip, this.offset);
+  resetFirstFrame(): void {
+    this.m_movieClip?.goToAndStop(1);
+  }
+
+  /** Called whenever a play ends. */
+  setBackFun(callback: (() => void) | undefined): void {
+    this.m_back_fun = callback;
+  }
+
+  getFrameRate(): number | undefined {
+    return this.m_movieClip?.frameRate;
+  }
+
+  setFrameRate(rate: number): void {
+    if (this.m_movieClip) this.m_movieClip.frameRate = rate;
   }
 
   /** How many times as fast as it was made for. */
   set aniPlayScale(factor: number) {
     this.m_playScale = factor;
-    if (this.m_movieClip) this.m_movieClip.frameRate = this.m_origFrameRate * factor;
+    this.setFrameRate(this.m_origFrameRate * factor);
+  }
+
+  // ---- how the clip lies in the node
+
+  setOffset(x = 0, y = 0): void {
+    this.place({ x, y });
+  }
+
+  setMcScale(scaleX: number, scaleY: number): void {
+    this.place({ scaleX, scaleY });
+  }
+
+  private place(change: Partial<typeof this.pose>) {
+    Object.assign(this.pose, change);
+    if (this.m_movieClip) Object.assign(this.m_movieClip, change);
+  }
+
+  setMcRotate(rotation: number): void {
+    if (this.m_movieClip) this.m_movieClip.rotation = rotation;
+  }
+
+  /** Moves the clip to a point, given as its parent sees it; times in ms. */
+  startMoveTween({ x, y }: PosData, delay: number, duration: number): void {
+    if (this.m_movieClip) tween(this.m_movieClip).wait(delay).to({ x: x - this.x, y: y - this.y }, duration);
+  }
+
+  /** The direction from the clip to a point, given as its parent sees it, for `rotation`; none before the clip has come. */
+  getRotateByPos(x: number, y: number): number | undefined {
+    const clip = this.m_movieClip;
+    return clip && getAngle(new PosData(clip.x + this.x - x, clip.y + this.y - y));
+  }
+
+  // ---- who sees and touches it
+
+  setMovieVisible(visible: boolean): void {
+    if (this.m_movieClip) this.m_movieClip.visible = visible;
+  }
+
+  setIsAllowAutoVisible(allowed: boolean): void {
+    this.m_isAllowVisible = allowed;
+  }
+
+  set isTouch(touched: boolean) {
+    this.touchEnabled = touched;
+    this.place({ touchEnabled: touched });
   }
 
   setParentEx(parent: Group): void {
     parent.addChildAt(this, this.isUpChild ? parent.numChildren : 0);
   }
 
-  /** Whether it shows that data file already. */
+  // ---- what it shows
+
+  isLoadFinish(): boolean {
+    return !!this.m_movieClip;
+  }
+
+  /** Whether it shows that data file already, or waits for it. */
   isSame(dataUrl: string): boolean {
     return !!this.m_curDataPath && this.m_curDataPath === dataUrl;
   }
 
-  resetMc(): void {
-    removeTweens(this);
-    this.m_movieClip?.removeListenersOf(this);
-    this.m_movieClip?.stop();
-    this.m_movieClip?.removeFromParent();
-    this.m_movieClip = undefined;
-    this.m_curDataPath = '';
+  /** Whether there is nothing that it shows or waits for. */
+  get isNullEff(): boolean {
+    return !this.m_curDataPath;
   }
 
   override destroy(): void {
     super.destroy();
     this.m_back_fun = undefined;
-    this.resetMc();
   }
 }

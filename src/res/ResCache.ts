@@ -58,10 +58,10 @@ export class ResCache {
     for (const path of [...this.m_remoteResCaches.keys()]) this.clearOneRemoteRes(path);
   }
 
-  /** Frees a remote file whoever holds it; giving it back changes nothing then. */
+  /** Frees a remote file whoever holds it; giving it back changes nothing then. One that nobody holds goes with the next sweep. */
   protected clearHeldRemoteRes(path: string): void {
     const count = this.getRemoteReferCount(path);
-    if (!count) return;
+    if (!count) return this.changeRemoteReferCount(path, 0);
     printfR(`tvek:force clear,${path} res have other ref, this cacheCount = ${count}`);
     this.m_remoteResCaches.delete(path);
     this.clearOneRemoteRes(path);

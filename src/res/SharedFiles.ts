@@ -36,6 +36,11 @@ export class SharedFiles<Product> {
     return [...this.made].map(([name, { product }]) => [name, product]);
   }
 
+  /** What is there and what is under way. */
+  get names(): string[] {
+    return [...this.made.keys(), ...this.underWay.keys()];
+  }
+
   /** Answers within the call if it is there; with nothing if a file can't be had. */
   want(paths: readonly string[], channel: ResChannel, kind: ResKind, owner: unknown, answer: (product?: Product) => void): void {
     const [name] = paths;

@@ -26,15 +26,15 @@ export class EffectPlayers extends CtrlBase<GlobalModel> {
     const player = new classes.AnimationNode();
     const files = this.effectFiles(aniId);
     if (!files) return player;
-    player.initAniByUrl(...files, ANI_NAME);
+    player.initAniByUrl(...files, ANI_NAME, kind);
     if (kind === EResHttpItemType.roundFightEft) player.aniPlayScale = g.GameConfig.globalSpeed;
     return player;
   }
 
   /** Has a player show another frame animation, unless it does already. */
-  changeAni(node: AnimationNode | undefined, aniId: number, _kind?: ResKind): void {
+  changeAni(node: AnimationNode | undefined, aniId: number, kind?: ResKind): void {
     const files = aniId > 0 ? this.effectFiles(aniId) : undefined;
-    if (node && files && !node.isSame(files[0])) node.initAniByUrl(...files, ANI_NAME);
+    if (node && files && !node.isSame(files[0])) node.initAniByUrl(...files, ANI_NAME, kind);
   }
 
   /** A skeleton by its model's path. Those of battles play once, at the battle's speed, and are gone. */
@@ -96,16 +96,16 @@ export class EffectPlayers extends CtrlBase<GlobalModel> {
   }
 
   /** Loads an animation for whoever will show it; a frame animation may be kept for good. */
-  preLoadAniRes(aniId: number, _kind: ResKind, isAlways = false): void {
+  preLoadAniRes(aniId: number, kind: ResKind, isAlways = false): void {
     const files = this.effectFiles(aniId);
     if (!files) return;
     if (this.m_curModel.getAniIsDb(aniId)) g.BonesMgr.preLoadBonesRes(this.m_curModel.getAniPath(aniId)!);
-    else g.McMgr.preLoadMcRes(...files, isAlways);
+    else g.McMgr.preLoadMcRes(...files, kind, isAlways);
   }
 
   /** Lets the files of a frame animation go at once. */
-  clearAniRes(aniId: number, _kind?: ResKind): void {
+  clearAniRes(aniId: number, kind: ResKind): void {
     const files = this.effectFiles(aniId);
-    if (files) g.McMgr.forceRemoveMcRes(files[0]);
+    if (files) g.McMgr.forceRemoveMcRes(...files, kind);
   }
 }

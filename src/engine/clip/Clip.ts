@@ -17,7 +17,8 @@ export class Clip extends displayed(Sprite) {
   private moment = 0;
   /** The frame of this play that was shown last. */
   private reached = -1;
-  private passes = 0;
+  /** How often the present play shows all frames. */
+  private passes = 1;
   /** The clock's time up to which it has played. */
   private clock = 0;
   /** Counts plays and stops: a handler may have changed the course. */
@@ -49,9 +50,9 @@ export class Clip extends displayed(Sprite) {
     this.rate = value;
   }
 
-  /** Plays from the first frame, a number of times; below 0 without end. */
+  /** Plays from the first frame, a number of times; below 0 without end, 0 as often as before. */
   play(times = 1): void {
-    this.passes = !this.frames.length ? 0 : times < 0 ? Infinity : Math.max(1, times);
+    if (times) this.passes = times < 0 ? Infinity : times;
     this.turns++;
     this.moment = 0;
     this.reached = -1;
@@ -74,7 +75,7 @@ export class Clip extends displayed(Sprite) {
 
   private advance(now: number) {
     const { totalFrames, turns } = this;
-    const end = this.passes * totalFrames;
+    const end = totalFrames && this.passes * totalFrames;
     this.moment = Math.min(end, this.moment + (now - this.clock) * this.rate / 1000);
     this.clock = now;
     const present = Math.min(Math.floor(this.moment), end - 1);

@@ -46,6 +46,8 @@ export class ClipFactory {
 
   /** Forgets what was made so far; clips that play go on. */
   clear(): void {
+    // The picture may stay: it no longer needs to know of them.
+    for (const texture of this.pictures.values()) texture.destroy();
     this.pictures.clear();
     this.made.clear();
   }

@@ -1,0 +1,58 @@
+import { EResHttpItemType, type ResKind } from '../registry/NResMgrConst.ts';
+import { g } from '../core/g.ts';
+import type { Clip } from '../engine/clip/Clip.ts';
+import { Group } from '../engine/display/Group.ts';
+import { removeTweens } from '../engine/tween.ts';
+
+/** What shows a frame animation: it asks for a clip, holds it, and gives it back. */
+export abstract class ClipHolder extends Group {
+  /** None while its files are on their way. */
+  protected m_movieClip?: Clip;
+  /** The data file of what it shows or waits for. */
+  protected m_curDataPath = '';
+  private m_itemType: ResKind = EResHttpItemType.none;
+
+  constructor() {
+    super();
+    this.includeInLayout = false;
+  }
+
+  /** Shows another clip in place of the present one. */
+  protected load(dataUrl: string, texUrl: string, name: string, itemType: ResKind): void {
+    this.resetMc();
+    this.m_curDataPath = dataUrl;
+    this.m_itemType = itemType;
+    g.McMgr.createMcByUrl(dataUrl, texUrl, itemType, name, clip => this.receive(clip), this);
+  }
+
+  protected receive(clip: Clip | undefined): void {
+    this.m_movieClip = clip && this.addChild(clip);
+    if (!clip) this.m_curDataPath = '';
+    clip?.addEventListener('complete', this.completed, this);
+    this.arrived(clip);
+  }
+
+  /** The clip has come, or couldn't be had. */
+  protected abstract arrived(clip: Clip | undefined): void;
+
+  /** It has played as often as it should. */
+  protected abstract completed(): void;
+
+  /** Gives the clip back, or no longer waits for it; another may follow. */
+  resetMc(): void {
+    const { m_movieClip, m_curDataPath } = this;
+    this.m_movieClip = undefined;
+    this.m_curDataPath = '';
+    if (!m_movieClip) return g.McMgr.removeLoadMc(m_curDataPath, this);
+    removeTweens(m_movieClip);
+    m_movieClip.removeListenersOf(this);
+    // A battle needs the memory at once.
+    g.McMgr.removeMc(m_movieClip, m_curDataPath, this.m_itemType === EResHttpItemType.roundFightEft);
+  }
+
+  override destroy(): void {
+    super.destroy();
+    removeTweens(this);
+    this.resetMc();
+  }
+}
