@@ -8,7 +8,7 @@ import { clock } from '../src/engine/ticker.ts';
 import type { Bench } from './kinds.ts';
 
 const stage = await openStage(document.body);
-const factory = new SkeletonFactory();
+const factories = new Map<string, SkeletonFactory>();
 const root = new Container({ isRenderGroup: true });
 const copies: Sprite[] = [];
 
@@ -17,8 +17,7 @@ const fetched = async (path: string) => (await fetch(`/resource/assets/model/her
 async function load(id: string): Promise<void> {
   const [data, sheet, picture] = await Promise.all(['_ske.dbbin', '_tex.json', '_tex.png'].map(ending => fetched(id + ending)));
   const image = await createImageBitmap(new Blob([picture]), { premultiplyAlpha: 'premultiply' });
-  factory.addData(id, data);
-  factory.addAtlas(id, JSON.parse(new TextDecoder().decode(sheet)) as SheetFile, Texture.from(image));
+  factories.set(id, new SkeletonFactory(data, JSON.parse(new TextDecoder().decode(sheet)) as SheetFile, Texture.from(image)));
 }
 
 /** The same pictures, in the same places, without bones. */
@@ -36,7 +35,7 @@ const kinds = Array.from({ length: 6 }, (_, index) => `30${1 + index % 4}0${10 +
 await Promise.all(kinds.map(load));
 for (let i = 0; i < 30; i++) {
   const id = kinds[i % kinds.length];
-  const hero = stage.addChild(factory.build(id, id)!);
+  const hero = stage.addChild(factories.get(id)!.build(id)!);
   const copy = root.addChild(copyOf(hero));
   hero.x = copy.x = 70 + i % 6 * 116;
   hero.y = copy.y = 240 + Math.floor(i / 6) * 240;

@@ -23,7 +23,6 @@ const moments = 12;
 const [across, down] = [190, 250];
 const paths = process.argv.slice(2).filter(word => word.includes('/'));
 const wanted = process.argv.slice(2).find(word => !word.includes('/'))?.split(',');
-const factory = new SkeletonFactory();
 const scene = new Group();
 let rows = 0;
 
@@ -37,14 +36,14 @@ async function textureOf(bytes: Uint8Array): Promise<Texture> {
 for (const path of paths) {
   const read = async (ending: string) => (await puppet(`assets/model/${path}${ending}`))!;
   const data = await read('_ske.dbbin');
-  factory.addData(path, data);
-  factory.addAtlas(path, JSON.parse(new TextDecoder().decode(await read('_tex.json'))), await textureOf(await read('_tex.png')));
+  const sheet = JSON.parse(new TextDecoder().decode(await read('_tex.json')));
+  const factory = new SkeletonFactory(data, sheet, await textureOf(await read('_tex.png')));
   const [name, { animations }] = Object.entries(decodeSkeleton(data).armatures)[0];
   for (const [animation, { frames }] of Object.entries(animations)) {
     if (wanted && !wanted.includes(animation)) continue;
     rows++;
     for (let i = 0; i < moments; i++) {
-      const figure = scene.addChild(factory.build(name, path)!);
+      const figure = scene.addChild(factory.build(name)!);
       figure.goToAndStop(animation, 1 + i / (moments - 1) * (frames - 1));
       figure.x = (i + .5) * across;
       figure.y = rows * down - 20;

@@ -9,6 +9,7 @@ const greeter = { path: 'hero/101020', scale: 1.75 };
 /** The landscape behind the login. */
 export class LoginBgUi extends ViewUiBase {
   declare bonesGroup: Group;
+  private readonly hero = new classes.BonesAni();
 
   constructor() {
     super();
@@ -18,10 +19,15 @@ export class LoginBgUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const hero = this.bonesGroup.addChild(new classes.BonesAni());
+    const hero = this.bonesGroup.addChild(this.hero);
     hero.scaleX = hero.scaleY = greeter.scale;
     hero.bonesLoadedCb = () => void fadeIn(hero, 400);
     hero.playAni('stand');
     hero.loadBonesByUrl(greeter.path);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.hero.destroy();
   }
 }

@@ -1,40 +1,51 @@
 import { g } from '../core/g.ts';
-import { Group } from '../engine/display/Group.ts';
+import type { BonesFiles } from '../core/global/GlobalModel.ts';
+import { printER, printf } from '../core/log/Logger.ts';
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { FrameNotice, Skeleton } from '../engine/skeleton/Skeleton.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
-import { WrapMode, type WrapModeKind } from '../registry/WrapMode.ts';
+import { getWrapMode, WrapMode, type WrapModeKind } from '../registry/WrapMode.ts';
+import { AnimationHolder } from './AnimationHolder.ts';
 
-/** What repeats unless it is told otherwise. */
-const endless = ['stand', 'move', 'loop'];
+/** The bone that carries the ornament on a hero's back. */
+const backBone = 'beishi';
+/** A skeleton that nobody plays shows after so many ms, as it is at rest. */
+const longestWait = 500;
 
-/** Shows a skeleton once it has loaded. What is asked of it before then is done on arrival. */
-export class BonesAni extends Group {
+/** Shows a skeleton once it has loaded. A play asked for before then begins on arrival; the last one wins. */
+export class BonesAni extends AnimationHolder {
   /** Takes the place of what follows from the animation's name. */
   forceWrapMode: WrapModeKind = WrapMode.NONE;
   /** What follows a play that was forced to run once. */
   m_defAction?: string;
   bonesLoadedCb?: () => void;
+  /** A play begins. */
+  starPlayCb?: () => void;
   bonesCompleteCb?: () => void;
   bonesFrameCb?: (event: FrameNotice) => void;
-  private m_curBonesDataUrl = '';
-  private m_bones?: Skeleton;
+  protected declare shown?: Skeleton;
+  /** What was asked for last. */
+  private files?: BonesFiles;
+  private m_curAniName = '';
   private waiting?: { name: string; times: number };
-  private speed = 1;
-  private backVis = false;
+  private m_bonesPlaySpeed = 1;
+  private m_backVis = false;
+  /** What it has put off hangs on this. */
+  private readonly putOff = {};
 
-  constructor() {
+  constructor(skeDataUrl = '', texDataUrl = '', texUrl = '', name = '') {
     super();
-    this.includeInLayout = false;
+    this.loadBones(skeDataUrl, texDataUrl, texUrl, name);
   }
 
-  loadBones(skeDataUrl: string, texDataUrl: string, texUrl: string, name: string): void {
-    if (!skeDataUrl || !texDataUrl || !texUrl) return;
+  // ---- loading
+
+  /** Shows another skeleton as soon as it has come. */
+  loadBones(bonesDataUrl: string, texDataUrl: string, texUrl: string, bonesName: string): void {
+    if (!bonesDataUrl || !texDataUrl || !texUrl) return;
     this.resetBones();
-    this.m_curBonesDataUrl = skeDataUrl;
-    g.BonesMgr.createBonesByUrl(skeDataUrl, texDataUrl, texUrl, name, display => {
-      // Another one may have been asked for since.
-      if (display && skeDataUrl === this.m_curBonesDataUrl && !this.m_bones) this.finishLoadBones(display);
-    });
+    this.files = { bonesDataUrl, texDataUrl, texUrl, bonesName };
+    this.loadBonesAgain();
   }
 
   /** Loads the skeleton of a model path. */
@@ -43,66 +54,135 @@ export class BonesAni extends Group {
     this.loadBones(bonesDataUrl, texDataUrl, texUrl, bonesName);
   }
 
-  private finishLoadBones(display: Skeleton) {
-    this.m_bones = this.addChildAt(display, 0);
-    display.timeScale = this.speed;
-    display.showBone('beishi', this.backVis);
-    display.addEventListener('complete', this.completed, this);
+  /** Asks once more for a skeleton that couldn't be had. */
+  loadBonesAgain(): void {
+    if (!this.files || this.shown) return;
+    const { bonesDataUrl, texDataUrl, texUrl, bonesName } = this.files;
+    g.BonesMgr.removeLoadBones(bonesDataUrl, this);
+    g.BonesMgr.createBonesByUrl(bonesDataUrl, texDataUrl, texUrl, bonesName, display => this.finishLoadBones(display), this);
+  }
+
+  /** It stays hidden until its first play has begun: nobody sees it as it was built. */
+  private finishLoadBones(display?: Skeleton) {
+    if (!display) return;
+    this.shown = this.addChildAt(display, 0);
+    display.visible = false;
+    tween(this.putOff).wait(longestWait).call(this.showBones, this);
+    display.addEventListener('start', this.showBones, this);
+    display.addEventListener('complete', this.played, this);
     display.addEventListener('frame', (event: FrameNotice) => this.bonesFrameCb?.(event), this);
+    display.timeScale = this.m_bonesPlaySpeed;
+    display.showBone(backBone, this.m_backVis);
     const { waiting } = this;
     this.waiting = undefined;
     if (waiting) this.playAni(waiting.name, waiting.times);
     this.bonesLoadedCb?.();
   }
 
-  private completed() {
-    this.bonesCompleteCb?.();
-    if (this.forceWrapMode === WrapMode.DISPOSE) this.destroy();
-    else if (this.forceWrapMode === WrapMode.ONCE && this.m_defAction) this.playAni(this.m_defAction);
+  private showBones() {
+    this.shown!.visible = true;
   }
 
-  /** Plays an animation: without end if its name says so, else once. The last one asked for before the arrival runs then. */
+  get isFinishLoaded(): boolean {
+    return !!this.shown;
+  }
+
+  // ---- playing
+
+  /** Plays an animation: one that ends runs once, any other as often as asked, 0 being without end. The delay is in ms. */
   playAni(name: string, times = 0, delay = 0): void {
     if (!name) return;
-    const mode = this.forceWrapMode || (endless.includes(name) ? WrapMode.LOOP : WrapMode.ONCE);
+    this.m_curAniName = name;
+    const mode = this.forceWrapMode || getWrapMode(name);
     const count = mode === WrapMode.LOOP ? times : 1;
-    if (!this.m_bones) this.waiting = { name, times };
-    else if (delay > 0) tween(this).wait(delay).call(() => this.m_bones?.play(name, count));
-    else this.m_bones.play(name, count);
+    if (!this.shown) this.waiting = { name, times };
+    else if (delay > 0) tween(this.putOff).wait(delay).call(this.startPlay, this, name, count);
+    else this.startPlay(name, count);
+  }
+
+  private startPlay(name: string, count: number) {
+    this.starPlayCb?.();
+    this.shown?.play(name, count);
+  }
+
+  private played() {
+    this.bonesCompleteCb?.();
+    if (this.forceWrapMode === WrapMode.DISPOSE) this.destroy();
+    else if (this.forceWrapMode === WrapMode.ONCE && this.m_defAction && this.shown) this.playAni(this.m_defAction);
   }
 
   stopAni(): void {
-    this.m_bones?.stop();
+    this.shown?.stop();
   }
 
-  get isBonesExist(): boolean {
-    return !!this.m_bones;
+  /** Stands still as in a frame (from 1) of an animation. */
+  freezeFrame(name: string, frame = 1): void {
+    if (!this.isAniExist(name)) return;
+    this.shown!.goToAndStop(name, frame);
+    this.showBones();
+  }
+
+  isAniExist(name: string): boolean {
+    return !!this.shown?.has(name);
+  }
+
+  get animationNames(): string[] | undefined {
+    return this.shown?.animationNames;
+  }
+
+  /** What was asked for last. */
+  get curAniName(): string {
+    return this.m_curAniName;
   }
 
   /** How fast it plays. */
   set bonesPlaySpeed(speed: number) {
-    this.speed = speed;
-    if (this.m_bones) this.m_bones.timeScale = speed;
+    this.m_bonesPlaySpeed = speed;
+    if (this.shown) this.shown.timeScale = speed;
   }
+
+  // ---- its look
 
   /** Whether the ornament on its back shows. */
   set backVisible(visible: boolean) {
-    this.backVis = visible;
-    this.m_bones?.showBone('beishi', visible);
+    this.m_backVis = visible;
+    this.shown?.showBone(backBone, visible);
   }
 
-  /** Gives the skeleton back; another one may follow. */
+  setMcScale(x: number, y: number): void {
+    Object.assign(this, { scaleX: x, scaleY: y });
+  }
+
+  /** Moves the skeleton that is there; the next one comes without it. */
+  setOffset(x = 0, y = 0): void {
+    if (this.shown) Object.assign(this.shown, { x, y });
+  }
+
+  /** Puts something in the place of one of its pictures. */
+  setSlotDisplay(slotName: string, display: DisplayObject | undefined): void {
+    if (!this.shown || !display) return;
+    if (this.shown.replaceSlot(slotName, display)) printf('成功替换插槽显示对象！');
+    else printER('插槽不存在，请检查插槽名称是否正确！');
+  }
+
+  // ---- the end
+
+  /** Gives the skeleton back. Another one may follow, and then begins with the play that waits. */
   resetBones(): void {
-    removeTweens(this);
-    this.m_bones?.removeListenersOf(this);
-    this.m_bones?.destroy();
-    this.m_bones = undefined;
-    this.m_curBonesDataUrl = '';
+    const { files, shown } = this;
+    this.files = this.shown = undefined;
+    removeTweens(this.putOff);
+    if (!files) return;
+    if (!shown) return g.BonesMgr.removeLoadBones(files.bonesDataUrl, this);
+    removeTweens(shown);
+    g.BonesMgr.removeBones(shown, files.bonesDataUrl);
   }
 
   override destroy(): void {
     super.destroy();
     this.resetBones();
-    this.waiting = this.bonesCompleteCb = this.bonesFrameCb = undefined;
+    this.m_curAniName = '';
+    this.waiting = this.bonesFrameCb = this.bonesCompleteCb = undefined;
+    this.setMcScale(1, 1);
   }
 }

@@ -4,7 +4,7 @@ import { Group } from '../display/Group.ts';
 import { GameEvent } from '../events.ts';
 import { tickerTime } from '../ticker.ts';
 import { warn } from '../warn.ts';
-import { type Model, type Movement, nobody } from './model.ts';
+import type { Model, Movement } from './model.ts';
 import { Pose } from './Pose.ts';
 import { halt, run } from './running.ts';
 
@@ -65,8 +65,8 @@ export class Skeleton extends Group {
   /** Somebody has seen it: what it shows next has to take over from there. */
   private drawn = false;
 
-  /** Factories build them. One made without a model shows nothing, and every play of it is over at once. */
-  constructor(private readonly model: Model = nobody) {
+  /** Factories build them. */
+  constructor(private readonly model: Model) {
     super();
     this.pose = new Pose(model);
     this.slots = model.armature.slots.map((slot, index) => {
@@ -96,7 +96,7 @@ export class Skeleton extends Group {
    */
   play(name: string, times = 0): void {
     const movement = this.model.movements.get(name);
-    if (!movement && this.model !== nobody) warn(`A skeleton has no animation "${name}": it has ${this.animationNames.join(', ')}`);
+    if (!movement) warn(`A skeleton has no animation "${name}": it has ${this.animationNames.join(', ')}`);
     this.begin(movement ?? nothing);
     this.passes = !movement ? 1 : times > 0 ? times : Infinity;
     run(this);

@@ -30,12 +30,6 @@ export interface Movement {
   events: (FrameEvent & { time: number })[];
 }
 
-/** A figure without bones, pictures and movements. */
-export const nobody: Model = {
-  armature: { rate: 1, bones: [], slots: [], animations: {} },
-  textures: [], slotBones: new Int16Array(), movements: new Map(), rest: new Float32Array(),
-};
-
 const kinds = Object.keys(units) as LineKind[];
 const boneValues = 5;
 

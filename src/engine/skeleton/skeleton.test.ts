@@ -5,7 +5,7 @@ import { clock, pause, resume, tick } from '../ticker.ts';
 import { SkeletonFactory } from './factory.ts';
 import { decodeSkeleton, encodeSkeleton, type SkeletonFile } from './file.ts';
 import { runningSkeletons } from './running.ts';
-import { type FrameNotice, Skeleton } from './Skeleton.ts';
+import type { FrameNotice, Skeleton } from './Skeleton.ts';
 
 /** A body with an arm; "wave" takes 100 ms and tells something in its first and its third frame. */
 const file: SkeletonFile = {
@@ -34,7 +34,6 @@ const file: SkeletonFile = {
 const sheet = { file: 'part.png', frames: { part: [0, 0, 8, 8] as [number, number, number, number] } };
 const realNow = clock.now;
 let now = 0;
-let factory: SkeletonFactory;
 let puppet: Skeleton;
 let heard: string[];
 
@@ -48,11 +47,8 @@ function wait(time: number) {
 
 beforeEach(() => {
   clock.now = () => now;
-  factory = new SkeletonFactory();
-  factory.addData('a', encodeSkeleton(file));
-  factory.addAtlas('a', sheet, new Texture({ source: new BufferImageSource({ resource: new Uint8Array(256), width: 8,
-    height: 8 }) }));
-  puppet = factory.build('puppet', 'a')!;
+  const picture = new BufferImageSource({ resource: new Uint8Array(256), width: 8, height: 8 });
+  puppet = new SkeletonFactory(encodeSkeleton(file), sheet, new Texture({ source: picture })).build('puppet')!;
   heard = [];
   for (const type of ['start', 'complete']) puppet.addEventListener(type, () => heard.push(type), heard);
   puppet.addEventListener<FrameNotice>('frame', ({ name, numbers, texts }) => heard.push(`${name} ${[...numbers, ...texts]}`),
@@ -128,15 +124,6 @@ test('who hears that a play is complete may play something else, or destroy the 
   expect(runningSkeletons()).toBe(0);
 });
 
-test('a figure whose files are missing is done with each play at once', () => {
-  const over = vi.fn();
-  const empty = new Skeleton();
-  empty.addEventListener('complete', over);
-  empty.play('stand');
-  wait(10);
-  expect(over).toHaveBeenCalledOnce();
-});
-
 test('an animation that is missing is complete with the next frame, also if it is played again then', () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
   puppet.play('fly');
@@ -165,19 +152,6 @@ test('another picture in a slot moves with its bone, at the same height', () => 
   expect(lantern.localToGlobal().x).toBe(10);
 });
 
-test('armatures that are not there are not built', () => {
-  expect(factory.build('wolf', 'a')).toBeUndefined();
-  expect(factory.build('puppet')).toBeDefined();
-  factory.remove('a');
-  expect(factory.build('puppet', 'a')).toBeUndefined();
-});
-
-test('a damaged skeleton, and one whose sheet lacks a picture, are not built, with a word for each', () => {
-  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  factory.addData('damaged', new TextEncoder().encode('<!doctype html>'));
-  factory.addAtlas('damaged', sheet, Texture.WHITE);
-  factory.addData('bare', encodeSkeleton(file));
-  factory.addAtlas('bare', { ...sheet, frames: {} }, Texture.WHITE);
-  expect([factory.build('puppet', 'damaged'), factory.build('puppet', 'bare')]).toEqual([undefined, undefined]);
-  expect(warning).toHaveBeenCalledTimes(2);
+test('a skeleton whose sheet lacks a picture is refused', () => {
+  expect(() => new SkeletonFactory(encodeSkeleton(file), { ...sheet, frames: {} }, Texture.WHITE)).toThrow('no picture "part"');
 });
