@@ -61,6 +61,11 @@ export const line = (way: string, colour: string, width: number, more = ''): str
 export const at = (x: number, y: number, body: string, turn = ''): string =>
   `<g transform="translate(${x} ${y}) ${turn}">${body}</g>`;
 
+/** A four-pointed glint. */
+export const glint = (x: number, y: number, size: number, colour: string, opacity = 1): string =>
+  at(x, y, path('M0,-10 Q1.2,-1.2 10,0 Q1.2,1.2 0,10 Q-1.2,1.2 -10,0 Q-1.2,-1.2 0,-10Z', tone(colour, opacity)),
+    `scale(${size / 10})`);
+
 /** Words in the brush face, for titles and logos. */
 export const brush = (text: string, x: number, y: number, size: number, look: string): string =>
   `<text x="${x}" y="${y}" font-family="Ma Shan Zheng" font-size="${size}" ${look}>${text}</text>`;

@@ -1,7 +1,7 @@
 /** Everything that is painted, by the path at which the game asks for it. */
 import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
-import { at, toSvg, type Picture } from './draw.ts';
-import { pack } from './pack.ts';
+import { at, toSvg } from './draw.ts';
+import { dense, pack, type Plate } from './pack.ts';
 import { pictureOf } from './pictures.ts';
 import { toJpeg, toPng, toWebp } from './raster.ts';
 import { puppet } from './puppet/index.ts';
@@ -9,12 +9,6 @@ import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
 import { sound } from './sound/index.ts';
 import { titleFont, titleFontPaths } from './titleFont.ts';
-
-/** Many pictures in one, and the table that says where each lies. */
-interface Plate {
-  picture: Picture;
-  table: object;
-}
 
 /** Paints the file at a path relative to the resource folder; undefined where nothing paints such a path. */
 export async function paint(path: string, resources: ResourceFile): Promise<Uint8Array | undefined> {
@@ -41,13 +35,6 @@ function plateOf(stem: string, { resources }: ResourceFile): Plate | undefined {
   if (folder === 'fonts') return dense(paintNumbers(name, file));
   const row = Object.values(resources).find(({ url, type }) => type === 'sheet' && url === `assets/${stem}.json`);
   return row && dense(paintSheet(row.frames ?? [], file));
-}
-
-/** Painted finer: most phones have some 1080 pixels for the 720 that screens are drawn for. */
-function dense({ picture, table }: Plate): Plate {
-  const density = 1.5;
-  const body = at(0, 0, picture.body, `scale(${density})`);
-  return { picture: { width: picture.width * density, height: picture.height * density, body }, table: { density, ...table } };
 }
 
 function paintSheet(names: string[], file: string): Plate {

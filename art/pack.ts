@@ -1,10 +1,24 @@
-/** Places pictures in a sheet, in shelves from the tallest to the lowest. */
-import type { Box } from '../src/engine/formats.ts';
+/** Many pictures in one. */
+import type { Box, PlateFile } from '../src/engine/formats.ts';
+import { at, type Picture } from './draw.ts';
+
+/** The picture, and the table that says where each lies. */
+export interface Plate<Table extends PlateFile = PlateFile> {
+  picture: Picture;
+  table: Table;
+}
+
+/** Painted finer: most phones have some 1080 pixels for the 720 that screens are drawn for. */
+export function dense<Table extends PlateFile>({ picture, table }: Plate<Table>): Plate<Table> {
+  const density = 1.5;
+  const body = at(0, 0, picture.body, `scale(${density})`);
+  return { picture: { width: picture.width * density, height: picture.height * density, body }, table: { density, ...table } };
+}
 
 const gap = 2;
 const widest = 2048;
 
-/** The boxes in the order of the sizes, and the size of the sheet around them. */
+/** The boxes in the order of the sizes, in shelves from the tallest to the lowest, and the size of the sheet around them. */
 export function pack(sizes: { width: number; height: number }[]): { boxes: Box[]; width: number; height: number } {
   const area = sizes.reduce((sum, { width, height }) => sum + (width + gap) * (height + gap), 0);
   const broadest = Math.max(...sizes.map(size => size.width));

@@ -95,7 +95,14 @@ export interface SlotAtRest {
 }
 
 export function bake(rig: Rig, slots: SlotAtRest[], motion: Motion): Animation {
-  const { seconds, loop, blend = 120, events = [] } = motion;
+  const { blend = 120, events = [] } = motion;
+  const rows = framesOf(rig, slots, motion);
+  return { frames: rows.length, blend, ...table(rig, slots, rows), events: events.map(event => frameEvent(event, rows.length - 1)) };
+}
+
+/** Every value of every frame: five for each bone, then two for each slot. A loop ends as it begins. */
+export function framesOf(rig: Rig, slots: SlotAtRest[], motion: Motion): number[][] {
+  const { seconds, loop } = motion;
   const last = Math.round(seconds * rate);
   const mover = new Mover(rig, motion);
   // A loop is run until what swings has found its own rhythm.
@@ -106,7 +113,7 @@ export function bake(rig: Rig, slots: SlotAtRest[], motion: Motion): Animation {
     mover.pass((frame + 1) / last);
   }
   if (loop) rows[last] = rows[0];
-  return { frames: last + 1, blend, ...table(rig, slots, rows), events: events.map(event => frameEvent(event, last)) };
+  return rows;
 }
 
 const frameEvent = ([share, name, ...numbers]: [number, string, ...number[]], last: number): FrameEvent =>

@@ -1,9 +1,10 @@
 /** Frame animations of light: each recipe draws one moment, from 0 to 1, around its middle. */
 import type { ClipFile } from '../../src/engine/formats.ts';
-import { at, circle, ellipse, line, outline, path, type Picture, tone } from '../draw.ts';
-import { pack } from '../pack.ts';
+import { at, circle, ellipse, glint, line, outline, path, tone } from '../draw.ts';
+import { dense, pack, type Plate } from '../pack.ts';
 import { down, round } from '../palette.ts';
 import { warnUnknown } from '../unknown.ts';
+import { flyer } from './flyer.ts';
 import { dice } from './scenery.ts';
 
 /** Light, hue and deep hue. */
@@ -19,6 +20,8 @@ interface Effect {
   frames: number;
   /** Frames a second. */
   rate: number;
+  /** It has lines that must stay sharp: light doesn't need that many pixels. */
+  isFine?: boolean;
   draw(time: number, tint: Tint): string;
 }
 
@@ -26,11 +29,6 @@ interface Effect {
 const rush = (time: number) => 1 - (1 - time) ** 3;
 const wave = (time: number) => Math.sin(time * Math.PI);
 const spot = (x: number, y: number, radius: number, opacity: number) => circle(x, y, radius, tone('url(#spot)', opacity));
-
-/** A four-pointed glint. */
-const glint = (x: number, y: number, size: number, colour: string, opacity = 1) =>
-  at(x, y, path('M0,-10 Q1.2,-1.2 10,0 Q1.2,1.2 0,10 Q-1.2,1.2 -10,0 Q-1.2,-1.2 0,-10Z', tone(colour, opacity)),
-    `scale(${size / 10})`);
 
 const onCircle = (turn: number, radius: number) => [Math.cos(turn * 2 * Math.PI) * radius, Math.sin(turn * 2 * Math.PI) * radius];
 
@@ -60,6 +58,8 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 });
 
 const effects: Record<string, Effect> = {
+  flyer,
+
   /** Round an item's cell. */
   sparkle: glitter(47, 47),
 
@@ -136,24 +136,24 @@ const effects: Record<string, Effect> = {
 };
 
 /** Effects that the game asks for by number. */
-const numbered: Record<string, string> = { 1000200: 'ring', 1000176: 'shine_azure', 1000177: 'shine_azure' };
+const numbered: Record<string, string> = { 1000200: 'flyer', 1000176: 'shine_azure', 1000177: 'shine_azure' };
 
 export const effectPaths = ['packin/ui/1000200', 'ui/1000176', 'ui/1000177'].map(name => `assets/effect/${name}`);
 
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */
-export function paintClip(name: string, file: string): { picture: Picture; table: ClipFile } {
+export function paintClip(name: string, file: string): Plate<ClipFile> {
   const [recipe, tint = 'gold'] = (numbered[name] ?? name).split('_');
   if (!(recipe in effects && tint in tints)) {
     warnUnknown(name);
     return paintClip('sparkle', file);
   }
-  const { size: [width, height], frames, rate, draw } = effects[recipe];
+  const { size: [width, height], frames, rate, isFine, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));
   const [light, hue, deep] = tints[tint];
   const body = round('spot', [0, light], [.35, hue, .7], [1, deep, 0]) + down('beam', [0, hue, 0], [.5, hue, .5], [1, light, .95])
     + boxes.map(([x, y], index) => at(x, y, at(width / 2, height / 2, draw(index / frames, tints[tint])))).join('');
   const names = boxes.map((_, index) => String(index + 1));
-  return {
+  const plate: Plate<ClipFile> = {
     picture: { ...sheet, body },
     table: {
       file,
@@ -161,4 +161,5 @@ export function paintClip(name: string, file: string): { picture: Picture; table
       clips: { action: { rate, frames: names.map(frame => [frame, -width / 2, -height / 2]) } },
     },
   };
+  return isFine ? dense(plate) : plate;
 }

@@ -1,26 +1,18 @@
 /** Heroes and spirit animals standing still: heads for cells, whole figures for cards. */
 import { at, brush, circle, type Picture, tone } from '../draw.ts';
 import { animalOf } from '../puppet/animal/animal.ts';
+import { drawn } from '../puppet/drawn.ts';
 import type { Figure } from '../puppet/figure.ts';
 import { heroOf } from '../puppet/hero/hero.ts';
 
-/** The figure at rest, standing on 0, 0; a weapon would only show its tip beside a head. */
-function still({ rig, parts }: Figure, armed: boolean): string {
-  const joints = new Map(rig.map(joint => [joint.name, joint]));
-  const place = (bone: string, body: string): string => {
-    const { parent, rest: [x, y, turn = 0], scale = 1, hidden } = joints.get(bone)!;
-    const placed = hidden ? '' : at(x, y, body, `rotate(${turn * 180 / Math.PI}) scale(${scale})`);
-    return placed && parent ? place(parent, placed) : placed;
-  };
-  return parts.filter(part => part.alpha !== 0 && (armed || part.name !== 'weapon')).map(part =>
-    place(part.bone, part.pictures[0])).join('');
-}
+/** A weapon would only show its tip beside a head. */
+const unarmed = (figure: Figure): Figure => ({ ...figure, parts: figure.parts.filter(part => part.name !== 'weapon') });
 
 /** A part of the figure around the point that comes to the middle. */
 function portrait(figure: Figure, size: [width: number, height: number], scale: number, [x, y]: [number, number]): Picture {
   const [width, height] = size;
   const body = `<clipPath id="frame${height}"><rect width="${width}" height="${height}" rx="10"/></clipPath>
-    <g clip-path="url(#frame${height})">${at(width / 2, height / 2, at(-x, -y, still(figure, height > width)),
+    <g clip-path="url(#frame${height})">${at(width / 2, height / 2, at(-x, -y, drawn(height > width ? figure : unarmed(figure))),
       `scale(${scale})`)}</g>`;
   return { width, height, body };
 }

@@ -33,8 +33,7 @@ export interface BitmapFontFile extends PlateFile {
 export type FontPieces = Record<string, string>;
 
 /** Frame animations that share a picture. */
-export interface ClipFile {
-  file: string;
+export interface ClipFile extends PlateFile {
   frames: Record<string, FrameBox>;
   /** By clip name ("action" as a rule). */
   clips: Record<string, ClipData>;

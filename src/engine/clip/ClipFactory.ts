@@ -22,7 +22,9 @@ export class ClipFactory {
   private readonly pictures = new Map<string, Texture>();
   private readonly made = new Map<string, ClipData>();
 
-  constructor(private readonly file: ClipFile, private readonly picture: Texture) {}
+  constructor(private readonly file: ClipFile, private readonly picture: Texture) {
+    picture.source.resolution = file.density ?? 1;
+  }
 
   get names(): string[] {
     return Object.keys(this.file.clips);
