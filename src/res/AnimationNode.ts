@@ -3,8 +3,6 @@ import { g } from '../core/g.ts';
 import type { Clip } from '../engine/clip/Clip.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { tween } from '../engine/tween.ts';
-import { PosData } from '../registry/geometry.ts';
-import { getAngle } from '../registry/TwVector.ts';
 import { ClipHolder } from './ClipHolder.ts';
 
 /** An effect: plays a frame animation as often as asked, and can't be seen between plays. */
@@ -50,7 +48,7 @@ export class AnimationNode extends ClipHolder {
   }
 
   protected override completed(): void {
-    const clip = this.m_movieClip!;
+    const clip = this.shown!;
     if (this.m_isAllowVisible) clip.visible = false;
     clip.goToAndStop(clip.totalFrames);
     this.m_back_fun?.();
@@ -60,7 +58,7 @@ export class AnimationNode extends ClipHolder {
 
   /** Plays from the first frame, below 0 without end, after a delay in ms; before the clip has come, it waits for it. */
   playAni(times = 1, delay = 0): void {
-    if (!this.m_movieClip) {
+    if (!this.shown) {
       this.waiting = { times, delay };
     } else if (delay > 0) {
       tween(this).wait(delay).call(() => {
@@ -68,17 +66,17 @@ export class AnimationNode extends ClipHolder {
         this.playAni(times);
       });
     } else {
-      if (this.m_isAllowVisible) this.m_movieClip.visible = true;
-      this.m_movieClip.play(times);
+      if (this.m_isAllowVisible) this.shown.visible = true;
+      this.shown.play(times);
     }
   }
 
   stopAni(): void {
-    this.m_movieClip?.stop();
+    this.shown?.stop();
   }
 
   resetFirstFrame(): void {
-    this.m_movieClip?.goToAndStop(1);
+    this.shown?.goToAndStop(1);
   }
 
   /** Called whenever a play ends. */
@@ -87,11 +85,11 @@ export class AnimationNode extends ClipHolder {
   }
 
   getFrameRate(): number | undefined {
-    return this.m_movieClip?.frameRate;
+    return this.shown?.frameRate;
   }
 
   setFrameRate(rate: number): void {
-    if (this.m_movieClip) this.m_movieClip.frameRate = rate;
+    if (this.shown) this.shown.frameRate = rate;
   }
 
   /** How many times as fast as it was made for. */
@@ -112,28 +110,17 @@ export class AnimationNode extends ClipHolder {
 
   private place(change: Partial<typeof this.pose>) {
     Object.assign(this.pose, change);
-    if (this.m_movieClip) Object.assign(this.m_movieClip, change);
+    if (this.shown) Object.assign(this.shown, change);
   }
 
   setMcRotate(rotation: number): void {
-    if (this.m_movieClip) this.m_movieClip.rotation = rotation;
-  }
-
-  /** Moves the clip to a point, given as its parent sees it; times in ms. */
-  startMoveTween({ x, y }: PosData, delay: number, duration: number): void {
-    if (this.m_movieClip) tween(this.m_movieClip).wait(delay).to({ x: x - this.x, y: y - this.y }, duration);
-  }
-
-  /** The direction from the clip to a point, given as its parent sees it, for `rotation`; none before the clip has come. */
-  getRotateByPos(x: number, y: number): number | undefined {
-    const clip = this.m_movieClip;
-    return clip && getAngle(new PosData(clip.x + this.x - x, clip.y + this.y - y));
+    if (this.shown) this.shown.rotation = rotation;
   }
 
   // ---- who sees and touches it
 
   setMovieVisible(visible: boolean): void {
-    if (this.m_movieClip) this.m_movieClip.visible = visible;
+    if (this.shown) this.shown.visible = visible;
   }
 
   setIsAllowAutoVisible(allowed: boolean): void {
@@ -152,7 +139,7 @@ export class AnimationNode extends ClipHolder {
   // ---- what it shows
 
   isLoadFinish(): boolean {
-    return !!this.m_movieClip;
+    return !!this.shown;
   }
 
   /** Whether it shows that data file already, or waits for it. */
@@ -167,6 +154,6 @@ export class AnimationNode extends ClipHolder {
 
   override destroy(): void {
     super.destroy();
-    this.m_back_fun = undefined;
+    this.m_back_fun = this.waiting = undefined;
   }
 }

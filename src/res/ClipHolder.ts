@@ -1,21 +1,15 @@
 import { EResHttpItemType, type ResKind } from '../registry/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import type { Clip } from '../engine/clip/Clip.ts';
-import { Group } from '../engine/display/Group.ts';
 import { removeTweens } from '../engine/tween.ts';
+import { AnimationHolder } from './AnimationHolder.ts';
 
 /** What shows a frame animation: it asks for a clip, holds it, and gives it back. */
-export abstract class ClipHolder extends Group {
-  /** None while its files are on their way. */
-  protected m_movieClip?: Clip;
+export abstract class ClipHolder extends AnimationHolder {
+  protected declare shown?: Clip;
   /** The data file of what it shows or waits for. */
   protected m_curDataPath = '';
   private m_itemType: ResKind = EResHttpItemType.none;
-
-  constructor() {
-    super();
-    this.includeInLayout = false;
-  }
 
   /** Shows another clip in place of the present one. */
   protected load(dataUrl: string, texUrl: string, name: string, itemType: ResKind): void {
@@ -26,7 +20,7 @@ export abstract class ClipHolder extends Group {
   }
 
   protected receive(clip: Clip | undefined): void {
-    this.m_movieClip = clip && this.addChild(clip);
+    this.shown = clip && this.addChild(clip);
     if (!clip) this.m_curDataPath = '';
     clip?.addEventListener('complete', this.completed, this);
     this.arrived(clip);
@@ -40,14 +34,14 @@ export abstract class ClipHolder extends Group {
 
   /** Gives the clip back, or no longer waits for it; another may follow. */
   resetMc(): void {
-    const { m_movieClip, m_curDataPath } = this;
-    this.m_movieClip = undefined;
+    const { shown, m_curDataPath } = this;
+    this.shown = undefined;
     this.m_curDataPath = '';
-    if (!m_movieClip) return g.McMgr.removeLoadMc(m_curDataPath, this);
-    removeTweens(m_movieClip);
-    m_movieClip.removeListenersOf(this);
+    if (!shown) return g.McMgr.removeLoadMc(m_curDataPath, this);
+    removeTweens(shown);
+    shown.removeListenersOf(this);
     // A battle needs the memory at once.
-    g.McMgr.removeMc(m_movieClip, m_curDataPath, this.m_itemType === EResHttpItemType.roundFightEft);
+    g.McMgr.removeMc(shown, m_curDataPath, this.m_itemType === EResHttpItemType.roundFightEft);
   }
 
   override destroy(): void {

@@ -43,21 +43,21 @@ export class McAni extends ClipHolder {
   /** Plays from the first frame, below 0 without end; before the clip has come, it waits for it. */
   playAct(name: string, times = -1): void {
     if (!name) return;
-    if (this.m_movieClip) this.m_movieClip.play(times);
+    if (this.shown) this.shown.play(times);
     else this.m_waitPlayTime = times;
   }
 
   stopAct(): void {
-    this.m_movieClip?.stop();
+    this.shown?.stop();
   }
 
   get isMcExist(): boolean {
-    return !!this.m_movieClip;
+    return !!this.shown;
   }
 
   /** The box that its picture fills; empty before the clip has come. */
   getMcBound(): Rect {
-    return this.m_movieClip?.contentBounds ?? { x: 0, y: 0, width: 0, height: 0 };
+    return this.shown?.contentBounds ?? { x: 0, y: 0, width: 0, height: 0 };
   }
 
   override destroy(): void {
