@@ -1,6 +1,5 @@
 import type { Sound } from '../engine/sound.ts';
-import { resources } from '../engine/resources/ResourceManager.ts';
-import { remoteAddress } from './remote.ts';
+import { g } from '../core/g.ts';
 import { SoundNode } from './SoundNode.ts';
 
 type Kind = 'sound' | 'music';
@@ -47,7 +46,7 @@ export class SoundMgr {
     if (present) ready?.(present);
     if (this.nodes.has(key)) return;
     this.nodes.set(key, undefined);
-    resources.loadAddress(remoteAddress(`assets/audio/${key}.m4a`), 'sound', (sound?: Sound) => {
+    g.ResMgr.loadUrlRes(`assets/audio/${key}.m4a`, 'sound', (sound?: Sound) => {
       if (!sound) return this.forget(key);
       const node = new SoundNode(sound, this.volumeOf(kind));
       this.nodes.set(key, node);
