@@ -70,9 +70,9 @@ export class McMgr {
 
   /** Loads the files for whoever will show them; they may be kept for good. */
   preLoadMcRes(dataUrl: string, texUrl: string, itemType: ResKind, isAlways = false): void {
+    if (this.m_alwaysAniCache.names.includes(dataUrl)) return;
     const paths = [dataUrl, texUrl];
     const channel = channelOf(itemType);
-    if (this.m_alwaysAniCache.names.includes(dataUrl)) return;
     if (isAlways) this.m_alwaysAniCache.want(paths, channel, itemType, this, () => {});
     else for (const path of paths) g.ResMgr.loadGameRemoteRes(path, channel, itemType);
   }
