@@ -49,6 +49,6 @@ export class Trainee extends Group {
 
   private strike(isHeard: boolean) {
     this.figure.playAni(Math.random() < .7 ? 'attack1' : 'attack2');
-    if (isHeard) g.SoundMgr.playSound(blowSound, true);
+    if (isHeard) g.SoundMgr.playSound(blowSound);
   }
 }

@@ -5,6 +5,9 @@ export const INSIDE_PF = 'inside';
 
 /** The channel that the game came by. Only the in-house edition is built: it answers itself what a channel's app would. */
 export class PlatformMgr {
+  /** What kind of app the game runs in ("Android"): none in a browser. */
+  readonly channelType: string = '';
+
   getPlatformName(): string {
     return g.GameConfig.forcePlatform || g.GameConfig.getDynamicValue('platformEx') || '';
   }
