@@ -9,6 +9,7 @@ import { serveAsset } from '../art/serve.ts';
 import { skins } from '../build/skins/plugin.ts';
 import { openBrowser } from '../test/browser.ts';
 import type { Result } from './tools/measure.ts';
+import { measureMemory } from './tools/memory.ts';
 import { weighPage } from './tools/weight.ts';
 
 const word = process.argv[2] ?? '';
@@ -73,7 +74,8 @@ const printRow = (name: string, cells: string[]) => console.log(name.padEnd(56) 
 
 printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
-for (const measure of [() => weighPage(word), ...files.map(file => () => measureFile(browser, file))]) {
+const ofTheGame = [() => weighPage(word), () => measureMemory(browser, word)];
+for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {
     for (const one of await measure()) if (!print(one)) process.exitCode = 1;
   } catch (error) {
