@@ -1,13 +1,20 @@
 import { g } from '../core/g.ts';
+import { ANI_NAME, EFFECT_PRE_PATH, JSON_POST_PATH, PNG_POST_PATH } from '../core/lists/GlobalConst.ts';
 import { loadFailedEvent, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { tween } from '../engine/tween.ts';
 import type { Button } from '../engine/ui/Button.ts';
+import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { McAni } from './McAni.ts';
 
-/** How long the bar is when everything has come. */
+/** How long the bar is when everything has come, and the way of her who flies along it. */
 const barLength = 586;
+const wayLength = 590;
+/** How high she flies above the lower edge. */
+const flight = 236;
+const flyer = `${EFFECT_PRE_PATH}packin/ui/1000200`;
 
 /** The way into the game, while its files come. */
 export class LoadUi extends ViewUiBase {
@@ -15,6 +22,7 @@ export class LoadUi extends ViewUiBase {
   declare progressLabel: Label;
   /** Tries again, when the files couldn't be had. */
   declare noticeBtn: Button;
+  private readonly m_effect = new McAni(flyer + JSON_POST_PATH, flyer + PNG_POST_PATH, ANI_NAME, EResHttpItemType.uiEft);
 
   constructor() {
     super();
@@ -30,6 +38,8 @@ export class LoadUi extends ViewUiBase {
     this.vRegUiClkEft(this.noticeBtn);
     this.addVTapLit(this.noticeBtn, this.tryAgain);
     this.progressImg.width = 0;
+    this.m_effect.playAct('run');
+    this.addChild(Object.assign(this.m_effect, { x: this.placeOnWay(0), y: g.GameWorld.winHeight - flight }));
     // The files may have begun to come while the player chose a zone.
     this.showProgress(g.LoadCtrl.progress);
   }
@@ -37,6 +47,11 @@ export class LoadUi extends ViewUiBase {
   private showProgress(percent: number) {
     this.progressLabel.text = `正在加载游戏资源,请耐心等待${percent}%`;
     tween(this.progressImg).to({ width: barLength * percent / 100 }, 120);
+    tween(this.m_effect).to({ x: this.placeOnWay(percent) }, 120);
+  }
+
+  private placeOnWay(percent: number): number {
+    return g.GameWorld.winWidth / 2 + wayLength * (percent / 100 - 0.5);
   }
 
   private showFailure() {
@@ -48,5 +63,10 @@ export class LoadUi extends ViewUiBase {
     this.currentState = undefined;
     this.showProgress(g.LoadCtrl.progress);
     g.LoadCtrl.preloadGameRes();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.m_effect.destroy();
   }
 }
