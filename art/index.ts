@@ -19,7 +19,8 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
   if (stem.startsWith('model/')) return puppet(path);
   const plate = plateOf(stem, resources);
   if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
-  if (ending === 'png') return toPng(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
+  // Whatever the ending says: browsers look at the bytes.
+  if (ending === 'png') return plate ? toWebp(toSvg(plate.picture), 90) : toPng(toSvg(pictureOf(`${stem}.png`)));
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
     return toJpeg(toSvg(picture), picture.part);

@@ -4,7 +4,7 @@ import { type Animation, type Armature, encodeSkeleton } from '../../src/engine/
 import type { SheetFile } from '../../src/engine/formats.ts';
 import { at, toSvg } from '../draw.ts';
 import { pack } from '../pack.ts';
-import { toPng } from '../raster.ts';
+import { toWebp } from '../raster.ts';
 import { bake } from './bake.ts';
 import { bonesOf, type Motion, rate, type Rig } from './rig.ts';
 
@@ -88,7 +88,7 @@ export async function fileOf(figure: Figure, name: string, ending: string): Prom
   }
   const body = list.map(({ svg, x, y, density }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg,
     `scale(${density})`)).join('');
-  return toPng(toSvg({ width, height, body }));
+  return toWebp(toSvg({ width, height, body }), 90);
 }
 
 function armatureOf(figure: Figure, pieces: Map<string, Piece>): Armature {
