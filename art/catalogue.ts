@@ -4,7 +4,7 @@ import { resolve } from 'node:path';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { root } from './folders.ts';
 import { effectPaths } from './recipes/effects.ts';
-import { soundPaths } from './sound/index.ts';
+import { soundNames, soundPathsOf } from './sound/index.ts';
 import { titleFontPaths } from './titleFont.ts';
 
 /** The rows of a table's sheet. */
@@ -17,12 +17,13 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
     .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url]);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
+  const looks = rowsOf<{ icon: number; modelId: number }>('game/hero_data', 'heroQuality');
   return [...new Set([
     ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png', 'assets/icon/hero1/wj_tab_bg.png',
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
-    ...rowsOf<{ icon: number }>('game/hero_data', 'heroQuality').map(row => `assets/icon/hero/${row.icon}.png`),
+    ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`]),
-    ...soundPaths, 'assets/audio/sound/skill/1001_2.m4a',
+    ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
   ])];
 }

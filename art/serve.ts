@@ -11,13 +11,17 @@ export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve
 
 const digests = new Map<boolean, string>();
 
+/** What sounds are made by: heroes speak as they look. */
+const isForSounds = (file: string) => /^(sound|puppet.(hero.look|lots)\b)/.test(file);
+
 /** Changes with every line of the recipes: those of the sounds for sounds, all others for what is seen. */
 function digestOfRecipes(heard: boolean): string {
   const known = digests.get(heard);
   if (known) return known;
   const hash = createHash('sha256');
   const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' });
-  for (const file of files.filter(name => /(?<!\.test)\.ts$/.test(name) && name.startsWith('sound') === heard).sort()) {
+  const isMeant = heard ? isForSounds : (file: string) => !file.startsWith('sound');
+  for (const file of files.filter(name => /(?<!\.test)\.ts$/.test(name) && isMeant(name)).sort()) {
     hash.update(file).update(readFileSync(resolve(import.meta.dirname, file)));
   }
   const digest = hash.digest('hex');

@@ -5,9 +5,11 @@ import { city, fight } from './music.ts';
 
 const music: Record<string, () => Float32Array> = { city, fight };
 
-/** What the production build makes; heroes, skills and guide voices come by their ids on top. */
-export const soundPaths = [...Object.keys(music).map(name => `music/${name}`), ...effectNames.map(name => `sound/${name}`)]
-  .flatMap(name => [`assets/audio/${name}.m4a`, `assets/audio/ogg/${name}.ogg`]);
+/** All that have a recipe of their own; heroes, skills and guide voices come by their ids on top. */
+export const soundNames = [...Object.keys(music).map(name => `music/${name}`), ...effectNames.map(name => `sound/${name}`)];
+
+/** Where the game asks for a sound: Android's app has a path of its own. */
+export const soundPathsOf = (name: string): string[] => [`assets/audio/${name}.m4a`, `assets/audio/ogg/${name}.ogg`];
 
 /** The file at a path, whatever its ending says an MP3: browsers look at the bytes. None for what isn't a sound. */
 export async function sound(path: string): Promise<Uint8Array | undefined> {

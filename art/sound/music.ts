@@ -33,7 +33,7 @@ export function city(): Wave {
       [(bar * 4 + 2) * beat, chime(D * 6, 2.5), .05],
       [(bar * 4 + 2.5) * beat, chime(D * 8, 2), .035],
     ]),
-  ], 64 * beat), .5, { seconds: 2.2, loops: true }), .8);
+  ], 64 * beat), .5, { seconds: 2.2, loops: true }), .13);
 }
 
 /** Long notes as the lute plays them: struck again and again. */
@@ -64,5 +64,5 @@ export function fight(): Wave {
     ...beatDrum(sticks, beat, .3, wood(820)),
     ...[0, 8, 16, 20].map((bar): Part => [bar * 4 * beat, cymbal(2), .5]),
     ...[0, 16].map((bar): Part => [bar * 4 * beat, bell(98, 4), .3]),
-  ], 96 * beat), .25, { seconds: 1.2, loops: true }), .85);
+  ], 96 * beat), .25, { seconds: 1.2, loops: true }), .13);
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import heroes from '../../resource/config/game/hero_data.json';
 import { effect, effectNames } from './effects.ts';
 import { sound } from './index.ts';
 import { city, fight } from './music.ts';
@@ -22,6 +23,11 @@ test.each([['city', city], ['fight', fight]])('the music "%s" never falls silent
   expect(peak(wave)).toBeLessThan(.9);
   for (let at = 0; at < wave.length; at += RATE) expect(peak(wave.subarray(at, at + RATE))).toBeGreaterThan(.1);
   expect(Math.abs(wave[0] - wave.at(-1)!)).toBeLessThan(largestStep(wave) / 2);
+});
+
+test('no two heroes have the same voice', () => {
+  const ids = Object.keys(heroes.model);
+  expect(new Set(ids.map(id => effect(`hero/${id}_f`).join())).size).toBe(ids.length);
 });
 
 test('a sound is the same file under both of its addresses, and other paths have none', async () => {

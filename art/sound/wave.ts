@@ -73,12 +73,26 @@ export function inHall(wave: Wave, wet: number, { seconds = 1.6, loops = false }
   return all;
 }
 
-/** Brings the highest peak to a level, and rounds off the few that stand far above the rest. */
-export function level(wave: Wave, peak: number): Wave {
+/** How loud the loudest eighth of a second is, as phones play it: without the low notes. */
+function loudnessOf(wave: Wave): number {
+  let low = 0;
+  let power = 0;
   let highest = 0;
-  for (const one of wave) highest = Math.max(highest, Math.abs(one));
-  const drive = 1.5 / highest;
-  return wave.map(one => Math.tanh(one * drive) / Math.tanh(1.5) * peak);
+  for (const one of wave) {
+    low += (one - low) * 1250 / RATE;
+    power += ((one - low) ** 2 - power) * 8 / RATE;
+    highest = Math.max(highest, power);
+  }
+  return Math.sqrt(highest);
+}
+
+/** Brings a sound to a loudness, and rounds off the few peaks that would stand far above the rest. */
+export function level(wave: Wave, loudness: number): Wave {
+  const factor = loudness / loudnessOf(wave);
+  return wave.map(one => {
+    const height = Math.abs(one * factor);
+    return Math.sign(one) * (height < .5 ? height : .5 + .35 * Math.tanh((height - .5) / .35));
+  });
 }
 
 /** Cuts off the end that nobody hears. */

@@ -22,7 +22,7 @@ export class SoundMgr {
   private readonly m_musicCache = new Map<unknown, Wanted>();
   /** The address of the music that is to play, if any. */
   private m_curMusicName = '';
-  /** The addresses of those sounds that go when the battle ends. */
+  /** The addresses of the sounds of skills. */
   private readonly m_skillSound = new Set<unknown>();
 
   private m_curGlobalSoundVol = 0.5;
@@ -93,10 +93,12 @@ export class SoundMgr {
     if (address === this.m_curMusicName && this.m_musicCache.has(address)) return;
     this.stopMusic();
     this.m_curMusicName = address;
-    this.m_musicCache.get(address)?.node?.playMusic();
-    this.loadMusic(name);
+    const node = this.m_musicCache.get(address)?.node;
+    if (node) node.playMusic();
+    else this.loadMusic(name);
   }
 
+  /** Once there, it plays if it is the one that was asked for last. */
   loadMusic(name: string): void {
     const address = musicAddress(name);
     this.load(this.m_musicCache, address, address, node => address === this.m_curMusicName && node.playMusic());
@@ -194,6 +196,7 @@ const soundAddress = (name: string) => addressOf('sound', name);
 const musicAddress = (name: string) => addressOf('music', name);
 
 /** Android's app plays another format. */
-function addressOf(folder: string, name: string): string {
-  return g.PlatformMgr.channelType === 'Android' ? `assets/audio/ogg/${folder}/${name}.ogg` : `assets/audio/${folder}/${name}.m4a`;
+function addressOf(kind: string, name: string): string {
+  const isAndroid = g.PlatformMgr.channelType === 'Android';
+  return isAndroid ? `assets/audio/ogg/${kind}/${name}.ogg` : `assets/audio/${kind}/${name}.m4a`;
 }
