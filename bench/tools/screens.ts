@@ -8,8 +8,6 @@ import { clock } from '../../src/engine/ticker.ts';
 import { stage } from '../../src/main.ts';
 import { EResHttpItemType } from '../../src/registry/NResMgrConst.ts';
 import { register } from '../../src/registry/registry.ts';
-import type { AnimationNode } from '../../src/res/AnimationNode.ts';
-import type { BonesAni } from '../../src/res/BonesAni.ts';
 import { CustomImage } from '../../src/ui/CustomImage.ts';
 
 declare const gc: () => void;
@@ -21,8 +19,6 @@ const frames = async (count: number) => {
 
 /** A window with icons, a figure and an effect. */
 class BenchScreen extends ViewUiBase {
-  private readonly moving: (BonesAni | AnimationNode)[] = [];
-
   constructor() {
     super();
     this.aSkCplLit();
@@ -37,12 +33,7 @@ class BenchScreen extends ViewUiBase {
     figure.playAni('stand');
     const effect = g.GlobalCtrl.getAnimation(1000176, EResHttpItemType.uiEft);
     effect.playAni(-1);
-    for (const one of [figure, effect]) this.moving.push(this.addChild(one));
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    for (const one of this.moving) one.destroy();
+    for (const one of [figure, effect]) this.addChild(one);
   }
 }
 

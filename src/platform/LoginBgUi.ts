@@ -25,9 +25,4 @@ export class LoginBgUi extends ViewUiBase {
     hero.playAni('stand');
     hero.loadBonesByUrl(greeter.path);
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.hero.destroy();
-  }
 }

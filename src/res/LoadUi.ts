@@ -64,9 +64,4 @@ export class LoadUi extends ViewUiBase {
     this.showProgress(g.LoadCtrl.progress);
     g.LoadCtrl.preloadGameRes();
   }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    this.m_effect.destroy();
-  }
 }

@@ -1,3 +1,4 @@
+export { AnimationHolder } from './AnimationHolder.ts';
 export { AnimationNode } from './AnimationNode.ts';
 export { BonesAni } from './BonesAni.ts';
 export { BonesMgr } from './BonesMgr.ts';

@@ -1,8 +1,9 @@
 /** Small doings with parts of a screen. */
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { greyFilter } from '../../engine/display/filters.ts';
-import type { Group } from '../../engine/display/Group.ts';
+import { Group } from '../../engine/display/Group.ts';
 import { List } from '../../engine/ui/List.ts';
+import { is } from '../../registry/registry.ts';
 
 /** What makes an object grey, and what gives it its colours back. */
 export const grayFilterArr = [greyFilter];
@@ -17,6 +18,14 @@ export function setComponentGray(target: DisplayObject, normal: boolean, alsoTou
 /** A hidden part leaves no gap in the layout. */
 export function setVisibleAndLayout(target: DisplayObject | undefined, shown: boolean): void {
   if (target) target.visible = target.includeInLayout = shown;
+}
+
+/** Gives back the animations in a part that has left the stage for good. */
+export function destroyAnimations(part: Group): void {
+  for (const one of [...part.children]) {
+    if (is(one, 'AnimationHolder')) one.destroy();
+    else if (one instanceof Group) destroyAnimations(one);
+  }
 }
 
 /** Empties a list or group: rows let go of what they listen to, everything else of what it holds. */

@@ -3,6 +3,7 @@ import { Group } from '../../engine/display/Group.ts';
 import type { FloatTips } from '../../ui/FloatTips.ts';
 import { classes, classOf } from '../../registry/registry.ts';
 import { g, tell } from '../g.ts';
+import { destroyAnimations } from '../utils/display.ts';
 import { mapClass } from './ViewConst.ts';
 import type { ViewUiBase } from './ViewUiBase.ts';
 
@@ -50,6 +51,7 @@ export class UpperLayers {
     this.m_upViewCacheGroup.delete(name);
     view.onDestroy();
     view.removeFromParent();
+    destroyAnimations(view);
   }
 
   closeAllUpView(): void {

@@ -3,6 +3,7 @@ import { Group } from '../../engine/display/Group.ts';
 import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { startGame } from '../../game.ts';
+import { BonesAni } from '../../res/BonesAni.ts';
 import { g, openRooms } from '../g.ts';
 import type { ViewMgr } from './ViewMgr.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
@@ -91,6 +92,16 @@ test('screens wait for their files behind one wheel; what was asked last counts,
   loaded.get('guildMainUi')!(false);
   expect([seen.at(-1), views.isUpViewVisible('viewLoadUi'), views.getViewByName('guildMainUi')])
     .toEqual(['tip 资源加载失败，请稍后再试', false, undefined]);
+});
+
+test('a closed screen no longer holds the animations that it showed', () => {
+  const given = vi.spyOn(g.BonesMgr, 'removeLoadBones');
+  views.showView('guildMainUi');
+  const player = new BonesAni('a_ske.dbbin', 'a_tex.json', 'a_tex.png', 'a');
+  views.getViewByName('guildMainUi')!.addChild(new Group()).addChild(player);
+  given.mockClear();
+  views.closeView('guildMainUi');
+  expect(given).toHaveBeenCalledWith('a_ske.dbbin', player);
 });
 
 test('nobody waits for a screen that was given up', () => {

@@ -5,6 +5,7 @@ import { classOf } from '../../registry/registry.ts';
 import { g, passOver, tell } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { Logger, LogerType, pringtAll, printER } from '../log/Logger.ts';
+import { destroyAnimations } from '../utils/display.ts';
 import { afterCreate } from './afterCreate.ts';
 import { TabViewBase } from './TabViewBase.ts';
 import { UpperLayers } from './UpperLayers.ts';
@@ -184,6 +185,8 @@ export class ViewMgr extends UpperLayers {
     if (layer && wasFullScreen) callLater(this.updateVisibeStatus, this, layer);
     this._onOpenPopList = this._onOpenPopList.filter(one => one !== view);
     this.updateOpenPopListUpAndDown();
+    // The main bars have left it by now.
+    destroyAnimations(view);
     const delay = releases.get(view.m_viewName) ?? usualRelease;
     if (delay !== -1) g.ResMgr.destroyUiViewRes(view.m_viewName, delay);
   }
