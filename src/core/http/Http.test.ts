@@ -35,7 +35,7 @@ test.each([
   new Http().httpGet('/list', attempts, (...text) => heard.push(['success', ...text]), (...nothing) => heard.push(['fail', ...nothing]));
   await vi.advanceTimersByTimeAsync(60_000);
   expect(heard).toEqual([ends]);
-  expect(asked).toEqual(Array(times).fill({ address: '/list', headers: { 'Cache-Control': 'no-cache' } }));
+  expect(asked).toEqual(Array(times).fill({ address: '/list', cache: 'reload' }));
 });
 
 test('a form is posted as one; without an address nothing is asked', async () => {

@@ -12,9 +12,9 @@ export type SuccessCallback = (text?: string) => void;
 
 /** Requests over HTTP: sent again after a failure until their attempts are used up; then one of the two callbacks runs. */
 export class Http {
-  /** Asks for a fresh answer. */
+  /** Asks for a fresh answer: the browser itself sends "Cache-Control: no-cache", so that servers elsewhere needn't permit it. */
   httpGet(address: string, attempts = 1, success?: SuccessCallback, fail?: () => void, owner?: unknown): void {
-    void this.send(address, attempts, { headers: { 'Cache-Control': 'no-cache' } }, success, fail, owner);
+    void this.send(address, attempts, { cache: 'reload' }, success, fail, owner);
   }
 
   httpUrlGet(address: string, attempts = 1, success?: SuccessCallback, fail?: () => void, owner?: unknown): void {
