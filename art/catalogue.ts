@@ -19,7 +19,8 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   const looks = rowsOf<{ icon: number; modelId: number }>('game/hero_data', 'heroQuality');
   return [...new Set([
-    ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png', 'assets/icon/hero1/wj_tab_bg.png',
+    ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
+    'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),

@@ -33,6 +33,7 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
   [/^icon\/tab\/([\w-]+)_([12])\.png$/, screenTab],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],
+  [/^icon\/hero1\/(wj_bz_\w+)\.jpg$/, backdrop],
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
   [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],
   [/^icon\/commonBg\/sys_bg_color_(\d)\.png$/, tipGround],

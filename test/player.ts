@@ -4,6 +4,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { format } from 'node:util';
 import { expect, onTestFinished, vi } from 'vitest';
+import { catalogue } from '../art/catalogue.ts';
+import { readResources } from '../art/serve.ts';
 import type { DisplayObject } from '../src/engine/display/DisplayObject.ts';
 import { endGame } from '../src/engine/end.ts';
 import { storage } from '../src/engine/page.ts';
@@ -27,6 +29,8 @@ import 'virtual:other-skins';
 import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;
+/** Here every name is painted; players find only what the catalogue lists. */
+const built = new Set(catalogue(readResources()));
 /** How long an answer may take, by the game's clock, before the player gives up. */
 const patience = 10_000;
 
@@ -86,6 +90,8 @@ export class Player {
       // Nobody listens, and music takes seconds to compose.
       if (address.includes('/audio/')) return new Response();
       const answer = await fetchNow(new URL(address, this.origin), options);
+      const asset = /assets\/.*/.exec(address)?.[0];
+      if (asset && answer.ok && !built.has(asset)) this.complaints.push(`the production build lacks ${asset}: see art/catalogue.ts`);
       return new Response(await answer.arrayBuffer(), { status: answer.status, headers: answer.headers });
     }));
     setImageDecoder(bytes => this.load(() => decodeImage(bytes)));
