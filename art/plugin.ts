@@ -1,22 +1,37 @@
-import { cpSync, mkdirSync, writeFileSync } from 'node:fs';
-import { dirname, relative, resolve } from 'node:path';
+import { cpSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
+import { root } from './folders.ts';
+import { publish } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
 
 /** Puts `resource/` into the build, with everything that the recipes paint. While developing the local zone serves both. */
 export const painted = (): Plugin => ({
   name: 'painted',
   async writeBundle({ dir }) {
-    const target = resolve(dir!, 'resource');
-    cpSync('resource', target, { recursive: true, filter: file => relative('resource', file) !== 'eui_skins' });
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
-    const { catalogue } = await import('./catalogue.ts');
-    await Promise.all(catalogue(readResources()).map(async path => {
-      const content = await serveAsset(path);
-      if (!content) throw new Error(`Nothing paints ${path}`);
-      mkdirSync(dirname(resolve(target, path)), { recursive: true });
-      writeFileSync(resolve(target, path), content);
-    }));
+    for (const [path, content] of publish(new Map([...readFiles(), ...await paintAll()]))) {
+      const file = resolve(dir!, 'resource', path);
+      mkdirSync(dirname(file), { recursive: true });
+      writeFileSync(file, content);
+    }
   },
 });
+
+/** What lies in the folder, by path; skins are compiled into the scripts. */
+function readFiles(): [string, Uint8Array][] {
+  const folder = resolve(root, 'resource');
+  const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(path => !path.startsWith('eui_skins'));
+  return paths.filter(path => statSync(resolve(folder, path)).isFile())
+    .map(path => [path.replaceAll(sep, '/'), readFileSync(resolve(folder, path))]);
+}
+
+async function paintAll(): Promise<[string, Uint8Array][]> {
+  const { catalogue } = await import('./catalogue.ts');
+  return Promise.all(catalogue(readResources()).map(async path => {
+    const content = await serveAsset(path);
+    if (!content) throw new Error(`Nothing paints ${path}`);
+    return [path, content];
+  }));
+}

@@ -63,6 +63,10 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await button.click();
   await page.getByText('游戏加载失败').waitFor();
   await page.unroute('**/main.ts');
+  await page.route('**/*_version.json', route => route.abort());
+  await Promise.all([page.waitForRequest('**/*_version.json'), button.click()]);
+  await page.getByText('游戏加载失败').waitFor();
+  await page.unroute('**/*_version.json');
   // The login stands without what follows it, and without a picture that is missing.
   await page.route(/other-skins|loginbg\.jpg/, route => route.abort());
   await button.click();

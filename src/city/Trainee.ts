@@ -15,7 +15,7 @@ export class Trainee extends Group {
 
   constructor() {
     super();
-    const shadow = new Image('resource/assets/unpack/ui/bonesshadow.png');
+    const shadow = new Image(g.ResMgr.getResAbsolutePath('assets/unpack/ui/bonesshadow.png'));
     this.addChildAt(Object.assign(shadow, { x: -65, y: -18, touchEnabled: false }), 0);
     this.figure.bonesFrameCb = ({ name, numbers }: FrameNotice) => {
       if (name === 'atk') this.dispatchEventWith('blow', true, numbers[0]);

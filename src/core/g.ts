@@ -6,7 +6,8 @@ import { register } from '../registry/registry.ts';
 import type { Rooms } from '../rooms.ts';
 
 /** Besides controllers and managers, these are one of a kind too. */
-type SingleName = `${string}${'Ctrl' | 'Mgr'}` | 'GameConfig' | 'GameWorld' | 'Schedule' | 'Http' | 'PcKeyBoard';
+type SingleName = `${string}${'Ctrl' | 'Mgr'}` | 'GameConfig' | 'GameWorld' | 'Schedule' | 'Http' | 'PcKeyBoard'
+  | 'VersionController';
 
 type Made<T> = {
   readonly [K in keyof T as K extends SingleName ? K : never]: T[K] extends new () => infer One ? One : never;

@@ -45,6 +45,8 @@ export class RemoteRes extends ResCache {
 
   /** From now on those that wait get their turns. */
   initMgr(): void {
+    // The channel may keep its files elsewhere than what the start needs.
+    resources.roots.add(g.GameConfig.getResRoot());
     startTick(this.loadRemoteResTick, this);
     g.Schedule.timesCall(sweepInterval, 0, this.clearUnuseRemoteRes, this);
   }

@@ -8,3 +8,4 @@ export { McAni } from './McAni.ts';
 export { McMgr } from './McMgr.ts';
 export { ResMgr } from './ResMgr.ts';
 export { SoundMgr } from './SoundMgr.ts';
+export { VersionController } from './VersionController.ts';

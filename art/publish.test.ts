@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { VersionController } from '../src/res/VersionController.ts';
+import { publish } from './publish.ts';
+
+const mapPath = '1_01.77_version.json';
+const publishTexts = (files: Record<string, string>) =>
+  publish(new Map(Object.entries({ ...files, [mapPath]: '{}' }).map(([path, text]) => [path, Buffer.from(text)])));
+
+test('the client finds every published file, also where digests begin alike; what the operator edits keeps its name', () => {
+  const files = {
+    'default.res.json': 'the table',
+    'config/game/item_data.json': 'items',
+    'config/global/DynamicConfig.json': 'settings',
+    'assets/audio/sound/win.m4a': 'fanfare',
+    'assets/audio/ogg/sound/win.ogg': 'fanfare',
+    // The first eight digits are the same.
+    'assets/icon/1.png': '69235',
+    'assets/icon/2.png': '95303',
+  };
+  const published = publishTexts(files);
+  const versionCfg = JSON.parse(`${published.get(mapPath)}`);
+  const controller = Object.assign(new VersionController(), { versionCfg });
+  const addressOf = (path: string) => controller.getResUrlByVersion(`resource/${path}`).replace('resource/', '');
+  for (const [path, text] of Object.entries(files)) expect(`${published.get(addressOf(path))}`, path).toBe(text);
+  expect(Object.keys(files).filter(path => published.has(path))).toEqual(['config/global/DynamicConfig.json']);
+});
+
+test('two files that the map cannot tell apart end the build', () => {
+  expect(() => publishTexts({ 'assets/map/1.json': 'a', 'config/map/1.json': 'b' })).toThrow('map/1.json');
+});
