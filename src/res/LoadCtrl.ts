@@ -156,6 +156,6 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   }
 
   private onItemLoadError({ data }: GameEvent) {
-    printER(`onItemLoadError,Url:'${(data as ResourceItem).address}' has failed to load`);
+    printER(`onItemLoadError,Url:'${(data as ResourceItem).address}' has failed to load,ver:${g.VersionController.curVer}`);
   }
 }
