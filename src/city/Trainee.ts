@@ -24,10 +24,7 @@ export class Trainee extends Group {
     // His body as a whole, also between arm and weapon.
     this.hitArea = { contains: (x, y) => Math.abs(x) < 70 && y > -190 && y < 0 };
     this.addEventListener('tap', () => this.strike(true));
-    this.addEventListener('removedFromStage', () => {
-      removeTweens(this);
-      this.figure.destroy();
-    });
+    this.addEventListener('removedFromStage', () => removeTweens(this));
   }
 
   /** Who he is: the base id of a hero. */

@@ -8,6 +8,8 @@ import { getAngle } from '../registry/TwVector.ts';
 export class AnimationHolder extends Group {
   /** What plays; nothing before it has come. */
   protected shown?: DisplayObject;
+  /** What it has put off hangs on this: it is forgotten with what it shows. */
+  protected readonly putOff = {};
 
   constructor() {
     super();

@@ -30,14 +30,12 @@ export class AnimationNode extends ClipHolder {
   /** The same for an animation that is shown elsewhere already; without one it stays empty. */
   initAniByRes(dataUrl: string, name: string): void {
     this.resetMc();
-    const clip = g.McMgr.createMcInCache(dataUrl, name);
-    if (!clip) return;
     this.m_curDataPath = dataUrl;
-    this.receive(clip);
+    this.receive(g.McMgr.createMcInCache(dataUrl, name));
   }
 
   protected override arrived(clip: Clip | undefined): void {
-    if (!clip) return;
+    if (!clip) return this.skipPlay();
     Object.assign(clip, this.pose);
     clip.visible = !this.m_isAllowVisible;
     this.m_origFrameRate = clip.frameRate;
@@ -60,8 +58,9 @@ export class AnimationNode extends ClipHolder {
   playAni(times = 1, delay = 0): void {
     if (!this.shown) {
       this.waiting = { times, delay };
+      this.skipPlay();
     } else if (delay > 0) {
-      tween(this).wait(delay).call(() => {
+      tween(this.putOff).wait(delay).call(() => {
         this.setMovieVisible(true);
         this.playAni(times);
       });
@@ -69,6 +68,15 @@ export class AnimationNode extends ClipHolder {
       if (this.m_isAllowVisible) this.shown.visible = true;
       this.shown.play(times);
     }
+  }
+
+  /** A play that would end is over in the next frame if nothing comes that could be seen: nobody waits for it in vain. */
+  private skipPlay() {
+    tween(this.putOff).wait(1).call(() => {
+      if (!this.isNullEff || !this.waiting || this.waiting.times < 0) return;
+      this.waiting = undefined;
+      this.m_back_fun?.();
+    });
   }
 
   stopAni(): void {

@@ -26,12 +26,16 @@ export class BonesAni extends AnimationHolder {
   protected declare shown?: Skeleton;
   /** What was asked for last. */
   private files?: BonesFiles;
+  /** Its files are on their way. */
+  private isLoading = false;
   private m_curAniName = '';
   private waiting?: { name: string; times: number };
   private m_bonesPlaySpeed = 1;
   private m_backVis = false;
-  /** What it has put off hangs on this. */
-  private readonly putOff = {};
+  /** How every skeleton lies in the player. */
+  private offset = { x: 0, y: 0 };
+  /** The wait until it shows at rest hangs on this. */
+  private readonly atRest = {};
 
   constructor(skeDataUrl = '', texDataUrl = '', texUrl = '', name = '') {
     super();
@@ -59,15 +63,17 @@ export class BonesAni extends AnimationHolder {
     if (!this.files || this.shown) return;
     const { bonesDataUrl, texDataUrl, texUrl, bonesName } = this.files;
     g.BonesMgr.removeLoadBones(bonesDataUrl, this);
+    this.isLoading = true;
     g.BonesMgr.createBonesByUrl(bonesDataUrl, texDataUrl, texUrl, bonesName, display => this.finishLoadBones(display), this);
   }
 
   /** It stays hidden until its first play has begun: nobody sees it as it was built. */
   private finishLoadBones(display?: Skeleton) {
-    if (!display) return;
-    this.shown = this.addChildAt(display, 0);
+    this.isLoading = false;
+    if (!display) return this.skipPlay();
+    this.shown = this.addChildAt(Object.assign(display, this.offset), 0);
     display.visible = false;
-    tween(this.putOff).wait(longestWait).call(this.showBones, this);
+    this.showAtRest(longestWait);
     display.addEventListener('start', this.showBones, this);
     display.addEventListener('complete', this.played, this);
     display.addEventListener('frame', (event: FrameNotice) => this.bonesFrameCb?.(event), this);
@@ -76,15 +82,26 @@ export class BonesAni extends AnimationHolder {
     const { waiting } = this;
     this.waiting = undefined;
     if (waiting) this.playAni(waiting.name, waiting.times);
-    this.bonesLoadedCb?.();
+    // Whoever heard of the play may have destroyed the player.
+    if (this.shown === display) this.bonesLoadedCb?.();
+  }
+
+  private showAtRest(delay: number) {
+    removeTweens(this.atRest);
+    tween(this.atRest).wait(delay).call(this.showBones, this);
   }
 
   private showBones() {
     this.shown!.visible = true;
   }
 
-  get isFinishLoaded(): boolean {
+  get isBonesExist(): boolean {
     return !!this.shown;
+  }
+
+  /** Whether it waits for no files, also if they couldn't be had: a battle begins without them. */
+  get isFinishLoaded(): boolean {
+    return !this.isLoading;
   }
 
   // ---- playing
@@ -93,11 +110,21 @@ export class BonesAni extends AnimationHolder {
   playAni(name: string, times = 0, delay = 0): void {
     if (!name) return;
     this.m_curAniName = name;
+    if (!this.shown) {
+      this.waiting = { name, times };
+      this.skipPlay();
+    } else if (delay > 0) {
+      this.showAtRest(delay + longestWait);
+      tween(this.putOff).wait(delay).call(this.startPlay, this, name, this.countOf(name, times));
+    } else {
+      this.startPlay(name, this.countOf(name, times));
+    }
+  }
+
+  /** How often an animation really plays; 0 is without end. */
+  private countOf(name: string, times: number): number {
     const mode = this.forceWrapMode || getWrapMode(name);
-    const count = mode === WrapMode.LOOP ? times : 1;
-    if (!this.shown) this.waiting = { name, times };
-    else if (delay > 0) tween(this.putOff).wait(delay).call(this.startPlay, this, name, count);
-    else this.startPlay(name, count);
+    return mode === WrapMode.LOOP ? times : 1;
   }
 
   private startPlay(name: string, count: number) {
@@ -105,10 +132,23 @@ export class BonesAni extends AnimationHolder {
     this.shown?.play(name, count);
   }
 
+  /** A play that would end is over in the next frame if no skeleton comes: nobody waits for it in vain. */
+  private skipPlay() {
+    tween(this.putOff).wait(1).call(() => {
+      const { waiting } = this;
+      if (this.isLoading || !waiting || !this.countOf(waiting.name, waiting.times)) return;
+      this.waiting = undefined;
+      this.played();
+    });
+  }
+
   private played() {
+    const { files } = this;
     this.bonesCompleteCb?.();
+    // Whoever heard it may have destroyed the player, or had it show another skeleton.
+    if (this.files !== files) return;
     if (this.forceWrapMode === WrapMode.DISPOSE) this.destroy();
-    else if (this.forceWrapMode === WrapMode.ONCE && this.m_defAction && this.shown) this.playAni(this.m_defAction);
+    else if (this.forceWrapMode === WrapMode.ONCE && this.m_defAction) this.playAni(this.m_defAction);
   }
 
   stopAni(): void {
@@ -153,9 +193,10 @@ export class BonesAni extends AnimationHolder {
     Object.assign(this, { scaleX: x, scaleY: y });
   }
 
-  /** Moves the skeleton that is there; the next one comes without it. */
+  /** Moves the skeleton within the player. */
   setOffset(x = 0, y = 0): void {
-    if (this.shown) Object.assign(this.shown, { x, y });
+    this.offset = { x, y };
+    if (this.shown) Object.assign(this.shown, this.offset);
   }
 
   /** Puts something in the place of one of its pictures. */
@@ -171,7 +212,9 @@ export class BonesAni extends AnimationHolder {
   resetBones(): void {
     const { files, shown } = this;
     this.files = this.shown = undefined;
+    this.isLoading = false;
     removeTweens(this.putOff);
+    removeTweens(this.atRest);
     if (!files) return;
     if (!shown) return g.BonesMgr.removeLoadBones(files.bonesDataUrl, this);
     removeTweens(shown);
@@ -184,5 +227,6 @@ export class BonesAni extends AnimationHolder {
     this.m_curAniName = '';
     this.waiting = this.bonesFrameCb = this.bonesCompleteCb = undefined;
     this.setMcScale(1, 1);
+    this.setOffset();
   }
 }

@@ -37,6 +37,7 @@ export abstract class ClipHolder extends AnimationHolder {
     const { shown, m_curDataPath } = this;
     this.shown = undefined;
     this.m_curDataPath = '';
+    removeTweens(this.putOff);
     if (!shown) return g.McMgr.removeLoadMc(m_curDataPath, this);
     removeTweens(shown);
     shown.removeListenersOf(this);
@@ -46,6 +47,7 @@ export abstract class ClipHolder extends AnimationHolder {
 
   override destroy(): void {
     super.destroy();
+    // Others may time something by it.
     removeTweens(this);
     this.resetMc();
   }

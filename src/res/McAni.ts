@@ -33,7 +33,7 @@ export class McAni extends ClipHolder {
       this.m_waitPlayTime = undefined;
       clip.play(m_waitPlayTime);
     }
-    tween(clip ?? this).wait(noticeDelay).call(() => this.loadCallback?.(!!clip));
+    tween(this.putOff).wait(noticeDelay).call(() => this.loadCallback?.(!!clip));
   }
 
   protected override completed(): void {

@@ -127,6 +127,31 @@ test('a play asked for before the arrival begins after its delay; nobody sees th
   expect([isSeen(node), ended.mock.calls.length]).toEqual([false, 1]);
 });
 
+test('a delayed play goes with its clip', async () => {
+  const node = show('burst');
+  await arrival();
+  node.playAni(1, 100);
+  show('slash', node);
+  await arrival();
+  pass(2000);
+  expect(isSeen(node)).toBe(true);
+});
+
+test('nobody waits for the end of an effect that is missing, has no files, or was cleared while it loaded', async () => {
+  const ended: string[] = [];
+  for (const name of ['gone', '', 'burst']) {
+    const node = new AnimationNode();
+    node.setBackFun(() => ended.push(name));
+    if (name) node.initAniByUrl(...filesOf(name), 'action');
+    node.playAni();
+  }
+  g.McMgr.forceRemoveMcRes(...filesOf('burst'), uiEft);
+  expect(ended).toEqual([]);
+  await arrival();
+  pass(100);
+  expect(ended.toSorted()).toEqual(['', 'burst', 'gone']);
+});
+
 test('after a forced clear the old clip does not free the files of the new one', async () => {
   const old = show('burst');
   await arrival();

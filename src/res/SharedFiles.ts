@@ -1,5 +1,6 @@
 import type { ResChannel, ResKind } from '../registry/NResMgrConst.ts';
 import { g } from '../core/g.ts';
+import { callLater } from '../engine/ticker.ts';
 import { attempt, warn } from '../engine/warn.ts';
 
 interface Load {
@@ -59,16 +60,14 @@ export class SharedFiles<Product> {
     if (content === null) return this.fail(load, path);
     contents.set(path, content);
     if (contents.size < paths.length) return;
-    let product: Product;
     try {
-      product = this.make(name, paths.map(one => contents.get(one)));
+      this.made.set(name, { paths, product: this.make(name, paths.map(one => contents.get(one))) });
     } catch (error) {
       warn(`${name} can't be used (${(error as Error).message})`);
       return this.fail(load);
     }
     this.underWay.delete(name);
-    this.made.set(name, { paths, product });
-    this.answer(load, product);
+    this.answer(load);
   }
 
   private fail(load: Load, missing?: string) {
@@ -76,12 +75,12 @@ export class SharedFiles<Product> {
     this.answer(load);
   }
 
-  /** Who leaves because of what an earlier one does with his answer gets none. */
-  private answer(load: Load, product?: Product) {
+  /** An earlier one may free the product, or have a later one leave: then that one gets nothing, or no answer. */
+  private answer(load: Load) {
     for (const wish of this.wishes) {
       if (wish.load !== load) continue;
       this.wishes.delete(wish);
-      attempt(`what waited for ${load.name}`, () => wish.answer(product));
+      attempt(`what waited for ${load.name}`, () => wish.answer(this.get(load.name)));
     }
   }
 
@@ -93,20 +92,18 @@ export class SharedFiles<Product> {
 
   /** Somebody no longer waits; the files go on coming for the others. */
   leave(name: string, owner: unknown): void {
-    this.forget(wish => wish.load.name === name && wish.owner === owner);
+    for (const wish of this.wishes) if (wish.load.name === name && wish.owner === owner) this.wishes.delete(wish);
     const load = this.underWay.get(name);
     if (load && ![...this.wishes].some(wish => wish.load === load)) this.withdraw(load);
   }
 
-  private forget(isMeant: (wish: Wish<Product>) => boolean) {
-    for (const wish of this.wishes) if (isMeant(wish)) this.wishes.delete(wish);
-  }
-
-  /** Forgets the product and gives its files back; whoever waits for it gets no answer. */
+  /** Forgets the product and gives its files back. Whoever waits for it gets nothing, before the next picture. */
   remove(name: string, clearNow = false): void {
-    this.forget(wish => wish.load.name === name);
     const load = this.underWay.get(name);
-    if (load) this.withdraw(load);
+    if (load) {
+      this.withdraw(load);
+      callLater(this.answer, this, load);
+    }
     const present = this.made.get(name);
     this.made.delete(name);
     for (const path of present?.paths ?? []) g.ResMgr.removeGameRemoteRes(path, undefined, clearNow);

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '../core/config/GameConfig.ts';
 import { g, openRooms } from '../core/g.ts';
 import { Schedule } from '../core/world/Schedule.ts';
+import { Group } from '../engine/display/Group.ts';
 import { endGame } from '../engine/end.ts';
 import { encodeSkeleton } from '../engine/skeleton/file.ts';
 import { runningSkeletons } from '../engine/skeleton/running.ts';
@@ -94,7 +95,7 @@ test('players share one load, whoever of them leaves, also while they are answer
   players[0].destroy();
   await arrive();
   expect([heard, fetched.length, g.BonesMgr.getReferCount(dataOf('a'))]).toEqual([['second', 'fourth'], 3, 2]);
-  expect(show('a').isFinishLoaded).toBe(true);
+  expect(show('a').isBonesExist).toBe(true);
 });
 
 test('another figure that is asked for meanwhile is the one that comes, with the last play', async () => {
@@ -118,6 +119,33 @@ test('nobody sees a figure that stands as it was built, unless no play comes', a
   expect([played, frozen, idle].map(isSeen)).toEqual([true, true, false]);
   wait(550);
   expect(isSeen(idle)).toBe(true);
+  const late = show('a');
+  late.playAni('attack1', 1, 800);
+  wait(790);
+  expect(isSeen(late)).toBe(false);
+  wait(20);
+  expect(isSeen(late)).toBe(true);
+});
+
+test('a battle waits neither for a skeleton that is missing nor for the end of its plays', async () => {
+  broken.a = undefined;
+  const layer = new Group();
+  const [hero, effect, nameless] = [show('a'), show('a'), new BonesAni()].map(one => layer.addChild(one));
+  effect.forceWrapMode = WrapMode.DISPOSE;
+  const ended: string[] = [];
+  hero.bonesCompleteCb = () => {
+    ended.push(hero.curAniName);
+    hero.playAni('stand');
+  };
+  nameless.bonesCompleteCb = () => ended.push('nameless');
+  for (const one of layer.children as BonesAni[]) one.playAni('attack1');
+  expect([ended, hero.isFinishLoaded]).toEqual([[], false]);
+  await arrive();
+  wait(50);
+  expect([ended.toSorted(), hero.isFinishLoaded, effect.parent]).toEqual([['attack1', 'nameless'], true, null]);
+  hero.playAni('hit');
+  wait(50);
+  expect(ended.at(-1)).toBe('hit');
 });
 
 test.each([
@@ -131,7 +159,7 @@ test.each([
   g.ResMgr.clearUnuseRemoteRes();
   player.loadBonesAgain();
   await arrive();
-  expect(player.isFinishLoaded).toBe(true);
+  expect(player.isBonesExist).toBe(true);
 });
 
 test('a play that ends is told; what follows is as the player was told', async () => {
@@ -142,7 +170,17 @@ test('a play that ends is told; what follows is as the player was told', async (
   for (const player of players) player.playAni('attack1');
   wait(110);
   expect(completed).toHaveBeenCalledTimes(3);
-  expect(players.map(one => [one.curAniName, one.isFinishLoaded])).toEqual([['attack1', true], ['', false], ['stand', true]]);
+  expect(players.map(one => [one.curAniName, one.isBonesExist])).toEqual([['attack1', true], ['', false], ['stand', true]]);
+});
+
+test('whoever hears of an end may have the player show something else: that stays', async () => {
+  const player = Object.assign(show('a'), { forceWrapMode: WrapMode.DISPOSE });
+  player.bonesCompleteCb = () => show('b', player);
+  await arrive();
+  player.playAni('attack1');
+  wait(110);
+  await arrive();
+  expect([player.isBonesExist, g.BonesMgr.getReferCount(dataOf('b'))]).toEqual([true, 1]);
 });
 
 test('a delayed play is forgotten with its skeleton', async () => {

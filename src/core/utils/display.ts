@@ -23,8 +23,9 @@ export function setVisibleAndLayout(target: DisplayObject | undefined, shown: bo
 /** Gives back the animations in a part that has left the stage for good. */
 export function destroyAnimations(part: Group): void {
   for (const one of [...part.children]) {
+    // Effects may hang on a figure.
+    if (one instanceof Group) destroyAnimations(one);
     if (is(one, 'AnimationHolder')) one.destroy();
-    else if (one instanceof Group) destroyAnimations(one);
   }
 }
 

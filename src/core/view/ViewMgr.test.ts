@@ -98,10 +98,11 @@ test('a closed screen no longer holds the animations that it showed', () => {
   const given = vi.spyOn(g.BonesMgr, 'removeLoadBones');
   views.showView('guildMainUi');
   const player = new BonesAni('a_ske.dbbin', 'a_tex.json', 'a_tex.png', 'a');
-  views.getViewByName('guildMainUi')!.addChild(new Group()).addChild(player);
+  const effect = new BonesAni('b_ske.dbbin', 'b_tex.json', 'b_tex.png', 'b');
+  views.getViewByName('guildMainUi')!.addChild(new Group()).addChild(player).addChild(effect);
   given.mockClear();
   views.closeView('guildMainUi');
-  expect(given).toHaveBeenCalledWith('a_ske.dbbin', player);
+  expect(given.mock.calls).toEqual([['b_ske.dbbin', effect], ['a_ske.dbbin', player]]);
 });
 
 test('nobody waits for a screen that was given up', () => {
