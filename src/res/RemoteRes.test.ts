@@ -149,13 +149,16 @@ test('a file whose wish was withdrawn under way goes with the next sweep; one th
   expect([isThere('a'), isThere('b')]).toEqual([false, true]);
 });
 
-test('a missing file is told, held by nobody, and can be asked for again', async () => {
-  ask('a');
+test('a missing file is told, and can be asked for again; who lacks it takes it from nobody by giving it back', async () => {
+  const owner = {};
+  ask('a', icon, none, owner);
   await end('a', 404);
   expect([answers, g.ResMgr.getRemoteReferCount(pathOf('a'))]).toEqual([['a missing'], 0]);
   ask('a');
   await end('a');
-  expect(answers).toEqual(['a missing', 'a']);
+  giveBack('a', owner);
+  g.ResMgr.clearUnuseRemoteRes();
+  expect([answers, isThere('a')]).toEqual([['a missing', 'a'], true]);
 });
 
 test('a forced clear frees what others hold, and withdraws all wishes for it', async () => {

@@ -15,7 +15,7 @@ interface HttpWaitInfo {
   itemType: ResKind;
   resType: ResourceType;
   /** Who may withdraw it, if anybody. */
-  owner: unknown;
+  owner?: object | null;
   callback?: RemoteCallback;
   thisObj: unknown;
 }
@@ -42,6 +42,8 @@ export class RemoteRes extends ResCache {
   private m_idleHttpWaitInfos: { channel: ResChannel; ask: () => void }[] = [];
   /** Wishes whose files are under way. */
   private readonly m_loadingRemoteInfos = new Set<HttpWaitInfo>();
+  /** What couldn't be had, by who asked for it: he may give it back all the same, and takes it from nobody else. */
+  private readonly missing = new WeakMap<object, Set<string>>();
 
   /** From now on those that wait get their turns. */
   initMgr(): void {
@@ -55,7 +57,7 @@ export class RemoteRes extends ResCache {
 
   /** Asks for a file; the callback runs within the call if it is there already. Asked for twice, it answers and is held twice. */
   loadGameRemoteRes(
-    urlPath: string, channel: ResChannel, itemType: ResKind, owner?: unknown, callback?: RemoteCallback, thisObj?: unknown,
+    urlPath: string, channel: ResChannel, itemType: ResKind, owner?: object | null, callback?: RemoteCallback, thisObj?: unknown,
   ): void {
     const resType = resTypes[urlPath.slice(urlPath.lastIndexOf('.') + 1)];
     if (!resType) {
@@ -70,12 +72,12 @@ export class RemoteRes extends ResCache {
   }
 
   /** Loads a picture of the icon folder. Without an owner, the callback's object may withdraw it. */
-  loadRemoteIcon(path: string, callback: RemoteCallback, thisObj?: unknown, owner?: unknown): void {
+  loadRemoteIcon(path: string, callback: RemoteCallback, thisObj?: object, owner?: object | null): void {
     this.loadRemoteFullIcon(iconFolder + path, callback, thisObj, owner);
   }
 
-  loadRemoteFullIcon(path: string, callback: RemoteCallback, thisObj?: unknown, owner = thisObj): void {
-    if (path) this.loadGameRemoteRes(path, icon, EResHttpItemType.icon, owner, callback, thisObj);
+  loadRemoteFullIcon(path: string, callback: RemoteCallback, thisObj?: object, owner?: object | null): void {
+    if (path) this.loadGameRemoteRes(path, icon, EResHttpItemType.icon, owner ?? thisObj, callback, thisObj);
   }
 
   /** Loads a file when nothing else is wanted. It can't be withdrawn. */
@@ -93,22 +95,22 @@ export class RemoteRes extends ResCache {
   // ---- giving back
 
   /** Withdraws the owner's wish for a file, or gives the file back; with `clearNow` it is freed at once if nobody else holds it. */
-  removeGameRemoteRes(path: string, owner?: unknown, clearNow = false): void {
-    if (this.removeHttpWaitInfo(path, owner) || !this.getRemoteReferCount(path)) return;
+  removeGameRemoteRes(path: string, owner?: object | null, clearNow = false): void {
+    if (owner && (this.removeHttpWaitInfo(path, owner) || this.missing.get(owner)?.delete(path))) return;
+    if (!this.getRemoteReferCount(path)) return;
     this.changeRemoteReferCount(path, -1);
     if (clearNow) this.clearOneRemoteRes(path);
   }
 
-  removeIcon(path: string, owner: unknown): void {
+  removeIcon(path: string, owner?: object | null): void {
     this.removeFullIcon(iconFolder + path, owner);
   }
 
-  removeFullIcon(path: string, owner: unknown): void {
+  removeFullIcon(path: string, owner?: object | null): void {
     this.removeGameRemoteRes(path, owner);
   }
 
-  private removeHttpWaitInfo(path: string, owner: unknown): boolean {
-    if (!owner) return false;
+  private removeHttpWaitInfo(path: string, owner: object): boolean {
     const isMeant = (one: HttpWaitInfo) => one.urlPath === path && one.owner === owner;
     for (const channel of channels) {
       const index = this.queues[channel].findIndex(isMeant);
@@ -156,9 +158,14 @@ export class RemoteRes extends ResCache {
     });
   }
 
-  private answer({ urlPath, callback, thisObj }: HttpWaitInfo, content: unknown) {
+  private answer({ urlPath, owner, callback, thisObj }: HttpWaitInfo, content: unknown) {
     if (!callback) return;
-    if (content !== undefined) this.changeRemoteReferCount(urlPath, 1);
+    if (content !== undefined) {
+      this.changeRemoteReferCount(urlPath, 1);
+      this.missing.get(owner!)?.delete(urlPath);
+    } else if (owner) {
+      this.missing.set(owner, (this.missing.get(owner) ?? new Set()).add(urlPath));
+    }
     callback.call(thisObj, content ?? null, urlPath);
   }
 
@@ -177,8 +184,8 @@ export class RemoteRes extends ResCache {
 
   /** Takes those that wait, up to the first that needs the carrier. */
   private serve(channel: ResChannel, carrier: ResChannel) {
-    for (let wish; (wish = this.queues[channel].shift());) {
-      if (!this.answerWithoutChannel(wish)) return this.useHttpLoad(carrier, wish);
+    for (let wish; !this.busy.has(carrier) && (wish = this.queues[channel].shift());) {
+      if (!this.answerWithoutChannel(wish)) this.useHttpLoad(carrier, wish);
     }
   }
 

@@ -67,9 +67,14 @@ export class ResCache {
     this.clearOneRemoteRes(path);
   }
 
+  /** Whether a file is never freed. @param name a key or an address. */
+  isLasting(name: string): boolean {
+    return lastingGroups.some(group => resources.isInGroup(name, group));
+  }
+
   /** @param name a key or an address. */
   protected destroyRes(name: string): void {
-    if (!lastingGroups.some(group => resources.isInGroup(name, group))) resources.destroy(name);
+    if (!this.isLasting(name)) resources.destroy(name);
   }
 
   /** For developers: the remote files with the number of those who hold them. */

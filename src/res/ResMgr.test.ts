@@ -65,6 +65,19 @@ test('what other screens hold, or all use, outlives a screen; a screen opened wi
   expect(present()).toEqual(['common_json']);
 });
 
+test('a sheet that one screen lets go as it comes still comes for the next', async () => {
+  g.ResMgr.loadUiUrlRes('heroSystemUi', ['hero.json'], () => g.ResMgr.destroyUiViewRes('heroSystemUi'));
+  expect(await open('shopUi', 'hero.json')).toBe(true);
+  expect(present()).toEqual(['hero_json']);
+});
+
+test('a screen closed and opened again while its files load keeps them', async () => {
+  await open('heroSystemUi', 'shop.json');
+  const isOpen = open('shopUi', 'shop.json', 'shop/back.png');
+  for (const view of ['shopUi', 'heroSystemUi']) g.ResMgr.destroyUiViewRes(view);
+  expect([await isOpen, present()]).toEqual([true, ['shop_json']]);
+});
+
 test('a screen that lacks one file gets none', async () => {
   expect(await open('shopUi', 'shop.json', 'shop/gone.png')).toBe(false);
   expect(present()).toEqual([]);

@@ -52,9 +52,12 @@ export class ResMgr extends RemoteRes {
     this.m_uiResCaches.set(key, (this.m_uiResCaches.get(key) ?? 0) + 1);
   }
 
-  /** Lets a screen's files go, at once or after so many ms, unless it opens again before. */
+  /**
+   * Lets a screen's files go, at once or after so many ms, unless it opens again before. Those under way belong to whoever gets
+   * the answer.
+   */
   destroyUiViewRes(view: string, waitTime = 0): void {
-    if (!this.m_uiExistPaths.has(view)) return;
+    if (this.loading.has(view) || !this.m_uiExistPaths.has(view)) return;
     this.cancelRelease(view);
     if (waitTime) this.releases.set(view, g.Schedule.onceCall(waitTime, () => this.release(view)));
     else this.release(view);

@@ -114,5 +114,6 @@ export class CustomImage extends Image {
 function addressOf(source: Image['source']): string | undefined {
   if (!source || typeof source !== 'string') return undefined;
   if (source.includes('resource/')) return source.replace('resource/', '');
-  return /(png|jpg)$/.test(source) && !resources.get(source) ? resources.find(source)?.url : undefined;
+  const item = resources.find(source);
+  return item?.type === 'image' && !g.ResMgr.isLasting(source) ? item.url : undefined;
 }

@@ -138,7 +138,11 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
       warn(`${address} can't be loaded (${error.message})`);
       answers.unshift(() => this.dispatchEventWith('itemError', false, item));
     }
-    for (const answer of answers) attempt(`what waited for ${address}`, () => answer(error));
+    for (const answer of answers) {
+      if (error || this.files.has(address)) attempt(`what waited for ${address}`, () => answer(error));
+      // An earlier one has freed it already.
+      else this.want(item, answer);
+    }
   }
 
   /** Frees a file by key or address; what still shows its picture draws nothing from now on. */
