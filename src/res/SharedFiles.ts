@@ -57,7 +57,7 @@ export class SharedFiles<Product> {
 
   private receive(load: Load, path: string, content: unknown) {
     const { name, paths, contents } = load;
-    if (content === null) return this.fail(load, path);
+    if (content === null) return this.fail(load);
     contents.set(path, content);
     if (contents.size < paths.length) return;
     try {
@@ -70,8 +70,8 @@ export class SharedFiles<Product> {
     this.answer(load);
   }
 
-  private fail(load: Load, missing?: string) {
-    this.withdraw(load, missing);
+  private fail(load: Load) {
+    this.withdraw(load);
     this.answer(load);
   }
 
@@ -85,9 +85,9 @@ export class SharedFiles<Product> {
   }
 
   /** What has come is given back, what hasn't is no longer wanted. */
-  private withdraw(load: Load, missing?: string) {
+  private withdraw(load: Load) {
     this.underWay.delete(load.name);
-    for (const path of load.paths) if (path !== missing) g.ResMgr.removeGameRemoteRes(path, load);
+    for (const path of load.paths) g.ResMgr.removeGameRemoteRes(path, load);
   }
 
   /** Somebody no longer waits; the files go on coming for the others. */
