@@ -22,6 +22,9 @@ const musicDelay = 1500;
 const textFont = 'myFont_ttf';
 const failed = '游戏加载失败，请检查网络后重试';
 
+/** The hosts of mini-games have no way to take a font. */
+const takesFont = () => !['socialGame', 'videoGame'].includes(runtime());
+
 /** Loads what the login needs, then what the game needs. */
 export class LoadCtrl extends CtrlBase<LoadModel> {
   override m_curModel = new LoadModel();
@@ -50,11 +53,16 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   }
 
   private async loadPackRes() {
+    printLogin(`LoadCtrl.loadPackRes,runtime:${runtime()}`);
     const { forcePlatform } = g.GameConfig;
-    if (forcePlatform && g.PlatformMgr.isOutside()) await askFirstVersion(forcePlatform);
+    const settings = g.GameConfig.loadDynamicConfig();
+    if (forcePlatform && g.PlatformMgr.isOutside()) {
+      await settings;
+      await askFirstVersion(forcePlatform);
+    }
     const root = g.GameConfig.getResRoot();
     await Promise.all([resources.loadConfig(root), loadTheme(`${root}default.thm.json`)]);
-    resources.createGroup('gameStartRes', ['preload', 'font']);
+    resources.createGroup('gameStartRes', takesFont() ? ['preload', 'font'] : ['preload']);
     resources.loadGroup('gameStartRes');
   }
 
@@ -66,10 +74,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     g.PlatformMgr.adjustHairSize();
   }
 
-  /** Not in mini-games: their hosts have no way to take one. */
   private loadTextFont() {
     const font = resources.find(textFont);
-    if (!font || ['socialGame', 'videoGame'].includes(runtime())) return;
+    if (!font || !takesFont()) return;
     loadDefaultFont(textFont.slice(0, -4), runtime() === 'web' ? font.address : resources.locate(font.address));
   }
 

@@ -14,14 +14,18 @@ interface VersionRecord {
 /** Asks which version of the files a channel's client is to load; fails if there is no answer, or one that can't be read. */
 export function askFirstVersion(platform: string): Promise<void> {
   return new Promise((done, fail) => {
-    const refuse = (reason: string) => fail(new Error(reason));
+    const refuse = (reason: string) => {
+      printLogin(reason);
+      fail(new Error(reason));
+    };
+    printLogin(`LoadCtrl.loadBaseResAndTheme,请求版本信息:${platform}`);
     askAdmin('/Client/get_ver_first', { platform }, 3, text => {
       printLogin(`getFirstVerResp-> data = ${text}`);
       const record = read(text);
-      if (!record) return refuse('f版本信息解析失败');
+      if (!record) return refuse('getFirstVerResp-!msgData || !msgData.res_ver f版本信息解析失败');
       keep(record);
       done();
-    }, () => refuse('获取f版本信息失败'));
+    }, () => refuse('getFirstVerFail-获取f版本信息失败'));
   });
 }
 

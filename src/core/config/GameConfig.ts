@@ -107,6 +107,14 @@ export class GameConfig {
 
   // ---- tables
 
+  /** Fetches the build's dynamic configuration ahead of all tables: it says where the operator's service is. */
+  loadDynamicConfig(): Promise<void> {
+    return new Promise(done => g.ResMgr.loadUrlRes('config/global/DynamicConfig.json', 'json', settings => {
+      this.m_dynamicConfig = settings;
+      done();
+    }));
+  }
+
   /** A value of the build's dynamic configuration. */
   getDynamicValue(key: string): any {
     this.m_dynamicConfig ??= g.ResMgr.getDefaultRes('DynamicConfig_json');
