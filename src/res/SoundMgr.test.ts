@@ -116,7 +116,8 @@ test('the last music wished for plays, silently until it may be heard, and anew 
 });
 
 test('skills sound only while battles are watched, and none outlives its battle, not even one that comes late', async () => {
-  g.SoundMgr.loadSkillSound('skill/1001_1');
+  // The city uses it too.
+  g.SoundMgr.loadSound('skill/1001_1');
   g.SoundMgr.loadSound('ui/win');
   await arrival();
   g.SoundMgr.resumeSound();

@@ -57,13 +57,20 @@ export class SoundMgr {
   // ---- the sounds of skills: they last as long as the battle
 
   playSkillSound(name: string): void {
-    this.m_skillSound.add(soundAddress(name));
+    this.markSkill(soundAddress(name));
     this.playSound(name);
   }
 
   loadSkillSound(name: string): void {
-    this.m_skillSound.add(soundAddress(name));
+    this.markSkill(soundAddress(name));
     this.loadSound(name);
+  }
+
+  /** One that is there already, for somebody else, obeys the switch of skills from now on. */
+  private markSkill(address: string) {
+    if (this.m_skillSound.has(address)) return;
+    this.m_skillSound.add(address);
+    this.applyVolumes();
   }
 
   removeAllSkillSound(): void {
