@@ -3,7 +3,7 @@ import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
 import { at, toSvg } from './draw.ts';
 import { dense, pack, type Plate } from './pack.ts';
 import { pictureOf } from './pictures.ts';
-import { toJpeg, toPng, toWebp } from './raster.ts';
+import { toJpeg, toWebp } from './raster.ts';
 import { puppet } from './puppet/index.ts';
 import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
@@ -20,7 +20,7 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
   const plate = plateOf(stem, resources);
   if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
   // Whatever the ending says: browsers look at the bytes.
-  if (ending === 'png') return plate ? toWebp(toSvg(plate.picture), 90) : toPng(toSvg(pictureOf(`${stem}.png`)));
+  if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
     return toJpeg(toSvg(picture), picture.part);

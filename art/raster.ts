@@ -51,15 +51,12 @@ const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): 
 
 export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
 
-/**
- * For sheets, at two thirds of PNG's weight. Without loss: otherwise the colours of neighbours would run into each other.
- * What moves can do with a quality of 90, at half of PNG's weight.
- */
-export async function toWebp(svg: string, quality = 100): Promise<Uint8Array> {
+/** For pictures with transparent parts, at half of PNG's weight: nobody sees the difference. */
+export async function toWebp(svg: string): Promise<Uint8Array> {
   const picture = await loadImage(await toPng(svg));
   const canvas = createCanvas(picture.width, picture.height);
   canvas.getContext('2d').drawImage(picture, 0, 0);
-  return canvas.encode('webp', quality);
+  return canvas.encode('webp', 90);
 }
 
 /** For large pictures without transparent parts. */

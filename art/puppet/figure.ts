@@ -88,7 +88,7 @@ export async function fileOf(figure: Figure, name: string, ending: string): Prom
   }
   const body = list.map(({ svg, x, y, density }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg,
     `scale(${density})`)).join('');
-  return toWebp(toSvg({ width, height, body }), 90);
+  return toWebp(toSvg({ width, height, body }));
 }
 
 function armatureOf(figure: Figure, pieces: Map<string, Piece>): Armature {
