@@ -26,8 +26,9 @@ test('a table that cannot be had keeps the player out of the city, until he trie
   const giveBack = withhold('item_data_json');
   await goIn(player);
   await player.until('loadUi');
+  await player.wait(4000);
   await player.tap('loadUi', 'noticeBtn');
-  await player.wait(500);
+  await player.wait(4000);
   expect(player.read('loadUi', 'progressLabel')).toContain('失败');
   giveBack();
   await player.tap('loadUi', 'noticeBtn');

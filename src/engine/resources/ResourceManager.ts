@@ -35,6 +35,9 @@ export type LoadCallback = (content: any, source: string, error?: Error) => void
 
 type Answer = (error?: Error) => void;
 
+/** So many files of a group come side by side. Browsers open six lines: the others are for what the player asks for meanwhile. */
+const lines = 4;
+
 /**
  * Loads files once and keeps them, by key, by a sheet's frame name, or by address.
  * Raises "groupProgress", "groupComplete" and "groupError" with a GroupReport, and "itemError" with the ResourceItem that is missing.
@@ -170,7 +173,12 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     if (!keys) return warn(`there is no resource group ${group}`);
     this.loadingGroups.add(group);
     const report: GroupReport = { group, loaded: 0, total: keys.length, missing: [] };
+    const waiting = [...keys];
     let left = keys.length;
+    const loadNext = () => {
+      const key = waiting.shift();
+      if (key !== undefined) this.load(key, received);
+    };
     const end = () => {
       this.loadingGroups.delete(group);
       this.dispatchEventWith(report.missing.length ? 'groupError' : 'groupComplete', false, report);
@@ -183,10 +191,11 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
         report.loaded++;
         this.dispatchEventWith('groupProgress', false, { ...report });
       }
-      if (!left) end();
+      if (left) loadNext();
+      else end();
     };
-    if (left) for (const key of keys) this.load(key, received);
-    else end();
+    if (!left) end();
+    for (let line = 0; line < lines; line++) loadNext();
   }
 }
 

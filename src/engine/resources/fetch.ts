@@ -1,25 +1,50 @@
-/** Files over HTTP. An answer that isn't the file counts as a failure, and so does a line that has gone silent. */
+/** Files over HTTP. An answer that isn't the file counts as a failure, and so does a line that breaks or falls silent for good. */
 
-/** So long, in ms, a line may bring nothing. */
-const patience = 20_000;
+/** So many seconds the line may bring nothing. */
+const patience = 10;
+/** A broken line is tried again after so many ms. */
+const pauses = [500, 3000];
+
+/** Counts all that comes, of whichever file: one that still waits for its turn isn't lost. */
+let received = 0;
 
 export async function fetchBytes(address: string): Promise<ArrayBuffer> {
+  const { ok, status, content } = await askAgain(address);
+  if (!ok) throw new Error(`status ${status}`);
+  return content;
+}
+
+async function askAgain(address: string) {
+  for (const pause of pauses) {
+    try {
+      return await ask(address);
+    } catch {
+      await new Promise(done => setTimeout(done, pause));
+    }
+  }
+  return ask(address);
+}
+
+async function ask(address: string) {
   const line = new AbortController();
-  const giveUp = () => line.abort(new Error('the line has gone silent'));
-  let timer = setTimeout(giveUp, patience);
+  let before = received;
+  let silence = 0;
+  const timer = setInterval(() => {
+    silence = received === before ? silence + 1 : 0;
+    before = received;
+    if (silence === patience) line.abort(new Error('the line has gone silent'));
+  }, 1000);
   try {
-    const answer = await fetch(address, { signal: line.signal });
-    if (!answer.ok) throw new Error(`status ${answer.status}`);
+    const { ok, status, body } = await fetch(address, { signal: line.signal });
     const pieces: Uint8Array<ArrayBuffer>[] = [];
-    const reader = answer.body?.getReader();
+    const reader = body?.getReader();
     for (let piece = await reader?.read(); piece?.value; piece = await reader!.read()) {
       pieces.push(piece.value);
-      clearTimeout(timer);
-      timer = setTimeout(giveUp, patience);
+      received++;
     }
-    return await new Blob(pieces).arrayBuffer();
+    return { ok, status, content: await new Blob(pieces).arrayBuffer() };
   } finally {
-    clearTimeout(timer);
+    clearInterval(timer);
   }
 }
 

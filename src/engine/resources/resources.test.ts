@@ -144,6 +144,30 @@ test('a file whose line has gone silent, before it or in its midst, counts as mi
   }));
   const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', event => end(event.data)));
   manager.loadGroup('broken');
-  await vi.advanceTimersByTimeAsync(30_000);
+  await vi.advanceTimersByTimeAsync(60_000);
   expect((await ended).loaded).toBe(0);
+});
+
+test('a broken line is tried again, and a file that waits while others come is not given up', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const later = <T>(ms: number, value: T) => new Promise<T>(done => setTimeout(done, ms, value));
+  let pieces = 5;
+  const slow = new ReadableStream({
+    pull: async line => pieces-- ? line.enqueue(await later(8000, new Uint8Array(9))) : line.close(),
+  });
+  const answers: Record<string, () => Promise<Response>> = {
+    slow: async () => new Response(slow),
+    queued: () => later(30_000, new Response('1')),
+    broken: async () => {
+      answers.broken = answers.queued;
+      throw new Error('no line');
+    },
+  };
+  vi.stubGlobal('fetch', (address: string, { signal }: RequestInit) =>
+    Promise.race([answers[address](), new Promise((_, fail) => signal!.addEventListener('abort', () => fail(signal!.reason)))]));
+  const ended = Promise.all(['slow', 'queued', 'broken'].map(address =>
+    new Promise(end => manager.loadAddress(address, 'text', content => end(content?.length)))));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await ended).toEqual([45, 1, 1]);
 });
