@@ -31,17 +31,16 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
 function plateOf(stem: string, { resources }: ResourceFile): Plate | undefined {
   const [folder, ...rest] = stem.split('/');
   const name = rest.at(-1)!;
-  if (folder === 'effect') return paintClip(name, `${name}.png`);
-  const file = `${name}.webp`;
-  if (folder === 'fonts') return dense(paintNumbers(name, file));
+  if (folder === 'effect') return paintClip(name);
+  if (folder === 'fonts') return dense(paintNumbers(name));
   const row = Object.values(resources).find(({ url, type }) => type === 'sheet' && url === `assets/${stem}.json`);
-  return row && dense(paintSheet(row.frames ?? [], file));
+  return row && dense(paintSheet(row.frames ?? []));
 }
 
-function paintSheet(names: string[], file: string): Plate {
+function paintSheet(names: string[]): Plate {
   const pictures = names.map(pictureOf);
   const { boxes, width, height } = pack(pictures);
-  const table: SheetFile = { file, frames: {}, grids: {} };
+  const table: SheetFile = { frames: {}, grids: {} };
   const body = pictures.map((picture, index) => {
     table.frames[names[index]] = boxes[index];
     if (picture.grid) table.grids![names[index]] = picture.grid;

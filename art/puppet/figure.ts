@@ -84,7 +84,7 @@ export async function fileOf(figure: Figure, name: string, ending: string): Prom
   const { boxes, width, height } = pack(list);
   if (ending === '_tex.json') {
     const frames = Object.fromEntries(list.map(({ frame }, index) => [frame, boxes[index]]));
-    return Buffer.from(JSON.stringify({ file: `${name}_tex.png`, frames } satisfies SheetFile));
+    return Buffer.from(JSON.stringify({ frames } satisfies SheetFile));
   }
   const body = list.map(({ svg, x, y, density }, index) => at(boxes[index][0] - x, boxes[index][1] - y, svg,
     `scale(${density})`)).join('');

@@ -141,11 +141,11 @@ const numbered: Record<string, string> = { 1000200: 'flyer', 1000176: 'shine_azu
 export const effectPaths = ['packin/ui/1000200', 'ui/1000176', 'ui/1000177'].map(name => `assets/effect/${name}`);
 
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */
-export function paintClip(name: string, file: string): Plate<ClipFile> {
+export function paintClip(name: string): Plate<ClipFile> {
   const [recipe, tint = 'gold'] = (numbered[name] ?? name).split('_');
   if (!(recipe in effects && tint in tints)) {
     warnUnknown(name);
-    return paintClip('sparkle', file);
+    return paintClip('sparkle');
   }
   const { size: [width, height], frames, rate, isFine, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));
@@ -156,7 +156,6 @@ export function paintClip(name: string, file: string): Plate<ClipFile> {
   const plate: Plate<ClipFile> = {
     picture: { ...sheet, body },
     table: {
-      file,
       frames: Object.fromEntries(names.map((frame, index) => [frame, boxes[index]])),
       clips: { action: { rate, frames: names.map(frame => [frame, -width / 2, -height / 2]) } },
     },

@@ -46,7 +46,7 @@ const characters = [...'0123456789+-x/%.,:万亿级'];
 const wide = 1.16;
 
 /** The letters side by side, and the table that says where each lies. */
-export function paintNumbers(name: string, file: string): { picture: Picture; table: BitmapFontFile } {
+export function paintNumbers(name: string): { picture: Picture; table: BitmapFontFile } {
   if (!(name in numberFaces)) warnUnknown(name);
   const { size, colours, outline, thick = 6, halo } = numberFaces[name] ?? numberFaces.num1;
   const margin = Math.ceil(thick / 2 + (halo ? 3 : 1));
@@ -55,7 +55,7 @@ export function paintNumbers(name: string, file: string): { picture: Picture; ta
   const widths = characters.map(letter => widthOf(letter, size) * wide);
   const { boxes, width, height } = pack(widths.map(one => ({ width: Math.ceil(one) + 2 * margin, height: lineHeight })));
   const gradient = between('face', baseline - size * .72, baseline, [.1, colours[0]], [.9, colours[1]]);
-  const table: BitmapFontFile = { file, size, lineHeight, letters: {} };
+  const table: BitmapFontFile = { size, lineHeight, letters: {} };
   const body = characters.map((letter, index) => {
     const [x, y, boxWidth, boxHeight] = boxes[index];
     table.letters[letter] = [x, y, boxWidth, boxHeight, -margin, 0, Math.round(widths[index] + thick * .3)];

@@ -8,8 +8,6 @@ export type FrameBox = Box | [...Box, offsetX: number, offsetY: number, fullWidt
 
 /** A table of what lies where in a picture. */
 export interface PlateFile {
-  /** The picture, relative to this file. */
-  file: string;
   /** How many of its pixels lie in one of the game's; 1 if it isn't said. */
   density?: number;
 }
@@ -48,7 +46,7 @@ export interface ClipData {
   labels?: Record<number, string>;
 }
 
-/** How a file is read: `sheet` and `font` are JSON tables of their pictures, `json` any other table. */
+/** How a file is read: `sheet` and `font` are JSON tables of the WebP pictures beside them, `json` any other table. */
 export type ResourceType = 'image' | 'sheet' | 'font' | 'json' | 'text' | 'binary' | 'sound';
 
 export interface ResourceRow {

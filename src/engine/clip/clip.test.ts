@@ -6,7 +6,6 @@ import { Clip } from './Clip.ts';
 import { ClipFactory } from './ClipFactory.ts';
 
 const file: ClipFile = {
-  file: 'burst.png',
   frames: { a: [0, 0, 1, 1], b: [0, 0, 1, 1, 3, 4, 10, 10], c: [0, 0, 1, 1] },
   clips: { action: { rate: 10, frames: [['a', -5, -5], ['b', -5, -5], ['c', 0, 0], ['a', 0, 0]], labels: { 1: 'begin', 3: 'hit' } } },
 };

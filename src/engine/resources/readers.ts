@@ -34,8 +34,7 @@ export const readers: Record<ResourceType, Reader> = {
   },
 
   async sheet(address, locate) {
-    const file: SheetFile = await fetchJson(locate(address));
-    const source = await readPictureOf(file, address, locate);
+    const [file, source] = await readPlate<SheetFile>(address, locate);
     const sheet: Record<string, Texture> = Object.create(null);
     for (const [name, box] of Object.entries(file.frames)) {
       sheet[name] = cut(source, box);
@@ -45,16 +44,15 @@ export const readers: Record<ResourceType, Reader> = {
   },
 
   async font(address, locate) {
-    const file: BitmapFontFile = await fetchJson(locate(address));
-    const source = await readPictureOf(file, address, locate);
+    const [file, source] = await readPlate<BitmapFontFile>(address, locate);
     return { content: new BitmapFont(file, textureOf(source)), source };
   },
 };
 
-/** The picture lies beside the file that describes it. */
-async function readPictureOf(plate: PlateFile, address: string, locate: (address: string) => string): Promise<TextureSource> {
-  const picture = address.replace(/[^/]*$/, plate.file);
-  const source = await readImage(locate(picture), picture);
-  source.resolution = plate.density ?? 1;
-  return source;
+/** A table, and its picture beside it. */
+async function readPlate<File extends PlateFile>(address: string, locate: (address: string) => string): Promise<[File, TextureSource]> {
+  const picture = address.replace(/\w+$/, 'webp');
+  const [file, source]: [File, TextureSource] = await Promise.all([fetchJson(locate(address)), readImage(locate(picture), picture)]);
+  source.resolution = file.density ?? 1;
+  return [file, source];
 }

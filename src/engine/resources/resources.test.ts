@@ -19,8 +19,8 @@ const config: ResourceFile = {
 };
 const files: Record<string, unknown> = {
   'resource/default.res.json': config,
-  'resource/assets/ui/kit.json': { file: 'kit.png', frames: { close: [0, 0, 10, 10], window: [10, 0, 20, 20, 2, 3, 30, 40] }, grids: { window: [4, 4, 2, 2] } },
-  'resource/assets/ui/kit.png': picture(),
+  'resource/assets/ui/kit.json': { frames: { close: [0, 0, 10, 10], window: [10, 0, 20, 20, 2, 3, 30, 40] }, grids: { window: [4, 4, 2, 2] } },
+  'resource/assets/ui/kit.webp': picture(),
   'resource/assets/bg.jpg': picture(),
   'resource/config/hero_data.json': { 1: 'Li Bai' },
   'https://elsewhere.example/head.png': picture(),
@@ -54,7 +54,7 @@ test('parallel loads of one file fetch it once, and all are answered with the na
   expect([manager.get('close'), heard]).toEqual([undefined, []]);
   await loaded('window');
   expect(heard).toEqual([['close', true], ['kit_json', true], ['resource/assets/ui/kit.json', true]]);
-  expect(fetched).toEqual(['resource/assets/ui/kit.json', 'resource/assets/ui/kit.png']);
+  expect(fetched).toEqual(['resource/assets/ui/kit.json', 'resource/assets/ui/kit.webp']);
 });
 
 test('what is loaded is found by key, frame name and address, and handed over within the call', async () => {
@@ -126,7 +126,7 @@ test('every file of the game comes from where the version controller says, under
   await versioned.loadConfig('resource/');
   await new Promise(done => versioned.load('close', done));
   await new Promise(done => versioned.loadAddress('https://elsewhere.example/head.png', 'image', done));
-  expect(order).toEqual(['init', 'resource/default.res.json', 'resource/assets/ui/kit.json', 'resource/assets/ui/kit.png']);
+  expect(order).toEqual(['init', 'resource/default.res.json', 'resource/assets/ui/kit.json', 'resource/assets/ui/kit.webp']);
   expect(fetched.at(-1)).toBe('https://elsewhere.example/head.png');
   expect(versioned.get('resource/assets/ui/kit.json')).toBeDefined();
 });

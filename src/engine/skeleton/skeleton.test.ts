@@ -31,7 +31,7 @@ const file: SkeletonFile = {
   },
 };
 
-const sheet = { file: 'part.png', frames: { part: [0, 0, 8, 8] as [number, number, number, number] } };
+const sheet = { frames: { part: [0, 0, 8, 8] as [number, number, number, number] } };
 const realNow = clock.now;
 let now = 0;
 let puppet: Skeleton;
