@@ -23,12 +23,13 @@ export class MainCtrl extends CtrlBase<MainModel> {
   /** Shows a tab, unless the player has left it by now. */
   confirmSelectMainFunc(tab: MainConst.MainFunc): void {
     if (!this.isCurFunc(tab)) return;
-    g.SoundMgr.playMusic('city');
     this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...MainConst.usualCurrencies);
     this.setMainUpVisible(true);
     g.ViewMgr.closeExceptMainView();
     g.CityCtrl.showCityView();
     this.sendEvent(MainConst.updateFuncSelectEvent, tab);
+    // Its file lets those of the screen go first.
+    g.SoundMgr.playMusic('city');
   }
 
   getSelectFuncIndex(): MainConst.MainFunc {

@@ -1,4 +1,6 @@
+import { g } from '../core/g.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { classes } from '../registry/registry.ts';
 import { fadeIn } from '../ui/fade.ts';
@@ -21,8 +23,13 @@ export class LoginBgUi extends ViewUiBase {
     super.childrenCreated();
     const hero = this.bonesGroup.addChild(this.hero);
     hero.scaleX = hero.scaleY = greeter.scale;
-    hero.bonesLoadedCb = () => void fadeIn(hero, 400);
+    hero.bonesLoadedCb = () => void fadeIn(hero, 400).call(() => this.useFreeLine());
     hero.playAni('stand');
     hero.loadBonesByUrl(greeter.path);
+  }
+
+  /** While the player logs in, the game's files begin to come; not where a newer version is looked for. */
+  private useFreeLine() {
+    if (g.StateMgr.isCurState(EStateGroup.login)) g.LoadCtrl.preloadGameRes();
   }
 }

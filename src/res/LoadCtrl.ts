@@ -12,12 +12,13 @@ import { type GroupReport, type ResourceItem, resources } from '../engine/resour
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import { askFirstVersion } from './firstVersion.ts';
+import { flyer } from './LoadUi.ts';
 
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}
 
-/** In ms: the music that nobody hears yet lets the login's figure come first. */
-const musicDelay = 1500;
+/** In ms: what is only heard, or wanted some day, lets the city's figures come first. */
+const soundDelay = 3000;
 /** The resource that all text stands in, where there is one; its family is the name without the ending. */
 const textFont = 'myFont_ttf';
 const failed = '游戏加载失败，请检查网络后重试';
@@ -92,10 +93,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     // By then the next state has something to show.
     g.Schedule.onceCall(100, () => call('closeLoadingView'));
     tell('PlatformMgr', 'activeDevice');
-    // They are heard once the player's settings have come.
+    // They are heard once the player's settings have come. The city brings its music along.
     g.SoundMgr.quietMusic();
     g.SoundMgr.quietSound();
-    g.Schedule.onceCall(musicDelay, () => g.SoundMgr.playMusic('city'));
   }
 
   // ---- the state "load"
@@ -106,12 +106,13 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     else this.preloadGameRes();
   }
 
-  /** May begin while the player still chooses a zone; after a failure it begins again. */
+  /** May begin while the player still logs in; after a failure it begins again. */
   preloadGameRes(): void {
     if (this.isStartLoadGameRes) return;
     this.isStartLoadGameRes = true;
     // They come beside the files; whether they are there is asked at the end.
     loadOtherSkins().catch(() => {});
+    g.McMgr.preLoadMcRes(...flyer, EResHttpItemType.uiEft);
     resources.createGroup('firstLoadRes', ['base', 'num', 'config', 'ui']);
     resources.loadGroup('firstLoadRes');
   }
@@ -120,10 +121,15 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private finishLoadFirstRes() {
     this.isLoadCompleteGameRes = true;
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
+    this.loadTitleFont();
+    g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
+  }
+
+  private preloadSounds() {
+    g.SoundMgr.loadMusic('city');
     for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
     for (const id of PRE_LOAD_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
     g.ResMgr.idlePreloadImportantRes();
-    this.loadTitleFont();
   }
 
   private loadTitleFont() {
@@ -143,7 +149,8 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private onResLoadProgress({ data }: GameEvent) {
     const { group, loaded, total } = data as GroupReport;
     if (group !== 'firstLoadRes') return;
-    this.progress = Math.floor(loaded / total * 100);
+    // Tried again, it counts from the beginning.
+    this.progress = Math.max(this.progress, Math.floor(loaded / total * 100));
     this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, this.progress);
   }
 

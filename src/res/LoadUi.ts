@@ -14,7 +14,8 @@ const barLength = 586;
 const wayLength = 590;
 /** How high she flies above the lower edge. */
 const flight = 236;
-const flyer = `${EFFECT_PRE_PATH}packin/ui/1000200`;
+/** Her files. */
+export const flyer = [JSON_POST_PATH, PNG_POST_PATH].map(ending => `${EFFECT_PRE_PATH}packin/ui/1000200${ending}`) as [string, string];
 
 /** The way into the game, while its files come. */
 export class LoadUi extends ViewUiBase {
@@ -22,7 +23,7 @@ export class LoadUi extends ViewUiBase {
   declare progressLabel: Label;
   /** Tries again, when the files couldn't be had. */
   declare noticeBtn: Button;
-  private readonly m_effect = new McAni(flyer + JSON_POST_PATH, flyer + PNG_POST_PATH, ANI_NAME, EResHttpItemType.uiEft);
+  private readonly m_effect = new McAni(...flyer, ANI_NAME, EResHttpItemType.uiEft);
 
   constructor() {
     super();

@@ -4,14 +4,15 @@ import { g } from '../core/g.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 
 /** From now on a file can't be had; gives a way to have it again. */
-function withhold(key: string): () => void {
-  const { address } = resources.find(key)!;
+function withhold(path: string): () => void {
+  const address = `resource/${path}`;
   // An earlier game may have left it.
-  resources.destroy(key);
+  resources.destroy(address);
   const fetchNow = globalThis.fetch;
-  vi.stubGlobal('fetch', (asked: string, options?: RequestInit) =>
-    asked === address ? Promise.reject(new Error('no line')) : fetchNow(asked, options));
-  return () => vi.stubGlobal('fetch', fetchNow);
+  let isHeld = true;
+  vi.stubGlobal('fetch', (asked: URL, options?: RequestInit) =>
+    isHeld && `${asked}`.endsWith(address) ? Promise.reject(new Error('no line')) : fetchNow(asked, options));
+  return () => void (isHeld = false);
 }
 
 async function goIn(player: Player) {
@@ -22,8 +23,8 @@ async function goIn(player: Player) {
 }
 
 test('a table that cannot be had keeps the player out of the city, until he tries again with success', async () => {
+  const giveBack = withhold('config/game/item_data.json');
   const player = await openGame();
-  const giveBack = withhold('item_data_json');
   await goIn(player);
   await player.until('loadUi');
   await player.wait(4000);
@@ -37,8 +38,8 @@ test('a table that cannot be had keeps the player out of the city, until he trie
 });
 
 test('a picture that cannot be had keeps nobody out', async () => {
+  withhold('assets/ui/fightui.json');
   const player = await openGame();
-  withhold('fightui_json');
   await goIn(player);
   await player.until('cityMainUi');
   expect(player.complaints.splice(0).join()).toContain('fightui.json');
