@@ -17,6 +17,9 @@ export interface ActivityRow {
   is_always: number;
 }
 
+/** Who trains in the court: base ids of heroes. */
+export const trainees = [103020, 104010, 101010];
+
 /** Carries the rows whose buttons show, in their order. */
 export const SHOW_ACTIVITY_BTN_EVT = 'SHOW_ACTIVITY_BTN_EVT';
 
@@ -34,6 +37,11 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   override clearCtrlState(): void {
     this.activity_show_btn_list = undefined;
+  }
+
+  /** Those who train stand there as soon as the city opens. */
+  preLoadTrainees(): void {
+    for (const baseId of trainees) g.BonesMgr.preLoadBonesRes(`hero/${baseId}`);
   }
 
   showCityView(): void {

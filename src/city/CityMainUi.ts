@@ -7,7 +7,7 @@ import { removeTweens, tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import { type ActivityRow, SHOW_ACTIVITY_BTN_EVT } from './CityCtrl.ts';
+import { type ActivityRow, SHOW_ACTIVITY_BTN_EVT, trainees } from './CityCtrl.ts';
 import { CityMainActBtn } from './CityMainActBtn.ts';
 
 /** The buildings, as the controller numbers them. */
@@ -35,6 +35,7 @@ export class CityMainUi extends ViewUiBase {
     this.actGroup.y += g.GameWorld.haireHeight;
     for (const building of buildings) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(building), 1.05);
     for (const [name, action] of Object.entries(actions)) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(action));
+    for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
     this.aDEvtLit(SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);
     this.addObjEvtLit(this.courtGroup, 'blow', this.showBlow, this);
     g.CityCtrl.initShowBtnList();

@@ -121,6 +121,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private finishLoadFirstRes() {
     this.isLoadCompleteGameRes = true;
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
+    g.CityCtrl.preLoadTrainees();
     this.loadTitleFont();
     g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
   }
