@@ -35,6 +35,8 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   progress = 0;
   private isStartLoadGameRes = false;
   private isLoadCompleteGameRes = false;
+  /** The groups that lacked pictures the first time. */
+  private readonly triedAgain = new Set<string>();
 
   constructor() {
     super();
@@ -161,13 +163,19 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     if (group === 'firstLoadRes') loadOtherSkins().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
   }
 
-  /** A missing picture leaves a gap; without a table nobody can go on. */
+  /** Without a table nobody can go on. Pictures leave gaps, if they can't be had the second time either. */
   private onResLoadError(event: GameEvent) {
     const { group, missing } = event.data as GroupReport;
     printER(`onResLoadError, Group:'${group}' has failed to load`);
-    if (!missing.some(key => resources.find(key)?.type === 'json')) this.onResLoadComplete(event);
-    else if (group === 'gameStartRes') call('failLaunch', failed);
-    else if (group === 'firstLoadRes') this.failLoadFirstRes();
+    if (!missing.some(key => resources.find(key)?.type === 'json')) {
+      if (this.triedAgain.has(group)) return this.onResLoadComplete(event);
+      this.triedAgain.add(group);
+      resources.loadGroup(group);
+    } else if (group === 'gameStartRes') {
+      call('failLaunch', failed);
+    } else if (group === 'firstLoadRes') {
+      this.failLoadFirstRes();
+    }
   }
 
   private onItemLoadError({ data }: GameEvent) {

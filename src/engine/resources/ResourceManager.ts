@@ -4,7 +4,7 @@ import { atEnd } from '../end.ts';
 import { EventDispatcher } from '../events.ts';
 import type { ResourceFile, ResourceRow, ResourceType } from '../formats.ts';
 import { attempt, warn } from '../warn.ts';
-import { fetchJson } from './fetch.ts';
+import { fetchJson, LineDown } from './fetch.ts';
 import { type LoadedFile, readers, type Sheet } from './readers.ts';
 
 /** Knows under which addresses the files of the version in use are published. */
@@ -166,7 +166,7 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     return !!this.groups.get(group)?.some(key => key === name || this.items.get(key)?.address === name);
   }
 
-  /** Loads all that a group names; one that is under way isn't started again. */
+  /** Loads all that a group names; one that is under way isn't started again. It ends early if the line is down. */
   loadGroup(group: string): void {
     if (this.loadingGroups.has(group)) return;
     const keys = this.groups.get(group);
@@ -174,7 +174,6 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     this.loadingGroups.add(group);
     const report: GroupReport = { group, loaded: 0, total: keys.length, missing: [] };
     const waiting = [...keys];
-    let left = keys.length;
     const loadNext = () => {
       const key = waiting.shift();
       if (key !== undefined) this.load(key, received);
@@ -183,18 +182,18 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
       this.loadingGroups.delete(group);
       this.dispatchEventWith(report.missing.length ? 'groupError' : 'groupComplete', false, report);
     };
-    const received = (content: unknown, key: string) => {
-      left--;
+    const received = (content: unknown, key: string, error?: Error) => {
       if (content === undefined) {
         report.missing.push(key);
+        if (error instanceof LineDown) report.missing.push(...waiting.splice(0));
       } else {
         report.loaded++;
         this.dispatchEventWith('groupProgress', false, { ...report });
       }
-      if (left) loadNext();
-      else end();
+      if (report.loaded + report.missing.length === report.total) end();
+      else loadNext();
     };
-    if (!left) end();
+    if (!keys.length) end();
     for (let line = 0; line < lines; line++) loadNext();
   }
 }

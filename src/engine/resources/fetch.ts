@@ -2,27 +2,25 @@
 
 /** So many seconds the line may bring nothing. */
 const patience = 10;
-/** A broken line is tried again after so many ms. */
-const pauses = [500, 3000];
+/** After so many ms a broken line is tried once more. */
+const pause = 4000;
 
 /** Counts all that comes, of whichever file: one that still waits for its turn isn't lost. */
 let received = 0;
 
+/** Nothing came any more, for nobody. */
+export class LineDown extends Error {}
+
 export async function fetchBytes(address: string): Promise<ArrayBuffer> {
-  const { ok, status, content } = await askAgain(address);
+  const before = received;
+  const { ok, status, content } = await ask(address).catch(async () => {
+    await new Promise(done => setTimeout(done, pause));
+    return ask(address);
+  }).catch((error: Error) => {
+    throw received === before ? new LineDown(error.message) : error;
+  });
   if (!ok) throw new Error(`status ${status}`);
   return content;
-}
-
-async function askAgain(address: string) {
-  for (const pause of pauses) {
-    try {
-      return await ask(address);
-    } catch {
-      await new Promise(done => setTimeout(done, pause));
-    }
-  }
-  return ask(address);
 }
 
 async function ask(address: string) {

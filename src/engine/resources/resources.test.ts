@@ -171,3 +171,17 @@ test('a broken line is tried again, and a file that waits while others come is n
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await ended).toEqual([45, 1, 1]);
 });
+
+test('a group of many files ends soon when the line is down, and lacks them all', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('no line')));
+  const keys = Array.from({ length: 50 }, (_, index) => `${index}.json`);
+  vi.spyOn(manager, 'find').mockImplementation(key => ({ key, address: key, url: key, type: 'json' }));
+  const ended = vi.fn();
+  manager.addEventListener('groupError', event => ended(event.data.missing.length));
+  manager.createGroup('many', keys);
+  manager.loadGroup('many');
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(ended.mock.calls).toEqual([[50]]);
+});
