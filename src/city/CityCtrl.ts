@@ -41,7 +41,10 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   /** Those who train stand there as soon as the city opens. */
   preLoadTrainees(): void {
-    for (const baseId of trainees) g.BonesMgr.preLoadBonesRes(`hero/${baseId}`);
+    for (const baseId of trainees) {
+      const model = g.GlobalCtrl.getCurlModel().getModelData(g.GlobalCtrl.getHeroModelId(baseId));
+      if (model) g.BonesMgr.preLoadBonesRes(model.filePath);
+    }
   }
 
   showCityView(): void {
