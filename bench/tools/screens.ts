@@ -43,7 +43,7 @@ for (const name of names) (mapClass as Map<string, string>).set(name, 'BenchScre
 async function openAndCloseAll(rounds: number) {
   for (let round = 0; round < rounds; round++) {
     for (const [index, name] of names.entries()) {
-      g.ViewMgr.showView(name, [`bench/back${index}.jpg`]);
+      g.ViewMgr.showView(name, [`../icon/hero1/wj_bz_bench${index}.jpg`]);
       await frames(2);
       while (!g.ViewMgr.getViewByName(name)) await frames(1);
       g.ViewMgr.closeView(name);
