@@ -172,21 +172,18 @@ export class RemoteRes extends ResCache {
   /** Gives the free channels to those that wait; what is wanted some day comes only when nobody got a turn. */
   private loadRemoteResTick() {
     let isIdle = true;
-    const serve = (channel: ResChannel, carrier: ResChannel | undefined) => {
-      if (!carrier || !this.queues[channel].length) return;
-      isIdle = false;
-      this.serve(channel, carrier);
-    };
-    for (const channel of channels) if (!this.busy.has(channel)) serve(channel, channel);
-    for (const channel of channels) serve(channel, this.getFreeHttpExceptPoint(channel));
+    for (const channel of channels) if (!this.busy.has(channel) && this.serve(channel, channel)) isIdle = false;
+    for (const channel of channels) if (this.serve(channel, this.getFreeHttpExceptPoint(channel))) isIdle = false;
     if (isIdle) this.serveIdle();
   }
 
-  /** Takes those that wait, up to the first that needs the carrier. */
-  private serve(channel: ResChannel, carrier: ResChannel) {
+  /** Takes those that wait, up to the first that needs the carrier. Answers whether anybody got a turn. */
+  private serve(channel: ResChannel, carrier: ResChannel | undefined): boolean {
+    if (!carrier || !this.queues[channel].length) return false;
     for (let wish; !this.busy.has(carrier) && (wish = this.queues[channel].shift());) {
       if (!this.answerWithoutChannel(wish)) this.useHttpLoad(carrier, wish);
     }
+    return true;
   }
 
   private serveIdle() {
