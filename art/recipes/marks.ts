@@ -56,7 +56,7 @@ const star = (material: Material, size = 32): Picture => picture(size, size, at(
   + path('M0,-11 L3.2,-3.6 -8,-3Z', tone('#fff', .55)), `scale(${size / 34})`));
 
 /** What stars are made of, tier by tier. */
-const tiers: Record<number, Material> = { 0: 'gold', 1: 'violet', 2: 'cinnabar', 3: 'azure' };
+const tiers: Record<number, Material> = { 0: 'gold', 1: 'violet', 2: 'cinnabar', 3: 'azure', 4: 'rose', 5: 'jade' };
 
 /** The words for the qualities of heroes, each on a seal of its colour. */
 const ranks = Object.fromEntries([...'凡良优极绝仙神圣'].map((word, index) => [index + 1, [word, Math.min(6, index + 1)] as const]));
@@ -84,6 +84,7 @@ export const marks: Record<string, Picture> = {
   ...family('sys_icon_pm0', medals, medal),
   ...family('common_rank', medals, medal),
   ...family('sys_icon_pz', ranks, seal),
+  ...family('common_star_0_', tiers, material => star(material)),
   ...family('common_star_1_', tiers, material => star(material)),
   ...family('common_star_2_', tiers, material => star(material)),
   ...family('common_star_3_', tiers, material => star(material)),

@@ -8,7 +8,7 @@ import { clock } from '../../src/engine/ticker.ts';
 import { stage } from '../../src/main.ts';
 import { EResHttpItemType } from '../../src/registry/NResMgrConst.ts';
 import { register } from '../../src/registry/registry.ts';
-import { CustomImage } from '../../src/ui/CustomImage.ts';
+import { CustomImage } from '../../src/ui/parts/CustomImage.ts';
 
 declare const gc: () => void;
 

@@ -1,1 +1,1 @@
-export {};
+export { BackpackCtrl } from './BackpackCtrl.ts';

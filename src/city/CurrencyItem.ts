@@ -4,7 +4,7 @@ import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
-import { BASE_ID_GOLD } from '../ui/PropsConst.ts';
+import { BASE_ID_GOLD } from '../ui/item/PropsConst.ts';
 
 /** One of the two places in the top bar that show how much the player has of a currency. */
 export class CurrencyItem {

@@ -1,9 +1,10 @@
 import { g, tell } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
+import * as MainConst from '../core/lists/MainConst.ts';
 import { pringtAll } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
-import * as MainConst from './MainConst.ts';
+import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 
 export class MainModel extends ModelBase {}
 
@@ -23,7 +24,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   /** Shows a tab, unless the player has left it by now. */
   confirmSelectMainFunc(tab: MainConst.MainFunc): void {
     if (!this.isCurFunc(tab)) return;
-    this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...MainConst.usualCurrencies);
+    this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
     this.setMainUpVisible(true);
     g.ViewMgr.closeExceptMainView();
     g.CityCtrl.showCityView();

@@ -5,13 +5,13 @@ import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import { update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
+import * as MainConst from '../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import type { CustomImage } from '../ui/CustomImage.ts';
-import { TO_ID } from '../ui/PropsConst.ts';
+import { defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
+import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { CurrencyItem } from './CurrencyItem.ts';
-import * as MainConst from './MainConst.ts';
 
 /** How wide the experience is when the next level is reached. */
 const expMaxW = 623;
@@ -43,9 +43,9 @@ export class MainUpUi extends ViewUiBase {
   override forceParent = g.ViewMgr.topViewNode;
   private currencies: CurrencyItem[] = [];
   /** The base ids of the currencies that show. */
-  private showMoneyIdArr: readonly number[] = MainConst.usualCurrencies;
+  private showMoneyIdArr: readonly number[] = defaultMoneyTypeArr;
   /** Those that showed before. */
-  private moneyBefore: readonly number[] = MainConst.usualCurrencies;
+  private moneyBefore: readonly number[] = defaultMoneyTypeArr;
 
   constructor() {
     super();

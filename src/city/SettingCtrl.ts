@@ -3,7 +3,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { SET_MUSIC, SET_RFSCALE, SET_SOUND, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } from './SettingConst.ts';
+import { SET_MUSIC, SET_RFSCALE, SET_SOUND, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } from '../core/lists/SettingConst.ts';
 
 export class SettingModel extends ModelBase {}
 

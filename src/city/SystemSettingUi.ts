@@ -3,7 +3,7 @@ import type { Panel } from '../engine/ui/Panel.ts';
 import type { CheckBox } from '../engine/ui/ToggleButton.ts';
 import { g } from '../core/g.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import * as SettingConst from './SettingConst.ts';
+import * as SettingConst from '../core/lists/SettingConst.ts';
 
 /** Where the player turns music and sounds on and off. */
 export class SystemSettingUi extends ViewUiBase {

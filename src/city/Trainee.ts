@@ -4,7 +4,7 @@ import type { FrameNotice } from '../engine/skeleton/Skeleton.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import { BonesAni } from '../res/BonesAni.ts';
-import { fadeIn } from '../ui/fade.ts';
+import { fadeIn } from '../ui/parts/fade.ts';
 
 /** The sound of a blow. */
 const blowSound = 'skill/1001_2';

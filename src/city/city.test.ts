@@ -3,7 +3,7 @@ import { play } from '../../test/player.ts';
 import { tellChanges } from '../../zone/changes.ts';
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
-import { STR_FLOAT_TIPS_EVT } from './MainConst.ts';
+import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
 
 test('the top bar shows who plays, and follows what changes', async () => {
   const player = await play({ lev: 40, fc: 123456, coin: 12345, gold: 12345 });

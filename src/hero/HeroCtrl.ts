@@ -1,28 +1,32 @@
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../core/mvc/ModelBase.ts';
 import type { Answer } from '../net/schema/index.ts';
-
-/** What a hero is, whatever its level. */
-export interface HeroBaseRow {
-  name: string;
-  /** The faction. */
-  realm: number;
-  career: number;
-  /** How it looks and what it does in the idle campaign. */
-  hangup_modelId: number;
-  hangup_skill: number;
-  normal_skill: number;
-}
+import * as divineWeapons from './divineWeapons.ts';
+import * as equipment from './equipment.ts';
+import { type HeroBaseRow, HeroModel } from './HeroModel.ts';
+import * as jade from './jade.ts';
+import * as mounts from './mounts.ts';
+import * as seals from './seals.ts';
+import * as silkBags from './silkBags.ts';
+import * as skins from './skins.ts';
+import * as talents from './talents.ts';
 
 type SentHero = Answer<12064>['hero_list'][number];
 type Attributes = SentHero['attr_list'];
 
+/** What a file of this folder exports is an operation of the controller. */
+const features = { ...divineWeapons, ...equipment, ...jade, ...mounts, ...seals, ...silkBags, ...skins, ...talents };
+type Features = typeof features;
+
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the last line of this file assigns them
+export interface HeroCtrl extends Features {}
+
 /** The player's heroes, and the tables that tell of all heroes. */
-export class HeroCtrl extends CtrlBase {
-  override m_curModel = new ModelBase();
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
+export class HeroCtrl extends CtrlBase<HeroModel> {
+  override m_curModel = new HeroModel();
 
   getHeroBaseByBaseId(baseId: number): HeroBaseRow | undefined {
-    return this.m_curModel.gConfData('hero_data_json', 'heroBase')?.[baseId];
+    return this.m_curModel.getHeroBaseData()?.[baseId];
   }
 
   /** A hero as the server sends it, as the game knows it. One of another player brings what that player's guild adds. */
@@ -30,3 +34,5 @@ export class HeroCtrl extends CtrlBase {
     return { ...hero, wakeLev: wake_lev, isDgn: !!dragon_vein_status, attr_list: [...attr_list, ...more] };
   }
 }
+
+Object.assign(HeroCtrl.prototype, features);

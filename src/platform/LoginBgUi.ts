@@ -3,7 +3,7 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { classes } from '../registry/registry.ts';
-import { fadeIn } from '../ui/fade.ts';
+import { fadeIn } from '../ui/parts/fade.ts';
 
 /** Who greets the player. */
 const greeter = { path: 'hero/101020', scale: 1.75 };

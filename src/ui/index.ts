@@ -1,9 +1,8 @@
-export { CustomImage } from './CustomImage.ts';
-export { FloatTips } from './FloatTips.ts';
-export { ItemSlot } from './ItemSlot.ts';
-export { PropsCtrl } from './PropsCtrl.ts';
-export { RedBindMgr } from './RedBindMgr.ts';
-export { RedMgr } from './RedMgr.ts';
-export { TabButton1 } from './TabButton1.ts';
-export { TipsCtrl } from './TipsCtrl.ts';
-export { UiTabRenderer15 } from './UiTabRenderer15.ts';
+/** What screens are made of: a folder for each family. */
+export * from './heads/index.ts';
+export * from './item/index.ts';
+export * from './notices/index.ts';
+export * from './parts/index.ts';
+export * from './red/index.ts';
+export * from './tabs/index.ts';
+export * from './tips/index.ts';

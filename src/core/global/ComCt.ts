@@ -1,7 +1,7 @@
 /** Words, states and lists of rewards that many features share. */
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { CustomImage } from '../../ui/CustomImage.ts';
-import type { RewardVo } from '../../ui/PropsCtrl.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import type { RewardVo } from '../../ui/item/PropsCtrl.ts';
 import { is } from '../../registry/registry.ts';
 import { g } from '../g.ts';
 

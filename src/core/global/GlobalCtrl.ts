@@ -1,7 +1,7 @@
 import { storage } from '../../engine/page.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import * as StorageUtils from '../../registry/StorageUtils.ts';
-import type { ItemRow } from '../../ui/PropsCtrl.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import { g } from '../g.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { get24When, getNowDay } from '../utils/time.ts';

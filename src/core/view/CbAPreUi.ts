@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { classes } from '../../registry/registry.ts';
-import type { ItemSlot } from '../../ui/ItemSlot.ts';
+import type { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { g } from '../g.ts';
 import type { PreviewRow } from '../global/GlobalCtrl.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';

@@ -4,8 +4,8 @@ import type { HorizontalLayout } from '../../engine/display/HorizontalLayout.ts'
 import type { TouchEvent } from '../../engine/touch.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { classes } from '../../registry/registry.ts';
-import type { CustomImage } from '../../ui/CustomImage.ts';
-import type { TabButton1 } from '../../ui/TabButton1.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import type { TabButton1 } from '../../ui/tabs/TabButton1.ts';
 import { g } from '../g.ts';
 import { EBtnSoundType, scaleValue } from '../utils/clickEffect.ts';
 import { ViewUiBase } from './ViewUiBase.ts';

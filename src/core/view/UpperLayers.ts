@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
-import type { FloatTips } from '../../ui/FloatTips.ts';
+import type { FloatTips } from '../../ui/notices/FloatTips.ts';
 import { classes, classOf } from '../../registry/registry.ts';
 import { g, tell } from '../g.ts';
 import { destroyAnimations } from '../utils/display.ts';

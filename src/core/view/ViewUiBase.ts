@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { EventDispatcher, Handler } from '../../engine/events.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import { nameOf } from '../../registry/registry.ts';
-import type { CustomImage } from '../../ui/CustomImage.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { GuideStep } from '../../city/GuideCtrl.ts';
 import { g } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';

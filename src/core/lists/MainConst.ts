@@ -1,0 +1,19 @@
+/** The main tabs, and what the main screen's model tells. */
+
+/** The main tabs by number. */
+export const funcGroup = { city: 0, hero: 1, zhuzhen: 2, lilian: 3, guild: 4, vip: 5, fight: 6 } as const;
+export type MainFunc = (typeof funcGroup)[keyof typeof funcGroup];
+
+/** The same tabs by name, as their red points are addressed. */
+export type FuncName = keyof typeof funcGroup;
+
+/** Carries the tab that was switched to. */
+export const updateFuncSelectEvent = 'updateFuncSelectEvent';
+/** Carries the base ids of the two currencies that the top bar shows. */
+export const SET_MAIN_UP_MONEY_TYPE = 'SET_MAIN_UP_MONEY_TYPE';
+/** The top bar shows the two from before again. */
+export const RESTORE_MAIN_UP_MONEY_TYPE = 'RESTORE_MAIN_UP_MONEY_TYPE';
+/** Carries a tab's name, and whether its red point shows. */
+export const SET_MAIN_UP_BTN_VISIBLE = 'SET_MAIN_UP_BTN_VISIBLE';
+/** Carries a text that is to float up. */
+export const STR_FLOAT_TIPS_EVT = 'STR_FLOAT_TIPS_EVT';

@@ -1,0 +1,2 @@
+export { ItemSlot } from './ItemSlot.ts';
+export { PropsCtrl } from './PropsCtrl.ts';

@@ -1,0 +1,1 @@
+export { FloatTips } from './FloatTips.ts';

@@ -1,0 +1,2 @@
+export { CustomImage } from './CustomImage.ts';
+export { MiddleStar } from './MiddleStar.ts';

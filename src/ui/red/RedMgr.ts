@@ -1,0 +1,164 @@
+import { EventDispatcher, type GameEvent } from '../../engine/events.ts';
+import { g } from '../../core/g.ts';
+import { printWarn } from '../../core/log/Logger.ts';
+import { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../core/role/FunOpenConst.ts';
+
+/** What the tree tells. */
+export const RedEvent = {
+  /** A badge went on or off: carries its key. */
+  StatusChanged: 'StatusChanged',
+} as const;
+
+/** An event after which a leaf may have changed. */
+export interface RedTrigger {
+  name: string;
+  target: EventDispatcher;
+  /** Only events whose first values are these. */
+  params?: unknown[];
+}
+
+/** What lights a badge: its children, or a predicate of its own. */
+export interface RedNode {
+  /** Their keys; each may have several parents, and may be registered later or never. */
+  childs?: string[];
+  redFunc?: () => boolean;
+  events?: RedTrigger[];
+  /** A function whose unlocking may change it. */
+  funOpenId?: number;
+}
+
+interface Registered extends RedNode {
+  redType: string;
+  /** None until it was looked at first. */
+  status?: boolean;
+}
+
+/** So many leaves are looked at in a frame: their predicates may be costly. */
+const leavesPerFrame = 5;
+
+/**
+ * The state of every badge, as a tree: a parent is lit while one of its children is. Leaves wait in a queue after each event
+ * that may have changed them.
+ */
+export class RedMgr extends EventDispatcher {
+  readonly allDict = new Map<string, Registered>();
+  /** Child to parents. */
+  private readonly parentDict = new Map<string, Set<string>>();
+  /** Who waits for an event: by who raises it, then by its name. */
+  private readonly evtDict = new Map<EventDispatcher, Map<string, Set<Registered>>>();
+  /** The leaves to be looked at. */
+  private readonly frameQueue = new Set<Registered>();
+  /** It is known which functions are open. */
+  private isInitFunopen = false;
+
+  /** Play begins: only what registers from now on can be lit. */
+  init(): void {
+    g.FunOpenCtrl.addEventListener(EVT_INIT_FUN_OPEN_FINISH, this.functionsKnown, this);
+    g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, this.functionOpened, this);
+    this.unRegisterAll();
+    if (g.FunOpenCtrl.isInitFunOpen) this.functionsKnown();
+  }
+
+  private functionsKnown() {
+    this.isInitFunopen = true;
+    this.queue([...this.allDict.values()].filter(one => one.redFunc && one.funOpenId));
+  }
+
+  private functionOpened(event: NotifyViewEvent) {
+    this.queue([...this.allDict.values()].filter(one => one.redFunc && one.funOpenId === event.getData()));
+  }
+
+  // ---- the nodes
+
+  register(redType: string, node: RedNode): void {
+    if (this.allDict.has(redType)) return printWarn(`------------------重复注册红点------------------------->${redType}`);
+    if (node.redFunc && node.childs) return printWarn(`----------注册红点数据错误!!!childs和redFunc不可同时存在----->${redType}`);
+    const added: Registered = { ...node, redType };
+    this.allDict.set(redType, added);
+    for (const child of node.childs ?? []) this.parentDict.set(child, (this.parentDict.get(child) ?? new Set()).add(redType));
+    if (!node.redFunc) return;
+    for (const trigger of node.events ?? []) this.hook(added, trigger);
+    if (node.funOpenId && this.isInitFunopen) this.queue([added]);
+  }
+
+  private hook(leaf: Registered, { name, target }: RedTrigger) {
+    const byName = this.evtDict.get(target) ?? new Map<string, Set<Registered>>();
+    this.evtDict.set(target, byName);
+    byName.set(name, (byName.get(name) ?? new Set()).add(leaf));
+    target.addEventListener(name, this.triggered, this);
+  }
+
+  unRegister(redType: string): void {
+    const node = this.allDict.get(redType);
+    if (!node) return;
+    this.allDict.delete(redType);
+    this.frameQueue.delete(node);
+    for (const { name, target } of node.events ?? []) this.unhook(node, name, target);
+    for (const child of node.childs ?? []) this.parentDict.get(child)?.delete(redType);
+  }
+
+  private unhook(leaf: Registered, name: string, target: EventDispatcher) {
+    const leaves = this.evtDict.get(target)?.get(name);
+    leaves?.delete(leaf);
+    if (!leaves?.size) target.removeEventListener(name, this.triggered, this);
+  }
+
+  unRegisterAll(): void {
+    for (const redType of [...this.allDict.keys()]) this.unRegister(redType);
+    this.parentDict.clear();
+    this.evtDict.clear();
+  }
+
+  // ---- their state
+
+  /** Whether a badge is lit; with `immediate`, what still waits in the queue is looked at first. */
+  getStatus(redType: string, immediate = false): boolean {
+    const node = this.allDict.get(redType);
+    if (immediate) this.calcStatusImmediate(node);
+    return !!node?.status;
+  }
+
+  /** Looks at what waits at or below a node. */
+  calcStatusImmediate(node: Registered | undefined): void {
+    if (!node) return;
+    for (const child of node.childs ?? []) this.calcStatusImmediate(this.allDict.get(child));
+    if (this.frameQueue.delete(node)) this.setStatus(node, node.redFunc!());
+  }
+
+  private triggered(event: GameEvent) {
+    const leaves = [...this.evtDict.get(event.currentTarget)?.get(event.type) ?? []];
+    const values = event instanceof NotifyViewEvent && event.getData() ? event.getDataArray() : undefined;
+    this.queue(values ? leaves.filter(one => concerns(one, event, values)) : leaves);
+  }
+
+  private queue(leaves: Registered[]) {
+    if (!leaves.length) return;
+    if (!this.frameQueue.size && !g.Schedule.isExistFrameCall(this.work, this)) g.Schedule.addFrameCall(this.work, this);
+    for (const one of leaves) this.frameQueue.add(one);
+  }
+
+  /** One frame's share of the queue. */
+  private work() {
+    if (!this.frameQueue.size) g.Schedule.removeFrameCall(this.work, this);
+    for (const leaf of [...this.frameQueue].slice(0, leavesPerFrame)) this.calcStatusImmediate(leaf);
+  }
+
+  /** Parents follow. */
+  private setStatus(node: Registered, status: boolean) {
+    if (node.status === status) return;
+    node.status = status;
+    this.dispatchEventWith(RedEvent.StatusChanged, false, node.redType);
+    for (const redType of this.parentDict.get(node.redType) ?? []) {
+      const parent = this.allDict.get(redType);
+      if (!parent || parent.status === status) continue;
+      this.setStatus(parent, status || parent.childs!.some(child => this.getStatus(child)));
+    }
+  }
+}
+
+/** Whether a leaf wants to hear of an event with these values. */
+function concerns(leaf: Registered, event: GameEvent, values: unknown[]): boolean {
+  const wanted = leaf.events!.filter(one => one.name === event.type && one.target === event.currentTarget && one.params);
+  return !wanted.length || wanted.some(one => one.params!.every((value, i) => value === values[i]));
+}

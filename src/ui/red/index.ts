@@ -1,0 +1,2 @@
+export { RedBindMgr } from './RedBindMgr.ts';
+export { RedMgr } from './RedMgr.ts';

@@ -1,0 +1,53 @@
+/** Where cells stand, and what the controller of tips tells. */
+
+/** Where an item or hero is shown: it decides what a tap does, and which buttons its tip has. */
+export const EWayType = {
+  normal: 0, backpack: 1, hero_equip: 2, comb: 3, resolve: 4, embattle: 5, travel: 6, travel2: 7, herofuse: 8,
+  heroFuseChoiceUi: 9, generalOfficeUi: 10,
+  /** The items offered to the chat: a tap posts one. */
+  facePanel: 11,
+  handbook: 12, expedition: 13, roleInfoUi: 14, heroChoiceUi: 15, warEmbattle: 16, expeditionPray: 17,
+  /** Silk bags to be combined. */
+  combChoiceSilk: 18,
+  /** A hero's place for a seal. */
+  heroEquipSeal: 19,
+  comEmbattle: 20, herotran: 21, robot: 22, mzTips: 23,
+  /** A hero's place for a mount. */
+  hrsRd: 24,
+  zhwj: 25, dgnSel: 26, tuJian: 27, heroStar: 28, heroRelife: 29, rankReward: 30, douFaChang: 31, trial: 32,
+  heroMagicWeapon: 33, magicWeaponBookUi: 34, kflol: 35, adventureHero: 36, tmqc: 37, devilsea: 38,
+} as const;
+export type WayType = (typeof EWayType)[keyof typeof EWayType];
+
+/** How a hero's level is written on its cell: with its unit, or bare. */
+export const EItemType = { bgType: 0, itemType: 1 } as const;
+
+/** Where a player's head is shown. */
+export const EHeadWayType = {
+  setting: 0, normal: 1, mainUpUi: 2, chat_province: 3, chat_mixWorld: 4, warlordsFirst: 5, warlordsGuess: 6,
+} as const;
+export type HeadWayType = (typeof EHeadWayType)[keyof typeof EHeadWayType];
+
+/** `EWayType` as far as the tips of divine weapons and silk bags, and those of seals, tell places apart. */
+export const EShenBingWayType = { normal: 0, backpack: 1, hero_equip: 2 } as const;
+export const tipsType = { normal: 0, backpack: 1, heroEquip: 2 } as const;
+/** Whether a hero wears the jade. */
+export const EYsWType = { normal: 0, hero: 1 } as const;
+
+// ---- events: each carries the record that its tip is to show
+
+/** Jade, and mounts. */
+export const E1 = 'evt1';
+export const E2 = 'evt2';
+/** Equipment, a skill, talents, a text. */
+export const EVT3 = 'e3';
+export const EVT4 = 'e4';
+export const EVT5 = 'e5';
+export const EVT6 = 'e6';
+/** Divine weapons, silk bags, seals. */
+export const EVT7 = 'e7';
+export const EVT8 = 'e8';
+export const EVT11 = 'e11';
+/** Where the level of the world is to be told. */
+export const EVT9 = 'e9';
+export { serverStatusEvent as EVT10 } from '../../core/lists/GlobalConst.ts';

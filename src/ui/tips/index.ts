@@ -1,0 +1,1 @@
+export { TipsCtrl } from './TipsCtrl.ts';
