@@ -96,7 +96,12 @@ export const kit: Record<string, Picture> = {
   button_grey: button('grey', '#d5dbd8'),
   tab_on: tab('url(#jade)', '#174a3f', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
     + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
+  tab_on_amber: tab('url(#gold)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
+    + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
   tab_off: tab('url(#sand)', bronze, rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('#fff6df', 1.5, .5))),
+  tab_line: picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(gilt, .35)), [0, 20, 3, 20]),
+  gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
+    + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),
   close: roundButton('cinnabar', 60, line('M-9,-9 L9,9 M9,-9 L-9,9', '#fff', 5.5)),
   plus: roundButton('jade', 34, line('M-7,0 H7 M0,-7 V7', '#fff', 4)),
   minus: roundButton('jade', 34, line('M-7,0 H7', '#fff', 4)),

@@ -1,2 +1,11 @@
+export { AbsLayout } from './AbsLayout.ts';
+export { ComCheckBox, ComCheckBox2 } from './ComCheckBox.ts';
+export { ComHSliderBar } from './ComHSliderBar.ts';
+export { ComNumberBarUi } from './ComNumberBarUi.ts';
 export { CustomImage } from './CustomImage.ts';
+export { DTBtnIt } from './DTBtnIt.ts';
+export { EffTitleView } from './EffTitleView.ts';
+export { LayeroutWindowSkin } from './LayeroutWindowSkin.ts';
 export { MiddleStar } from './MiddleStar.ts';
+export { PosRewardtBarSkin } from './PosRewardtBarSkin.ts';
+export { ToggleButtonBaseSkin } from './ToggleButtonBaseSkin.ts';
