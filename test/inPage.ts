@@ -53,6 +53,17 @@ export async function showInPage(view?: string, beforeLogin = !view): Promise<st
   return inspect(stage, view ? g.ViewMgr.getViewByName(view) : stage);
 }
 
+/** Shows a picture of the gallery, and tells what looks wrong on it; null beyond the last one. */
+export async function showGallery(index: number): Promise<string[] | null> {
+  const { pictures, clear } = await import('./gallery.ts');
+  const show = pictures[index];
+  if (!show) return null;
+  clear();
+  const shown = show();
+  await pause(1500);
+  return inspect(main.stage!, shown);
+}
+
 /** The middle of a part, once it's there and still. */
 export async function placeInPage(view: string, path: string): Promise<{ x: number; y: number }> {
   const one = await part(view, path);

@@ -1,16 +1,47 @@
 /**
  * npm run shot VIEW [-- --tall]: enters the game, opens a screen by name and writes its picture to shots/; with `--login` it
  * opens it before the login, without a name it takes the login screen. Prints what looks wrong to a machine, and what the
- * page had to complain about.
+ * page had to complain about. `npm run shot gallery` shows all that screens are made of, and every tip and dialog, side by side.
  */
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { createCanvas, loadImage } from '@napi-rs/canvas';
+import type { Page } from 'playwright-core';
 import { openBrowser } from './browser.ts';
 import { serveGame } from './serve.ts';
 
 const words = process.argv.slice(2);
 const view = words.find(word => !word.startsWith('--'));
-const values = `${JSON.stringify(view)}, ${words.includes('--login') || !view}`;
 const size = words.includes('--wide') ? { width: 1280, height: 800 } : { width: 720, height: words.includes('--tall') ? 1560 : 1280 };
+
+/** Runs a function of the tools in the page. */
+const inPage = <T>(page: Page, call: string): Promise<T> => page.evaluate(`import('/test/inPage.ts').then(tools => tools.${call})`);
+
+async function shootGallery(page: Page): Promise<[Buffer, string[]]> {
+  const pictures: Buffer[] = [];
+  const faults: string[] = [];
+  await inPage(page, 'showInPage(undefined, false)');
+  for (let index = 0; ; index++) {
+    const found = await inPage<string[] | null>(page, `showGallery(${index})`);
+    if (!found) return [await sideBySide(pictures), faults];
+    faults.push(...found);
+    pictures.push(await page.screenshot());
+  }
+}
+
+/** At half their size. */
+function sideBySide(pictures: Buffer[], columns = 6): Promise<Buffer> {
+  const [width, height] = [size.width / 2, size.height / 2];
+  const canvas = createCanvas(width * Math.min(columns, pictures.length), height * Math.ceil(pictures.length / columns));
+  return Promise.all(pictures.map(async (one, index) => {
+    const [x, y] = [index % columns * width, Math.floor(index / columns) * height];
+    canvas.getContext('2d').drawImage(await loadImage(one), x, y, width, height);
+  })).then(() => canvas.encode('png'));
+}
+
+async function shoot(page: Page): Promise<[Buffer, string[]]> {
+  const faults = await inPage<string[]>(page, `showInPage(${JSON.stringify(view)}, ${words.includes('--login') || !view})`);
+  return [await page.screenshot(), faults];
+}
 
 const game = await serveGame();
 const browser = await openBrowser();
@@ -22,10 +53,10 @@ try {
   });
   page.on('pageerror', error => console.log(`page: ${error.stack}`));
   await page.goto(game.address);
-  const faults: string[] = await page.evaluate(`import('/test/inPage.ts').then(tools => tools.showInPage(${values}))`);
+  const [picture, faults] = await (view === 'gallery' ? shootGallery(page) : shoot(page));
   mkdirSync('shots', { recursive: true });
   const file = `shots/${view ?? 'start'}${size.height > 1280 ? '-tall' : size.width > 720 ? '-wide' : ''}.png`;
-  await page.screenshot({ path: file });
+  writeFileSync(file, picture);
   console.log([file, ...faults].join('\n'));
 } finally {
   await browser.close();
