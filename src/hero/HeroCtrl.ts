@@ -4,6 +4,7 @@ import * as divineWeapons from './divineWeapons.ts';
 import * as equipment from './equipment.ts';
 import { type HeroBaseRow, HeroModel } from './HeroModel.ts';
 import * as jade from './jade.ts';
+import * as magicWeapons from './magicWeapons.ts';
 import * as mounts from './mounts.ts';
 import * as seals from './seals.ts';
 import * as silkBags from './silkBags.ts';
@@ -14,7 +15,7 @@ type SentHero = Answer<12064>['hero_list'][number];
 type Attributes = SentHero['attr_list'];
 
 /** What a file of this folder exports is an operation of the controller. */
-const features = { ...divineWeapons, ...equipment, ...jade, ...mounts, ...seals, ...silkBags, ...skins, ...talents };
+const features = { ...divineWeapons, ...equipment, ...jade, ...magicWeapons, ...mounts, ...seals, ...silkBags, ...skins, ...talents };
 type Features = typeof features;
 
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the last line of this file assigns them
@@ -24,6 +25,8 @@ export interface HeroCtrl extends Features {}
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging
 export class HeroCtrl extends CtrlBase<HeroModel> {
   override m_curModel = new HeroModel();
+  /** The stars of the magic weapons that are activated. */
+  magicWeaponDic = new Map<number, number>();
 
   getHeroBaseByBaseId(baseId: number): HeroBaseRow | undefined {
     return this.m_curModel.getHeroBaseData()?.[baseId];

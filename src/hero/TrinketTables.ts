@@ -1,4 +1,220 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { AttributeMap } from '../core/role/AttrNameConst.ts';
 
-/** The tables of what heroes wear besides equipment: divine weapons, silk bags, jade, mounts, seals. */
-export class TrinketTables extends ModelBase {}
+/** Costs or rewards: "coin,500", or base id, bound, count. */
+type Goods = string[];
+type Rows<Row> = Record<string, Row>;
+
+export interface WeaponLevelRow {
+  /** The step to the next level costs so many copies of the weapon, and this. */
+  num: number;
+  loss: Goods;
+  attr: AttributeMap;
+  /** What it is worth when recycled. */
+  back: Goods;
+}
+
+/** A talent of a divine weapon, by the level that opens it. */
+export interface WeaponTalentRow {
+  lev: number;
+  desc: string;
+}
+
+export interface SilkBagRow {
+  /** Combat power. */
+  fc: number;
+  desc2: string;
+  /** The heroes whom it suits; empty: all. */
+  limit: number[];
+}
+
+export interface SealRow {
+  country_type: number;
+  /** What it is worth when resolved. */
+  resolve_soul: number;
+  /** The highest levels of strengthening and refining. */
+  max_lev: number;
+  max_refine_lev: number;
+}
+
+/** A level of strengthening or refining. */
+export interface SealLevelRow {
+  loss: Goods;
+  attr: AttributeMap;
+  back: Goods;
+  /** Refining also costs seals of the same family: "{colour,count}". */
+  num?: string;
+}
+
+export interface SealSpiritRow {
+  attr: AttributeMap;
+  loss: Goods;
+  return: Goods;
+}
+
+/** Attributes that count once so many floors of the camp towers were passed. */
+export interface SealActivationRow {
+  color: number;
+  attr: AttributeMap;
+  min_sum_pass_fb: number;
+  desc: string;
+}
+
+export interface JadeRow {
+  /** Empty for a jade that grants a skill. */
+  attr: AttributeMap | '';
+  desc2: string;
+  /** Combat power. */
+  fc: number;
+}
+
+/** A place for jade. */
+export interface JadePlaceRow {
+  need_role_lev: number;
+  need_star: number;
+  need_type: number;
+  pos_name: string;
+}
+
+export interface MountRow {
+  max_lev: number;
+  /** What it is good at. */
+  type: string;
+  decompose_return: Goods;
+  reborn_return: Goods;
+}
+
+export interface MountStarRow {
+  /** What the star adds to attack and life, and to the other attributes, in ten-thousandths. */
+  attr_per_1: number | '';
+  attr_per_2: number | '';
+  /** Copies of the mount itself that the next star costs. */
+  loss_other: { self?: number };
+  item_loss: Goods;
+  /** How often a rebirth gives what the mount's row names. */
+  reborn_return_num: number;
+}
+
+export interface MountSkillRow {
+  star: number;
+  skill_desc: string;
+}
+
+/** The tables of what heroes wear besides equipment: divine weapons, silk bags, seals, jade, mounts. */
+export class TrinketTables extends ModelBase {
+  private rows<Row>(table: string, name: string | number): Rows<Row> {
+    return this.gConfData(`hero_${table}_data_json`, name) ?? {};
+  }
+  private row<Row>(table: string, name: string, key: number): Row | undefined {
+    return this.rows<Row>(table, name)[key];
+  }
+
+  // ---- divine weapons
+
+  /** By hero: its weapon, and the star from which it can wear that. */
+  gHSBBDt(): Rows<{ weapon_id: number; need_star: number }> {
+    return this.rows('weapon', 'base_info');
+  }
+  getHeroShenBingStrengthenData(): Rows<WeaponLevelRow> {
+    return this.rows('weapon', 'strengthen');
+  }
+  /** By weapon: the talent of its own. */
+  getHeroShenBingStrengthenTalentData(): Rows<WeaponTalentRow> {
+    return this.rows('weapon', 'strengthen_talent');
+  }
+  /** By level: the talents of every weapon. */
+  getHeroShenBingTalentInfoData(): Rows<{ desc: string }> {
+    return this.rows('weapon', 'talent_info');
+  }
+
+  // ---- silk bags
+
+  getHeroJinNangInfoData(baseId: number): SilkBagRow | undefined {
+    return this.row('jinnang', 'infoBase', baseId);
+  }
+  /** What a silk bag does for some heroes. */
+  getHeroJinNangDescData(): Rows<{ item_id: number; hero: number[]; desc: string }> {
+    return this.rows('jinnang', 'desc');
+  }
+
+  // ---- seals
+
+  getHeroSealInfoData(): Rows<SealRow> {
+    return this.rows('seal', 1);
+  }
+  /** The levels of strengthening and refining, by 10000 * type + 1000 * colour + level. */
+  getHeroSealLevUpData(): Rows<SealLevelRow> {
+    return this.rows('seal', 2);
+  }
+  getHeroSealJlData(): Rows<SealLevelRow> {
+    return this.rows('seal', 3);
+  }
+  /** By 10 * seal + colour: the seal of the same family in that colour. */
+  getHeroSealMapData(): Rows<{ to_bid: number }> {
+    return this.rows('seal', 6);
+  }
+  /** By 10000 * colour + number. */
+  getMgJhCfg(): Rows<SealActivationRow> {
+    return this.rows('seal_destiny', 2);
+  }
+  /** By 10000 * colour + level. */
+  getMgLevCfg(): Rows<SealSpiritRow> {
+    return this.rows('seal_destiny', 3);
+  }
+  gMgMLevCfg(): Rows<{ lev_max: number }> {
+    return this.rows('seal_destiny', 4);
+  }
+
+  // ---- jade
+
+  /** By 100 * jade + level. */
+  gYsBCfg(): Rows<JadeRow> {
+    return this.rows('jade', 'hero_jade_data');
+  }
+  /** By 1000 * kind + 100 * colour + level: the experience to the next level, and what the jade is worth as material. */
+  getJadeLevCfg(): Rows<{ exp: number; back_exp: number }> {
+    return this.rows('jade', 'hero_jade_lev');
+  }
+  getJadePosCfg(): Rows<JadePlaceRow> {
+    return this.rows('jade', 'hero_jade_pos');
+  }
+  getYsQhMaxCfg(): Rows<{ type: number; color: number; stren_lev: number }> {
+    return this.rows('jade', 'hero_jade_limit');
+  }
+  /** The experience in a material. */
+  getJadeExpCfg(): Rows<{ exp: number }> {
+    return this.rows('jade', 'hero_jade_exp');
+  }
+  /** By the type of the item: 1 grants attributes, others a skill. */
+  getJadeTypeCfg(): Rows<{ jade_type: number }> {
+    return this.rows('jade', 'hero_jade_type');
+  }
+
+  // ---- mounts: their levels by 1000 * colour + level, their stars by 100 * colour + star
+
+  gHrsBsCfg(baseId: number): MountRow | undefined {
+    return this.row('horse', 'hero_horse_data', baseId);
+  }
+  /** Whom a mount suits (base ids with commas, empty: all), and how many heroes may wear it at once (0: any number). */
+  gHrsRdCfg(baseId: number): { suit_hero: string; wear_num: number } | undefined {
+    return this.row('horse', 'hero_horse_wear', baseId);
+  }
+  gHrsLvCfg(key: number): { attr: AttributeMap } | undefined {
+    return this.row('horse', 'hero_horse_lev_attr', key);
+  }
+  /** What the next level costs, and what a rebirth gives back for this one. */
+  gHrsCsLvCfg(key: number): { item_loss: Goods; return: Goods } | undefined {
+    return this.row('horse', 'hero_horse_lev_data', key);
+  }
+  gHrsCsStar(key: number): MountStarRow | undefined {
+    return this.row('horse', 'hero_horse_star', key);
+  }
+  /** By 100 * mount + star. */
+  gHrsTlCfg(key: number): MountSkillRow | undefined {
+    return this.row('horse', 'hero_horse_skill', key);
+  }
+  /** How many stars a mount can have. */
+  gHrsMaxStar(): number {
+    return this.rows<{ val: number }>('horse', 'hero_horse_key').max_star?.val ?? 0;
+  }
+}

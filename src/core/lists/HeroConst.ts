@@ -9,6 +9,9 @@ export const ICType = { silk: 1, ys: 2, hrs: 3 } as const;
 /** The role level from which silk bags can be worn. */
 export const HSLIKOPLV_SGC = 56;
 
+/** The highest level of a divine weapon. */
+export const HSBMLEV_SGC = 75;
+
 /** What magic weapons are for: anything, attack, defence, support. */
 export const MagicWeaponTypeId = { ALL: 0, GONG: 1, FANG: 2, FU: 3 } as const;
 
