@@ -1,5 +1,6 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import type { AttributeMap } from '../core/role/AttrNameConst.ts';
+import type { RewardSource } from '../ui/item/PropsCtrl.ts';
 
 /** Costs or rewards: "coin,500", or base id, bound, count. */
 type Goods = string[];
@@ -10,8 +11,6 @@ export interface WeaponLevelRow {
   num: number;
   loss: Goods;
   attr: AttributeMap;
-  /** What it is worth when recycled. */
-  back: Goods;
 }
 
 /** A talent of a divine weapon, by the level that opens it. */
@@ -29,6 +28,7 @@ export interface SilkBagRow {
 }
 
 export interface SealRow {
+  /** The faction whose heroes can wear it. */
   country_type: number;
   /** What it is worth when resolved. */
   resolve_soul: number;
@@ -41,7 +41,6 @@ export interface SealRow {
 export interface SealLevelRow {
   loss: Goods;
   attr: AttributeMap;
-  back: Goods;
   /** Refining also costs seals of the same family: "{colour,count}". */
   num?: string;
 }
@@ -49,7 +48,6 @@ export interface SealLevelRow {
 export interface SealSpiritRow {
   attr: AttributeMap;
   loss: Goods;
-  return: Goods;
 }
 
 /** Attributes that count once so many floors of the camp towers were passed. */
@@ -72,16 +70,12 @@ export interface JadeRow {
 export interface JadePlaceRow {
   need_role_lev: number;
   need_star: number;
-  need_type: number;
-  pos_name: string;
 }
 
 export interface MountRow {
   max_lev: number;
   /** What it is good at. */
   type: string;
-  decompose_return: Goods;
-  reborn_return: Goods;
 }
 
 export interface MountStarRow {
@@ -90,9 +84,7 @@ export interface MountStarRow {
   attr_per_2: number | '';
   /** Copies of the mount itself that the next star costs. */
   loss_other: { self?: number };
-  item_loss: Goods;
-  /** How often a rebirth gives what the mount's row names. */
-  reborn_return_num: number;
+  item_loss: RewardSource[];
 }
 
 export interface MountSkillRow {
@@ -202,8 +194,8 @@ export class TrinketTables extends ModelBase {
   gHrsLvCfg(key: number): { attr: AttributeMap } | undefined {
     return this.row('horse', 'hero_horse_lev_attr', key);
   }
-  /** What the next level costs, and what a rebirth gives back for this one. */
-  gHrsCsLvCfg(key: number): { item_loss: Goods; return: Goods } | undefined {
+  /** What the next level costs; empty at the last. */
+  gHrsCsLvCfg(key: number): { item_loss: RewardSource[] | '' } | undefined {
     return this.row('horse', 'hero_horse_lev_data', key);
   }
   gHrsCsStar(key: number): MountStarRow | undefined {

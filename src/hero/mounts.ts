@@ -1,4 +1,3 @@
-import type { BagItemVo } from '../bag/BackpackCtrl.ts';
 import { g } from '../core/g.ts';
 import { IEquipAttrType, toRewardList } from '../core/global/ComCt.ts';
 import { EItmGp } from '../core/lists/BackpackConst.ts';
@@ -29,7 +28,7 @@ export function gHrsAttr({ baseId, hrsDt }: { baseId: number; hrsDt: Piece }): {
   const star = tables().gHrsCsStar(100 * color + starOf(hrsDt));
   return GETATTRLISTBYATTR(level?.attr ?? {}, true, SGC0).map(({ key, value }) => {
     const rate = key === Player_dmg || key === Player_hp_max ? star?.attr_per_1 : star?.attr_per_2;
-    return { key, curValue: value * (1 + Number(rate ?? 0) / 10000) };
+    return { key, curValue: Math.round(value * (1 + Number(rate ?? 0) / 10000)) };
   });
 }
 
@@ -114,15 +113,8 @@ export function opHrsTrn(_mount: WornPiece): void {
   g.ViewMgr.showView(ViewConst.hrsTrn);
 }
 
-/** Offers to undo the training of a mount in the bag, if that gives anything back. */
+/** Offers to undo the training of a mount in the bag; one that has none gives nothing back. */
 export function opHrsReUi(itemId: number): void {
   const mount = g.BackpackCtrl.gBagData().find(one => one.id === itemId);
-  if (mount && isTrained(mount)) g.ViewMgr.showView(ViewConst.hrsReUi);
-}
-
-function isTrained(mount: BagItemVo): boolean {
-  const color = colorOf(mount.base_id);
-  const times = tables().gHrsCsStar(100 * color + starOf(mount))?.reborn_return_num;
-  const forStars = times && tables().gHrsBsCfg(mount.base_id)?.reborn_return.length;
-  return !!forStars || !!tables().gHrsCsLvCfg(1000 * color + levelOf(mount))?.return.length;
+  if (mount && levelOf(mount) + starOf(mount)) g.ViewMgr.showView(ViewConst.hrsReUi);
 }
