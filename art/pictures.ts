@@ -5,6 +5,7 @@
 import type { Picture } from './draw.ts';
 import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.ts';
 import { buildings } from './recipes/buildings.ts';
+import { heads } from './recipes/heads.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
 import { mainScreen, screenTab } from './recipes/mainScreen.ts';
@@ -15,7 +16,7 @@ import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,

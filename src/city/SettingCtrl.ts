@@ -3,7 +3,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { SET_MUSIC, SET_RFSCALE, SET_SOUND, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } from '../core/lists/SettingConst.ts';
+import { SET_MUSIC, SET_RFSCALE, SET_SOUND, tabType, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } from '../core/lists/SettingConst.ts';
 
 export class SettingModel extends ModelBase {}
 
@@ -48,8 +48,9 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
     this.setSysSetValue(SET_SOUND, on);
   }
 
-  openSettingUi(): void {
-    this.showView(ViewConst.systemSettingUi);
+  /** The first tab is the settings themselves until there is more to tell of the player. */
+  openSettingUi(tab: number = tabType.Info): void {
+    this.showView(tab === tabType.Info ? ViewConst.systemSettingUi : ViewConst.settingUi);
   }
 
   closeChangeNameView(): void {

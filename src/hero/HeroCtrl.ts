@@ -2,6 +2,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import type { Answer } from '../net/schema/index.ts';
 import * as divineWeapons from './divineWeapons.ts';
 import * as equipment from './equipment.ts';
+import * as handbook from './handbook.ts';
 import { type HeroBaseRow, HeroModel } from './HeroModel.ts';
 import * as jade from './jade.ts';
 import * as magicWeapons from './magicWeapons.ts';
@@ -15,7 +16,7 @@ type SentHero = Answer<12064>['hero_list'][number];
 type Attributes = SentHero['attr_list'];
 
 /** What a file of this folder exports is an operation of the controller. */
-const features = { ...divineWeapons, ...equipment, ...jade, ...magicWeapons, ...mounts, ...seals, ...silkBags, ...skins, ...talents };
+const features = { ...divineWeapons, ...equipment, ...handbook, ...jade, ...magicWeapons, ...mounts, ...seals, ...silkBags, ...skins, ...talents };
 type Features = typeof features;
 
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the last line of this file assigns them

@@ -6,6 +6,9 @@ export const SET_SOUND = 'sound';
 /** The kinds of looks that a role has. */
 export const lookType = { head: 1, headBorder: 2, figure: 3, title: 4, vip: 5, bubble: 6, back: 7 } as const;
 
+/** The tabs of the settings: who the player is, and how he looks. */
+export const tabType = { Info: 0, ChangeLook: 1 } as const;
+
 /** The settings have come, and say whether there is music. */
 export const UPDATE_SETTING_MUSIC = 'UPDATE_SETTING_MUSIC';
 /** The same for sounds. */

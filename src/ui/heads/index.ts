@@ -1,1 +1,3 @@
-export {};
+export { ComHeroHeadSlot } from './ComHeroHeadSlot.ts';
+export { HeadSlot } from './HeadSlot.ts';
+export { HeroHeadSlot } from './HeroHeadSlot.ts';
