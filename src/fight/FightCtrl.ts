@@ -16,9 +16,24 @@ export interface BattleEffectRow {
   floor_type: number;
 }
 
+/** A skill, as tips and heroes' cards show it. */
+export interface SkillRow {
+  name: string;
+  type: number;
+  icon: string | number;
+  /** Markup. */
+  desc: string;
+}
+
+export class FightModel extends ModelBase {
+  getSkillData(skillId: number): SkillRow | undefined {
+    return this.gConfData('skill_data_json', 'skillData')?.[skillId];
+  }
+}
+
 /** Battles, as the server tells them. */
-export class FightCtrl extends CtrlBase {
-  override m_curModel = new ModelBase();
+export class FightCtrl extends CtrlBase<FightModel> {
+  override m_curModel = new FightModel();
 
   getEffectData(effectId: number): BattleEffectRow | undefined {
     return this.m_curModel.gConfData('effect_data_json', 'skillEffectData')?.[effectId];
