@@ -10,13 +10,15 @@ import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icon
 import { kit } from './recipes/kit.ts';
 import { mainScreen, screenTab } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
-import { footShadow, ornaments, tipGround } from './recipes/ornaments.ts';
+import { footShadow, ornaments } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
+import { slots } from './recipes/slots.ts';
+import { tipGround, tips } from './recipes/tips.ts';
 import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...slots,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,

@@ -4,7 +4,7 @@ import { g, tell } from '../../core/g.ts';
 import { getRealmIconUrl } from '../../core/lists/HeroConst.ts';
 import { qualityColor } from '../item/PropsConst.ts';
 import type { MiddleStar } from '../parts/MiddleStar.ts';
-import { HeadCell } from './HeadCell.ts';
+import { IconCell } from './IconCell.ts';
 import { type HeroHeadType, itemType } from './NComHeroHeadConst.ts';
 
 /** A hero, as far as its head tells. */
@@ -30,12 +30,12 @@ const emptyBorders = {
 const hiddenParts = ['realm', 'levTxt', 'middleStar', 'starGroup', 'gouGroup', 'statusGroup', 'whImg'];
 
 /** A hero's head in a cell, with its level, stars and faction. A tap opens its page in the handbook. */
-export class ComHeroHeadSlot extends HeadCell {
+export class ComHeroHeadSlot extends IconCell {
   private hero?: HeroHead;
   private type: HeroHeadType = itemType.normal;
 
   constructor(view: Group | undefined, noTap = true) {
-    super(view, noTap);
+    super(view, 'iconImg', noTap ? undefined : view?.getChildByName('headGroup'));
   }
 
   get itemData(): HeroHead | undefined {
@@ -50,7 +50,7 @@ export class ComHeroHeadSlot extends HeadCell {
     this.view.visible = true;
     const { base_id, skin_id, star = 0, lev = 0, realm = 0, isDgn } = hero;
     const look = skin_id ? g.GlobalCtrl.getHeroQaData(base_id, star, skin_id) : undefined;
-    this.portrait?.load(`hero/${look?.icon ?? base_id}.png`);
+    this.icon?.load(`hero/${look?.icon ?? base_id}.png`);
     this.setNum(lev);
     const level = this.part<Label>('levTxt');
     if (level) level.style = isDgn ? 'newfontStyle91' : 'newfontStyle4';
@@ -62,7 +62,7 @@ export class ComHeroHeadSlot extends HeadCell {
   }
 
   private resetView() {
-    this.portrait?.release();
+    this.icon?.release();
     for (const name of hiddenParts) this.showPart(name, false);
     this.setSource('borderImg', emptyBorders[this.type]);
   }

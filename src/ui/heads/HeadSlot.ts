@@ -10,7 +10,7 @@ import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import type { AnimationNode } from '../../res/AnimationNode.ts';
 import { qualityColor } from '../item/PropsConst.ts';
 import { EHeadWayType, type HeadWayType } from '../tips/TipsConst.ts';
-import { HeadCell } from './HeadCell.ts';
+import { IconCell } from './IconCell.ts';
 
 /** A player, as the messages of the server describe him. */
 export interface PlayerHead {
@@ -27,7 +27,7 @@ export interface PlayerHead {
 }
 
 /** A player's head in a cell, with what he wears around it. A tap opens his card, or the settings on one's own. */
-export class HeadSlot extends HeadCell {
+export class HeadSlot extends IconCell {
   wayType: HeadWayType = EHeadWayType.normal;
   /** An empty cell keeps its frame; otherwise it is hidden. */
   needNoHeroBg = true;
@@ -38,7 +38,7 @@ export class HeadSlot extends HeadCell {
   private border?: AnimationNode;
 
   constructor(view: Group | undefined, noTap = false) {
-    super(view, noTap);
+    super(view, 'iconImg', noTap ? undefined : view?.getChildByName('headGroup'));
   }
 
   /** Shows a player, or an empty cell. One that isn't kept can't be tapped. */
@@ -58,7 +58,7 @@ export class HeadSlot extends HeadCell {
   }
 
   private resetView() {
-    this.portrait?.release();
+    this.icon?.release();
     this.border?.destroy();
     this.border = undefined;
     if (this.wayType === EHeadWayType.warlordsFirst) this.view!.visible = true;
@@ -77,7 +77,7 @@ export class HeadSlot extends HeadCell {
     const worn = (key: number) => looks.find(look => look.key === key)?.val;
     const head = worn(lookType.head);
     const portrait = head && settings.getHeadConfigById(head)?.icon || icon;
-    if (portrait) this.portrait?.load(`hero/${portrait}.png`);
+    if (portrait) this.icon?.load(`hero/${portrait}.png`);
     this.showBorder(settings.getHeadBorderConfigById(worn(lookType.headBorder) ?? 0)?.id);
     this.showPart('back', (worn(lookType.back) ?? 0) > g.NetMgr.getTime());
   }
@@ -90,7 +90,7 @@ export class HeadSlot extends HeadCell {
     this.border.playAni(-1);
   }
 
-  protected override portraitCame(): void {
+  protected override iconCame(): void {
     this.showPart('emptyHead', false);
   }
 

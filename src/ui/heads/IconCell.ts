@@ -6,19 +6,19 @@ import type { TouchEvent } from '../../engine/touch.ts';
 import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
 import { HeldIcon } from '../parts/HeldIcon.ts';
 
-/** What all heads share: they draw into somebody else's view, whose parts they find by name. Skins leave out what they don't need. */
-export abstract class HeadCell {
-  protected readonly portrait?: HeldIcon;
+/** What these cells share: they draw into somebody else's view, whose parts they find by name. Skins leave out what they don't need. */
+export abstract class IconCell {
+  protected readonly icon?: HeldIcon;
 
-  constructor(protected view: Group | undefined, noTap: boolean, portraitName = 'iconImg') {
-    const image = this.part<Image>(portraitName);
-    if (image) this.portrait = new HeldIcon(image, () => this.portraitCame());
-    if (!noTap) addTapLit(this.part('headGroup'), this.itemClick, this);
+  constructor(protected view: Group | undefined, iconName: string, private readonly tapped?: DisplayObject | null) {
+    const image = this.part<Image>(iconName);
+    if (image) this.icon = new HeldIcon(image, () => this.iconCame());
+    if (tapped) addTapLit(tapped, this.itemClick, this);
   }
 
   itemClick(_event: TouchEvent): void {}
 
-  protected portraitCame(): void {}
+  protected iconCame(): void {}
 
   protected part<T extends DisplayObject>(name: string): T | undefined {
     return this.view?.getChildByName(name) as T | null ?? undefined;
@@ -41,9 +41,8 @@ export abstract class HeadCell {
 
   /** Its owner is over: it lets go of all. */
   destroy(): void {
-    this.portrait?.release();
-    const tapped = this.part('headGroup');
-    if (tapped) remEvtLit(tapped);
+    this.icon?.release();
+    if (this.tapped) remEvtLit(this.tapped);
     this.view = undefined;
   }
 }

@@ -1,0 +1,79 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/display/Image.ts';
+import { g } from '../../core/g.ts';
+import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import type { AnimationNode } from '../../res/AnimationNode.ts';
+import type { ItemRow } from '../item/PropsCtrl.ts';
+import type { GearItem } from '../tips/records/items.ts';
+import { EYsWType } from '../tips/TipsConst.ts';
+import { IconCell } from './IconCell.ts';
+
+/** A jade in its place. */
+export interface JadeInSlot {
+  baseId: number;
+  baseDt: ItemRow;
+  /** Its level. */
+  star: number;
+  /** The jade itself. */
+  exa?: GearItem;
+}
+
+/** A jade in a cell, with its level as stars. A tap explains it. */
+export class YsItemSlot extends IconCell {
+  dt?: JadeInSlot;
+  private eff?: AnimationNode;
+
+  constructor(view: Group | undefined, noTap = false) {
+    super(view, 'icon', noTap ? undefined : view?.getChildByName('itemGp'));
+  }
+
+  /** Shows a jade, or nothing. */
+  updateData(jade?: JadeInSlot | null): void {
+    this.resetView();
+    this.dt = jade ?? undefined;
+    if (!jade) return;
+    const { color, icon, treasure_effect } = jade.baseDt;
+    this.setSource('quality', `sys_icon_ysbg${color + 1}`);
+    this.icon?.load(`item/${icon}.png`);
+    this.sStar(jade.star);
+    if (treasure_effect) this.showEff(treasure_effect);
+  }
+
+  /** The ground of an empty place. */
+  setNormalBg(): void {
+    this.setSource('quality', 'sys_icon_ysbg1');
+  }
+
+  /** One star for each level up to 5, richer ones from there to 9, and a single one above. */
+  private sStar(level: number) {
+    const [count, kind] = level >= 10 ? [1, 3] : level > 5 ? [level - 5, 2] : [level, 1];
+    const stars = this.part<Group>('starGp');
+    if (!stars) return;
+    stars.visible = true;
+    for (let i = 0; i < count; i++) stars.addChild(new Image(`sys_icon_star${kind}`));
+  }
+
+  showEff(effectId: number): void {
+    this.eff?.destroy();
+    this.eff = g.GlobalCtrl.getAnimation(effectId, EResHttpItemType.uiEft);
+    this.part<Group>('effGp')?.addChild(this.eff);
+    this.eff.playAni(-1);
+  }
+
+  resetView(): void {
+    this.icon?.release();
+    this.showPart('starGp', false);
+    this.part<Group>('starGp')?.removeChildren();
+    this.eff?.destroy();
+    this.eff = undefined;
+  }
+
+  override itemClick(): void {
+    if (this.dt) g.TipsCtrl.sYsTips(g.TipsCtrl.gYsTipsDt(this.dt.baseId, this.dt.exa, EYsWType.normal));
+  }
+
+  override destroy(): void {
+    this.resetView();
+    super.destroy();
+  }
+}
