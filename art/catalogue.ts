@@ -22,6 +22,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
     'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
+    ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`]),

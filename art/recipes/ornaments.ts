@@ -18,21 +18,6 @@ const cardFrame = (quality: number): Picture => picture(160, 220,
   + rect(8, 8, 144, 204, 11, outline(qualities[quality][2], 2.5))
   + path('M10,176 H150 V201 Q150,210 141,210 H19 Q10,210 10,201Z', tone(night, .6)), [30, 40, 100, 140]);
 
-/** The strip behind the title of an item's tip. */
-function titleStrip(quality: number): Picture {
-  const [deep, light, rim] = qualities[quality];
-  return picture(120, 56, rect(0, 0, 120, 56, 12, tone(deep)) + rect(4, 4, 112, 20, 9, tone(light, .35))
-    + rect(1, 1, 118, 54, 12, outline(rim, 2)), [40, 12, 40, 32]);
-}
-
-/** Behind the card of an item's tip: hills in the colour of its quality. */
-export function tipGround(quality: string): Picture {
-  const [deep, light] = qualities[Number(quality)];
-  return picture(480, 200, rect(0, 0, 480, 200, 16, tone(deep)) + rect(0, 0, 480, 200, 16, tone(`url(#quality${quality})`, .8))
-    + path('M0,200 V150 Q60,96 120,134 T240,118 T350,96 T480,128 V200Z', tone(deep, .4))
-    + path('M0,200 V176 Q90,130 170,160 T330,148 T480,166 V200Z', tone(light, .22)));
-}
-
 const flat = (colour: string, opacity: number): Picture =>
   picture(16, 16, rect(0, 0, 16, 16, 0, tone(colour, opacity)), [5, 5, 5, 5]);
 
@@ -71,7 +56,6 @@ const hills = picture(600, 150, down('thinInk', [0, '#7a5a34', .3], [1, '#7a5a34
 export const ornaments: Record<string, Picture> = {
   ...family('sys_bg_wjitem', heroColours, headFrame),
   ...family('sys_bg_wujiang', heroColours, cardFrame),
-  ...family('bb_bg_tips', { 0: 0, 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 }, titleStrip),
   maskbg: flat('#0b161c', .62),
   sys_mask_hei: flat('#060c10', .82),
   sys_pic_loading: loading,
