@@ -49,4 +49,6 @@ export function tipGround(quality: string): Picture {
 
 export const tips: Record<string, Picture> = {
   ...family('bb_bg_tips', { 0: 0, 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 }, titleScroll),
+  /** Before the heading of a group. */
+  tip_mark: picture(18, 18, path('M9,.5 L17.5,9 9,17.5 .5,9Z', edged('url(#cinnabar)', '#7a2015', 1)) + path('M9,4.5 L13.5,9 9,13.5 4.5,9Z', outline('#ffe2c0', 1.2, .8))),
 };
