@@ -29,7 +29,7 @@ class BenchScreen extends ViewUiBase {
     super.childrenCreated();
     const own = names.indexOf(this.m_viewName);
     for (let i = 0; i < 12; i++) this.addChild(new CustomImage()).loadRemoteIcon(`item/${own * 5 + i}.png`);
-    const figure = g.GlobalCtrl.getDb('hero/101010');
+    const figure = g.GlobalCtrl.getDb('hero/105020');
     figure.playAni('stand');
     const effect = g.GlobalCtrl.getAnimation(1000176, EResHttpItemType.uiEft);
     effect.playAni(-1);

@@ -18,7 +18,7 @@ export interface ActivityRow {
 }
 
 /** Who trains in the court: base ids of heroes. */
-export const trainees = [103020, 104010, 101010];
+export const trainees = [302020, 405020, 105020];
 
 /** Carries the rows whose buttons show, in their order. */
 export const SHOW_ACTIVITY_BTN_EVT = 'SHOW_ACTIVITY_BTN_EVT';

@@ -124,7 +124,7 @@ export class MainUpUi extends ViewUiBase {
     this.headIcon.mask = mask;
     // The bar moves from host to host; the picture stays.
     this.headIcon.isRemoveAutoDestory = false;
-    this.addLoadIcon(this.headIcon, 'hero/102010.png');
+    this.addLoadIcon(this.headIcon, 'hero/205010.png');
   }
 
   private updateRole() {

@@ -6,7 +6,7 @@ import { classes } from '../registry/registry.ts';
 import { fadeIn } from '../ui/parts/fade.ts';
 
 /** Who greets the player. */
-const greeter = { path: 'hero/101020', scale: 1.75 };
+const greeter = { path: 'hero/104010', scale: 1.75 };
 
 /** The landscape behind the login. */
 export class LoginBgUi extends ViewUiBase {

@@ -137,15 +137,15 @@ test('skills sound only while battles are watched, and none outlives its battle,
 test('each screen has the voice of the hero it shows, whatever other screens show', async () => {
   const [list, details] = [{}, {}];
   g.SoundMgr.resumeSound();
-  g.SoundMgr.playHeroFreeSound(101010, list);
-  g.SoundMgr.playHeroFreeSound(101010, details);
-  g.SoundMgr.playHeroFreeSound(102010, list);
+  g.SoundMgr.playHeroFreeSound(105020, list);
+  g.SoundMgr.playHeroFreeSound(105020, details);
+  g.SoundMgr.playHeroFreeSound(205010, list);
   await arrival();
-  expect(heard()).toEqual(['101010_f 0.5', '102010_f 0.5']);
-  g.SoundMgr.playHeroFreeSound(101010, list);
-  expect(heard()).toEqual(['101010_f 0.5', '101010_f 0.5']);
+  expect(heard()).toEqual(['105020_f 0.5', '205010_f 0.5']);
+  g.SoundMgr.playHeroFreeSound(105020, list);
+  expect(heard()).toEqual(['105020_f 0.5', '105020_f 0.5']);
   g.SoundMgr.removeFreeSoundUse(list);
-  expect([heard(), holders('hero/101010_f')]).toEqual([['101010_f 0.5'], 1]);
+  expect([heard(), holders('hero/105020_f')]).toEqual([['105020_f 0.5'], 1]);
   isLineDown = true;
   g.SoundMgr.playHeroFreeSound(103010, details);
   await arrival();

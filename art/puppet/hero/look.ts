@@ -57,9 +57,9 @@ const palettes: Record<Faction, { robes: [string, string][]; trims: string[]; ge
 
 const skins = ['#ffe4cf', '#ffe0c8', '#fbd6b8', '#ffeadb'];
 
-/** A hero's number names his faction in its second and third figure; all others are drawn by lot. */
+/** A hero's number begins with his faction; all others are drawn by lot. */
 function factionOf(id: string, lot: number): Faction {
-  const named = Number(/^\d(0[1-4])\d{3}/.exec(id)?.[1]);
+  const named = Number(/^([1-4])\d{5}/.exec(id)?.[1]);
   return (named || 1 + Math.floor(lot * 4)) as Faction;
 }
 
