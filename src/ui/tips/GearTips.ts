@@ -1,0 +1,40 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { g } from '../../core/g.ts';
+import { setVisibleAndLayout } from '../../core/utils/display.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import type { TipCard } from './TipCard.ts';
+
+/** The base of tips that show a piece of gear, with what can be done with it. A tap beside the card closes them. */
+export abstract class GearTips extends ViewUiBase {
+  declare mainCon: TipCard;
+  declare buttonGroup: Group;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.vCtrl = g.TipsCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.showMask();
+    this.setMaskClickFunc();
+  }
+
+  /** Calls the handler with what the controller tells of the item. */
+  protected onRecord(event: string, handler: (...values: any[]) => void): void {
+    this.aDEvtLit(event, notice => handler.apply(this, notice.getDataArray() ?? []), this);
+  }
+
+  protected onTap(button: DisplayObject, action: () => void): void {
+    this.vRegUiClkEft(button);
+    this.addVTapLit(button, action);
+  }
+
+  /** Only these of its buttons show; without any the card is shorter. */
+  protected offer(...offered: DisplayObject[]): void {
+    for (const one of this.buttonGroup.children) setVisibleAndLayout(one, offered.includes(one));
+    setVisibleAndLayout(this.buttonGroup, offered.length > 0);
+  }
+}
