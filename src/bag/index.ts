@@ -1,1 +1,2 @@
 export { BackpackCtrl } from './BackpackCtrl.ts';
+export { GetWayCtrl } from './GetWayCtrl.ts';
