@@ -7,14 +7,19 @@ import * as fight from './fight/index.ts';
 import * as hangup from './hangup/index.ts';
 import * as hero from './hero/index.ts';
 import * as net from './net/index.ts';
+import * as pets from './pets/index.ts';
 import * as platform from './platform/index.ts';
 import * as recharge from './recharge/index.ts';
+import * as recruitEvents from './recruitEvents/index.ts';
 import * as res from './res/index.ts';
 import * as scene from './scene/index.ts';
 import * as scenery from './scenery/index.ts';
 import * as social from './social/index.ts';
 import * as ui from './ui/index.ts';
 
-export const rooms = [core, net, res, ui, platform, city, hero, fight, scene, hangup, bag, recharge, social, scenery, devtools];
+export const rooms = [
+  core, net, res, ui, platform, city, hero, fight, scene, hangup, bag, recharge, recruitEvents, pets, social, scenery, devtools,
+];
 export type Rooms = typeof core & typeof net & typeof res & typeof ui & typeof platform & typeof city & typeof hero
-  & typeof fight & typeof scene & typeof hangup & typeof bag & typeof recharge & typeof social & typeof scenery & typeof devtools;
+  & typeof fight & typeof scene & typeof hangup & typeof bag & typeof recharge & typeof recruitEvents & typeof pets
+  & typeof social & typeof scenery & typeof devtools;

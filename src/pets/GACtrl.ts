@@ -1,0 +1,23 @@
+import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { Answer } from '../net/schema/index.ts';
+
+/** God animals. */
+export class GACtrl extends CtrlBase {
+  override m_curModel = new ModelBase();
+  /** Those that are deployed, by their ids in the storage; none until the server has told. */
+  posLs?: Answer<31301>['list'];
+
+  override regNetLit(): void {
+    this.aNetLit(31301, ({ list }) => this.posLs = list);
+  }
+
+  override clearCtrlState(): void {
+    this.posLs = undefined;
+  }
+
+  /** Whether it is deployed. */
+  isFight(id: number): boolean {
+    return !!this.posLs?.some(one => one.id === id);
+  }
+}

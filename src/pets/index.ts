@@ -1,0 +1,1 @@
+export { GACtrl } from './GACtrl.ts';

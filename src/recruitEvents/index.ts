@@ -1,0 +1,1 @@
+export { SwingGiftCtrl } from './SwingGiftCtrl.ts';
