@@ -1,6 +1,11 @@
+import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import { int64 } from '../src/net/int64.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import { hero } from './heroes.ts';
+
+/** They stand in the main line-up. */
+const line = { field_list: [{ type: embattleType.base }] };
 
 /** The fields that the full role message carries, all empty. */
 const Sent = class {
@@ -25,6 +30,8 @@ export class Role extends Sent {
   override rename_cnt = 1;
   /** What the player has chosen in the settings, as JSON. */
   settings = '{}';
+  /** Three go along from the start. */
+  heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
 }
 
 /** What all players of the zone share; grows as `Role` does. */

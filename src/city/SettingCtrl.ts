@@ -1,11 +1,50 @@
 import { g } from '../core/g.ts';
+import { Logger, LogerType } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { SET_MUSIC, SET_RFSCALE, SET_SOUND, tabType, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND } from '../core/lists/SettingConst.ts';
+import {
+  changeLookType, SET_MUSIC, SET_RFSCALE, SET_SOUND, tabType, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND,
+} from '../core/lists/SettingConst.ts';
 
-export class SettingModel extends ModelBase {}
+/** A portrait that players can choose. */
+export interface HeadRow {
+  name: string;
+  /** Its file below the heroes' icons. */
+  icon: number;
+  sort: number;
+}
+
+/** A border around portraits; its id is that of its effect. */
+export interface HeadBorderRow {
+  id: number;
+  name: string;
+  desc: string;
+  /** In seconds; 0 for good. */
+  time: number;
+  /** It is offered to who has paid so much. */
+  show: number;
+}
+
+/** The portrait of who wears one that the table doesn't know. */
+const usualHead = 100001;
+
+/** Which looks there are, and where the settings open. */
+export class SettingModel extends ModelBase {
+  tabType: number = tabType.Info;
+  changeLookType: number = changeLookType.Figure;
+
+  getHeadConfigById(id: number): HeadRow | undefined {
+    const heads: Record<string, HeadRow> = this.gConfData('image_data_json', 1) ?? {};
+    if (!heads[id]) Logger.warn(LogerType.printWarn, `getHeadConfigById,异常, id:${id}`);
+    return heads[id] ?? heads[usualHead];
+  }
+
+  getHeadBorderConfigById(id: number): HeadBorderRow | undefined {
+    return Object.values<HeadBorderRow>(this.gConfData('image_frame_data_json', 1) ?? {}).find(row => row.id === id);
+  }
+}
 
 /** The player's settings, which the server keeps. */
 export class SettingCtrl extends CtrlBase<SettingModel> {
@@ -49,7 +88,9 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   }
 
   /** The first tab is the settings themselves until there is more to tell of the player. */
-  openSettingUi(tab: number = tabType.Info): void {
+  openSettingUi(tab: number = tabType.Info, lookPage: number = changeLookType.Figure): void {
+    this.m_curModel.tabType = tab;
+    this.m_curModel.changeLookType = lookPage;
     this.showView(tab === tabType.Info ? ViewConst.systemSettingUi : ViewConst.settingUi);
   }
 

@@ -1,3 +1,4 @@
+import type { AttributeMap } from '../core/role/AttrNameConst.ts';
 import { TrinketTables } from './TrinketTables.ts';
 
 /** What a hero is, whatever its level. */
@@ -5,16 +6,89 @@ export interface HeroBaseRow {
   name: string;
   /** The faction. */
   realm: number;
+  /** 1 output, 2 control, 3 tank, 4 support. */
   career: number;
-  /** How it looks and what it does in the idle campaign. */
-  hangup_modelId: number;
-  hangup_skill: number;
+  /** What it is good at, in a few words. */
+  position: string;
+  /** 1 to 4. */
+  quality: number;
+  /** The stars with which it comes, and the most that it can have. */
+  star: number;
+  max_star: number;
+  /** 1: too precious to be given up unasked. */
+  is_core: number;
+  /** 1: the handbook lists it. */
+  manual: number;
   normal_skill: number;
+  anger_skill: number;
+  attr: AttributeMap;
+  /** How it looks and what it does in the idle campaign. */
+  hangup_modelId?: number;
+  hangup_skill?: number;
+}
+
+export interface TalentRow {
+  level: number;
+  dec: string;
+  /** How it reads once the hero is awakened, where that changes it. */
+  wake_dec?: string;
+  /** 1: it shows in battles, and has a mark. */
+  performance?: number;
+  /** All that the talents up to this one give. */
+  attr: AttributeMap;
+}
+
+/** The talent that a stage or a star opens. */
+export interface TalentLevelRow {
+  stage: number;
+  level: number;
+}
+
+/** A look that a hero can wear; its own is number 0. */
+export interface SkinRow {
+  hero_id: number;
+  skin_id: number;
+  item_id: number;
+  /** 0: for good. */
+  time: number;
+  name: string;
+  title_name: string;
+  att_txt: string;
 }
 
 /** The tables of heroes; every event of theirs is told here. */
 export class HeroModel extends TrinketTables {
   getHeroBaseData(): Record<string, HeroBaseRow> | undefined {
     return this.gConfData('hero_data_json', 'heroBase');
+  }
+
+  /** By 100 * hero + talent level. */
+  getHeroTalentData(): Record<string, TalentRow> {
+    return this.gConfData('hero_talent_data_json', 'talent') ?? {};
+  }
+
+  /** By 10 * star + stage. */
+  getHeroTanlentLevData(): Record<string, TalentLevelRow> {
+    return this.gConfData('hero_talent_data_json', 'talent_level') ?? {};
+  }
+
+  getHeroSkinData(): Record<string, SkinRow> {
+    return this.gConfData('hero_skin_data_json', 'skin') ?? {};
+  }
+
+  /** A hero's looks, the first row for each; none if it has only its own. */
+  getSkinList(baseId: number): SkinRow[] | null {
+    const skins = Object.values(this.getHeroSkinData()).filter(row => row.hero_id === baseId);
+    const list = skins.filter((row, index) => skins.findIndex(one => one.skin_id === row.skin_id) === index);
+    return list.length ? list : null;
+  }
+
+  getSkinConfig(baseId: number, skinId: number): SkinRow | null {
+    return Object.values(this.getHeroSkinData()).find(row => row.hero_id === baseId && row.skin_id === skinId) ?? null;
+  }
+
+  /** The skin that an item holds. */
+  gSkinCfg2(itemId: number): SkinRow | null {
+    return Object.values(this.getHeroSkinData()).find(row => row.item_id === itemId) ?? null;
   }
 }

@@ -1,1 +1,28 @@
-export {};
+import { g } from '../core/g.ts';
+import { HMTLEV_SGC, TASTAGEM_SGC } from '../core/lists/HeroConst.ts';
+import type { TalentLevelRow, TalentRow } from './HeroModel.ts';
+
+/** A talent, as a hero has it or will have it. */
+export interface HeroTalentVo {
+  talent_data: TalentRow & { wake_dec: string };
+  isActivate: boolean;
+  wakeLev: number;
+}
+
+/** The talent levels that a hero has reached: one for each stage, then one for each star above the fifth. */
+export function gHTalentLevLs(star: number, stage: number): TalentLevelRow[] {
+  const levels = g.HeroCtrl.getCurlModel().getHeroTanlentLevData();
+  const keys = Array.from({ length: stage }, (_, index) => 10 * TASTAGEM_SGC + index + 1);
+  for (let one = TASTAGEM_SGC + 1; one <= star; one++) keys.push(10 * one + stage);
+  return keys.flatMap(key => levels[key] ?? []);
+}
+
+/** All talents of a kind of hero; what awakening doesn't change stands in the table once. */
+export function gHTalentDLs(baseId: number, reached: readonly TalentLevelRow[], wakeLev = 0): HeroTalentVo[] {
+  const talents = g.HeroCtrl.getCurlModel().getHeroTalentData();
+  return Array.from({ length: HMTLEV_SGC }, (_, index) => index + 1).flatMap(level => {
+    const row = talents[100 * baseId + level];
+    if (!row) return [];
+    return { talent_data: { wake_dec: row.dec, ...row }, isActivate: reached.some(one => one.level === level), wakeLev };
+  });
+}

@@ -150,7 +150,7 @@ export class GlobalModel extends ModelBase {
 
   getHangupModelInfos(baseId: number): HangupModelPart[] | null {
     const hero = g.HeroCtrl.getHeroBaseByBaseId(baseId);
-    const parts = hero ? this.getMcModelInfos(hero.hangup_modelId) : null;
+    const parts = hero?.hangup_modelId ? this.getMcModelInfos(hero.hangup_modelId) : null;
     if (hero && !parts) printER(`getHangupModelInfos, 获取异常, baseId:${baseId}`);
     return parts;
   }

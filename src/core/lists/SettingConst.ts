@@ -9,6 +9,9 @@ export const lookType = { head: 1, headBorder: 2, figure: 3, title: 4, vip: 5, b
 /** The tabs of the settings: who the player is, and how he looks. */
 export const tabType = { Info: 0, ChangeLook: 1 } as const;
 
+/** The pages of the second tab. */
+export const changeLookType = { Figure: 0, Head: 1, HeadBorder: 2, Title: 3, Bubble: 4 } as const;
+
 /** The settings have come, and say whether there is music. */
 export const UPDATE_SETTING_MUSIC = 'UPDATE_SETTING_MUSIC';
 /** The same for sounds. */

@@ -1,0 +1,12 @@
+import type { Desk } from '../desk.ts';
+
+/** How many heroes a player has room for. */
+const room = 100;
+
+/** The player's heroes. */
+export const heroes: Desk = {
+  20000: role => ({ list: role.heroes, resolve_flag: 0, max_num: room, buy_count: 0 }),
+  20001: (role, { id }) => role.heroes.find(hero => hero.id === id),
+  // Skins aren't given out yet.
+  20045: (_, { hero_base_id }) => ({ res: 1, msg: '', hero_base_id, active_skin_list: [] }),
+};
