@@ -9,11 +9,6 @@ export function getHeroDataByHeroId(id: number): HeroVo | null {
   return g.HeroCtrl.heroScmdDt?.[id] ?? null;
 }
 
-/** All of one kind. */
-export function getHeroDatasByBaseId(baseId: number): HeroVo[] {
-  return owned().filter(hero => hero.base_id === baseId);
-}
-
 /** All of a faction; 0 for every hero. */
 export function getHeroDataByRealm(realm: number): HeroVo[] {
   return owned().filter(hero => !realm || hero.realm === realm);
