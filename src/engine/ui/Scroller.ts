@@ -157,7 +157,10 @@ export class Scroller extends Group {
 
   protected override arrangeContent(width: number, height: number): void {
     const { content } = this;
-    if (this.clip?.width !== width || this.clip.height !== height) this.clip = { x: 0, y: 0, width, height };
+    if (this.clip?.width !== width || this.clip.height !== height) {
+      this.clip = { x: 0, y: 0, width, height };
+      content?.scrolled();
+    }
     const view = { width, height };
     for (const [axis, glide] of this.glides) glide.view = Math.max(1, view[axis.size]);
     // What wraps, or builds its rows only now, knows its size only when it is laid out.

@@ -215,6 +215,19 @@ test('all rows are built, in order, where the virtual layout is switched off or 
   expect([free.children.length, free.height]).toEqual([30, 1500]);
 });
 
+test.each([[2, 100, 2], [20, 200, 4]])('a scroller with a greatest height is as high as its %i rows, or shows as many as fit', (count, height, shown) => {
+  const { list, scroller } = shownList(records(count));
+  Object.assign(scroller, { height: NaN, placement: { maxHeight: 200 } });
+  stage.addChild(new Group()).addChild(scroller);
+  stage.frame();
+  expect([scroller.height, Object.keys(seen(list)).length]).toEqual([height, shown]);
+  list.dataProvider = records(1);
+  stage.frame();
+  list.dataProvider = records(count);
+  stage.frame();
+  expect([scroller.height, Object.keys(seen(list)).length]).toEqual([height, shown]);
+});
+
 test('a row with a list of its own: the direction of the drag decides which one moves, and neither is a tap', () => {
   class Shelf extends ItemRenderer<ArrayCollection> {
     readonly scroller = this.addChild(Object.assign(new Scroller(), { width: 300, height: 60 }));
