@@ -1,6 +1,6 @@
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { g } from '../core/g.ts';
-import { Logger, LogerType } from '../core/log/Logger.ts';
+import { printER } from '../core/log/Logger.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 
 /** Where items come from. */
@@ -9,6 +9,6 @@ export class GetWayCtrl extends CtrlBase {
   showGetWayUi(item: number | { base_id: number }): void {
     const baseId = typeof item === 'number' ? item : item.base_id;
     if (g.PropsCtrl.getItemDataConfigByBaseId(baseId)) this.showView(ViewConst.backpackNorGetWayTips);
-    else Logger.error(LogerType.printER, `showGetWayUi, no item ${baseId}`);
+    else printER(`GetWayCtrl.showGetWayUi,异常,配置表获取失败, base_id:${baseId}`);
   }
 }

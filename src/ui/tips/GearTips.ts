@@ -5,7 +5,7 @@ import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { TipCard } from './TipCard.ts';
 
-/** The base of tips that show a piece of gear, with what can be done with it. A tap beside the card closes them. */
+/** The base of tips that show a piece of gear, with what can be done with it. */
 export abstract class GearTips extends ViewUiBase {
   declare mainCon: TipCard;
   declare buttonGroup: Group;
@@ -19,7 +19,12 @@ export abstract class GearTips extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.showMask();
-    this.setMaskClickFunc();
+    this.setMaskClickFunc(this.close);
+  }
+
+  /** What a tap beside the card does, and each button in the end. */
+  protected close(): void {
+    this.onHide();
   }
 
   /** Calls the handler with what the controller tells of the item. */
@@ -27,9 +32,12 @@ export abstract class GearTips extends ViewUiBase {
     this.aDEvtLit(event, notice => handler.apply(this, notice.getDataArray() ?? []), this);
   }
 
-  protected onTap(button: DisplayObject, action: () => void): void {
+  /** What a button does; the tip stays open if that answers false. */
+  protected onTap(button: DisplayObject, action: () => void | false): void {
     this.vRegUiClkEft(button);
-    this.addVTapLit(button, action);
+    this.addVTapLit(button, () => {
+      if (action() !== false) this.close();
+    });
   }
 
   /** Only these of its buttons show; without any the card is shorter. */

@@ -1,4 +1,5 @@
 export { EquipTips, EquipTipsAttrNodes } from './EquipTips.ts';
+export { SbTipsRen, ShenBingTips } from './ShenBingTips.ts';
 export { SkillTips } from './SkillTips.ts';
 export { StringTips, StringTipsList, StringTipsListItemRenderer } from './StringTips.ts';
 export { TalentTips, TalentTipsItemRenderer } from './TalentTips.ts';
