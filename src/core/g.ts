@@ -32,13 +32,13 @@ export function openRooms(...rooms: object[]): void {
 }
 
 /**
- * Tells a controller something that it may want to know: calls its method, if its room is built that far.
- * What the caller can't do without is asked of `g`, where the compiler checks it.
+ * Tells a controller something that it may want to know: calls its method, if its room is built that far, and answers what that
+ * answers. What the caller can't do without is asked of `g`, where the compiler checks it.
  */
-export function tell(name: string, method: string, ...values: unknown[]): void {
+export function tell(name: string, method: string, ...values: unknown[]): unknown {
   const one = Object.hasOwn(g, name) ? g[name as keyof Singletons] as unknown as Record<string, unknown> : undefined;
-  if (typeof one?.[method] === 'function') one[method](...values);
-  else passOver(one ? `${name}.${method}` : name);
+  if (typeof one?.[method] === 'function') return one[method](...values);
+  return passOver(one ? `${name}.${method}` : name);
 }
 
 /** Named by the game, but not built yet. */

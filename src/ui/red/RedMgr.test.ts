@@ -3,6 +3,7 @@ import { Image } from '../../engine/display/Image.ts';
 import { EventDispatcher, type GameEvent } from '../../engine/events.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { g, openRooms } from '../../core/g.ts';
+import { Logger } from '../../core/log/Logger.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
 import * as ui from '../index.ts';
@@ -83,6 +84,45 @@ test('a leaf can wait for events with certain values, and for a function to open
   expect(looks(() => g.FunOpenCtrl.sendEvent('EVT_INIT_FUN_OPEN_FINISH'))).toBe(1);
   g.RedMgr.unRegisterAll();
   expect(looks(() => model.sendEvent('changed'))).toBe(0);
+});
+
+test('parents whose children are still being collected are registered with all below them; a key is registered once', () => {
+  const refusals = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
+  g.RedMgr.addTmpRegisterType('weapons', 'orange');
+  for (const id of [1, 2]) {
+    g.RedMgr.addTmpRegisterType('orange', `weapon${id}`);
+    g.RedMgr.register(`weapon${id}`, { redFunc: () => id === 2, events: trigger() });
+  }
+  g.RedMgr.addTmpRegisterType('purple', 'weapon3', false);
+  g.RedMgr.tmpRegisterType('weapons', true);
+  g.RedMgr.register('weapons', { childs: [] });
+  g.RedMgr.register('both', { childs: [], redFunc: () => true });
+  model.sendEvent('changed');
+  frame();
+  expect(['weapons', 'orange', 'purple', 'both'].map(key => g.RedMgr.getStatus(key))).toEqual([true, true, false, false]);
+  expect(refusals).toHaveBeenCalledTimes(2);
+  refusals.mockRestore();
+});
+
+test('the halls light up as soon as their controllers are there; those that are not yet built hinder nobody', () => {
+  const claimable = new Set<string>();
+  class Welfare extends CtrlBase {
+    override m_curModel = new ModelBase();
+    getSignInRed = () => claimable.has('signIn');
+    isHasRedLimitGift = (kind: number) => claimable.has(`gift${kind}`);
+  }
+  openRooms({ WelfareCtrl: Welfare });
+  g.RedMgr.init();
+  const welfare = (g as unknown as Record<string, CtrlBase>).WelfareCtrl;
+  const lit = (...now: string[]) => {
+    claimable.clear();
+    now.forEach(one => claimable.add(one));
+    for (const type of ['SCMD_30101', 'SCMD_30112', 'EVT_LIMIT_GIFT_UPDATE']) welfare.sendEvent(type);
+    frame();
+    return ['WelfareHall', 'FaBao_recruit_RedType', 'SP_recruit_RedType', 'Recruit_RedType'].map(key => g.RedMgr.getStatus(key));
+  };
+  expect(lit('signIn')).toEqual([true, false, false, false]);
+  expect(lit('gift2')).toEqual([false, false, true, true]);
 });
 
 test('a badge shows what its last key says; forgotten off the stage it is dropped, unless it belongs to a main tab', () => {

@@ -3,6 +3,7 @@ import { g } from '../../core/g.ts';
 import { printWarn } from '../../core/log/Logger.ts';
 import { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../core/role/FunOpenConst.ts';
+import { builtInReds } from './builtInReds.ts';
 
 /** What the tree tells. */
 export const RedEvent = {
@@ -36,6 +37,8 @@ interface Registered extends RedNode {
 
 /** So many leaves are looked at in a frame: their predicates may be costly. */
 const leavesPerFrame = 5;
+/** No more parents than these are printed. */
+const mostPrinted = 1000;
 
 /**
  * The state of every badge, as a tree: a parent is lit while one of its children is. Leaves wait in a queue after each event
@@ -49,15 +52,23 @@ export class RedMgr extends EventDispatcher {
   private readonly evtDict = new Map<EventDispatcher, Map<string, Set<Registered>>>();
   /** The leaves to be looked at. */
   private readonly frameQueue = new Set<Registered>();
+  /** The children, so far, of parents that aren't registered yet. */
+  private readonly tmpDict = new Map<string, string[]>();
   /** It is known which functions are open. */
   private isInitFunopen = false;
 
-  /** Play begins: only what registers from now on can be lit. */
+  /** Play begins: the tree grows anew. */
   init(): void {
     g.FunOpenCtrl.addEventListener(EVT_INIT_FUN_OPEN_FINISH, this.functionsKnown, this);
     g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, this.functionOpened, this);
     this.unRegisterAll();
     if (g.FunOpenCtrl.isInitFunOpen) this.functionsKnown();
+    this.initRegister();
+  }
+
+  /** The badges that no feature registers for itself. */
+  initRegister(): void {
+    for (const [redType, node] of builtInReds()) this.register(redType, node);
   }
 
   private functionsKnown() {
@@ -108,6 +119,23 @@ export class RedMgr extends EventDispatcher {
     for (const redType of [...this.allDict.keys()]) this.unRegister(redType);
     this.parentDict.clear();
     this.evtDict.clear();
+    this.tmpDict.clear();
+  }
+
+  /** Notes a child of a parent that is registered when all of them are known; with `create` false, only if it has one already. */
+  addTmpRegisterType(parent: string, child: string, create = true): void {
+    const childs = this.tmpDict.get(parent);
+    if (childs) childs.push(child);
+    else if (create) this.tmpDict.set(parent, [child]);
+  }
+
+  /** Registers such a parent; with `recursive`, also those among its children and theirs. */
+  tmpRegisterType(redType: string, recursive = false): void {
+    const childs = this.tmpDict.get(redType);
+    if (!childs) return;
+    this.tmpDict.delete(redType);
+    this.register(redType, { childs });
+    if (recursive) for (const child of childs) this.tmpRegisterType(child, true);
   }
 
   // ---- their state
@@ -124,6 +152,25 @@ export class RedMgr extends EventDispatcher {
     if (!node) return;
     for (const child of node.childs ?? []) this.calcStatusImmediate(this.allDict.get(child));
     if (this.frameQueue.delete(node)) this.setStatus(node, node.redFunc!());
+  }
+
+  /** Prints a node and what is lit below it, or all of it. */
+  printStatus(redType: string, onlyLit = true): void {
+    const root = this.allDict.get(redType);
+    if (!root) return;
+    const lines = [`根节点${redType} : ${root.status}`];
+    let visited = 0;
+    const visit = (parent: Registered) => {
+      visited++;
+      for (const name of parent.childs ?? []) {
+        const child = this.allDict.get(name);
+        if (!child) lines.push(`没有childName : ${name}, parentName : ${parent.redType}`);
+        else if (child.status || !onlyLit) lines.push(`${parent.redType}-${name} : ${child.status}`);
+        if (child?.childs && visited <= mostPrinted) visit(child);
+      }
+    };
+    visit(root);
+    console.log([...lines, `结束, 递归次数: ${visited}`].join('\n'));
   }
 
   private triggered(event: GameEvent) {

@@ -1,2 +1,3 @@
 export { RedBindMgr } from './RedBindMgr.ts';
+export { RedCtrl } from './RedCtrl.ts';
 export { RedMgr } from './RedMgr.ts';

@@ -1,0 +1,59 @@
+import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
+import { printf } from '../../core/log/Logger.ts';
+import { RedDot } from './RedDot.ts';
+
+/** The older badges, by name: features push the state of each leaf, and read whatever stands above it. */
+export class RedCtrl extends CtrlBase {
+  readonly m_DotDataList = new Map<string, RedDot>();
+
+  override clearCtrlState(): void {
+    for (const dot of [...this.m_DotDataList.values()]) dot.destroy();
+    this.m_DotDataList.clear();
+  }
+
+  /** Hangs a badge under a parent, and has it show or not; without a state it keeps its own. */
+  setRedDotState(name: string, parentName: string, shown?: boolean | null): void {
+    if (!name || !parentName) return;
+    const dot = this.getRedDot(name)!;
+    const parent = this.getRedDot(parentName)!;
+    if (shown !== undefined && shown !== null) dot.updateLeafData(shown);
+    // It may still have one of that name that has ended under another parent.
+    if (parent.getChildDot(name) !== dot) parent.addChildDot(name, dot);
+  }
+
+  getRedDot(name: string, create = true): RedDot | undefined {
+    const known = this.m_DotDataList.get(name);
+    if (known || !create || !name) return known;
+    const dot = new RedDot();
+    dot.setDotName(name);
+    this.m_DotDataList.set(name, dot);
+    return dot;
+  }
+
+  getRedDotIsShow(name: string): boolean {
+    return !!this.getRedDot(name, false)?.getIsShowRedDot();
+  }
+
+  /** Ends a badge and all below it, under one parent or altogether. */
+  destroyRedDot(name: string, parentName?: string): void {
+    if (parentName) this.getRedDot(parentName, false)?.delChildRedDot(name);
+    else this.getRedDot(name, false)?.destroy();
+    this.delDotData(name);
+  }
+
+  /** Forgets a name; whoever has the badge keeps it. */
+  delDotData(name: string): void {
+    this.m_DotDataList.delete(name);
+  }
+
+  /** 1 while a child of this badge shows. */
+  getChildRedDotNum(name: string): number {
+    return this.getRedDot(name)?.getRedDotNum() ?? 0;
+  }
+
+  /** Prints how many badges there are, those of several parents counted under each. */
+  getRedKeyNum(): void {
+    const count = [...this.m_DotDataList.values()].reduce((sum, dot) => sum + dot.getDotNum(), 0);
+    printf(`红点字典key长度=>${count}`);
+  }
+}

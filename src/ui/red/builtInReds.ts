@@ -1,0 +1,101 @@
+import type { EventDispatcher } from '../../engine/events.ts';
+import { tell } from '../../core/g.ts';
+import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../core/lists/BackpackConst.ts';
+import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
+import { EVT26 } from '../../core/lists/HeroConst.ts';
+import type { RedNode } from './RedMgr.ts';
+import { RedType } from './RedType.ts';
+
+type Key = keyof typeof RedType;
+
+/** The predicate that lights a badge, its argument, and the events after which it may have changed, by whose model raises them. */
+interface Leaf {
+  ask: `${string}Ctrl.${string}`;
+  with?: number;
+  after: Record<`${string}Ctrl`, string[]>;
+}
+
+/**
+ * The badges that no feature registers for itself: children, or a leaf. A controller whose room isn't built raises nothing and
+ * lights nothing; its rows need no care when it comes. Its events stand here as the texts that they are.
+ */
+const rows: { [K in Key]?: Key[] | Leaf } = {
+  MainTab_ZZ: ['ZzTab_MagicWeaponMainUi', 'ZzTab_SpiritAnimalMainUi'],
+
+  WelfareHall: [
+    'WelfareHall_SignIn', 'WelfareHall_MonthCard', 'WelfareHall_GrowUpFund', 'WelfareHall_JiTianGift', 'WelfareHall_XianGouGift',
+  ],
+  WelfareHall_SignIn: { ask: 'WelfareCtrl.getSignInRed', after: { WelfareCtrl: ['SCMD_30101'] } },
+  WelfareHall_MonthCard: { ask: 'WelfareCtrl.getMonthCardRed', after: { WelfareCtrl: ['SCMD_30105'] } },
+  WelfareHall_GrowUpFund: { ask: 'WelfareCtrl.getGrowUpFundRed', after: { WelfareCtrl: ['SCMD_30112'] } },
+  WelfareHall_JiTianGift: { ask: 'DesenoActivityCtrl.getJiTianHaoLiRed', after: { DesenoActivityCtrl: ['SCMD_19101', 'SCMD_19102'] } },
+  WelfareHall_XianGouGift: { ask: 'WelfareCtrl.getWelLimitGiftRed', after: { WelfareCtrl: ['SCMD_30108'] } },
+
+  RechargeHall: ['RechargeHall_DailyGift', 'RechargeHall_GrowUpGift', 'RechargeHall_Privilege', 'RechargeHall_GodVip'],
+  RechargeHall_DailyGift: { ask: 'WelfareCtrl.dailyGiftRed', after: { WelfareCtrl: ['SCMD_30108'] } },
+  RechargeHall_Privilege: { ask: 'WelfareCtrl.privilegeRed', after: { WelfareCtrl: ['SCMD_31001'] } },
+
+  Recruit_RedType: ['Hero_recruit_RedType', 'FaBao_recruit_RedType', 'SP_recruit_RedType'],
+  Hero_recruit_RedType: ['Hero_recruit_type_famous', 'Hero_recruit_type_friend', 'Hero_recruit_type_realm', 'Hero_recruit_point_red'],
+  Hero_recruit_type_famous: ['Recruit_RedType_free', 'Hero_recruit_RedType_ten', 'Hero_recruit_point_red'],
+  Hero_recruit_type_friend: ['Hero_recruit_friend_Red', 'Hero_recruit_point_red'],
+  Recruit_RedType_free: { ask: 'RecruitCtrl.isHasFreeRecruit', after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'] } },
+  Hero_recruit_friend_Red: { ask: 'RecruitCtrl.isEnoughFriendRecruit', with: 10, after: { RoleCtrl: [update_role_attribute] } },
+  Hero_recruit_type_realm: {
+    ask: 'GnrlCtrl.isEnoughRealmRecruit', with: 5, after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
+  },
+  Hero_recruit_RedType_ten: {
+    ask: 'RecruitCtrl.isHasTenRecruit', after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
+  },
+  Hero_recruit_point_red: {
+    ask: 'RecruitCtrl.checkRecruitPointRed', after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT', 'UPDATE_POINT_VIEW_EVT'] },
+  },
+  // Draws of magic weapons; their limited gifts are of kind 1, those of spirit animals of kind 2.
+  FaBao_recruit_RedType: ['FaBao_recruit_RedType_ten', 'FaBao_recruit_RedType_gift'],
+  FaBao_recruit_RedType_ten: {
+    ask: 'RecruitCtrl.checkIsEnoughByFaBao', with: 10, after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
+  },
+  FaBao_recruit_RedType_gift: {
+    ask: 'WelfareCtrl.isHasRedLimitGift', with: 1, after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
+  },
+  SP_recruit_RedType: ['SP_recruit_RedType_ten', 'SP_recruit_RedType_gift'],
+  SP_recruit_RedType_ten: {
+    ask: 'RecruitCtrl.checkIsEnoughBySpiritAnimal', with: 10,
+    after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
+  },
+  SP_recruit_RedType_gift: {
+    ask: 'WelfareCtrl.isHasRedLimitGift', with: 2,
+    after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
+  },
+
+  main_task_type: ['task_view_task_index', 'task_view_achieve_index'],
+  task_view_task_index: { ask: 'AcvCtrl.updateTaskViewRed', after: { AcvCtrl: ['EVT8', 'EVT5'] } },
+  task_view_achieve_index: { ask: 'AcvCtrl.gHvGain', after: { AcvCtrl: ['EVT8', 'EVT5'] } },
+
+  Kflol_Match: { ask: 'KfLolCtrl.getKfLolRed', after: { KfLolCtrl: ['SCMD_14301', 'e14'] } },
+  // The tower of heaven is the dungeon of kind 1.
+  BabelEntrace_runningMan: { ask: 'DailyDungeonCtrl.gRedSta', with: 1, after: { DailyDungeonCtrl: ['EVT1'] } },
+  BabelEntrace_singCamp: { ask: 'DailyDungeonCtrl.getSingCampRed', after: { DailyDungeonCtrl: ['e9'] } },
+
+  TIANGONGLU_TOTAL: ['TIANGONGLU_HeroUpStar', 'TIANGONGLU_EquipCBRed'],
+  TIANGONGLU_HeroUpStar: { ask: 'TianGongLuCtrl.getHeroUpStarRed', after: { HeroCtrl: [EVT26] } },
+  TIANGONGLU_EquipCBRed: {
+    ask: 'CombCtrl.checkEquipCbRed',
+    after: { BackpackCtrl: [BAGUPDATE_EVT, BAGUPDITEM_EVT], RoleCtrl: [update_role_attribute], CombCtrl: ['e18'] },
+  },
+  TanMi_Red: { ask: 'XunBCtrl.getRedState', after: { BackpackCtrl: [BAGUPDITEM_EVT], XunBCtrl: ['e3'] } },
+};
+
+/** As the tree takes them. */
+export function builtInReds(): [redType: string, node: RedNode][] {
+  return Object.entries(rows).map(([key, row]) => [RedType[key as Key], Array.isArray(row) ? { childs: row.map(one => RedType[one]) } : leaf(row)]);
+}
+
+function leaf({ ask, with: value, after }: Leaf): RedNode {
+  const [ctrl, predicate] = ask.split('.');
+  const events = Object.entries(after).flatMap(([name, types]) => {
+    const target = tell(name, 'getCurlModel') as EventDispatcher | undefined;
+    return target ? types.map(type => ({ name: type, target })) : [];
+  });
+  return { redFunc: () => !!tell(ctrl, predicate, value), events };
+}
