@@ -5,6 +5,8 @@
 import type { Picture } from './draw.ts';
 import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.ts';
 import { buildings } from './recipes/buildings.ts';
+import { cells } from './recipes/cells.ts';
+import { drops } from './recipes/drops.ts';
 import { heads } from './recipes/heads.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
@@ -13,12 +15,13 @@ import { marks } from './recipes/marks.ts';
 import { footShadow, ornaments } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
 import { slots } from './recipes/slots.ts';
+import { tipMarks } from './recipes/tipMarks.ts';
 import { tipGround, tips } from './recipes/tips.ts';
 import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...slots,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...slots, ...cells, ...drops,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,
@@ -33,6 +36,8 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? skill(name) : undefined],
   [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
   [/^icon\/\w+\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? icon(name) : undefined],
+  [/^icon\/item\/(\d{6}|\d{8})\.png$/, heroHead],
+  [/^icon\/item\/(36\d{5})\.png$/, animalHead],
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
   [/^icon\/tab\/([\w-]+)_([12])\.png$/, screenTab],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],

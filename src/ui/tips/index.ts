@@ -1,4 +1,5 @@
 export { EquipTips, EquipTipsAttrNodes } from './EquipTips.ts';
+export { MgAttrIt, SealTips, SealTipsAttrRenderer, SealTxtItemRenderer } from './SealTips.ts';
 export { SbTipsRen, ShenBingTips } from './ShenBingTips.ts';
 export { SilkTips, SilkTipsRenderer } from './SilkTips.ts';
 export { SkillTips } from './SkillTips.ts';
