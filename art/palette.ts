@@ -60,7 +60,7 @@ export const between = (id: string, top: number, bottom: number, ...list: Stops)
   gradientUnits="userSpaceOnUse" x1="0" y1="${top}" x2="0" y2="${bottom}">${stops(list)}</linearGradient>`;
 
 /** From left to right, fading out at both ends. */
-const across = (id: string, colour: string, opacity: number) => `<linearGradient id="${id}">
+export const across = (id: string, colour: string, opacity: number) => `<linearGradient id="${id}">
   ${stops([[0, colour, 0], [.4, colour, opacity], [.6, colour, opacity], [1, colour, 0]])}</linearGradient>`;
 
 /** A gradient from the middle outwards. */
