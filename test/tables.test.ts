@@ -1,0 +1,98 @@
+/** Tables speak of each other by ids: what one names, the other must have. */
+import { readdirSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { expect, test } from 'vitest';
+import { isCast } from '../art/recipes/icons.ts';
+
+const folder = resolve(import.meta.dirname, '../resource/config/game');
+const tables = Object.fromEntries(readdirSync(folder).map(file =>
+  [file.replace('.json', ''), JSON.parse(readFileSync(`${folder}/${file}`, 'utf8'))]));
+
+/** What stands at a path; `*` is every row, `#` every key. Of a list it's all elements. */
+function find(path: string): any[] {
+  return path.split('.').reduce<any[]>((found, step) => found.flatMap(one => {
+    if (step === '#') return Object.keys(one);
+    return step === '*' ? Object.values(one) : one[step] ?? [];
+  }), [tables]);
+}
+
+const items = 'item_data.get_data';
+const heroes = 'hero_data.heroBase';
+const looks = 'hero_data.heroQuality';
+const effects = 'effect_data.aniData';
+
+/** Where ids stand, and the rows that they mean. Keys that say more than the id are divided first. */
+const uses: [ids: string, rows: string, divisor?: number][] = [
+  ['assets_data.assets_data.*.item_id', items],
+  [`${items}.*.treasure_effect`, effects],
+  [`${items}.*.extra`, looks],
+  [`${items}.*.select_items.item_id`, items],
+  ['item_gift_data.@1.#', items],
+  ['item_gift_data.@1.*.rule.*.base_id', items],
+  ['comb_data.*.#', items],
+  ['comb_data.2.*.hero_id', heroes],
+  ['comb_data.6.*.god_animal_id', items],
+  ['comb_data.7.*.horse_id', items],
+  [`${heroes}.#`, items],
+  [`${heroes}.*.normal_skill`, 'skill_data.skillData'],
+  [`${heroes}.*.anger_skill`, 'skill_data.skillData'],
+  [`${looks}.#`, heroes, 100],
+  [`${looks}.*.modelId`, 'hero_data.model'],
+  ['hero_talent_data.talent.#', heroes, 100],
+  ['hero_skin_data.skin.*.hero_id', heroes],
+  ['hero_skin_data.skin.*.item_id', items],
+  ['hero_eqm_data.suitMap.#', items],
+  ['hero_eqm_data.suitMap.*.suit_id', 'hero_eqm_data.suitBase'],
+  ['hero_eqm_data.suitAttr.*.suit_id', 'hero_eqm_data.suitBase'],
+  ['hero_weapon_data.base_info.#', heroes],
+  ['hero_weapon_data.base_info.*.weapon_id', items],
+  ['hero_weapon_data.strengthen_talent.#', items],
+  ['hero_jinnang_data.infoBase.#', items],
+  ['hero_jinnang_data.infoBase.*.limit', heroes],
+  ['hero_jinnang_data.desc.*.item_id', items],
+  ['hero_jinnang_data.desc.*.hero', heroes],
+  ['hero_seal_data.1.#', items],
+  ['hero_seal_data.6.#', items, 10],
+  ['hero_seal_data.6.*.to_bid', items],
+  ['hero_jade_data.hero_jade_data.#', items, 100],
+  ['hero_jade_data.hero_jade_exp.#', items],
+  ['hero_horse_data.hero_horse_data.#', items],
+  ['hero_horse_data.hero_horse_wear.#', items],
+  ['hero_horse_data.hero_horse_wear.*.suit_hero', heroes],
+  ['hero_horse_data.hero_horse_skill.#', items, 100],
+  ['hero_horse_data.hero_horse_piece.#', items],
+  ['hero_horse_data.hero_horse_handbook.*.horse_id1', items],
+  ['hero_horse_data.hero_horse_handbook.*.horse_id2', items],
+  ['image_frame_data.1.*.id', effects],
+  ['unit_data.*.*.hero_base_id', heroes],
+];
+
+test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {
+  const [known] = find(rows);
+  const ids = find(path).flatMap(value => `${value}`.split(',')).map(id => Math.floor(Number(id) / divisor)).filter(id => id);
+  expect(ids.length).toBeGreaterThan(0);
+  expect(ids.filter(id => !(id in known))).toEqual([]);
+});
+
+/** Columns of costs and rewards, in all tables: "coin,500", "1000160,1,2", or records. */
+const goods = new Set([
+  'loss', 'back', 'return', 'award', 'gain', 'currency_loss', 'item_loss', 'sell_prize', 'decompose_return', 'reborn_return',
+]);
+
+test('costs and rewards name currencies and items that there are', () => {
+  const labels = new Set(find('assets_data.assets_data.*.label'));
+  const isKnown = (one: any) => {
+    const [name, id] = typeof one === 'string' ? one.split(',') : [one.label, one.base_id];
+    return name === 'item' ? id in tables.item_data.get_data : labels.has(name) || name in tables.item_data.get_data;
+  };
+  const unknown: unknown[] = [];
+  JSON.stringify(tables, (column, value) => {
+    if (goods.has(column) && value) unknown.push(...value.filter((one: any) => !isKnown(one)));
+    return value;
+  });
+  expect(unknown).toEqual([]);
+});
+
+test('items have pictures of their own: a symbol in a material, or the number of whom they show', () => {
+  expect(find(`${items}.*.icon`).filter(icon => typeof icon === 'string' && !isCast(icon))).toEqual([]);
+});
