@@ -1,4 +1,4 @@
-import heroes from '../resource/config/game/hero_data.json';
+import heroes from '../resource/config/game/hero_data.json' with { type: 'json' };
 import { getFighting2 } from '../src/core/global/fighting.ts';
 import type { HeroBaseRow } from '../src/hero/HeroModel.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';

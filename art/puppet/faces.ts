@@ -1,8 +1,9 @@
 /** Little heads that pull faces, for the lines of the chat: some 45 high, around 0, 0. */
 import { at, line } from '../draw.ts';
 import type { Figure, Part } from './figure.ts';
-import { faces, facesOf, hairOf, headOf } from './hero/head.ts';
-import { lookOf } from './hero/look.ts';
+import { hairOf } from './hero/hair.ts';
+import { faces, facesOf, headOf } from './hero/head.ts';
+import { lookOf } from './hero/lookOf.ts';
 import { edge, inlay, piece } from './paper.ts';
 import type { Motion, Rig, Shift } from './rig.ts';
 

@@ -6,7 +6,7 @@ import { heroOf } from '../puppet/hero/hero.ts';
 import { type Motion, rate } from '../puppet/rig.ts';
 
 const { sin, PI } = Math;
-const figure = heroOf('101250');
+const figure = heroOf('flyer');
 const [sword] = figure.parts.find(part => part.name === 'weapon')!.pictures;
 
 /** She leans into the wind, points ahead, and sways with the air. */

@@ -8,11 +8,13 @@ import { heroOf } from '../puppet/hero/hero.ts';
 /** A weapon would only show its tip beside a head. */
 const unarmed = (figure: Figure): Figure => ({ ...figure, parts: figure.parts.filter(part => part.name !== 'weapon') });
 
-/** A part of the figure around the point that comes to the middle. */
-function portrait(figure: Figure, size: [width: number, height: number], scale: number, [x, y]: [number, number]): Picture {
+/** A part of the figure around the point that comes to the middle, whatever the figure's own size. */
+function portrait(figure: Figure, size: [width: number, height: number], enlarged: number, [x, y]: [number, number]): Picture {
   const [width, height] = size;
+  const own = figure.rig[0].scale ?? 1;
+  const scale = enlarged / own;
   const body = `<clipPath id="frame${height}"><rect width="${width}" height="${height}" rx="10"/></clipPath>
-    <g clip-path="url(#frame${height})">${at(width / 2, height / 2, at(-x, -y, drawn(height > width ? figure : unarmed(figure))),
+    <g clip-path="url(#frame${height})">${at(width / 2, height / 2, at(-x * own, -y * own, drawn(height > width ? figure : unarmed(figure))),
       `scale(${scale})`)}</g>`;
   return { width, height, body };
 }
@@ -23,7 +25,7 @@ const unknown = (width: number, height: number): Picture =>
   'text-anchor="middle" fill="#fff1cf" stroke="#13242d" stroke-width="3" paint-order="stroke"') });
 
 export const heroHead = (id: string): Picture => id === 'randomcard' ? unknown(100, 100)
-  : portrait(heroOf(id), [100, 100], 0.84, [4, -138]);
+  : portrait(heroOf(id), [100, 100], .67, [4, -166]);
 export const heroCard = (id: string): Picture => id === 'randomcard' ? unknown(150, 200)
-  : portrait(heroOf(id), [150, 200], .9, [16, -98]);
+  : portrait(heroOf(id), [150, 200], .77, [18, -118]);
 export const animalHead = (id: string): Picture => portrait(animalOf(id), [100, 100], .5, [4, -76]);

@@ -1,5 +1,5 @@
 /** The short sounds: of buttons and screens by name, of heroes and skills by families. */
-import { lookOf } from '../puppet/hero/look.ts';
+import { lookOf } from '../puppet/hero/lookOf.ts';
 import { lots } from '../puppet/lots.ts';
 import { bell, chime, cymbal, drum, flute, jade, pluck, ring, wood } from './instruments.ts';
 import { D, play, tune, type Instrument } from './score.ts';

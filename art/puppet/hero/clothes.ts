@@ -1,7 +1,7 @@
 /** Robes: every piece is drawn around the joint from which it hangs. */
 import { at, circle, line, tone } from '../../draw.ts';
 import { bead, darker, inlay, lighter, mix, piece, ring, skinPiece } from '../paper.ts';
-import type { Look } from './look.ts';
+import type { Look, Shoulders, Skirt } from './look.ts';
 
 /** The sign of a faction, some 20 wide: a flame, a sun over clouds, a peak with a leaf, a moon with a star. */
 export function crest(faction: number, colour: string, size = 1): string {
@@ -21,7 +21,7 @@ export function crest(faction: number, colour: string, size = 1): string {
 
 /** From the belt to the neck. */
 export function chestOf(look: Look): string {
-  const { robe, under, trim, skin, woman, coat, faction } = look;
+  const { robe, under, trim, skin, woman, shoulders, faction } = look;
   const neck = skinPiece('M-5,-40 L-5,-54 L9,-54 L9,-40Z', mix(skin, '#ef9a7e', .3));
   const body = woman
     ? piece('M-16,-45 C-23,-36 -18,-14 -15,4 L18,4 C21,-14 26,-34 20,-45 Q3,-51 -16,-45Z', robe)
@@ -32,32 +32,49 @@ export function chestOf(look: Look): string {
     + line('M15,-47 L3,-20', darker(trim, .5), 6.4)
     + line('M15,-47 L3,-20', trim, 4)
     + line('M-9,-47 L6,-16 L12,3', trim, 4);
-  const sign = coat % 2 ? '' : at(-11, -21, crest(faction, trim, .55));
+  const sign = shoulders !== 'collar' ? '' : at(-11, -21, crest(faction, trim, .55));
   return neck + body + shirt + collar + sign;
 }
 
-/** Shoulder pieces of armour or a fur collar, for some. */
-export function shouldersOf({ trim, robe, under, coat, woman, faction }: Look): string {
-  const choice = coat % 5;
-  if (choice === 1 && !woman) {
-    const plate =
-      piece('M-27,-48 Q-34,-34 -24,-26 Q-13,-30 -10,-46Z', mix(trim, '#8a93a0', .35))
-      + piece('M31,-48 Q38,-34 28,-26 Q17,-30 14,-46Z', mix(trim, '#8a93a0', .35));
-    return plate + line('M-27,-38 Q-19,-36 -13,-41 M31,-38 Q23,-36 17,-41', darker(trim, .4), 1.8);
-  }
-  if (choice === 2) {
-    const fur = faction === 1 ? '#4b3a44' : '#fbf6ea';
+const shoulders: Record<Shoulders, (look: Look) => string> = {
+  collar: ({ robe, under, trim }) =>
+    piece('M-22,-47 Q3,-55 27,-47 Q31,-38 25,-35 Q3,-44 -20,-35 Q-26,-39 -22,-47Z', lighter(mix(robe, under, .3), .12))
+    + line('M-19,-38 Q3,-47 24,-38', trim, 2.2),
+  armour: ({ trim }) => {
+    const plates = mix(trim, '#8a93a0', .35);
+    return (
+      piece('M-27,-50 Q-38,-34 -26,-24 Q-13,-29 -9,-47Z', plates)
+      + piece('M31,-50 Q42,-34 30,-24 Q17,-29 13,-47Z', plates)
+      + line('M-30,-39 Q-20,-36 -12,-42 M-29,-31 Q-20,-29 -13,-35 M34,-39 Q24,-36 16,-42 M33,-31 Q24,-29 17,-35', darker(trim, .4), 1.8)
+    );
+  },
+  fur: ({ faction, robe }) => {
+    const fur = faction === 1 ? '#4b3a44' : mix('#fbf6ea', robe, .1);
     return piece(
       'M-28,-42 Q-29,-52 -18,-52 Q-12,-57 -4,-52 Q3,-56 10,-52 Q18,-57 24,-51 Q34,-50 32,-41'
         + ' Q30,-34 23,-37 Q17,-32 11,-38 Q3,-34 -5,-38 Q-12,-32 -18,-37 Q-27,-33 -28,-42Z',
       fur
     );
-  }
-  return (
-    piece('M-22,-47 Q3,-55 27,-47 Q31,-38 25,-35 Q3,-44 -20,-35 Q-26,-39 -22,-47Z', lighter(mix(robe, under, .3), .12))
-    + line('M-19,-38 Q3,-47 24,-38', trim, 2.2)
-  );
-}
+  },
+  feathers: ({ robe, trim, gem }) => {
+    const row = (y: number, count: number, colour: string) => {
+      const feather = piece('M-6,-4 Q-7,8 0,15 Q7,8 6,-4Z', colour);
+      const sides = Array.from({ length: count }, (_, i) => (2 * i) / (count - 1) - 1);
+      return sides.map(side => at(2 + 24 * side, y + 5 * side * side, feather, `rotate(${-34 * side})`)).join('');
+    };
+    return row(-38, 7, mix(robe, trim, .3)) + row(-46, 6, trim) + bead(3, -43, 4.4, gem);
+  },
+  straw: ({ trim }) => {
+    const straw = mix(trim, '#b98d4c', .45);
+    return (
+      piece('M-18,-52 Q3,-57 23,-52 L36,-20 L29,-25 L25,-17 L18,-24 L11,-16 L3,-23 L-4,-16 L-11,-24 L-18,-17 L-24,-25 L-31,-20Z', straw)
+      + line('M-12,-48 L-21,-26 M-4,-49 L-8,-25 M4,-49 L4,-25 M12,-49 L15,-25 M19,-48 L27,-26', darker(straw, .35), 1.6)
+    );
+  },
+};
+
+/** What lies over both shoulders. */
+export const shouldersOf = (look: Look): string => shoulders[look.shoulders](look);
 
 const hems = [
   // Clouds along the hem.
@@ -86,27 +103,25 @@ const hems = [
       .join(''),
 ];
 
+/** What hangs over the robe in front. */
+const fronts: Record<Skirt, (look: Look) => string> = {
+  panel: ({ under, trim }) => piece('M-7,-4 L-12,57 Q2,61 17,57 L12,-4Z', under) + line('M-12,52 Q2,56 17,52', trim, 2.6),
+  slit: ({ under, trim }) => inlay('M-1,-4 L-13,58 Q5,61 22,57 L9,-4Z', under) + line('M-1,-4 L-13,57 M9,-4 L22,57', trim, 2.8),
+  apron: ({ robe, under, trim }) =>
+    piece('M-16,-5 C-22,10 -24,24 -20,34 Q-6,42 2,54 Q14,40 25,33 C28,22 25,8 20,-5Z', mix(robe, under, .5))
+    + line('M-20,34 Q-6,42 2,54 Q14,40 25,33', trim, 2.6),
+};
+
 /** From the belt to the feet. */
-export function skirtOf({ robe, under, trim, coat, woman, faction }: Look): string {
-  const wide = woman ? 1.06 : 1;
+export function skirtOf(look: Look): string {
+  const { robe, trim, skirt, woman, faction } = look;
   const back = piece('M-17,-5 C-27,18 -36,38 -39,53 Q2,64 43,53 C40,38 30,18 20,-5Z', robe);
-  const front =
-    coat % 3 === 0
-      ? piece('M-7,-4 L-12,57 Q2,61 17,57 L12,-4Z', under) + line('M-12,52 Q2,56 17,52', trim, 2.6)
-      : coat % 3 === 1
-        ? inlay('M-1,-4 L-13,58 Q5,61 22,57 L9,-4Z', under) + line('M-1,-4 L-13,57 M9,-4 L22,57', trim, 2.8)
-        : piece('M-16,-5 C-22,10 -24,24 -20,34 Q-6,42 2,54 Q14,40 25,33 C28,22 25,8 20,-5Z', mix(robe, under, .28))
-          + line('M-20,34 Q-6,42 2,54 Q14,40 25,33', trim, 2.6);
-  return at(
-    0,
-    0,
-    back + line('M-38,49 Q2,60 42,49', trim, 3.6) + hems[faction - 1](lighter(trim, .1)) + front,
-    `scale(${wide} .91)`
-  );
+  const hem = line('M-38,49 Q2,60 42,49', trim, 3.6) + hems[faction - 1](lighter(trim, .1));
+  return at(0, 0, back + hem + fronts[skirt](look), `scale(${woman ? 1.06 : 1} .91)`);
 }
 
-export function beltOf({ trim, gem, under, faction, coat }: Look): string {
-  const colour = coat % 2 ? darker(trim, .12) : mix(under, trim, .4);
+export function beltOf({ trim, gem, under, faction }: Look): string {
+  const colour = mix(under, trim, .4);
   return (
     piece('M-19,-6 Q2,-2 22,-6 L22,4 Q2,8 -19,4Z', colour)
     + line('M-18,-3 Q2,1 21,-3', lighter(colour, .5), 1.4, 'opacity=".7"')

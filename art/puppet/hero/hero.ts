@@ -2,9 +2,11 @@
 import type { Figure, Part } from '../figure.ts';
 import type { Motion, Rig } from '../rig.ts';
 import { beltOf, bootOf, chestOf, foreArmOf, sashOf, shouldersOf, skirtOf, sleeveOf, upperArmOf } from './clothes.ts';
-import { facesOf, hairOf, headOf, lockOf, tailOf } from './head.ts';
+import { hairOf, lockOf, tailOf } from './hair.ts';
+import { facesOf, headOf } from './head.ts';
 import { auraOf, ornamentOf, strikeOf } from './light.ts';
-import { type Look, lookOf } from './look.ts';
+import type { Look } from './look.ts';
+import { lookOf } from './lookOf.ts';
 import { greeting, motionsOf } from './motions.ts';
 import { styleOf, weaponOf } from './weapons.ts';
 
@@ -68,7 +70,7 @@ export function heroOf(id: string, large = false, more: Record<string, Motion> =
   const look = lookOf(id);
   const rig = rigOf(size * look.stature * (large ? 2 : 1));
   const parts = partsOf(look);
-  return { rig, parts, density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.tail % 3), ...more } };
+  return { rig, parts, density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.stature), ...more } };
 }
 
 /** Those whom one meets on a screen: healers, pedlars, well-wishers. */

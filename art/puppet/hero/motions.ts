@@ -201,6 +201,6 @@ const stands = [stand(2.3), stand(2.6), stand(2.95)];
 const blows = Object.fromEntries(styles.map(style => [style, blow(style)]));
 const skills = Object.fromEntries(styles.map(style => [style, skill(style)]));
 
-/** Everything that a hero with this kind of weapon can do; breathing at one of three paces. */
-export const motionsOf = (style: Style, pace: number): Record<string, Motion> =>
-  ({ stand: stands[pace], move, hit, dead, attack1: blows[style], attack2: skills[style], free });
+/** Everything that a hero with this kind of weapon can do; the taller he is, the slower he breathes. */
+export const motionsOf = (style: Style, stature: number): Record<string, Motion> =>
+  ({ stand: stands[stature < 1 ? 0 : stature < 1.05 ? 1 : 2], move, hit, dead, attack1: blows[style], attack2: skills[style], free });

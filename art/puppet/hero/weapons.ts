@@ -1,7 +1,7 @@
 /** Weapons, held at 0, 0 and pointing up. */
 import { at, circle, line, tone } from '../../draw.ts';
-import { bead, darker, edge, inlay, lighter, mix, piece, ring } from '../paper.ts';
-import type { Look } from './look.ts';
+import { around, bead, darker, edge, gleam, inlay, lighter, mix, piece, ring } from '../paper.ts';
+import type { Look, Weapon } from './look.ts';
 
 /** How a weapon is used: swung, thrust, or raised to cast. */
 export type Style = 'swing' | 'thrust' | 'cast';
@@ -15,9 +15,9 @@ const pole = (from: number, to: number, colour = wood) =>
   line(`M0,${from} V${to}`, darker(colour, .6), 6.4) + line(`M0,${from} V${to}`, colour, 3.8);
 const light = (way: string) => line(way, '#ffffff', 1.8, 'opacity=".8"');
 
-const kinds: { style: Style; draw: (look: Look) => string }[] = [
+const kinds: Record<Weapon, { style: Style; draw: (look: Look) => string }> = {
   // A straight sword.
-  {
+  sword: {
     style: 'swing',
     draw: ({ trim, gem }) =>
       piece('M-5,-12 L-4.4,-80 L0,-92 L4.4,-80 L5,-12Z', steel)
@@ -28,7 +28,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + tassel(0, 18, gem),
   },
   // A broad blade.
-  {
+  blade: {
     style: 'swing',
     draw: ({ trim, gem }) =>
       piece('M-5,-12 C-9,-40 -8,-62 -12,-84 Q4,-80 11,-62 Q13,-36 6,-12Z', steel)
@@ -39,7 +39,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + tassel(0, 20, gem),
   },
   // A spear with a tuft.
-  {
+  spear: {
     style: 'thrust',
     draw: ({ gem, trim }) =>
       pole(-70, 46)
@@ -49,7 +49,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + line('M-4,-69 H4', trim, 4),
   },
   // A staff with rings.
-  {
+  staff: {
     style: 'cast',
     draw: ({ gem, trim }) =>
       pole(-64, 44, mix(wood, trim, .3))
@@ -60,7 +60,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + line('M-17,-84 q-5,6 0,9 M17,-84 q5,6 0,9', trim, 2.2),
   },
   // A folding fan.
-  {
+  fan: {
     style: 'cast',
     draw: ({ under, trim, gem, robe }) =>
       piece('M0,2 L-46,-42 Q-30,-68 0,-70 Q30,-68 46,-42Z', lighter(under, .3))
@@ -70,7 +70,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + tassel(0, 5, gem),
   },
   // A whisk of white hair.
-  {
+  whisk: {
     style: 'cast',
     draw: ({ trim }) =>
       pole(-34, 16, wood)
@@ -79,7 +79,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + line('M-5,-33 H6', trim, 5),
   },
   // A great brush.
-  {
+  brush: {
     style: 'cast',
     draw: ({ trim, gem }) =>
       pole(-58, 30, '#8a5a34')
@@ -89,7 +89,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + tassel(0, 32, gem),
   },
   // A lantern on a stick.
-  {
+  lantern: {
     style: 'cast',
     draw: ({ trim, gem }) =>
       pole(-66, 26)
@@ -100,7 +100,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + tassel(20, -18, gem),
   },
   // A glaive.
-  {
+  glaive: {
     style: 'swing',
     draw: ({ trim, gem }) =>
       pole(-52, 46)
@@ -110,7 +110,7 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + tassel(-5, -49, gem),
   },
   // A parasol.
-  {
+  parasol: {
     style: 'thrust',
     draw: ({ robe, under, trim, gem }) =>
       pole(-70, 24, wood)
@@ -118,25 +118,110 @@ const kinds: { style: Style; draw: (look: Look) => string }[] = [
       + line('M0,-96 L-5,-40 M0,-96 L5,-40', lighter(under, .2), 2)
       + line('M0,-98 V-104', trim, 4),
   },
-  // Two-handed hammer for the strong, a gourd on a string for the merry.
-  {
+  // A stone on a pole.
+  hammer: {
     style: 'swing',
-    draw: ({ trim, gem, woman }) =>
-      woman
-        ? pole(-34, 14, '#8a5a34')
-          + piece(
-            'M-14,-46 C-18,-62 -6,-66 -6,-72 C-14,-80 -8,-92 0,-92 C8,-92 14,-80 6,-72'
-                + ' C6,-66 18,-62 14,-46 C10,-32 -10,-32 -14,-46Z',
-            '#d99a4a'
-          )
-          + line('M-7,-71 H7', gem, 4)
-          + inlay('M-8,-54 Q-8,-60 -3,-61 Q-5,-54 -4,-46Z', '#ffe9b8', .8)
-        : pole(-56, 40)
-          + piece('M-20,-88 L20,-88 L25,-72 L20,-54 L-20,-54 L-25,-72Z', '#7f8b9a')
-          + line('M-20,-80 H20 M-20,-62 H20', trim, 3)
-          + bead(0, -71, 6, gem),
+    draw: ({ trim, gem }) =>
+      pole(-56, 40)
+      + piece('M-24,-92 L24,-92 L30,-73 L24,-54 L-24,-54 L-30,-73Z', '#7f8b9a')
+      + line('M-24,-83 H24 M-24,-63 H24', trim, 3.4)
+      + bead(0, -73, 7, gem),
   },
-];
+  // A gourd of wine on a stick.
+  gourd: {
+    style: 'cast',
+    draw: ({ gem }) =>
+      pole(-34, 14, '#8a5a34')
+      + piece(
+        'M-14,-46 C-18,-62 -6,-66 -6,-72 C-14,-80 -8,-92 0,-92 C8,-92 14,-80 6,-72'
+          + ' C6,-66 18,-62 14,-46 C10,-32 -10,-32 -14,-46Z',
+        '#d99a4a'
+      )
+      + line('M-7,-71 H7', gem, 4)
+      + tassel(5, -70, gem)
+      + inlay('M-8,-54 Q-8,-60 -3,-61 Q-5,-54 -4,-46Z', '#ffe9b8', .8),
+  },
+  scythe: {
+    style: 'swing',
+    draw: ({ trim, gem }) =>
+      pole(-86, 40, '#3a2730')
+      + piece('M-4,-88 C16,-106 44,-98 58,-66 C40,-82 22,-82 2,-74Z', steel)
+      + light('M8,-90 Q34,-94 50,-76')
+      + line('M-5,-82 H6', trim, 6)
+      + bead(0, -92, 4.4, gem)
+      + tassel(-4, -76, gem),
+  },
+  // A flame that no wind puts out, in a bowl of horns.
+  candle: {
+    style: 'cast',
+    draw: ({ trim, gem }) =>
+      pole(-62, 40, '#4a1a2a')
+      + gleam(0, -92, 30, 34, gem, '#fffbe0')
+      + piece('M0,-122 C14,-102 14,-90 8,-80 Q0,-74 -8,-80 C-14,-90 -8,-98 0,-122Z', '#ff9c3a')
+      + inlay('M0,-106 C7,-96 7,-88 3,-82 Q0,-80 -3,-82 C-7,-90 -4,-96 0,-106Z', '#fff3b0')
+      + piece('M-20,-92 C-20,-74 -10,-64 0,-64 C10,-64 20,-74 20,-92 C14,-80 8,-76 0,-76 C-8,-76 -14,-80 -20,-92Z', trim),
+  },
+  // A crooked stick with a small gourd.
+  cane: {
+    style: 'cast',
+    draw: ({ trim, gem }) =>
+      line('M2,42 C-4,10 6,-10 0,-34 C-6,-56 -2,-76 12,-82 C26,-86 28,-66 15,-66', darker('#8a5f38', .55), 9.4)
+      + line('M2,42 C-4,10 6,-10 0,-34 C-6,-56 -2,-76 12,-82 C26,-86 28,-66 15,-66', '#a87645', 6)
+      + line('M13,-65 V-56', trim, 1.8)
+      + bead(13, -52, 4.6, '#e0a352')
+      + bead(13, -42, 7, '#e0a352')
+      + line('M10,-47 H16', gem, 2.6),
+  },
+  // A twig in blossom.
+  branch: {
+    style: 'cast',
+    draw: ({ trim }) => {
+      const leaf = (x: number, y: number, turn: number) => at(x, y, piece('M0,0 Q10,-9 0,-22 Q-10,-9 0,0Z', trim), `rotate(${turn})`);
+      const bloom = (x: number, y: number) => at(x, y, around([0, 72, 144, 216, 288], circle(0, -5, 4.4, tone('#ffd9e4')))
+        + circle(0, 0, 2.8, tone('#ffc93d')));
+      return (
+        line('M0,18 C2,-16 -6,-40 4,-84 M0,-36 L16,-58', darker('#7a5a34', .4), 5)
+        + line('M0,18 C2,-16 -6,-40 4,-84 M0,-36 L16,-58', '#8d6b40', 2.6)
+        + leaf(-1, -30, -58) + leaf(2, -22, 62) + leaf(0, -58, -50) + leaf(3, -72, 48) + leaf(4, -82, -8) + leaf(17, -58, 30)
+        + bloom(-8, -50) + bloom(12, -44) + bloom(7, -68) + bloom(20, -68)
+      );
+    },
+  },
+  // A fan of a great bird's feathers.
+  plume: {
+    style: 'cast',
+    draw: ({ robe, trim, gem }) =>
+      around([-54, -36, -18, 0, 18, 36, 54],
+        piece('M0,-8 Q11,-44 0,-78 Q-11,-44 0,-8Z', mix(robe, trim, .35)) + circle(0, -60, 5, tone(gem))
+          + circle(0, -60, 2.4, tone('#fff3c4')))
+      + piece('M-12,-14 Q0,-22 12,-14 L4,12 H-4Z', trim)
+      + bead(0, -8, 4, gem)
+      + tassel(0, 13, gem),
+  },
+  // A staff with the young moon.
+  crescent: {
+    style: 'cast',
+    draw: ({ trim, gem }) =>
+      pole(-58, 40, '#8d7bb8')
+      + gleam(0, -84, 30, 30, gem, '#fffdf0')
+      + piece('M-17,-98 A25,25 0 1 0 17,-98 A18,18 0 1 1 -17,-98Z', '#ffeeb8')
+      + bead(0, -90, 5, gem)
+      + line('M-5,-58 H5', trim, 5)
+      + tassel(-4, -55, gem),
+  },
+  trident: {
+    style: 'thrust',
+    draw: ({ trim, gem }) =>
+      pole(-66, 46, '#2f6f78')
+      + piece(
+        'M-4,-62 V-74 C-20,-74 -24,-88 -20,-108 C-14,-100 -14,-88 -5,-86 L-5,-98 L0,-116 L5,-98 L5,-86'
+          + ' C14,-88 14,-100 20,-108 C24,-88 20,-74 4,-74 V-62Z',
+        lighter(trim, .25)
+      )
+      + bead(0, -68, 5, gem)
+      + tassel(-4, -62, gem),
+  },
+};
 
-export const weaponOf = (look: Look): string => at(0, 0, kinds[look.weapon % kinds.length].draw(look));
-export const styleOf = (look: Look): Style => kinds[look.weapon % kinds.length].style;
+export const weaponOf = (look: Look): string => kinds[look.weapon].draw(look);
+export const styleOf = (look: Look): Style => kinds[look.weapon].style;
