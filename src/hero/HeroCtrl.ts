@@ -41,10 +41,13 @@ export class HeroCtrl extends CtrlBase<HeroModel> {
     this.aNetLit(20001, this.on20001);
     this.aNetLit(20002, this.on20002);
     this.aNetLit(20003, this.on20003);
+    this.aNetLit(32000, this.rv32000);
+    this.aNetLit(32002, this.rv32002);
   }
 
   override reqDataBeforeEnter(): void {
     this.snMsg(20000);
+    this.snMsg(32000);
   }
 
   override clearCtrlState(): void {

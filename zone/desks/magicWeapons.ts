@@ -1,0 +1,13 @@
+import type { Desk } from '../desk.ts';
+
+/** Magic weapons: a copy of one activates it. */
+export const magicWeapons: Desk = {
+  32000: role => ({ lv: 0, val: 0, magic_weapon_list: role.magic_weapons, resonance_list: [] }),
+  32002: (role, { item_id }) => {
+    const isKnown = role.magic_weapons.some(one => one.item_id === item_id);
+    if (isKnown || !role.count(item_id)) return { res: 0, msg: isKnown ? '法宝已激活' : '法宝不足', item_id, star: 0 };
+    role.spend(item_id, 1);
+    role.magic_weapons.push({ item_id, star: 0 });
+    return { res: 1, msg: '', item_id, star: 0 };
+  },
+};
