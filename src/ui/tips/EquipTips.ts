@@ -66,7 +66,6 @@ export class EquipTips extends GearTips {
   declare middleStar: MiddleStar;
   declare typeLb: Label;
   declare pingFenLb: Label;
-  declare desLb: Label;
   declare baseAttNode: EquipTipsAttrNodes;
   declare tzAttCon: Group;
   declare tzAttNode: EquipTipsAttrNodes;
@@ -98,13 +97,12 @@ export class EquipTips extends GearTips {
     const { base_data: row, wayType = EWayType.normal } = record;
     if (!row) return;
     this.m_itemData = record;
-    this.mainCon.showItem(row);
+    this.showItem(row);
     this.qualityImg.source = g.PropsCtrl.getQualityByColor(row.color);
     this.iconImg.loadRemoteIcon(`item/${row.icon}.png`);
     this.middleStar.showStar(row.star ?? 0);
     this.typeLb.text = `类型：${EQUIP_POS_TYPE_LIST[row.type]}`;
     this.pingFenLb.text = `评分：${g.GlobalCtrl.getFighting(row.attr)}`;
-    this.desLb.text = row.desc;
     this.baseAttNode.data = { attrName: '基础属性', groupType: GROUP_TYPE.BASE, attrArray: row.attr };
     this.showSuit(record);
     this.offer(...wayType === EWayType.backpack ? [this.sellBtn, this.wareBtn]

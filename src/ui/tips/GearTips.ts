@@ -1,13 +1,16 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import type { ItemRow } from '../item/PropsCtrl.ts';
 import type { TipCard } from './TipCard.ts';
 
 /** The base of tips that show a piece of gear, with what can be done with it. */
 export abstract class GearTips extends ViewUiBase {
   declare mainCon: TipCard;
+  declare desLb: Label;
   declare buttonGroup: Group;
 
   constructor() {
@@ -25,6 +28,11 @@ export abstract class GearTips extends ViewUiBase {
   /** What a tap beside the card does, and each button in the end. */
   protected close(): void {
     this.onHide();
+  }
+
+  protected showItem(row: ItemRow): void {
+    this.mainCon.showItem(row);
+    this.desLb.text = row.desc;
   }
 
   /** Calls the handler with what the controller tells of the item. */

@@ -22,7 +22,6 @@ const awakeLevel = 25;
 /** A divine weapon with its attributes and the talents of its levels. */
 export class ShenBingTips extends GearTips {
   declare itemCell: Group;
-  declare descLabel: Label;
   declare talentList: List;
   declare resolveBtn: Button;
   declare downBtn: Button;
@@ -73,9 +72,9 @@ export class ShenBingTips extends GearTips {
   private showWeapon(row: ItemRow) {
     const { item, m_itemData: { base_id, hero_id } } = this;
     const level = g.BackpackCtrl.gSbStrengLev(item);
-    this.mainCon.showItem(row);
+    this.showItem(row);
     this.cell.updateData({ base_id, hero_id, itemData: item });
-    HtmlUtil.setHtml(this.descLabel, row.desc + (level >= awakeLevel
+    HtmlUtil.setHtml(this.desLb, row.desc + (level >= awakeLevel
       ? "<font color='#8bff70'>（已解锁）</font>" : "<font color='#ffcc53'>（神兵+25解锁）</font>"));
     this.strengRed.visible = g.HeroCtrl.getShenBingStrengRed(g.HeroCtrl.getHeroBaseIdByShenBingBaseId(base_id), item, level);
     this.changeRed.visible = g.HeroCtrl.getShenBingChangeRed(item, level);

@@ -18,7 +18,6 @@ import { EShenBingWayType, EVT8 } from './TipsConst.ts';
 export class SilkTips extends GearTips {
   declare itemCell: Group;
   declare powerLabel: Label;
-  declare descLabel: Label;
   declare heroList: List;
   declare heroScroller: Group;
   declare emptyNotice: Label;
@@ -50,9 +49,8 @@ export class SilkTips extends GearTips {
     const { base_id, wayType } = this.m_itemData = record;
     const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
     if (row) {
-      this.mainCon.showItem(row);
+      this.showItem(row);
       this.cell.updateData([], row);
-      this.descLabel.text = row.desc;
     }
     this.powerLabel.text = `战力：${g.HeroCtrl.getCurlModel().getHeroJinNangInfoData(base_id)?.fc ?? 0}`;
     const heroes = g.HeroCtrl.getSilkDescList(base_id);

@@ -46,9 +46,9 @@ export class TalentTipsItemRenderer extends VRdBase<Talent> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { talent_data: { performance, dec, waked_dec }, isActivate, wakeLev } = this.data;
+    const { talent_data: { performance, dec, wake_dec }, isActivate, wakeLev } = this.data;
     this.currentState = isActivate ? 'hasAct' : 'noAct';
     this.txImg.visible = performance === 1;
-    HtmlUtil.setHtml(this.descLabel, (performance === 1 ? besideMark : '') + (wakeLev > 0 ? waked_dec : dec));
+    HtmlUtil.setHtml(this.descLabel, (performance === 1 ? besideMark : '') + (wakeLev > 0 ? wake_dec : dec));
   }
 }

@@ -1,0 +1,125 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/display/Image.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import type { List } from '../../engine/ui/List.ts';
+import type { Scroller } from '../../engine/ui/Scroller.ts';
+import { g } from '../../core/g.ts';
+import { ICType } from '../../core/lists/HeroConst.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
+import { VRdBase } from '../../core/view/VRdBase.ts';
+import type { WornPiece } from '../../hero/pieces.ts';
+import { ComHeroHeadSlot, type HeroHead } from '../heads/ComHeroHeadSlot.ts';
+import { BagGAwIRen3 } from '../item/rows.ts';
+import { getItemLbStyle } from '../item/PropsConst.ts';
+import { GearTips } from './GearTips.ts';
+import type { MountTip } from './records/mounts.ts';
+import { attributeText } from './records/words.ts';
+import { E2, EWayType } from './TipsConst.ts';
+import { YsTxtItRen } from './YsTips.ts';
+
+/** From so many stars on the end of the list shows. */
+const lastStars = 3;
+
+/** A mount: its attributes, the skills of its stars, and the heroes whom it suits. */
+export class HrsTips extends GearTips {
+  declare cellGroup: Group;
+  declare limitLb: Label;
+  declare skillScroller: Scroller;
+  declare skillList: List;
+  declare heroScroller: Scroller;
+  declare heroList: List;
+  declare emptyNotice: Label;
+  declare rebirthBtn: Button;
+  declare downBtn: Button;
+  declare changeBtn: Button;
+  declare trainBtn: Button;
+  declare changeRed: Image;
+  declare trainRed: Image;
+  private hrsTipsDt!: MountTip;
+  private readonly cell = new BagGAwIRen3(true);
+
+  constructor() {
+    super();
+    this.skinName = 'HrsTipsSk';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.cellGroup.addChild(this.cell);
+    this.skillList.itemRenderer = YsTxtItRen;
+    this.heroList.itemRenderer = HrsTipsRd;
+    this.onRecord(E2, this.showMount);
+    this.onTap(this.rebirthBtn, () => g.HeroCtrl.opHrsReUi(this.mount.id));
+    this.onTap(this.downBtn, () => g.HeroCtrl.sd20056(this.mount.hero_id, this.mount.pos));
+    this.onTap(this.changeBtn, () => g.HeroCtrl.openHeroChoiceSilkUi(this.mount, this.mount.pos, ICType.hrs));
+    this.onTap(this.trainBtn, () => g.HeroCtrl.opHrsTrn(this.mount));
+  }
+
+  /** It has buttons only where the player owns it. */
+  private get mount() {
+    return this.hrsTipsDt.hrsDt as WornPiece;
+  }
+
+  protected override close(): void {
+    this.closeBackFunc();
+  }
+
+  private showMount(record: MountTip, heroes: HeroHead[], attributes: { key: number; curValue: number }[], reds: boolean[]) {
+    const { baseDt, hrsDt, strType = '', descLs, wType, star = 0 } = this.hrsTipsDt = record;
+    this.showItem(baseDt);
+    this.cell.updateData(hrsDt ?? [], baseDt);
+    this.limitLb.text = strType;
+    attributes.forEach(({ key, curValue }, place) => {
+      Object.assign(this.getChildByName(`lbAtt${place}`) ?? {}, { text: attributeText(key, curValue) });
+    });
+    this.skillList.dataProvider = new ArrayCollection(descLs);
+    this.heroList.dataProvider = new ArrayCollection(heroes);
+    setVisibleAndLayout(this.heroScroller, heroes.length > 0);
+    setVisibleAndLayout(this.emptyNotice, !heroes.length);
+    this.offer(...wType === EWayType.hrsRd ? [this.downBtn, this.changeBtn, this.trainBtn]
+      : wType === EWayType.backpack ? [this.rebirthBtn] : []);
+    [this.changeRed.visible = false, this.trainRed.visible = false] = reds;
+    this.showSkillOf(star);
+  }
+
+  /** Scrolls to the skill that the mount has now. */
+  private showSkillOf(star: number) {
+    this.validateNow();
+    const row = this.skillList.getRow(star);
+    this.skillScroller.scrollV = star >= lastStars || !row ? this.skillScroller.contentHeight : Math.max(0, row.y - 10);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.cell.destroy();
+    disposeDataGroup(this.skillList);
+    disposeDataGroup(this.heroList);
+  }
+}
+
+/** A hero whom a mount suits. */
+export class HrsTipsRd extends VRdBase<HeroHead> {
+  declare headView: Group;
+  declare nameLabel: Label;
+  private readonly head: ComHeroHeadSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'HrsTipsRdSk';
+    this.head = new ComHeroHeadSlot(this.headView);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    this.head.updateData(this.data);
+    this.nameLabel.style = getItemLbStyle(this.data.star!);
+    this.nameLabel.text = this.data.name;
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.head.destroy();
+  }
+}
