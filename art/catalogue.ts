@@ -3,7 +3,6 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { root } from './folders.ts';
-import { effectPaths } from './recipes/effects.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
 import { titleFontPaths } from './titleFont.ts';
 
@@ -24,8 +23,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
+    ...rowsOf<{ icon: string }>('game/skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
-    ...effectPaths.flatMap(path => [`${path}.json`, `${path}.png`]),
+    ...rowsOf<{ res_path: string }>('game/effect_data', 'aniData').flatMap(row => ['json', 'png'].map(end => `assets/effect/${row.res_path}.${end}`)),
     ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
   ])];
 }

@@ -12,6 +12,7 @@ import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icon
 import { kit } from './recipes/kit.ts';
 import { mainScreen, screenTab } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
+import { notices } from './recipes/notices.ts';
 import { footShadow, ornaments } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
 import { slots } from './recipes/slots.ts';
@@ -21,7 +22,7 @@ import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...slots, ...cells, ...drops,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots, ...cells, ...drops,
   'ui/login/loginbg.jpg': login,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,

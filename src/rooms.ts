@@ -3,10 +3,12 @@ import * as bag from './bag/index.ts';
 import * as city from './city/index.ts';
 import * as core from './core/index.ts';
 import * as devtools from './devtools/index.ts';
+import * as dungeon from './dungeon/index.ts';
 import * as fight from './fight/index.ts';
 import * as hangup from './hangup/index.ts';
 import * as hero from './hero/index.ts';
 import * as net from './net/index.ts';
+import * as office from './office/index.ts';
 import * as pets from './pets/index.ts';
 import * as platform from './platform/index.ts';
 import * as recharge from './recharge/index.ts';
@@ -18,8 +20,8 @@ import * as social from './social/index.ts';
 import * as ui from './ui/index.ts';
 
 export const rooms = [
-  core, net, res, ui, platform, city, hero, fight, scene, hangup, bag, recharge, recruitEvents, pets, social, scenery, devtools,
+  core, net, res, ui, platform, city, hero, fight, scene, hangup, bag, recharge, recruitEvents, pets, office, dungeon, social, scenery, devtools,
 ];
 export type Rooms = typeof core & typeof net & typeof res & typeof ui & typeof platform & typeof city & typeof hero
   & typeof fight & typeof scene & typeof hangup & typeof bag & typeof recharge & typeof recruitEvents & typeof pets
-  & typeof social & typeof scenery & typeof devtools;
+  & typeof office & typeof dungeon & typeof social & typeof scenery & typeof devtools;

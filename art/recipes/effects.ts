@@ -4,7 +4,10 @@ import { at, circle, ellipse, glint, line, outline, path, tone } from '../draw.t
 import { dense, pack, type Plate } from '../pack.ts';
 import { down, round } from '../palette.ts';
 import { warnUnknown } from '../unknown.ts';
+import { borders } from './borders.ts';
 import { flyer } from './flyer.ts';
+import { gleams } from './gleams.ts';
+import { glory } from './notices.ts';
 import { dice } from './scenery.ts';
 
 /** Light, hue and deep hue. */
@@ -15,7 +18,7 @@ const tints: Record<string, Tint> = {
   azure: ['#f3fdff', '#7fd4ff', '#2a6fd0'], violet: ['#fdf2ff', '#cf9bff', '#7434c4'],
 };
 
-interface Effect {
+export interface Effect {
   size: [width: number, height: number];
   frames: number;
   /** Frames a second. */
@@ -58,10 +61,8 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 });
 
 const effects: Record<string, Effect> = {
-  flyer,
-
-  /** Round an item's cell. */
-  sparkle: glitter(47, 47),
+  flyer, glory,
+  ...borders, ...gleams,
 
   /** Round a large button. */
   shine: glitter(112, 30),
@@ -136,16 +137,17 @@ const effects: Record<string, Effect> = {
 };
 
 /** Effects that the game asks for by number. */
-const numbered: Record<string, string> = { 1000200: 'flyer', 1000176: 'shine_azure', 1000177: 'shine_azure' };
-
-export const effectPaths = ['packin/ui/1000200', 'ui/1000176', 'ui/1000177'].map(name => `assets/effect/${name}`);
+const numbered: Record<string, string> = {
+  1000200: 'flyer', 1000086: 'glory', 1000176: 'shine_azure', 1000177: 'shine_azure', 1000301: 'bamboo_jade', 1000302: 'flames_cinnabar', 1000303: 'orbits_azure',
+  1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet',
+};
 
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */
 export function paintClip(name: string): Plate<ClipFile> {
   const [recipe, tint = 'gold'] = (numbered[name] ?? name).split('_');
   if (!(recipe in effects && tint in tints)) {
     warnUnknown(name);
-    return paintClip('sparkle');
+    return paintClip('gleam');
   }
   const { size: [width, height], frames, rate, isFine, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));

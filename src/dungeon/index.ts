@@ -1,0 +1,1 @@
+export { DailyDungeonCtrl } from './DailyDungeonCtrl.ts';

@@ -1,0 +1,21 @@
+import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
+import { ModelBase } from '../../core/mvc/ModelBase.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import { alertType, type AlertVo, SET_NORMAL_ALERT_DATA } from './AlertConst.ts';
+
+/** Asks the player. */
+export class AlertCtrl extends CtrlBase {
+  override m_curModel = new ModelBase();
+
+  showAlert(question: AlertVo): void {
+    if (question.type !== alertType.normal && question.type !== alertType.fairyland) return;
+    // Nothing of the question before holds for this one.
+    this.closeNormalAlertUi();
+    this.showView(ViewConst.aletNormalUi);
+    this.sendEvent(SET_NORMAL_ALERT_DATA, question);
+  }
+
+  closeNormalAlertUi(): void {
+    this.closeView(ViewConst.aletNormalUi);
+  }
+}

@@ -1,0 +1,78 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import type { CheckBox } from '../../engine/ui/ToggleButton.ts';
+import { g } from '../../core/g.ts';
+import { tabType } from '../../core/lists/RechargeConst.ts';
+import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
+import { setVisibleAndLayout } from '../../core/utils/display.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { alertType, type AlertVo, SET_NORMAL_ALERT_DATA } from './AlertConst.ts';
+
+/** The dialog of every question, and of every notice that has to be answered. */
+export class ComNormalAlertUi extends ViewUiBase {
+  declare okBtn: Button;
+  declare noBtn: Button;
+  declare closeBtn: Button;
+  declare descLabel: Label;
+  declare noTipsCon: Group;
+  declare noTipsCheckBox: CheckBox;
+  declare fairylandCon: Group;
+  /** Whether the fairyland's privilege is active, or a link to where it is. */
+  declare fairylandLab1: Label;
+  private question?: AlertVo;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'ComNormalAlertUiSkin';
+    this.vCtrl = g.AlertCtrl;
+    this.showMask();
+    this.setMaskTouchEnable(true);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.vRegUiClkEft(this.okBtn, this.noBtn, this.closeBtn);
+    this.addVTapLit(this.okBtn, this.agree);
+    this.addVTapLit(this.noBtn, this.refuse);
+    this.addVTapLit(this.closeBtn, this.onHide);
+    this.addObjEvtLit(this.fairylandLab1, 'link', this.goToShop, this);
+    this.aDEvtLit(SET_NORMAL_ALERT_DATA, this.ask, this);
+  }
+
+  private ask(event: NotifyViewEvent) {
+    const question = this.question = event.getData() as AlertVo;
+    const isFairyland = question.type === alertType.fairyland;
+    this.title = question.title || '提示';
+    HtmlUtil.setHtml(this.descLabel, question.str ?? '');
+    if (question.isDesCenter) this.descLabel.textAlign = 'center';
+    if (question.leftName) this.noBtn.label = question.leftName;
+    if (question.rightName) this.okBtn.label = question.rightName;
+    this.closeBtn.visible = !!question.showClose;
+    this.currentState = question.isSingle ? 'single' : undefined;
+    setVisibleAndLayout(this.noTipsCon, !!question.isShowNoTips);
+    setVisibleAndLayout(this.fairylandCon, isFairyland);
+    if (isFairyland) HtmlUtil.setHtml(this.fairylandLab1, g.DailyDungeonCtrl.isActive ? '（已激活）' : HtmlUtil.link('前往激活'));
+    if (!question.isEmptyClose) this.setMaskClickFunc();
+  }
+
+  private agree() {
+    const { question, noTipsCheckBox } = this;
+    g.AlertCtrl.closeNormalAlertUi();
+    question?.backFun?.(question.backFunArg, noTipsCheckBox.selected);
+  }
+
+  private refuse() {
+    const { question, noTipsCheckBox } = this;
+    question?.backFun2?.(question.backFunArg2, noTipsCheckBox.selected);
+    // The answer may have led to the next question, which stays.
+    if (this.stage) this.onHide();
+  }
+
+  private goToShop() {
+    g.RechargeCtrl.showRechargeView(tabType.privilegeShop);
+    this.onHide();
+  }
+}
