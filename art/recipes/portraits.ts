@@ -25,7 +25,7 @@ const unknown = (width: number, height: number): Picture =>
   'text-anchor="middle" fill="#fff1cf" stroke="#13242d" stroke-width="3" paint-order="stroke"') });
 
 export const heroHead = (id: string): Picture => id === 'randomcard' ? unknown(100, 100)
-  : portrait(heroOf(id), [100, 100], .67, [4, -166]);
+  : portrait(heroOf(id), [100, 100], .74, [4, -161]);
 export const heroCard = (id: string): Picture => id === 'randomcard' ? unknown(150, 200)
   : portrait(heroOf(id), [150, 200], .77, [18, -118]);
 export const animalHead = (id: string): Picture => portrait(animalOf(id), [100, 100], .5, [4, -76]);

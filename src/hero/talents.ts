@@ -18,7 +18,7 @@ export function gHTalentLevLs(star: number, stage: number): TalentLevelRow[] {
 }
 
 /** All talents of a kind of hero; what awakening doesn't change stands in the table once. */
-export function gHTalentDLs(baseId: number, reached: readonly TalentLevelRow[], wakeLev = 0): HeroTalentVo[] {
+export function gHTalentDLs(baseId: number, reached: readonly Pick<TalentLevelRow, 'level'>[], wakeLev = 0): HeroTalentVo[] {
   const talents = g.HeroCtrl.getCurlModel().getHeroTalentData();
   return Array.from({ length: HMTLEV_SGC }, (_, index) => index + 1).flatMap(level => {
     const row = talents[100 * baseId + level];
