@@ -1,9 +1,14 @@
 /** All desks of the zone: a feature adds its own here. */
 import type { Desk } from '../desk.ts';
+import { bag } from './bag.ts';
+import { chat } from './chat.ts';
+import { developer } from './developer.ts';
 import { heroes } from './heroes.ts';
+import { magicWeapons } from './magicWeapons.ts';
+import { recharge } from './recharge.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = { ...heroes, ...role, ...settings };
+export const desk: Desk = { ...bag, ...chat, ...developer, ...heroes, ...magicWeapons, ...recharge, ...role, ...settings };

@@ -4,3 +4,4 @@ export { ChangePowerCtrl } from './ChangePowerCtrl.ts';
 export { ChangePowerUi } from './ChangePowerUi.ts';
 export { ComNormalAlertUi } from './ComNormalAlertUi.ts';
 export { FloatTips } from './FloatTips.ts';
+export { SpecialGiftBuyUi } from './SpecialGiftBuyUi.ts';

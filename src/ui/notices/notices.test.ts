@@ -84,3 +84,19 @@ test('the combat power runs from its old value to the new one, and a new change 
   await player.wait(600);
   expect(player.sees('changePowerUi')).toBe(false);
 });
+
+test('what crystals cover can be paid for with them, once', async () => {
+  const player = await play({ crystal: 50, gold: 0 });
+  g.RechargeCtrl.rechargeMoney(2);
+  await player.until('specialGiftBuyUi');
+  expect([player.read('specialGiftBuyUi', 'desLb'), player.read('specialGiftBuyUi', 'hasNumLb')]).toEqual(['您确定支付30仙元购买？', '：50']);
+  await player.tap('specialGiftBuyUi', 'okBtn');
+  await player.tap('specialGiftBuyUi', 'okBtn');
+  await player.wait(600);
+  const { crystal, gold } = g.RoleCtrl.getRoleInfo()!;
+  expect([crystal, gold, player.sees('specialGiftBuyUi')]).toEqual([20, 300, false]);
+  // Too few are left.
+  g.RechargeCtrl.rechargeMoney(2);
+  await player.wait(100);
+  expect(player.sees('specialGiftBuyUi')).toBe(false);
+});

@@ -1,0 +1,56 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import { g } from '../../core/g.ts';
+import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { YUAN_JING_BASE_ID } from '../item/PropsConst.ts';
+
+/** Asks whether a gift is to be paid for with crystals instead of money. */
+export class SpecialGiftBuyUi extends ViewUiBase {
+  static readonly NAME = 'SpecialGiftBuyUi';
+  declare contentGroup: Group;
+  declare okBtn: Button;
+  declare noBtn: Button;
+  declare closeBtn: Button;
+  declare desLb: Label;
+  /** How many crystals the player has. */
+  declare hasNumLb: Label;
+  /** The row of the charge table that is for sale. */
+  private id = 0;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'SpecialGiftBuyUiSkin';
+    this.vCtrl = g.RechargeCtrl;
+    this.setTweenObject(this.contentGroup);
+    this.showMask();
+    this.setMaskClickFunc();
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.vRegUiClkEft(this.okBtn, this.noBtn, this.closeBtn);
+    this.addVTapLit(this.okBtn, this.buy);
+    for (const button of [this.noBtn, this.closeBtn]) this.addVTapLit(button, this.onHide);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.id = this.exData.id;
+    this.desLb.text = this.row ? `您确定支付${this.row.price}仙元购买？` : `配置异常，请勿购买，id:${this.id}`;
+    HtmlUtil.setHtml(this.hasNumLb, `：${g.PropsCtrl.getGoodsNumByBaseId(YUAN_JING_BASE_ID)}`);
+  }
+
+  private get row() {
+    return g.GlobalCtrl.getCurlModel().getChargeData(this.id);
+  }
+
+  private buy() {
+    // While the dialog closes it can still be tapped.
+    if (this.m_isHideTweenning) return;
+    if (this.row) g.RechargeCtrl.send12323(this.id);
+    this.onHide();
+  }
+}

@@ -1,0 +1,17 @@
+import table from '../../resource/config/game/charge_data.json' with { type: 'json' };
+import { refuse, type Desk } from '../desk.ts';
+
+/** Those with gold sell that; what the others hold belongs to their features. */
+const products: Record<number, { price: number; gold?: number }> = table.product;
+
+/** The till: it takes crystals in place of money. */
+export const recharge: Desk = {
+  12323: (role, { gift_id }) => {
+    const { price, gold } = products[gift_id] ?? refuse(12323, '没有这件商品');
+    if (!gold) refuse(12323, '暂未开放');
+    if (role.crystal < price) refuse(12323, '仙元不足');
+    role.crystal -= price;
+    role.gold += gold;
+    return { res: 1, msg: '', gift_id };
+  },
+};
