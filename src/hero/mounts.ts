@@ -4,15 +4,12 @@ import { EItmGp } from '../core/lists/BackpackConst.ts';
 import { GETATTRLISTBYATTR, Player_dmg, Player_hp_max, SGC0 } from '../core/role/AttrNameConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import type { HeroVo } from './HeroVo.ts';
 import type { Piece, WornPiece } from './pieces.ts';
 import type { MountSkillRow } from './TrinketTables.ts';
 
 /** What counts when a hero is to wear a mount. */
-interface Rider {
-  base_id: number;
-  star: number;
-  horse_list: WornPiece[];
-}
+type Rider = Pick<HeroVo, 'base_id' | 'star' | 'horse_list'>;
 
 const tables = () => g.HeroCtrl.getCurlModel();
 const colorOf = (baseId: number) => g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.color ?? 0;

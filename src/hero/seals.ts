@@ -1,8 +1,8 @@
 import { g } from '../core/g.ts';
 import { IEquipAttrType, toRewardList } from '../core/global/ComCt.ts';
 import { getFighting2 } from '../core/global/fighting.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
 import { type AttributeMap, GETATTRLISTBYATTR } from '../core/role/AttrNameConst.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import { BASE_ID_DESTINY } from '../ui/item/PropsConst.ts';
 import type { Piece } from './pieces.ts';
 import type { SealActivationRow, SealLevelRow, SealRow, SealSpiritRow } from './TrinketTables.ts';
