@@ -25,10 +25,9 @@ export class DisconnectUi extends ViewUiBase {
     this.addVTapLit(this.closeBtn, () => g.LoginCtrl.backToLogin());
   }
 
-  /** Says why; who was sent out finds no way to try again. */
-  setReason(reason: string, isSentOut: boolean): void {
+  /** Says why. */
+  setReason(reason: string): void {
     this.descLabel.text = reason;
-    this.currentState = isSentOut ? 'sentOut' : undefined;
   }
 }
 

@@ -11,6 +11,7 @@ import { errorCode, socketClosedEvent, socketConnectedEvent } from '../net/NNetC
 import { type Answer, answers } from '../net/schema/index.ts';
 import { emptyRecord } from '../net/schema/kinds.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
+import { alertType } from '../ui/notices/AlertConst.ts';
 import type { DisconnectUi } from './DisconnectUi.ts';
 import { loadServerList, type ServerZoneVo, usualZone } from './servers.ts';
 
@@ -239,10 +240,16 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     g.StateMgr.setState(EStateGroup.login);
   }
 
-  /** The server sends the role out. */
+  /** The server sends the role out: it can only log in anew. */
   private recvLogout({ code }: Answer<12021>) {
     this.m_isKick = true;
-    this.showDisconnect(code || '您的账号已在其他设备登录，请检查账号安全性！', true);
+    this.finishReconnect();
+    // While the guide's story shows, nothing else opens.
+    this.closeView(ViewConst.guideStoryUi);
+    g.AlertCtrl.showAlert({
+      type: alertType.normal, str: code || '您的账号已在其他设备登录，请检查账号安全性！', isSingle: true, isEmptyClose: true,
+      backFun: () => this.backToLogin(),
+    });
   }
 
   private recvSocketClosed() {
@@ -301,10 +308,10 @@ export class LoginCtrl extends CtrlBase<LoginModel> {
     this.closeUpView(ViewConst.disconnectUi);
   }
 
-  /** Nobody gets back in without a word from the player. Who was sent out can only log in anew. */
-  private showDisconnect(reason: string, isSentOut = false) {
+  /** Nobody gets back in without a word from the player. */
+  private showDisconnect(reason: string) {
     this.finishReconnect();
-    (this.showUpView(ViewConst.disconnectUi) as DisconnectUi | undefined)?.setReason(reason, isSentOut);
+    (this.showUpView(ViewConst.disconnectUi) as DisconnectUi | undefined)?.setReason(reason);
   }
 
   handleBeforeReconnect(): void {

@@ -143,11 +143,12 @@ test.each([10000, 10006] as const)('a line that drops with the answer %i strands
 test('who logs in elsewhere sends the first player out, who stays out', async () => {
   const player = await play();
   player.zone.sessions.forEach(session => session.kick());
-  await player.until('disconnectUi');
-  expect(player.read('disconnectUi', 'descLabel')).toContain('其他设备');
-  expect(player.sees('disconnectUi', 'loginBtn')).toBe(false);
+  await player.until('aletNormalUi');
+  expect(player.read('aletNormalUi', 'descLabel')).toContain('其他设备');
   await player.wait(10_000);
   expect(player.zone.sessions.size).toBe(0);
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.until('loginUi');
 });
 
 test('an answer that does not fit its schema ends nothing, but a login or entry that got one is refused at once', async () => {
