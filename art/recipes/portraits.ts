@@ -28,4 +28,10 @@ export const heroHead = (id: string): Picture => id === 'randomcard' ? unknown(1
   : portrait(heroOf(id), [100, 100], .74, [4, -161]);
 export const heroCard = (id: string): Picture => id === 'randomcard' ? unknown(150, 200)
   : portrait(heroOf(id), [150, 200], .77, [18, -118]);
-export const animalHead = (id: string): Picture => portrait(animalOf(id), [100, 100], .5, [4, -76]);
+
+/** Their faces are in the middle, however tall they are. */
+export function animalHead(id: string): Picture {
+  const figure = animalOf(id);
+  const [, height] = figure.rig.find(joint => joint.name === 'body')!.rest;
+  return portrait(figure, [100, 100], .76, [24, height * 1.2 - 46]);
+}

@@ -50,7 +50,13 @@ export function getRewardVoList(sources: (string | RewardSource)[] | null | unde
   return (sources ?? []).map(getRewardVo);
 }
 
+/** Replaces what a pattern finds by the pattern's first group. */
+export function getRegValue(pattern: RegExp, text: string): string {
+  return text.replace(pattern, '$1');
+}
+
 /** From "[{72,1,50},{1000160,1,2}]". */
 export function getRewardListByReward(text: string | null | undefined): (RewardVo | null)[] {
-  return getRewardVoList([...(text ?? '').matchAll(/{(.*?)}/g)].map(one => one[1]));
+  const entries = getRegValue(/\[(.*)\]/, text ?? '').matchAll(/{(.*?)}/g);
+  return getRewardVoList(Array.from(entries, one => one[1]));
 }
