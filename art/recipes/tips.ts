@@ -1,5 +1,5 @@
 /** What the tips of gear are made of, in the colours of the qualities. */
-import { at, circle, edged, family, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, corners, edged, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, qualities } from '../palette.ts';
 import { cloud, moon, pavilion, ridge } from './scenery.ts';
 
@@ -47,7 +47,13 @@ export function tipGround(quality: string): Picture {
     + rect(0, 173, 568, 3, 0, tone('url(#gold)')));
 }
 
+/** Paper with a golden rim. The corners leave room for what lies close to the edge. */
+const card = picture(120, 120, rect(3, 3, 114, 114, 20, edged('url(#paper)', 'url(#gold)', 6))
+  + rect(6.5, 6.5, 107, 107, 17, outline('#fffdf2', 1.5, .9)) + rect(13, 13, 94, 94, 13, outline(colours.bronze, 1.5, .8))
+  + corners(120, 120, line('M13,40 V30 Q13,13 30,13 H40', colours.cinnabar, 3.5)), [48, 48, 24, 24]);
+
 export const tips: Record<string, Picture> = {
+  tip_card: card,
   ...family('bb_bg_tips', { 0: 0, 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 }, titleScroll),
   /** Before the heading of a group. */
   tip_mark: picture(18, 18, path('M9,.5 L17.5,9 9,17.5 .5,9Z', edged('url(#cinnabar)', '#7a2015', 1)) + path('M9,4.5 L13.5,9 9,13.5 4.5,9Z', outline('#ffe2c0', 1.2, .8))),
