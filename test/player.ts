@@ -6,6 +6,7 @@ import { format } from 'node:util';
 import { expect, onTestFinished, vi } from 'vitest';
 import { catalogue } from '../art/catalogue.ts';
 import { readResources } from '../art/serve.ts';
+import { g } from '../src/core/g.ts';
 import type { DisplayObject } from '../src/engine/display/DisplayObject.ts';
 import { endGame } from '../src/engine/end.ts';
 import { storage } from '../src/engine/page.ts';
@@ -240,6 +241,11 @@ export class Player {
   sees(view: string, part?: string): boolean {
     const one = this.find(view, part);
     return !!one && isShown(one);
+  }
+
+  /** How many of an item or a currency the player has, by what the game knows. */
+  owns(baseId: number): number {
+    return g.PropsCtrl.getGoodsNumByBaseId(baseId);
   }
 
   private part(view: string, part?: string): DisplayObject {

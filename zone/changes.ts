@@ -2,18 +2,16 @@
 import { int64 } from '../src/net/int64.ts';
 import { answers } from '../src/net/schema/index.ts';
 import { roleConst } from '../src/core/role/attributes.ts';
-import { otherNames } from '../src/core/role/roleFields.ts';
+import { sentName } from '../src/core/role/roleFields.ts';
 import { push } from './desk.ts';
 import type { Role } from './role.ts';
 import type { Store } from './store.ts';
+import { forgetStorages, tellStorages } from './storages.ts';
 
 type Value = number | string | int64;
 
 /** The number of each attribute, and the role's field that holds it. */
-const attributes = Object.entries(roleConst).map(([id, field]): [number, keyof Role] => {
-  const sent = Object.entries(otherNames).find(([, other]) => other === field)?.[0] ?? field;
-  return [Number(id), sent as keyof Role];
-});
+const attributes = Object.entries(roleConst).map(([id, field]) => [Number(id), sentName(field) as keyof Role] as const);
 
 /** What the client knows of each attribute, in their order. */
 const told = new WeakMap<Readonly<Role>, unknown[]>();
@@ -23,6 +21,7 @@ const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${va
 
 /** The client has been sent the full role message; what has no field there is still to be told. */
 export function allTold(role: Readonly<Role>): void {
+  forgetStorages(role);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
 }
 
@@ -32,8 +31,9 @@ export function tellAll({ untold }: Store): void {
   untold.clear();
 }
 
-/** Pushes the attributes that have changed since: numbers, texts and large numbers apart. */
+/** Pushes the items and attributes that have changed since: of the latter numbers, texts and large numbers apart. */
 export function tellChanges(role: Readonly<Role>): void {
+  tellStorages(role);
   const known = told.get(role);
   if (!known) return;
   const attrs: { key: number; val: Value }[] = [];

@@ -1,8 +1,10 @@
 import { embattleType } from '../src/core/lists/EmbattleConst.ts';
+import { lookType } from '../src/core/lists/SettingConst.ts';
 import { int64 } from '../src/net/int64.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import { hero } from './heroes.ts';
+import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 
 /** They stand in the main line-up. */
 const line = { field_list: [{ type: embattleType.base }] };
@@ -28,10 +30,60 @@ export class Role extends Sent {
   override gold = 300;
   /** The name that it begins with is the player's own. */
   override rename_cnt = 1;
+  override looks = [{ key: lookType.head, val: 100001, str: '' }];
   /** What the player has chosen in the settings, as JSON. */
   settings = '{}';
   /** Three go along from the start. */
   heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
+  /** The bag, and the god animals; no two entries have the same id. */
+  items: Item[] = [item(1, 1000080, { quantity: 3 }), item(2, 3313010), item(3, 3200010, { quantity: 20 })];
+  god_animals: Item[] = [];
+  /** The magic weapons that are activated. */
+  magic_weapons: { item_id: number; star: number }[] = [];
+
+  /** Takes in what was gained: into the purse, or to the other items. */
+  gain(gains: Gain[]): void {
+    for (const { base_id, num } of gains) {
+      const purse = purseOf(base_id);
+      if (purse) this.earn(purse, num);
+      else if (isSingle(base_id)) for (let i = 0; i < num; i++) this.store(base_id, 1);
+      else this.store(base_id, num);
+    }
+  }
+
+  private earn(purse: string, amount: number) {
+    const purses = this as unknown as Record<string, number | int64 | undefined>;
+    const now = purses[purse];
+    if (now instanceof int64) now.dataNum += amount;
+    else purses[purse] = (now ?? 0) + amount;
+  }
+
+  private store(base_id: number, quantity: number) {
+    const stack = isSingle(base_id) ? undefined : this.items.find(one => one.base_id === base_id && !one.bind);
+    if (stack) return void (stack.quantity += quantity);
+    const id = Math.max(0, ...[...this.items, ...this.god_animals].map(one => one.id)) + 1;
+    (isGodAnimal(base_id) ? this.god_animals : this.items).push(item(id, base_id, { quantity }));
+  }
+
+  /** How many of an item lie in the bag. */
+  count(base_id: number): number {
+    return this.items.reduce((sum, one) => one.base_id === base_id ? sum + one.quantity : sum, 0);
+  }
+
+  /** Gives items of the bag away; the caller has made sure that there are so many. */
+  spend(base_id: number, quantity: number): void {
+    for (const one of this.items.filter(entry => entry.base_id === base_id)) {
+      const part = Math.min(one.quantity, quantity);
+      this.take(one, part);
+      quantity -= part;
+    }
+  }
+
+  /** Takes some of an entry out of the bag. */
+  take(entry: Item, quantity: number): void {
+    entry.quantity -= quantity;
+    if (!entry.quantity) this.items.splice(this.items.indexOf(entry), 1);
+  }
 }
 
 /** What all players of the zone share; grows as `Role` does. */

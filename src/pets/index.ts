@@ -1,1 +1,2 @@
 export { GACtrl } from './GACtrl.ts';
+export { SpiritAnimalCtrl } from './SpiritAnimalCtrl.ts';

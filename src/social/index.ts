@@ -1,1 +1,2 @@
+export { ChatHBCtrl } from './ChatHBCtrl.ts';
 export { FriendCtrl } from './FriendCtrl.ts';

@@ -1,5 +1,6 @@
 /** Where items lie, what kinds of them there are, and what the model of the bag tells. */
 
+/** The client keeps the second and the fourth. */
 export const storageTypeGroup = { equip: 1, backpack: 2, warehouse: 3, godAnimal: 4 } as const;
 
 /** The groups of items, as their table names them. */
@@ -50,11 +51,69 @@ export const EItmGp = {
   gp36: 36,
 } as const;
 
+// ---- the pages of the bag
+
+export const EItemType = {
+  item: 0, equip: 1, debris: 2,
+  /** Divine weapons, silk bags, jade. */
+  shenbing: 3, silkbag: 4, ys: 5,
+  /** Mounts, and pieces of them. */
+  hrs: 6, hrschip: 7,
+  /** Magic weapons. */
+  fabao: 8,
+} as const;
+export type BagPage = (typeof EItemType)[keyof typeof EItemType];
+
+/** The groups of items on each page. The page of items has all that no other one has, but for pieces of god animals. */
+export const equipGroup: readonly number[] = [EItmGp.gp3, EItmGp.gp22];
+export const debrisGroup: readonly number[] = [EItmGp.gp4];
+export const shenBingGroup: readonly number[] = [EItmGp.gp11];
+export const silkbagGroup: readonly number[] = [EItmGp.gp5];
+export const ysbagGroup: readonly number[] = [EItmGp.gp25, EItmGp.gp26];
+export const hrsGroup: readonly number[] = [EItmGp.gp31];
+export const hrsChipGroup: readonly number[] = [EItmGp.gp32];
+export const magicWeaponChipGroup: readonly number[] = [EItmGp.gp34];
+export const otherGroup: readonly number[] = [EItmGp.gp14];
+
+/** Cells in a row of the chat's items, and of what is combined. */
+export const COLUMN_MAX_COUNT = 5;
+/** The folders of icons by kind. */
+export const ICON_PATH_NAME = { 1: 'item', 2: 'item', 3: 'equip', 7: 'skill' } as const;
+
 // ---- events
 
-/** The bag has come; entries were added or changed; entries are gone. */
+/** The bag has come; entries were added or changed; entries are gone. The last two carry what the server sent. */
 export const BAGUPDATE_EVT = 'BAGUPDATE_EVT';
 export const BAGUPDITEM_EVT = 'BAGUPDITEM_EVT';
 export const BAGDELITEM_EVT = 'BAGDELITEM_EVT';
+/** The same of the god animals. */
+export const BAGGODUD_EVT = 'BAGGODUD_EVT';
+export const BAGGODUDIT_EVT = 'BAGGODUDIT_EVT';
+export const BAGGODDELIT_EVT = 'BAGGODDELIT_EVT';
+/** Carries the list of a page, and the page. */
+export const BAGSGOODS_EVT = 'BAGSGOODS_EVT';
+/** The red marks of the bag were set anew. */
+export const BAGREDCGE_SGC = 'BAGREDCGE_SGC';
+/** What a battle has brought is known. */
+export const UPDATE_FIGHT_REWARD = 'UPDATE_FIGHT_REWARD';
+/** Carries what the popup of rewards is to show, and the draw of a treasure hunt behind it. */
+export const BAGAWGS_EVT = 'BAGAWGS_EVT';
+export const EVT6 = 'e6';
 /** Carries an item that is to float up. */
 export const ITEMFLOATTS_EVT = 'ITEMFLOATTS_EVT';
+/** Each carries what its screen is to show: an item, where it comes from, using many, selling it. */
+export const BAGNOMALTS_EVT = 'BAGNOMALTS_EVT';
+export const OPEN_BAG_GETWAY_EVT = 'OPEN_BAG_GETWAY_EVT';
+export const BAGBUSD_EVT = 'BAGBUSD_EVT';
+export const BAGSELL_EVT = 'BAGSELL_EVT';
+/** Pieces, and what they make. */
+export const BAGDEBRISTS_EVT = 'BAGDEBRISTS_EVT';
+export const BAGSDCTS_EVT = 'BAGSDCTS_EVT';
+/** A gift to choose from, and what other gifts hold; the choice itself. */
+export const SNGIFTSL_EVT = 'SNGIFTSL_EVT';
+export const SJGIFTSL_EVT = 'SJGIFTSL_EVT';
+export const BAGSGCH_EVT = 'BAGSGCH_EVT';
+/** Carries how much equipment is about to be sold, and for how much. */
+export const BAGSESAUI_EVT = 'BAGSESAUI_EVT';
+/** Carries the lists of the jade book. */
+export const E1 = 'evt1';

@@ -4,6 +4,9 @@ export const otherNames = {
   cloth: 'attr_assets_cloth', sword_door: 'sword_door_score', seal_destiny_exp: 'destiny', regress_point: 'help_point',
 } as const;
 
+/** The message's name for a field of the game. */
+export const sentName = (field: string): string => Object.entries(otherNames).find(([, other]) => other === field)?.[0] ?? field;
+
 /** What it carries, and nobody keeps. */
 export const unkept = [
   'career', 'realm', 'sex', 'map_id', 'map_base_id', 'xpos', 'ypos', 'gold_bind', 'coin_bind', 'guild_iden_name', 'assets_list',

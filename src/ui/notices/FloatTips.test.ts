@@ -1,23 +1,34 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { g } from '../../core/g.ts';
+import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { clock } from '../../engine/ticker.ts';
 import { startGame } from '../../game.ts';
+import type { ItemRow } from '../item/PropsCtrl.ts';
+import type { BagItemDropOutNode } from './BagItemDropOutNode.ts';
 import type { FloatTips, MainStrTips } from './FloatTips.ts';
 import 'virtual:theme';
 import 'virtual:other-skins';
 
-test('tips come one after another, push the earlier ones up, fade, and take their layer along', () => {
+/** A game on a clock of its own, with the layer of tips. */
+function open() {
+  endGame();
   let now = 0;
   clock.now = () => now;
   const stage = new Stage(720, 1280);
   startGame(stage);
   g.GameWorld.startEnterWorld();
+  vi.spyOn(g.ResMgr, 'loadRemoteIcon').mockReturnValue();
   const wait = (ms: number) => {
     for (const end = now + ms; now < end; now += 20) stage.frame();
   };
+  return { stage, wait, layer: () => g.ViewMgr.maxUpNode!.children[0] as FloatTips };
+}
+
+test('texts come one after another, push the earlier ones up, fade, and take their layer along', () => {
+  const { stage, wait, layer: find } = open();
   for (const text of ['开', '放\n了', '吗']) g.ViewMgr.showTips(text);
-  const [layer] = g.ViewMgr.maxUpNode!.children as FloatTips[];
+  const layer = find();
   const shown = () => (layer.strGroup.children as MainStrTips[]).map(one => one.strLabel.text);
   wait(100);
   expect(shown()).toEqual(['开']);
@@ -31,6 +42,29 @@ test('tips come one after another, push the earlier ones up, fade, and take thei
   g.ViewMgr.showTips('好');
   wait(2300);
   expect([shown(), layer.stage]).toEqual([[], stage]);
+  wait(200);
+  expect(layer.stage).toBeNull();
+});
+
+test('items rain down five a second, each above the next; the layer waits for the last of both kinds', () => {
+  const { stage, wait, layer: find } = open();
+  const propsVo = { name: '雪莲', color: 2, icon: 'lotus-flower_silver' } as ItemRow;
+  for (const count of [1, 2, 3, 4, 5, 6, 7, 8, 9, -1]) g.ViewMgr.showTips({ base_id: 1002060, count, propsVo });
+  const layer = find();
+  const drops = () => layer.dropOutGroup.children as BagItemDropOutNode[];
+  const places = () => drops().map(one => one.y + one.tweenGroup.y);
+  wait(100);
+  expect(drops().map(one => one.lblInfo.text)).toEqual(['x1']);
+  expect(drops()[0].tweenGroup.scaleX).toBeLessThan(2);
+  wait(1300);
+  expect(drops().length).toBe(7);
+  const heights = places();
+  for (let i = 1; i < 6; i++) expect(heights[i] - heights[i - 1]).toBeGreaterThanOrEqual(60);
+  wait(600);
+  expect(drops().map(one => one.lblInfo.text)).toEqual(['x4', 'x5', 'x6', 'x7', 'x8', 'x9', '-1']);
+  g.ViewMgr.showTips('满载而归');
+  wait(2300);
+  expect([drops().length, layer.stage]).toEqual([0, stage]);
   wait(200);
   expect(layer.stage).toBeNull();
 });

@@ -1,16 +1,21 @@
 import { g } from '../../core/g.ts';
+import { ITEMFLOATTS_EVT } from '../../core/lists/BackpackConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import type { Group } from '../../engine/display/Group.ts';
+import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
-import { tween } from '../../engine/tween.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
+import { BagItemDropOutNode, type ItemDrop } from './BagItemDropOutNode.ts';
 
-/** In ms: between two texts; how long one stays and fades; until the layer closes after the last one. */
-const pace = 400;
-const stay = 1500;
-const fade = 500;
+/** In ms: between two texts, and how long one stays and fades. */
+const textTimes = { pace: 400, push: 300, stay: 1500, fade: 500 };
+/** Between two items, how long the earlier ones make room, one comes in and rises, and when on its way it begins to fade. */
+const dropTimes = { pace: 200, push: 120, enter: 260, rise: 1300, stay: 800, fade: 500 };
+const dropRise = 110;
+/** Until the layer closes after the last of both. */
 const closeDelay = 2000;
 
 /** One text, on a ground as wide as it needs. */
@@ -25,55 +30,107 @@ export class MainStrTips extends Component {
   }
 }
 
-/** Short messages that float up one after another, and vanish by themselves. The layer goes when none is left. */
+/**
+ * Short messages that float up and vanish by themselves: texts, and items that were gained. Those of a kind come one after
+ * another and push the earlier ones up. The layer goes when none is left.
+ */
 export class FloatTips extends Component {
+  declare dropOutGroup: Group;
   declare strGroup: Group;
-  /** Texts that wait, and those that show, the oldest first. */
+  /** Items that wait, and those that show, the oldest first. */
+  private readonly m_tipsGroup: ItemDrop[] = [];
+  private m_tipsNodeGroup: BagItemDropOutNode[] = [];
+  /** The same of texts. */
   private readonly m_strTipsGroup: string[] = [];
   private m_strTipsNodeGroup: MainStrTips[] = [];
-  /** The call that shows the next text, or closes the layer. */
-  private next = 0;
+  /** No item, or no text, waits: the next one shows at once. */
+  private isBegan = true;
   private isStrBegan = true;
+  /** The call that closes the layer. */
+  private timer = 0;
 
   constructor() {
     super();
     Object.assign(this, { skinName: 'floatTipsSkin', touchEnabled: false, touchChildren: false });
+    g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
     this.addEventListener('removedFromStage', this.end, this);
   }
 
-  private showStrTips(event: NotifyViewEvent) {
-    const { winWidth: width, winHeight: height } = g.GameWorld;
-    Object.assign(this, { width, height });
-    this.m_strTipsGroup.push(event.getData());
-    if (!this.isStrBegan) return;
-    this.isStrBegan = false;
-    g.Schedule.removeTimesCall(this.next);
-    this.release();
+  private showItemTips(event: NotifyViewEvent) {
+    this.m_tipsGroup.push(event.getData());
+    this.stayOpen();
+    if (this.isBegan) this.releaseDrop();
   }
 
-  /** Shows the text that has waited longest; those before it make room. */
-  private release() {
+  private showStrTips(event: NotifyViewEvent) {
+    this.m_strTipsGroup.push(event.getData());
+    this.stayOpen();
+    if (this.isStrBegan) this.releaseText();
+  }
+
+  private stayOpen() {
+    const { winWidth: width, winHeight: height } = g.GameWorld;
+    Object.assign(this, { width, height });
+    g.Schedule.removeTimesCall(this.timer);
+  }
+
+  /** Shows the item that has waited longest. */
+  private releaseDrop() {
+    const drop = this.m_tipsGroup.shift();
+    this.isBegan = !drop;
+    if (!drop) return this.closeWhenIdle();
+    g.Schedule.onceCall(dropTimes.pace, this.releaseDrop, this);
+    const node = this.dropOutGroup.addChild(Object.assign(new BagItemDropOutNode(drop), { horizontalCenter: 0 }));
+    node.init();
+    this.m_tipsNodeGroup.push(node);
+    // The node itself rises; what makes room is the part within it.
+    pushUp(this.m_tipsNodeGroup.map(one => one.tweenGroup), dropTimes.push);
+    tween(node.tweenGroup).to({ scaleX: 1, scaleY: 1, alpha: 1 }, dropTimes.enter, Ease.backOut).call(this.rise, this, node);
+  }
+
+  private rise(node: BagItemDropOutNode) {
+    tween(node).to({ y: -dropRise }, dropTimes.rise, Ease.sineOut).call(this.removeOldestDrop, this);
+    tween(node).wait(dropTimes.stay).to({ alpha: 0.2 }, dropTimes.fade);
+  }
+
+  private removeOldestDrop() {
+    const node = this.m_tipsNodeGroup.shift()!;
+    removeTweens(node.tweenGroup);
+    node.removeFromParent();
+    node.onDestroy();
+  }
+
+  /** Shows the text that has waited longest. */
+  private releaseText() {
     const text = this.m_strTipsGroup.shift();
     this.isStrBegan = text === undefined;
-    this.next = text === undefined ? g.Schedule.onceCall(closeDelay, this.close, this) : g.Schedule.onceCall(pace, this.release, this);
-    if (text === undefined) return;
+    if (text === undefined) return this.closeWhenIdle();
+    g.Schedule.onceCall(textTimes.pace, this.releaseText, this);
     const tip = this.strGroup.addChild(Object.assign(new MainStrTips(text), { horizontalCenter: 0 }));
     this.m_strTipsNodeGroup.push(tip);
-    let y = 0;
-    for (const one of this.m_strTipsNodeGroup.toReversed()) tween(one).to({ y: y -= one.height }, 300);
-    tween(tip.tweenGroup).wait(stay).to({ alpha: 0 }, fade).call(() => {
+    pushUp(this.m_strTipsNodeGroup, textTimes.push);
+    tween(tip.tweenGroup).wait(textTimes.stay).to({ alpha: 0 }, textTimes.fade).call(() => {
       tip.removeFromParent();
       this.m_strTipsNodeGroup.shift();
     });
   }
 
-  private close() {
-    g.ViewMgr.closeTips();
+  private closeWhenIdle() {
+    if (this.isBegan && this.isStrBegan) this.timer = g.Schedule.onceCall(closeDelay, () => g.ViewMgr.closeTips());
   }
 
   private end() {
-    g.Schedule.removeTimesCall(this.next);
+    g.Schedule.removeTimesCall(this.timer);
+    g.Schedule.removeTimesCallByCallback(this.releaseDrop, this);
+    g.Schedule.removeTimesCallByCallback(this.releaseText, this);
+    g.BackpackCtrl.removeEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.removeEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
   }
+}
+
+/** The newest moves up by one line, and the others make room. */
+function pushUp(shown: (Component | Group)[], ms: number) {
+  let y = 0;
+  for (const one of shown.toReversed()) tween(one).to({ y: y -= one.height }, ms);
 }

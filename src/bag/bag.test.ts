@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import { play } from '../../test/player.ts';
+import { tellChanges } from '../../zone/changes.ts';
+import { item } from '../../zone/items.ts';
+import { g } from '../core/g.ts';
+import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
+import { EWayType } from '../ui/tips/TipsConst.ts';
+
+const [recruitToken, sword, mountPieces, mount, animal, coinBag, coins] = [1000080, 3313010, 3200010, 3100010, 1300010, 1002110, 4];
+
+const bagged = () => g.BackpackCtrl.gBagData().map(({ id, base_id, quantity }) => [id, base_id, quantity]);
+
+test('the bag follows the zone: changes keep their records, new entries come last, and a new login asks anew', async () => {
+  const player = await play({ items: [item(7, recruitToken, { quantity: 3 }), item(8, sword)] });
+  expect(bagged()).toEqual([[7, recruitToken, 3], [8, sword, 1]]);
+  const told: string[] = [];
+  for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT, BAGGODUDIT_EVT]) {
+    g.BackpackCtrl.addEventListener(event, () => told.push(`${event} ${player.owns(recruitToken)}`));
+  }
+  const [tokens] = g.BackpackCtrl.gBagData();
+  const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
+  role.gain([{ base_id: recruitToken, num: 2 }, { base_id: sword, num: 2 }, { base_id: animal, num: 1 }, { base_id: coins, num: 50 }]);
+  role.spend(sword, 1);
+  tellChanges(role);
+  await player.wait(200);
+  expect(bagged()).toEqual([[7, recruitToken, 5], [9, sword, 1], [10, sword, 1]]);
+  expect([tokens.quantity, g.BackpackCtrl.gGodData().length, player.owns(coins)]).toEqual([5, 1, 10_050]);
+  expect(told).toEqual([`${BAGDELITEM_EVT} 3`, `${BAGUPDITEM_EVT} 5`, `${BAGGODUDIT_EVT} 5`]);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  expect(bagged()).toEqual([]);
+  await player.login(role.name);
+  expect(bagged().length).toBe(3);
+});
+
+test('pieces of a mount become a mount; too few of them stay pieces', async () => {
+  const player = await play({ items: [item(1, mountPieces, { quantity: 70 })] });
+  const open = () => g.BackpackCtrl.sBagDbTips(Object.assign(g.BackpackCtrl.gBagData()[0], { wayType: EWayType.backpack }));
+  open();
+  await player.until('backpackDebrisTipsUi');
+  await player.tap('backpackDebrisTipsUi', 'slider.btn3');
+  await player.tap('backpackDebrisTipsUi', 'compoundBtn');
+  await player.answer(17056);
+  await player.wait(600);
+  expect([player.owns(mountPieces), player.owns(mount), player.sees('backpackDebrisTipsUi')]).toEqual([10, 2, false]);
+  open();
+  await player.until('backpackDebrisTipsUi');
+  await player.tap('backpackDebrisTipsUi', 'compoundBtn');
+  expect([player.owns(mountPieces), player.sees('backpackDebrisTipsUi')]).toEqual([10, true]);
+});
+
+test('an item is used from its tip; one that is opened over another shows the new item', async () => {
+  const player = await play({ items: [item(1, coinBag)] });
+  const [bag] = g.BackpackCtrl.gBagData();
+  const show = (baseId: number, record: object = {}) =>
+    g.BackpackCtrl.showItemTips(record, g.PropsCtrl.getItemDataConfigByBaseId(baseId));
+  show(recruitToken);
+  await player.until('backpackNormalItemTips');
+  expect([player.read('backpackNormalItemTips', 'nameLabel'), player.sees('backpackNormalItemTips', 'useBtn')]).toEqual(['招募令', false]);
+  show(coinBag, Object.assign(bag, { wayType: EWayType.backpack }));
+  await player.wait(50);
+  expect(player.read('backpackNormalItemTips', 'nameLabel')).toBe('灵石袋');
+  await player.tap('backpackNormalItemTips', 'useBtn');
+  await player.answer(17021);
+  await player.wait(600);
+  expect([player.owns(coinBag), player.owns(coins), player.sees('backpackNormalItemTips')]).toEqual([0, 20_000, false]);
+});

@@ -1,0 +1,71 @@
+import combining from '../../resource/config/game/comb_data.json' with { type: 'json' };
+import giftTable from '../../resource/config/game/item_gift_data.json' with { type: 'json' };
+import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
+import { answer, type Desk, push, refuse } from '../desk.ts';
+import { hero } from '../heroes.ts';
+import type { Gain } from '../items.ts';
+import type { Role } from '../role.ts';
+import { listStorage } from '../storages.ts';
+import { room } from './heroes.ts';
+
+type Rows<Row> = Record<number, Row | undefined>;
+
+const gifts: Rows<GiftRow> = giftTable['@1'];
+/** What pieces of heroes, and of mounts, make. */
+const { 2: heroes, 7: mounts } = combining as unknown as Record<number, Rows<CombineRow>>;
+
+/** Numbers in the table of error codes. */
+const errors = { tooFew: 5, useless: 6, heroesFull: 2160001 };
+/** The client shows such a reward at once, floating up. */
+const floating = 2;
+
+/** Hands out a reward, and says so. */
+function reward(role: Role, list: Gain[]) {
+  role.gain(list);
+  push(role, 17021, { notice_type: floating, list });
+}
+
+/** All that a gift holds, or one thing by chance. */
+function open({ num, rule }: GiftRow): Gain[] {
+  const inside = Object.values(rule).map(({ base_id, num: count }) => ({ base_id, num: count }));
+  return num > 1 ? inside : [inside[Math.floor(Math.random() * inside.length)]];
+}
+
+/** The same kind of item is told once, with all of it. */
+function joined(gains: Gain[]): Gain[] {
+  const sums = new Map<number, number>();
+  for (const { base_id, num } of gains) sums.set(base_id, (sums.get(base_id) ?? 0) + num);
+  return [...sums].map(([base_id, num]) => ({ base_id, num }));
+}
+
+/** The bag: what lies there, using it, and wholes made of pieces. */
+export const bag: Desk = {
+  17000: (role, { storagetype }) => listStorage(role, storagetype),
+  17008: (role, { id, quantity }) => {
+    const used = role.items.find(one => one.id === id);
+    if (!used || quantity < 1 || quantity > used.quantity) refuse(17099, errors.tooFew);
+    const gift = gifts[used.base_id] ?? refuse(17099, errors.useless);
+    role.take(used, quantity);
+    reward(role, joined(Array.from({ length: quantity }, () => open(gift)).flat()));
+  },
+  17051: (role, { list }) => {
+    const fail = (err_code: number) => ({ res: 0, err_code, ids: [] });
+    const wanted = joined(list.map(({ id, num }) => ({ base_id: id, num })));
+    const isPaid = ({ base_id, num }: Gain) => num > 0 && role.count(base_id) >= num * (heroes[base_id]?.num ?? Infinity);
+    if (list.some(({ num }) => num < 1) || !wanted.every(isPaid)) return fail(errors.tooFew);
+    const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
+    if (role.heroes.length + made.length > room) return fail(errors.heroesFull);
+    for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
+    const firstId = Math.max(0, ...role.heroes.map(one => one.id)) + 1;
+    const joining = made.map((base_id, i) => hero(firstId + i, base_id));
+    role.heroes.push(...joining);
+    return [answer(20002, { flag: 0, list: joining }), answer(17051, { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) })];
+  },
+  17056: (role, { pieces_bid, num }) => {
+    const row = mounts[pieces_bid];
+    if (!row || num < 1 || role.count(pieces_bid) < row.num * num) return { res: 0, msg: '碎片数量不足' };
+    role.spend(pieces_bid, row.num * num);
+    reward(role, [{ base_id: row.horse_id!, num }]);
+    return { res: 1, msg: '' };
+  },
+};

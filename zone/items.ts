@@ -1,0 +1,38 @@
+import assets from '../resource/config/game/assets_data.json' with { type: 'json' };
+import table from '../resource/config/game/item_data.json' with { type: 'json' };
+import { EItmGp } from '../src/core/lists/BackpackConst.ts';
+import { sentName } from '../src/core/role/roleFields.ts';
+import { answers, type Answer } from '../src/net/schema/index.ts';
+import { emptyRecord } from '../src/net/schema/kinds.ts';
+
+/** An entry of a storage: a stack, or a piece of its own. */
+export type Item = Answer<17000>['items'][number];
+
+/** Something that a player gains. */
+export interface Gain {
+  base_id: number;
+  num: number;
+}
+
+const rows: Record<number, { group: number; color: number }> = table.get_data;
+const currencies: Record<number, { label: string }> = assets.assets_data;
+
+/** Each piece of these grows by itself; all other items lie in stacks. */
+const single: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp13, EItmGp.gp22, EItmGp.gp25, EItmGp.gp31];
+
+export const isSingle = (baseId: number): boolean => single.includes(rows[baseId].group);
+export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === EItmGp.gp13;
+export const isItem = (baseId: number): boolean => baseId in rows;
+
+/** The field of a role that counts a currency; none for what is no currency. */
+export const purseOf = (baseId: number): string | undefined => currencies[baseId] && sentName(currencies[baseId].label);
+
+/** God animals begin on their first level. */
+const firstLevel = { type: 5, target: 0, value: 1, desc: '' };
+
+/** An item of the tables, as it comes to a player; `more` tells what is different. */
+export function item(id: number, base_id: number, more: Partial<Item> = {}): Item {
+  const { color } = rows[base_id];
+  const exattr = isGodAnimal(base_id) ? [firstLevel] : [];
+  return { ...emptyRecord(answers[17000].items[0]), id, base_id, color, quantity: 1, exattr, ...more };
+}
