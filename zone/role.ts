@@ -36,7 +36,10 @@ export class Role extends Sent {
   /** Three go along from the start. */
   heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
   /** The bag, and the god animals; no two entries have the same id. */
-  items: Item[] = [item(1, 1000080, { quantity: 3 }), item(2, 3313010), item(3, 3200010, { quantity: 20 })];
+  items: Item[] = [
+    item(1, 1000080, { quantity: 3 }), item(2, 2000010), item(3, 1002110), item(4, 3313010), item(5, 4203010, { quantity: 30 }),
+    item(6, 3200010, { quantity: 20 }), item(7, 1002010, { quantity: 5 }),
+  ];
   god_animals: Item[] = [];
   /** The magic weapons that are activated. */
   magic_weapons: { item_id: number; star: number }[] = [];

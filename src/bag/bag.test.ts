@@ -1,12 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
 import { tellChanges } from '../../zone/changes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
+import type { ItemDrop } from '../ui/notices/BagItemDropOutNode.ts';
 import { EWayType } from '../ui/tips/TipsConst.ts';
 
-const [recruitToken, sword, mountPieces, mount, animal, coinBag, coins] = [1000080, 3313010, 3200010, 3100010, 1300010, 1002110, 4];
+const [recruitToken, sword, animal, coinBag, coins] = [1000080, 3313010, 1300010, 1002110, 4];
+const [heroPieces, mountPieces, mount] = [4203010, 3200010, 3100010];
 
 const bagged = () => g.BackpackCtrl.gBagData().map(({ id, base_id, quantity }) => [id, base_id, quantity]);
 
@@ -47,6 +49,18 @@ test('pieces of a mount become a mount; too few of them stay pieces', async () =
   await player.until('backpackDebrisTipsUi');
   await player.tap('backpackDebrisTipsUi', 'compoundBtn');
   expect([player.owns(mountPieces), player.sees('backpackDebrisTipsUi')]).toEqual([10, true]);
+});
+
+test('pieces of a hero call that hero, as often as they suffice', async () => {
+  const player = await play({ items: [item(1, heroPieces, { quantity: 70 })] });
+  const heroes = () => g.HeroCtrl.getHeroDataByRealm(0).filter(one => one.base_id === 203010).length;
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  for (const num of [3, 2]) {
+    g.BackpackCtrl.send17051([{ id: heroPieces, num }]);
+    await player.wait(300);
+  }
+  expect([heroes(), player.owns(heroPieces)]).toEqual([2, 10]);
+  expect(tips.mock.calls.map(([tip]) => typeof tip === 'string' ? tip : (tip as ItemDrop).count)).toEqual(['数量不足', 2]);
 });
 
 test('an item is used from its tip; one that is opened over another shows the new item', async () => {

@@ -19,10 +19,12 @@ const errors = { tooFew: 5, useless: 6, heroesFull: 2160001 };
 /** The client shows such a reward at once, floating up. */
 const floating = 2;
 
+const announce = (role: Role, list: Gain[]) => push(role, 17021, { notice_type: floating, list });
+
 /** Hands out a reward, and says so. */
 function reward(role: Role, list: Gain[]) {
   role.gain(list);
-  push(role, 17021, { notice_type: floating, list });
+  announce(role, list);
 }
 
 /** All that a gift holds, or one thing by chance. */
@@ -59,6 +61,7 @@ export const bag: Desk = {
     const firstId = Math.max(0, ...role.heroes.map(one => one.id)) + 1;
     const joining = made.map((base_id, i) => hero(firstId + i, base_id));
     role.heroes.push(...joining);
+    announce(role, joined(made.map(base_id => ({ base_id, num: 1 }))));
     return [answer(20002, { flag: 0, list: joining }), answer(17051, { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) })];
   },
   17056: (role, { pieces_bid, num }) => {
