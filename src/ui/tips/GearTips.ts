@@ -35,9 +35,11 @@ export abstract class GearTips extends ViewUiBase {
     this.desLb.text = row.desc;
   }
 
-  /** Calls the handler with what the controller tells of the item. */
+  /** Calls the handler with what the controller tells of the item; opened by its name alone the card stays empty. */
   protected onRecord(event: string, handler: (...values: any[]) => void): void {
-    this.aDEvtLit(event, notice => handler.apply(this, notice.getDataArray() ?? []), this);
+    this.aDEvtLit(event, notice => {
+      if (notice.getData()) handler.apply(this, notice.getDataArray()!);
+    }, this);
   }
 
   /** What a button does; the tip stays open if that answers false. */

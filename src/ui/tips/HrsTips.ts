@@ -80,7 +80,8 @@ export class HrsTips extends GearTips {
     setVisibleAndLayout(this.emptyNotice, !heroes.length);
     this.offer(...wType === EWayType.hrsRd ? [this.downBtn, this.changeBtn, this.trainBtn]
       : wType === EWayType.backpack ? [this.rebirthBtn] : []);
-    [this.changeRed.visible = false, this.trainRed.visible = false] = reds;
+    this.changeRed.visible = !!reds[0];
+    this.trainRed.visible = !!reds[1];
     this.showSkillOf(star);
   }
 

@@ -69,7 +69,7 @@ export class SealTips extends GearTips {
 
   private setData(record: SealTip) {
     this.m_itemData = record;
-    const { base_id, jl_lev, streng_lev, opMg, mgLev = 0, mgMaxLev, country_pass_sum, mgAttrLs = [], arrtList, tips_type } = record;
+    const { base_id, jl_lev, streng_lev, opMg, mgLev = 0, arrtList, tips_type } = record;
     const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
     if (row) {
       this.showItem(row);
@@ -80,11 +80,15 @@ export class SealTips extends GearTips {
       this.attrList.dataProvider = new ArrayCollection(arrtList);
     }
     for (const one of [this.mgBtn, this.mgGroup]) setVisibleAndLayout(one, opMg);
+    if (opMg) this.showSpirit(record);
+    this.offer(...tips_type === tipsType.heroEquip ? [this.downBtn, this.changeBtn] : []);
+    this.showReds(record);
+  }
+
+  private showSpirit({ mgLev, mgMaxLev, country_pass_sum, mgAttrLs }: SealTip) {
     this.mgLimitLabel.text = `铸灵上限（${mgLev}/${mgMaxLev}）`;
     this.mgPassLabel.text = `已累计通过${country_pass_sum}层`;
     this.mgList.dataProvider = new ArrayCollection(mgAttrLs);
-    this.offer(...tips_type === tipsType.heroEquip ? [this.downBtn, this.changeBtn] : []);
-    this.showReds(record);
   }
 
   /** Only what a hero wears calls for the player. */
