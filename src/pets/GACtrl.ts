@@ -1,5 +1,6 @@
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 
 /** God animals. */
@@ -19,5 +20,15 @@ export class GACtrl extends CtrlBase {
   /** Whether it is deployed. */
   isFight(id: number): boolean {
     return !!this.posLs?.some(one => one.id === id);
+  }
+
+  /** Opens a page of one that the player has. */
+  showMain(id: number, page = 0, isKept = false): void {
+    this.showView(ViewConst.gAMain, [], { id, page, isKept });
+  }
+
+  /** The same for a kind that he may not have. */
+  showMainByBId(baseId: number): void {
+    this.showView(ViewConst.gAMain, [], { baseId });
   }
 }

@@ -92,6 +92,8 @@ export const COMMON_NUMBER_BAR_CHANGE = 'COMMON_NUMBER_BAR_CHANGE';
 export const COMMON_HSLIDER_BAR_CHANGE = 'COMMON_HSLIDER_BAR_CHANGE';
 /** The rows that the preview of a box is to show. */
 export const UPBOAW_EVT = 'UPBOAW_EVT';
+/** An item for the message that is being written: its group, then its tip, or its record and its row. */
+export const CHAT_EVT1 = 'CHAT_EVT1';
 
 // ---- rows of the tables of constants
 

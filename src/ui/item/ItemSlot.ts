@@ -1,114 +1,211 @@
 import type { Texture } from 'pixi.js';
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { Group } from '../../engine/display/Group.ts';
-import type { Image } from '../../engine/display/Image.ts';
-import type { Label } from '../../engine/text/Label.ts';
+import { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
-import { g, tell } from '../../core/g.ts';
+import { g } from '../../core/g.ts';
+import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
+import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import * as StringUtil from '../../core/text/StringUtil.ts';
-import { rUiClkEft, uRUiClkEft } from '../../core/utils/clickEffect.ts';
 import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
-import type { ItemRow } from './PropsCtrl.ts';
+import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import type { AnimationNode } from '../../res/AnimationNode.ts';
+import { loopEffect } from '../parts/loopEffect.ts';
+import type { DivineWeaponTip } from '../tips/records/divineWeapons.ts';
 import { EWayType, type WayType } from '../tips/TipsConst.ts';
+import { ItemMarks } from './ItemMarks.ts';
+import type { ItemRecord } from './ItemRecord.ts';
+import { tapItem } from './itemTaps.ts';
+import { qualityColor } from './PropsConst.ts';
+import type { ItemRow } from './PropsCtrl.ts';
 
-/** An item as rewards and the bag describe it. */
-export interface ItemRecord {
-  id?: number;
-  base_id?: number;
-  quantity?: number;
-  /** Whether a count of 1 is written; it is unless this says no. */
-  is_show_one?: boolean;
-  [more: string]: any;
-}
+const { gp1, gp2, gp4, gp11, gp14, gp17, gp19, gp22, gp25, gp28, gp31, gp32, gp33, gp36 } = EItmGp;
+/** Pieces of something larger. */
+const pieces: number[] = [gp4, gp14, gp32, gp36];
+/** What shines in a high quality. */
+const shining: number[] = [gp1, gp2, gp4, gp17, gp19, gp28, gp32, gp33, gp36];
+/** What has a faction, even if it is none. */
+const ofFactions: number[] = [gp4, gp33];
 
-/** An item in a cell. It draws into the parts of a skin, which it finds by their names. */
-export class ItemSlot {
+/** The marks of the item that was shown before; others are its owner's. */
+const passing = [
+  'numGroup', 'iconImg', 'realmImg', 'mgGp', 'middleStar', 'jlLabel', 'levLabel', 'magicWeaponImg', 'useImg', 'grayGroup', 'limitImg',
+  'spImg', 'redImg', 'first', 'first_drop', 'treasureGroup',
+] as const;
+
+/** An item in a cell: what it is, how many, what is special about it. A tap explains it. */
+export class ItemSlot extends ItemMarks {
+  /** Where it stands. */
   wayType: WayType = EWayType.normal;
+  /** What it shows besides the item itself: the count, the effect of a treasure, that of a high quality. */
   isShowNum = true;
+  openRreasure = true;
+  openGridEff = true;
   isUseClick = true;
+  /** As it was given; an empty list stands for the row alone. */
   m_itemData?: ItemRecord | [];
   m_itemBaseData?: ItemRow;
-  private readonly upGroup: DisplayObject | null;
-  private readonly itemGroup: DisplayObject | null;
-  private readonly bgImg: Image;
-  private readonly iconImg: Image;
-  private readonly numGroup: Group;
-  private readonly goodNum: Label;
+  /** The tip of a divine weapon, where its owner knows more of that. */
+  sb_tips_data?: DivineWeaponTip;
+  /** What a tap does on an empty place of a hero. */
+  backFun?: () => void;
+  isShowBg = true;
+  /** Effects play here, above everything. */
+  readonly m_topNode = Object.assign(new Group(), { touchEnabled: false, touchChildren: false, includeInLayout: false });
+  private treasure?: AnimationNode;
   /** The icon that it holds, or waits for. */
   private iconPath = '';
 
   /** Without taps it still gives way to the finger; `needStopImmediatePropagation` keeps its taps from the row around it. */
-  constructor(private readonly view: Group, noTap = false, readonly needStopImmediatePropagation = false) {
-    const part = (name: string) => view.getChildByName(name) as any;
-    this.upGroup = part('upGroup');
-    this.itemGroup = part('itemGroup');
-    this.bgImg = part('bgImg');
-    this.iconImg = part('iconImg');
-    this.numGroup = part('numGroup');
-    this.goodNum = part('goodNum');
-    if (!noTap) addTapLit(this.upGroup ?? undefined, this.itemClick, this);
-    rUiClkEft(this.itemGroup ?? undefined, undefined, undefined, needStopImmediatePropagation);
-  }
-
-  /** Shows an item; an empty list in place of its record shows the table's row alone. */
-  updateData(item: ItemRecord | [] | null | undefined, row?: ItemRow): void {
-    this.resetView();
-    if (!item) return;
-    this.view.visible = true;
-    const record = Array.isArray(item) ? undefined : item;
-    const base = row ?? (record?.base_id ? g.PropsCtrl.getItemDataConfigByBaseId(record.base_id) : undefined);
-    this.m_itemData = item;
-    this.m_itemBaseData = base;
-    if (base) {
-      this.setQBg(base.color);
-      this.iconPath = `item/${base.icon}.png`;
-      g.ResMgr.loadRemoteIcon(this.iconPath, this.iconLoadFinish, this);
+  constructor(view?: Group, noTap = false, needStopImmediatePropagation = false) {
+    super(view, needStopImmediatePropagation);
+    if (!noTap) {
+      this.show('getFlagGroup', false);
+      addTapLit(this.parts.upGroup, this.itemClick, this);
     }
-    if (record?.quantity && this.isShowNum) this.setNum(record.quantity, record.is_show_one);
+    view?.addChild(Object.assign(this.m_topNode, { width: view.width, height: view.height }));
   }
 
-  /** Shows nothing; in the bag an empty cell stays. */
+  // ---- drawing
+
+  /** Shows an item, or nothing. One that isn't kept can't be tapped, and shows no levels. */
+  updateData(item?: ItemRecord | [] | null, row?: ItemRow | null, isKept = true): void {
+    this.resetView();
+    if (!this.view || !item) return;
+    this.view.visible = true;
+    this.sTopLeft('');
+    const record: ItemRecord = Array.isArray(item) ? {} : item;
+    const base = row ?? (record.base_id ? g.PropsCtrl.getItemDataConfigByBaseId(record.base_id) : undefined);
+    if (isKept) {
+      this.m_itemData = item;
+      this.m_itemBaseData = base;
+    }
+    if (base) this.drawKind(base, isKept ? record : undefined);
+    this.mustShowRealm = !!base && ofFactions.includes(base.group);
+    const icon = record.remoteIcon || base?.icon;
+    if (icon) this.loadIcon(`item/${icon}.png`);
+    this.setPzImg(record);
+    if (record.star || record.isShowGrayStar) this.setStarNum(record.star, record.isShowGrayStar);
+    this.setRealm(record.realm || (base?.group !== gp11 && base?.realm) || 0);
+    if (record.quantity && this.isShowNum) this.setNum(record.quantity, record.is_show_one);
+    this.setGrayMask(!!record.isShowGrayMask);
+  }
+
+  /** What all items of a kind have in common, and the levels of this one. */
+  private drawKind({ color, group, star, treasure_effect, magic_weapon_type, limit = 0 }: ItemRow, kept?: ItemRecord) {
+    this.setQBg(color);
+    this.setSuipian(pieces.includes(group) && !this.is_hero_goods);
+    if (kept) this.drawLevels(group, (kept.scmdData ?? kept).exattr);
+    if (star) this.setStarNum(star);
+    if (treasure_effect && this.openRreasure) this.showTreasureEffect(treasure_effect);
+    this.setMagicWeaponImg(magic_weapon_type);
+    this.setLlimitImg(limit > 0);
+  }
+
+  private drawLevels(group: number, attributes: ItemRecord['exattr']) {
+    const level = (kind: number) => g.BackpackCtrl.getExattrVByK(attributes, kind);
+    if (group === gp22) {
+      this.setJlLev(level(IEquipAttrType.sealRefine));
+      this.setStrengLev(level(IEquipAttrType.sealStren));
+      this.setMgLev(level(IEquipAttrType.mgLev));
+    } else if (group === gp25) {
+      this.setStarNum(level(IEquipAttrType.ysLev));
+    } else if (group === gp31) {
+      const mountLevel = level(IEquipAttrType.hrsLv);
+      if (mountLevel) this.sTopLeft(`+${mountLevel}`);
+      this.setStarNum(level(IEquipAttrType.hrsStar));
+    }
+  }
+
+  /** Shows nothing; in the bag, and where a hero wears seals, an empty cell stays. */
   resetView(): void {
+    this.removeEff();
     if (this.iconPath) g.ResMgr.removeIcon(this.iconPath, this);
     this.iconPath = '';
-    this.view.visible = this.wayType === EWayType.backpack || this.wayType === EWayType.heroEquipSeal;
-    this.setQBg(this.wayType === EWayType.heroEquipSeal ? 1 : 0);
-    this.iconImg.visible = this.numGroup.visible = false;
-    this.m_itemData = this.m_itemBaseData = undefined;
+    if (!this.view) return;
+    const isForSeal = this.wayType === EWayType.heroEquipSeal;
+    this.view.visible = isForSeal || this.wayType === EWayType.backpack;
+    this.m_itemData = this.m_itemBaseData = this.sb_tips_data = undefined;
+    this.setQBg(isForSeal ? qualityColor.color1 : qualityColor.color0);
+    for (const name of passing) this.show(name, false);
+    this.setSelect(false);
+    this.setSelect1(false);
+    this.treasure?.destroy();
+    this.treasure = undefined;
   }
 
-  iconLoadFinish(texture: Texture | null | undefined): void {
-    this.iconImg.source = texture;
-    this.iconImg.visible = !!texture;
+  private loadIcon(path: string) {
+    this.iconPath = path;
+    g.ResMgr.loadRemoteIcon(path, this.iconLoadFinish, this);
   }
 
-  /** The background of a quality. */
+  iconLoadFinish(texture?: Texture | null): void {
+    const { iconImg } = this.parts;
+    if (iconImg) Object.assign(iconImg, { source: texture, visible: !!texture });
+  }
+
+  /** The ground of a quality; high ones shine. */
   setQBg(color: number): void {
-    this.bgImg.source = g.PropsCtrl.getQualityByColor(color);
+    const { bgImg } = this.parts;
+    if (!bgImg) return;
+    bgImg.source = g.PropsCtrl.getQualityByColor(color);
+    this.removeEff();
+    const mayShine = this.openGridEff && this.isShowBg && color >= qualityColor.color5;
+    if (mayShine && shining.includes(this.m_itemBaseData?.group ?? 0)) this.playEff();
+  }
+
+  isShowQBg(isShown: boolean): void {
+    this.isShowBg = isShown;
+    this.show('bgImg', isShown);
   }
 
   /** A count of 0 changes nothing unless `showZero`; so does 1 without `showOne`. */
   setNum(count: number, showOne = true, showZero = false): void {
     if (!count && !showZero || count <= 1 && !showOne) return;
-    this.numGroup.visible = true;
-    this.numGroup.y = 80;
-    this.goodNum.text = `${StringUtil.convertNumber(count, 1, this.m_itemBaseData?.base_id ?? 0)}`;
+    this.setLevStr(`${StringUtil.convertNumber(count, 1, this.m_itemBaseData?.base_id ?? 0)}`, 80);
   }
 
-  /** Explains the item, or puts it into the message that is being written. */
+  // ---- effects
+
+  /** Plays an effect over the cell, again and again. */
+  playEff(effectId: number = EffID.EFF_1000018): void {
+    const { view } = this;
+    if (view) Object.assign(loopEffect(this.m_topNode, effectId), { x: view.width / 2, y: view.height / 2 });
+  }
+
+  removeEff(): void {
+    for (const one of [...this.m_topNode.children]) one.destroy();
+  }
+
+  showTreasureEffect(effectId: number): void {
+    this.treasure?.destroy();
+    this.treasure = this.parts.treasureGroup?.addChild(g.GlobalCtrl.getAnimation(effectId, EResHttpItemType.uiEft));
+    this.treasure?.playAni(-1);
+    this.show('treasureGroup', true);
+  }
+
+  // ---- taps
+
+  setBackFun(callback: () => void): void {
+    this.backFun = callback;
+  }
+
+  setSbTipsData(record: DivineWeaponTip): void {
+    this.sb_tips_data = record;
+  }
+
   itemClick(event?: TouchEvent): void {
     if (this.needStopImmediatePropagation) event?.stopImmediatePropagation();
-    const row = this.m_itemBaseData;
-    if (!this.isUseClick || !row) return;
-    const record = this.m_itemData as ItemRecord;
-    record.wayType = this.wayType;
-    if (this.wayType === EWayType.facePanel) g.GlobalCtrl.sendEvent('CHAT_EVT1', row.group, record, row);
-    else tell('BackpackCtrl', 'showItemTips', record, row);
+    tapItem(this);
+  }
+
+  /** For owners that take the tap themselves. */
+  clickItemHandler(): void {
+    this.itemClick();
   }
 
   destroy(): void {
     this.resetView();
-    if (this.upGroup) remEvtLit(this.upGroup);
-    if (this.itemGroup) uRUiClkEft(this.itemGroup);
+    if (this.parts.upGroup) remEvtLit(this.parts.upGroup);
+    this.m_topNode.destroy();
+    this.letGo();
   }
 }

@@ -1,0 +1,1 @@
+export { GnrlCtrl } from './GnrlCtrl.ts';
