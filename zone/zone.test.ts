@@ -83,7 +83,7 @@ test('a new account creates a role, enters, and finds it again after a restart',
   const created = await caller.create('云中鹤');
   expect(created).toMatchObject({ code: 1, name: '云中鹤', lev: 1, time: 1_700_000_000 });
   expect(await caller.enter(created.id)).toMatchObject({ code: 1, timestamp: 1_700_000_000 });
-  expect(await caller.hear(12011)).toMatchObject({ rid: created.id, name: '云中鹤', account: '云', lev: 1, looks: [] });
+  expect(await caller.hear(12011)).toMatchObject({ rid: created.id, name: '云中鹤', account: '云', lev: 1, looks: [{ key: 1 }] });
   zone.zone.store.find(created.id)!.gold = 77;
   await zone.close();
 

@@ -1,13 +1,12 @@
 /** What lies on and around the heads of players and heroes. */
-import { at, brush, circle, edged, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, brush, circle, edged, ellipse, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours } from '../palette.ts';
 
 const { gilt, night } = colours;
 
 /** Where nobody's portrait is: a wanderer with his hair tied up, in thin ink. */
-const nobody = picture(94, 94, at(47, 0,
-  path('M-39,94 Q-36,66 -13,62 V52 H13 V62 Q36,66 39,94Z M-21,38 a21,23 0 1 0 42,0 a21,23 0 1 0 -42,0Z', tone(night, .3))
-  + circle(0, 11, 8, tone(night, .3))));
+const nobody = picture(94, 94, `<g opacity=".3">${at(47, 0, path('M-39,94 Q-36,66 -13,62 V50 H13 V62 Q36,66 39,94Z', tone(night))
+  + ellipse(0, 38, 42, 46, tone(night)) + circle(0, 11, 8, tone(night)))}</g>`);
 
 /** It isn't known yet who it is. */
 const unknown = picture(100, 100, rect(6, 6, 88, 88, 10, tone(night, .72))

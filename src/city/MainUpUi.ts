@@ -4,13 +4,14 @@ import { Shape } from '../engine/display/Shape.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
-import { update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
+import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../core/lists/GlobalConst.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { EHeadWayType } from '../ui/tips/TipsConst.ts';
 import { CurrencyItem } from './CurrencyItem.ts';
 
 /** How wide the experience is when the next level is reached. */
@@ -32,7 +33,6 @@ export class MainUpUi extends ViewUiBase {
   declare mainUpGroup: Group;
   declare mainDownGroup: Group;
   declare head: Group;
-  declare headIcon: CustomImage;
   declare nameLabel: Label;
   declare levLabel: Label;
   declare fightLabel: Label;
@@ -41,6 +41,7 @@ export class MainUpUi extends ViewUiBase {
   declare currency2: Group;
   override needPushOpenPopList = false;
   override forceParent = g.ViewMgr.topViewNode;
+  private headSlot!: HeadSlot;
   private currencies: CurrencyItem[] = [];
   /** The base ids of the currencies that show. */
   private showMoneyIdArr: readonly number[] = defaultMoneyTypeArr;
@@ -57,14 +58,14 @@ export class MainUpUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.fitBars();
-    this.showHead();
+    this.makeHead();
     this.currencies = [new CurrencyItem(this.currency1), new CurrencyItem(this.currency2)];
     for (const { button, func } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func));
-    this.addVTapLit(this.head, () => g.SettingCtrl.openSettingUi());
     for (const slot of [this.currency1, this.currency2]) this.addVTapLit(slot, () => g.ViewMgr.showTips('暂未开放'));
     this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.head, this.currency1, this.currency2);
     this.follow();
     this.updateRole();
+    this.showHead();
     this.showTab(g.MainCtrl.getSelectFuncIndex());
   }
 
@@ -72,6 +73,7 @@ export class MainUpUi extends ViewUiBase {
     super.onDestroy();
     for (const other of [g.RoleCtrl, g.GlobalCtrl]) other.getCurlModel().removeListenersOf(this);
     for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.removeFromParent();
+    this.headSlot.destroy();
   }
 
   /** What it shows changes with all these. */
@@ -83,6 +85,7 @@ export class MainUpUi extends ViewUiBase {
     const role = g.RoleCtrl.getCurlModel();
     role.addEventListener(update_role_data, this.updateRole, this);
     role.addEventListener(update_role_attribute, this.updateAttribute, this);
+    for (const event of [update_role_data, UPDATE_ROLE_LOOK]) role.addEventListener(event, this.showHead, this);
     const everybody = g.GlobalCtrl.getCurlModel();
     everybody.addEventListener(EventName.UPDATE_TOPUI_PARENT, () => seat(this.mainUpGroup, g.ViewMgr.showTopParent), this);
     everybody.addEventListener(EventName.UPDATE_BOTTOM_MENU_UI_PARENT, () => seat(this.mainDownGroup, g.ViewMgr.showDownParent), this);
@@ -117,14 +120,17 @@ export class MainUpUi extends ViewUiBase {
 
   // ---- the role
 
-  /** Round, whatever the picture. */
-  private showHead() {
+  private makeHead() {
+    this.headSlot = Object.assign(new HeadSlot(this.head), { wayType: EHeadWayType.mainUpUi });
+    // Round, whatever the picture.
     const mask = new Shape();
     mask.graphics.circle(44, 42, 43).fill(0);
-    this.headIcon.mask = mask;
-    // The bar moves from host to host; the picture stays.
-    this.headIcon.isRemoveAutoDestory = false;
-    this.addLoadIcon(this.headIcon, 'hero/205010.png');
+    this.head.getChildByName('iconImg')!.mask = mask;
+  }
+
+  private showHead() {
+    const role = g.RoleCtrl.getRoleInfo();
+    this.headSlot.updateData(role && { id: role.rid, looks: role.looks });
   }
 
   private updateRole() {

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../test/player.ts';
-import { g } from '../../core/g.ts';
 import type { Label } from '../../engine/text/Label.ts';
-import type { StringTips } from './StringTips.ts';
+import { g } from '../../core/g.ts';
 import type { SkillTips } from './SkillTips.ts';
+import type { StringTips } from './StringTips.ts';
+import type { TalentTips, TalentTipsItemRenderer } from './TalentTips.ts';
 import type { WorldLevelTips } from './WorldLevelTips.ts';
 
 const view = <T>(name: string) => g.ViewMgr.getViewByName(name) as T;
@@ -14,7 +15,8 @@ test('a help text has a sheet that fits it, where it was asked for, and never le
     g.TipsCtrl.showStringTips({ str, y });
     await player.until('stringTips');
     const { panel, scroller } = view<StringTips>('stringTips');
-    return { y: panel.y, end: panel.y + panel.height, middle: panel.y + panel.height / 2, hidden: Math.max(0, scroller.contentHeight - scroller.height) };
+    const hidden = Math.max(0, scroller.contentHeight - scroller.height);
+    return { y: panel.y, end: panel.y + panel.height, middle: panel.y + panel.height / 2, hidden };
   };
   const line = '每日零点重置挑战次数，未用完的次数不保留。';
   expect(await show(line)).toMatchObject({ middle: 640, hidden: 0 });
@@ -58,15 +60,15 @@ test('talents that wait are told apart; a wakened hero reads what they have beco
   const player = await play();
   const level = 6;
   const hero = { base_id: 205010, talentLevList: [{ level }] };
-  const row = (index: number) => g.ViewMgr.getViewByName('talentTips')!.getChildByName('list') as any;
+  const row = (index: number) => view<TalentTips>('talentTips').list.getRow(index) as TalentTipsItemRenderer;
   for (const wakeLev of [0, 1]) {
     g.TipsCtrl.showTalentTips(hero as any, wakeLev);
     await player.until('talentTips');
-    const { data, txImg, descLabel, currentState } = row(0).getRow(level - 1);
+    const { data, txImg, descLabel, currentState } = row(level - 1);
     expect([currentState, txImg.visible]).toEqual(['hasAct', true]);
     expect(descLabel.text).toBe(`${' '.repeat(12)}${wakeLev ? data.talent_data.wake_dec : data.talent_data.dec}`);
   }
-  expect(row(0).getRow(0).currentState).toBe('noAct');
+  expect(row(0).currentState).toBe('noAct');
 });
 
 test.each([[300, 320], [690, 710], [0, 20]])('the level of the world stands under a button at %i, within the window', async (x, tail) => {
