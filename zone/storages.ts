@@ -5,6 +5,9 @@ import { push } from './desk.ts';
 import type { Item } from './items.ts';
 import type { Role } from './role.ts';
 
+/** The storages that clients keep. */
+export const kept = [storageTypeGroup.backpack, storageTypeGroup.godAnimal];
+
 /** By storage, the entries that the client was told of, as they were then. */
 const told = new WeakMap<Readonly<Role>, Map<number, Map<number, string>>>();
 

@@ -12,7 +12,7 @@ const [heroPieces, mountPieces, mount] = [4203010, 3200010, 3100010];
 
 const bagged = () => g.BackpackCtrl.gBagData().map(({ id, base_id, quantity }) => [id, base_id, quantity]);
 
-test('the bag follows the zone: changes keep their records, new entries come last, and a new login asks anew', async () => {
+test('the bag follows the zone, also over a dropped line: changes keep their records, new entries come last', async () => {
   const player = await play({ items: [item(7, recruitToken, { quantity: 3 }), item(8, sword)] });
   expect(bagged()).toEqual([[7, recruitToken, 3], [8, sword, 1]]);
   const told: string[] = [];
@@ -28,11 +28,18 @@ test('the bag follows the zone: changes keep their records, new entries come las
   expect(bagged()).toEqual([[7, recruitToken, 5], [9, sword, 1], [10, sword, 1]]);
   expect([tokens.quantity, g.BackpackCtrl.gGodData().length, player.owns(coins)]).toEqual([5, 1, 10_050]);
   expect(told).toEqual([`${BAGDELITEM_EVT} 3`, `${BAGUPDITEM_EVT} 5`, `${BAGGODUDIT_EVT} 5`]);
+  for (const session of player.zone.sessions) session.cutOff();
+  role.spend(sword, 1);
+  await player.wait(1000);
+  role.spend(recruitToken, 1);
+  tellChanges(role);
+  await player.wait(200);
+  expect(bagged()).toEqual([[7, recruitToken, 4], [10, sword, 1]]);
   g.LoginCtrl.backToLogin();
   await player.until('loginUi');
   expect(bagged()).toEqual([]);
   await player.login(role.name);
-  expect(bagged().length).toBe(3);
+  expect(bagged().length).toBe(2);
 });
 
 test('pieces of a mount become a mount; too few of them stay pieces', async () => {

@@ -1,7 +1,7 @@
 import type { Desk } from '../desk.ts';
 
 /** How many heroes a player has room for. */
-const room = 100;
+export const room = 100;
 
 /** The player's heroes. */
 export const heroes: Desk = {

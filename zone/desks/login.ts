@@ -3,6 +3,7 @@ import { allTold } from '../changes.ts';
 import { answer, refuse, type Gate, type Message } from '../desk.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
+import { kept, listStorage } from '../storages.ts';
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
 export const login: Gate = {
@@ -41,5 +42,8 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   if (!role || role.account !== account || role.zone_id !== zoneId) refuse(command, '角色不存在');
   session.enter(role);
   allTold(role);
-  return [answer(command, { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev }), answer(12011, role)];
+  // Whose line had only dropped doesn't ask for the bag again.
+  const storages = command === 10007 ? kept.map(type => answer(17000, listStorage(role, type))) : [];
+  const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
+  return [answer(command, entered), answer(12011, role), ...storages];
 }
