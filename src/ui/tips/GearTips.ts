@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
+import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
@@ -12,6 +13,8 @@ export abstract class GearTips extends ViewUiBase {
   declare mainCon: TipCard;
   declare desLb: Label;
   declare buttonGroup: Group;
+  /** Holds what may be too long for the card. */
+  declare scroller?: Scroller;
 
   constructor() {
     super();
@@ -33,6 +36,7 @@ export abstract class GearTips extends ViewUiBase {
   protected showItem(row: ItemRow): void {
     this.mainCon.showItem(row);
     this.desLb.text = row.desc;
+    if (this.scroller) this.scroller.scrollV = 0;
   }
 
   /** Calls the handler with what the controller tells of the item; opened by its name alone the card stays empty. */

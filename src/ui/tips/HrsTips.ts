@@ -26,7 +26,7 @@ const lastStars = 3;
 export class HrsTips extends GearTips {
   declare cellGroup: Group;
   declare limitLb: Label;
-  declare skillScroller: Scroller;
+  declare scroller: Scroller;
   declare skillList: List;
   declare heroScroller: Scroller;
   declare heroList: List;
@@ -89,7 +89,7 @@ export class HrsTips extends GearTips {
   private showSkillOf(star: number) {
     this.validateNow();
     const row = this.skillList.getRow(star);
-    this.skillScroller.scrollV = star >= lastStars || !row ? this.skillScroller.contentHeight : Math.max(0, row.y - 10);
+    this.scroller.scrollV = star >= lastStars || !row ? this.scroller.contentHeight : Math.max(0, row.y - 10);
   }
 
   override onDestroy(): void {

@@ -3,6 +3,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
+import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { HSLIKOPLV_SGC } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
@@ -19,7 +20,7 @@ export class SilkTips extends GearTips {
   declare itemCell: Group;
   declare powerLabel: Label;
   declare heroList: List;
-  declare heroScroller: Group;
+  declare scroller: Scroller;
   declare emptyNotice: Label;
   declare levelNotice: Label;
   declare sellBtn: Button;
@@ -55,7 +56,7 @@ export class SilkTips extends GearTips {
     this.powerLabel.text = `战力：${g.HeroCtrl.getCurlModel().getHeroJinNangInfoData(base_id)?.fc ?? 0}`;
     const heroes = g.HeroCtrl.getSilkDescList(base_id);
     this.heroList.dataProvider = new ArrayCollection(heroes);
-    setVisibleAndLayout(this.heroScroller, heroes.length > 0);
+    setVisibleAndLayout(this.scroller, heroes.length > 0);
     setVisibleAndLayout(this.emptyNotice, !heroes.length);
     this.offer(...wayType === EShenBingWayType.backpack ? [this.sellBtn] : wayType === EShenBingWayType.hero_equip ? [this.changeBtn] : []);
   }

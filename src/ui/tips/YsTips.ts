@@ -24,7 +24,7 @@ export class YsTips extends GearTips {
   declare typeLabel: Label;
   declare powerLabel: Label;
   declare descPanel: Panel;
-  declare descScroller: Scroller;
+  declare scroller: Scroller;
   declare descList: List;
   declare downBtn: Button;
   declare changeBtn: Button;
@@ -69,7 +69,7 @@ export class YsTips extends GearTips {
     this.descList.dataProvider = new ArrayCollection(descLs);
     const isWorn = wType === EYsWType.hero;
     this.offer(...isWorn ? [this.downBtn, this.changeBtn, this.strengBtn] : []);
-    this.descScroller.maxHeight = isWorn ? 372 : 435;
+    this.scroller.maxHeight = isWorn ? 372 : 435;
     this.changeRed.visible = !!jade && !!g.HeroCtrl.gBestYs(jade.pos!, jade);
     this.strengRed.visible = !!jade && g.HeroCtrl.gYsQhRed(jade.pos!, jade);
   }

@@ -86,7 +86,7 @@ test.each([[24, '（神兵+25解锁）'], [25, '（已解锁）']])('a divine we
 test.each([[0, 0], [3, 1]])("a mount's tip opens at the skill of its stars: %i", async (value, end) => {
   const mount = worn(3100060, [{ type: IEquipAttrType.hrsStar, value }]);
   g.TipsCtrl.opHrsTips(g.TipsCtrl.gHrsTipsDt(3100060, mount, normal));
-  const { skillScroller } = g.ViewMgr.getViewByName('hrsTips') as HrsTips;
+  const { scroller } = g.ViewMgr.getViewByName('hrsTips') as HrsTips;
   await player.wait(50);
-  expect(skillScroller.scrollV).toBe(end * (skillScroller.contentHeight - skillScroller.height));
+  expect(scroller.scrollV).toBe(end * (scroller.contentHeight - scroller.height));
 });
