@@ -14,7 +14,7 @@ import { mainScreen, screenTab } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
 import { notices } from './recipes/notices.ts';
 import { footShadow, ornaments } from './recipes/ornaments.ts';
-import { animalHead, heroCard, heroHead } from './recipes/portraits.ts';
+import { animalHead, heroCard, heroHead, medal } from './recipes/portraits.ts';
 import { slots } from './recipes/slots.ts';
 import { tipMarks } from './recipes/tipMarks.ts';
 import { tipGround, tips } from './recipes/tips.ts';
@@ -37,8 +37,8 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? skill(name) : undefined],
   [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
   [/^icon\/\w+\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? icon(name) : undefined],
-  [/^icon\/item\/(\d{6}|\d{8})\.png$/, heroHead],
-  [/^icon\/item\/(36\d{5})\.png$/, animalHead],
+  [/^icon\/item\/(\d{6}|\d{8})\.png$/, id => medal(heroHead(id))],
+  [/^icon\/item\/(36\d{5})\.png$/, id => medal(animalHead(id))],
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
   [/^icon\/tab\/([\w-]+)_([12])\.png$/, screenTab],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],

@@ -25,8 +25,8 @@ const plaque = ([word, fill]: readonly [string, string]): Picture => picture(54,
   + brush(word, 27, 19.5, 20, `text-anchor="middle" ${edged('#fffaf0', '#3a1710', 2.4)} paint-order="stroke"`));
 
 const plaques = {
-  double: ['双倍', 'cinnabar'], common: ['通用', 'jade'], first_pass: ['首通', 'violetStuff'], first: ['首奖', 'cinnabar'],
-  first_drop: ['首掉', 'azureStuff'], use: ['在用', 'jade'],
+  double: ['双倍', 'cinnabar'], common: ['通用', 'jade'], first_pass: ['首通', 'quality3'], first: ['首奖', 'cinnabar'],
+  first_drop: ['首掉', 'quality2'], use: ['在用', 'jade'],
 } as const;
 
 /** A stamp that somebody has set across the cell. */

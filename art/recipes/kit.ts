@@ -54,7 +54,7 @@ function cell(quality: number): Picture {
     + rect(3.5, 3.5, 93, 93, 12.5, outline(rim, 2.5))
     + rect(8, 8, 84, 84, 9, outline('#fff', 1.5, .28))
     + path('M9,60 V17 q0,-8 8,-8 H83 q8,0 8,8 V30 Q52,34 9,60Z', tone('#fff', .1))
-    + sparks, [22, 22, 56, 56]);
+    + circle(50, 47, 44, tone('url(#light)', .5)) + sparks, [22, 22, 56, 56]);
 }
 
 const emptyCell = picture(100, 100,

@@ -1,5 +1,5 @@
 /** Heroes and spirit animals standing still: heads for cells, whole figures for cards. */
-import { at, brush, circle, type Picture, tone } from '../draw.ts';
+import { at, brush, circle, outline, picture, type Picture, tone } from '../draw.ts';
 import { animalOf } from '../puppet/animal/animal.ts';
 import { drawn } from '../puppet/drawn.ts';
 import type { Figure } from '../puppet/figure.ts';
@@ -34,4 +34,12 @@ export function animalHead(id: string): Picture {
   const figure = animalOf(id);
   const [, height] = figure.rig.find(joint => joint.name === 'body')!.rest;
   return portrait(figure, [100, 100], .76, [24, height * 1.2 - 46]);
+}
+
+/** A portrait as an item: a round picture in a golden ring. */
+export function medal({ body }: Picture): Picture {
+  return picture(100, 100, `<clipPath id="disc">${circle(50, 50, 45, '')}</clipPath>`
+    + circle(50, 51.5, 47, tone('#10202a', .4)) + circle(50, 50, 46, tone('#efe3c8'))
+    + `<g clip-path="url(#disc)">${at(-1, 3, body, 'scale(1.02)')}</g>`
+    + circle(50, 50, 45, outline('#5c2f0a', 6)) + circle(50, 50, 45, outline('url(#gold)', 4)));
 }
