@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Component } from '../../engine/ui/Component.ts';
 import type { SkinName } from '../../engine/ui/skins.ts';
 
@@ -18,7 +19,7 @@ export class LateParts extends Component {
     this.skinName = this.late;
   }
 
-  override partAdded(id: string, part: Component): void {
+  override partAdded(id: string, part: DisplayObject): void {
     super.partAdded(id, part);
     idsIn.get(this.late)!.push(id);
   }
