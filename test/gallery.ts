@@ -9,7 +9,14 @@ import type { ItemRenderer } from '../src/engine/ui/ItemRenderer.ts';
 import { List } from '../src/engine/ui/List.ts';
 import { Panel } from '../src/engine/ui/Panel.ts';
 import { g } from '../src/core/g.ts';
+import { IEquipAttrType } from '../src/core/global/ComCt.ts';
+import { lookType } from '../src/core/lists/SettingConst.ts';
 import { ViewConst } from '../src/core/view/ViewConst.ts';
+import { ComHeroHeadSlot } from '../src/ui/heads/ComHeroHeadSlot.ts';
+import { HeadSlot } from '../src/ui/heads/HeadSlot.ts';
+import { ItemSlot } from '../src/ui/item/ItemSlot.ts';
+import type { ItemRow } from '../src/ui/item/PropsCtrl.ts';
+import { alertType } from '../src/ui/notices/AlertConst.ts';
 import { ComHSliderBar } from '../src/ui/parts/ComHSliderBar.ts';
 import { ComNumberBarUi } from '../src/ui/parts/ComNumberBarUi.ts';
 import { MiddleStar } from '../src/ui/parts/MiddleStar.ts';
@@ -17,6 +24,7 @@ import { PosRewardtBarSkin } from '../src/ui/parts/PosRewardtBarSkin.ts';
 import { ToggleButtonBaseSkin } from '../src/ui/parts/ToggleButtonBaseSkin.ts';
 import { ComTabBarUi } from '../src/ui/tabs/ComTabBarUi.ts';
 import { CustomTabImageItem } from '../src/ui/tabs/CustomTabs.ts';
+import { EWayType, EYsWType } from '../src/ui/tips/TipsConst.ts';
 import * as tabs from '../src/ui/tabs/UiTabRenderers.ts';
 
 // ---- laying out
@@ -28,6 +36,9 @@ function within(layout: HorizontalLayout | VerticalLayout, settings: object, par
   for (const one of parts) group.addChild(one);
   return group;
 }
+
+const grid = (parts: DisplayObject[], columns: number): Group => within(new VerticalLayout(), { gap: 10 },
+  Array.from({ length: Math.ceil(parts.length / columns) }, (_, line) => row(...parts.slice(line * columns, (line + 1) * columns))));
 
 /** What lies over the game now. */
 let sheet: Component | undefined;
@@ -87,4 +98,112 @@ function numbersAndTabs() {
   ]);
 }
 
-export const pictures: (() => DisplayObject | undefined)[] = [numbersAndTabs];
+/** A part of a skin, for cells that are built over one. */
+const skinned = (skinName: string): Component => made(Component, { skinName });
+
+function heads(): Component {
+  const heroes = Object.keys(g.HeroCtrl.getCurlModel().getHeroBaseData()!).map(Number);
+  const heroCells = heroes.map((base_id, i) => {
+    const view = skinned('HeroHeadSkin');
+    const { star, realm } = g.HeroCtrl.getHeroBaseByBaseId(base_id)!;
+    const cell = new ComHeroHeadSlot(view);
+    cell.updateData({ base_id, star: star + i % 6 * 3, realm, lev: i * 11 % 90 });
+    cell.setSelect(i === 5);
+    cell.setStatusType(Number(i === 8));
+    return view;
+  });
+  const borders = Object.values(g.ResMgr.getDefaultRes('image_frame_data_json')['1'] as { id: number }[]);
+  const players = Object.keys(g.ResMgr.getDefaultRes('image_data_json')['1']).slice(0, 5).map((head, i) => {
+    const view = skinned('PlayerHeadSkin');
+    const cell = new HeadSlot(view);
+    const looks = [{ key: lookType.head, val: Number(head) }, { key: lookType.headBorder, val: borders[i - 1]?.id ?? 0 }];
+    cell.updateData(i < 4 ? { lev: 20 + i * 9, looks } : undefined);
+    cell.updateVip(i === 1 ? 7 : 0);
+    cell.setUseStatus(i === 2);
+    cell.setSelectStatus(i === 3);
+    return view;
+  });
+  return paper('修士与道友', [row(...players), grid(heroCells, 6)]);
+}
+
+/** One item of each group and quality, then one item with each mark that a cell can have. */
+function cells(): Component {
+  const rows = Object.values(g.PropsCtrl.getCurlModel().getItemDataConfig()!);
+  const kinds = [...new Map(rows.map(one => [`${one.group} ${one.color}`, one])).values()];
+  const items = kinds.slice(0, 42).map((one, i) => cell(one, 7 ** (i % 8)));
+  const marked = Object.values(marks).map((mark, i) => {
+    const view = skinned('GoodItemSkin');
+    const slot = new ItemSlot(view);
+    slot.updateData({ quantity: i + 1 }, kinds[i]);
+    mark(slot);
+    return view;
+  });
+  return paper('万物', [grid(items, 6), grid(marked, 6)]);
+}
+
+function cell(row: ItemRow, quantity: number): Component {
+  const view = skinned('GoodItemSkin');
+  new ItemSlot(view).updateData({ base_id: row.base_id, quantity }, row);
+  return view;
+}
+
+const marks: ((slot: ItemSlot) => void)[] = [
+  slot => slot.setSelect(true), slot => slot.setSelect1(true), slot => slot.setGetStatus(true), slot => slot.setOverdueStatus(true),
+  slot => slot.setDoubleFlag(true), slot => slot.setCommonFlag(true), slot => slot.setFirstPassFlag(true), slot => slot.setFirstAward(true),
+  slot => slot.setFirstDrop(true), slot => slot.setUseImg(true), slot => slot.setRed(true), slot => slot.sImgAdd(true),
+  slot => slot.sImgLock(true), slot => slot.setGrayMask(true), slot => slot.setGray(false), slot => slot.setStarNum(0, true),
+  slot => slot.sTopLeft('+4'), slot => slot.sOtherLabel('<font color=\'#ffd34d\'>12/50</font>'),
+];
+
+// ---- tips and dialogs
+
+/** A screen that a call opens: the newest one. */
+const screen = (show: () => void) => (): DisplayObject | undefined => {
+  show();
+  return g.ViewMgr.systemViewNode!.children.at(-1);
+};
+
+/** The same for what stands above all screens. */
+const notice = (show: () => void) => (): DisplayObject | undefined => {
+  show();
+  return g.ViewMgr.maxUpNode!.children.at(-1);
+};
+
+/** A piece of gear, with levels by their kinds. */
+const gear = (base_id: number, levels: Record<number, number> = {}) =>
+  ({ id: 1, base_id, quantity: 1, hero_id: 1, pos: 1, exattr: Object.entries(levels).map(([type, value]) => ({ type: Number(type), value })) });
+
+const { backpack, hero_equip, hrsRd } = EWayType;
+const { weaponStren, sealStren, sealRefine, ysLev, hrsLv, hrsStar } = IEquipAttrType;
+const swordsman = 205010;
+
+const help = '<b>一、入阵</b>\n每位修士占一席，同名者不可并列。\n\n<b>二、先后</b>\n速度高者先出手；速度相同，则战力高者为先。';
+
+export const pictures: (() => DisplayObject | undefined)[] = [
+  cells, heads, numbersAndTabs,
+  screen(() => g.TipsCtrl.showEquipTips({ ...g.TipsCtrl.getEquipTipsDataByData(gear(3315010))!, wayType: backpack })),
+  screen(() => g.TipsCtrl.showEquipTips({ ...g.TipsCtrl.getEquipTipsDataByData(gear(3316010))!, wayType: hero_equip, suitNum: 2 })),
+  screen(() => g.TipsCtrl.showShenBingTips(g.TipsCtrl.getShenBingTipsData(7205010, 1, hero_equip, gear(7205010, { [weaponStren]: 25 })))),
+  screen(() => g.TipsCtrl.showSilkTips(g.TipsCtrl.getSilkTipsData(9060010, 1, 0, 1, backpack))),
+  screen(() => g.TipsCtrl.showSealTips(g.TipsCtrl.getSealTipsData(gear(2210510, { [sealStren]: 5, [sealRefine]: 3 }), hero_equip))),
+  screen(() => g.TipsCtrl.sYsTips(g.TipsCtrl.gYsTipsDt(2550510, gear(2550510, { [ysLev]: 2 }), EYsWType.hero))),
+  screen(() => g.TipsCtrl.opHrsTips(g.TipsCtrl.gHrsTipsDt(3100040, gear(3100040, { [hrsLv]: 12, [hrsStar]: 2 }), hrsRd))),
+  screen(() => g.BackpackCtrl.showItemTips({ id: 1, base_id: 1000080, quantity: 3 }, g.PropsCtrl.getItemDataConfigByBaseId(1000080))),
+  screen(() => g.BackpackCtrl.sBagDbTips({ id: 1, base_id: 4205010, quantity: 30 })),
+  screen(() => {
+    const { normal_skill, anger_skill } = g.HeroCtrl.getHeroBaseByBaseId(swordsman)!;
+    g.TipsCtrl.showSkillTips(normal_skill, anger_skill);
+  }),
+  screen(() => g.TipsCtrl.showTalentTips({ base_id: swordsman, talentLevList: g.HeroCtrl.gHTalentLevLs(7, 5) })),
+  screen(() => g.TipsCtrl.showStringTips({ str: help })),
+  screen(() => g.TipsCtrl.showStringTipsList({ title: '用户协议', strList: [help, help] })),
+  screen(() => g.TipsCtrl.showWorldLevelTips({ x: 360, y: 300 })),
+  screen(() => g.AlertCtrl.showAlert({ type: alertType.normal, str: '以<font color=\'#b0361f\'>100</font>仙玉换一批新货？', isShowNoTips: true })),
+  screen(() => g.AlertCtrl.showAlert({ type: alertType.normal, title: '告示', str: '此区今夜子时休整。', isSingle: true, rightName: '知道了' })),
+  screen(() => g.RechargeCtrl.openSpecialGiftBuyUi(Number(Object.keys(g.GlobalCtrl.getCurlModel().getChargeConfig()!)[0]))),
+  notice(() => g.ChangePowerCtrl.updatePower({ cur_power: 28640, last_power: 26100 })),
+  notice(() => {
+    for (const text of ['灵石不足', '名字已被使用', '暂未开放']) g.ViewMgr.showTips(text);
+    for (const id of [1000080, 3315010, 4]) g.ViewMgr.showTips({ base_id: id, count: 12, propsVo: g.PropsCtrl.getItemDataConfigByBaseId(id) });
+  }),
+];

@@ -1,7 +1,7 @@
 /** The tools' side that runs in the page, beside the game. */
 import { g } from '../src/core/g.ts';
 import { EStateGroup } from '../src/core/world/StateMgr.ts';
-import { pixi } from '../src/engine/display/DisplayObject.ts';
+import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import type { EditableText } from '../src/engine/text/EditableText.ts';
 import * as main from '../src/main.ts';
@@ -53,15 +53,21 @@ export async function showInPage(view?: string, beforeLogin = !view): Promise<st
   return inspect(stage, view ? g.ViewMgr.getViewByName(view) : stage);
 }
 
-/** Shows a picture of the gallery, and tells what looks wrong on it; null beyond the last one. */
-export async function showGallery(index: number): Promise<string[] | null> {
+/** Shows a picture of the gallery; answers whether there is one. */
+export async function showGallery(index: number): Promise<boolean> {
   const { pictures, clear } = await import('./gallery.ts');
-  const show = pictures[index];
-  if (!show) return null;
   clear();
-  const shown = show();
-  await pause(1500);
-  return inspect(main.stage!, shown);
+  const show = pictures[index];
+  galleryPart = show?.();
+  // Windows open, stars light up.
+  await pause(1000);
+  return !!show;
+}
+let galleryPart: DisplayObject | undefined;
+
+/** What looks wrong on the picture that shows. */
+export function inspectGallery(): string[] {
+  return inspect(main.stage!, galleryPart);
 }
 
 /** The middle of a part, once it's there and still. */

@@ -5,7 +5,7 @@
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { openBrowser } from './browser.ts';
 import { serveGame } from './serve.ts';
 
@@ -19,13 +19,28 @@ const inPage = <T>(page: Page, call: string): Promise<T> => page.evaluate(`impor
 async function shootGallery(page: Page): Promise<[Buffer, string[]]> {
   const pictures: Buffer[] = [];
   const faults: string[] = [];
+  const isQuiet = watchLoads(page);
   await inPage(page, 'showInPage(undefined, false)');
-  for (let index = 0; ; index++) {
-    const found = await inPage<string[] | null>(page, `showGallery(${index})`);
-    if (!found) return [await sideBySide(pictures), faults];
-    faults.push(...found);
+  for (let index = 0; await inPage(page, `showGallery(${index})`); index++) {
+    while (!isQuiet()) await page.waitForTimeout(100);
+    faults.push(...await inPage<string[]>(page, 'inspectGallery()'));
     pictures.push(await page.screenshot());
   }
+  return [await sideBySide(pictures), faults];
+}
+
+/** Tells whether nothing has been under way for a moment: icons are painted when they are first asked for. */
+function watchLoads(page: Page): () => boolean {
+  const underWay = new Set<Request>();
+  let last = 0;
+  const ended = (one: Request) => {
+    underWay.delete(one);
+    last = Date.now();
+  };
+  page.on('request', one => underWay.add(one));
+  page.on('requestfinished', ended);
+  page.on('requestfailed', ended);
+  return () => !underWay.size && Date.now() - last > 300;
 }
 
 /** At half their size. */
