@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import { g } from '../../core/g.ts';
@@ -6,9 +7,8 @@ import { lookType, tabType } from '../../core/lists/SettingConst.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { int64 } from '../../net/int64.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import type { AnimationNode } from '../../res/AnimationNode.ts';
 import { qualityColor } from '../item/PropsConst.ts';
+import { loopEffect } from '../parts/loopEffect.ts';
 import { EHeadWayType, type HeadWayType } from '../tips/TipsConst.ts';
 import { IconCell } from './IconCell.ts';
 
@@ -35,7 +35,7 @@ export class HeadSlot extends IconCell {
   /** Whether it is marked as selected. */
   getStatus = false;
   private player?: PlayerHead;
-  private border?: AnimationNode;
+  private border?: DisplayObject;
 
   constructor(view: Group | undefined, noTap = false) {
     super(view, 'iconImg', noTap ? undefined : view?.getChildByName('headGroup'));
@@ -85,9 +85,7 @@ export class HeadSlot extends IconCell {
   /** The border's id is that of its effect. */
   private showBorder(id: number | undefined) {
     const place = id && this.part<Group>('borderGroup');
-    if (!place) return;
-    this.border = place.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft));
-    this.border.playAni(-1);
+    if (place) this.border = loopEffect(place, id);
   }
 
   protected override iconCame(): void {

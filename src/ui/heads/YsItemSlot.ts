@@ -1,9 +1,9 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/display/Image.ts';
 import { g } from '../../core/g.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import type { AnimationNode } from '../../res/AnimationNode.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
+import { loopEffect } from '../parts/loopEffect.ts';
 import type { GearItem } from '../tips/records/items.ts';
 import { EYsWType } from '../tips/TipsConst.ts';
 import { IconCell } from './IconCell.ts';
@@ -21,7 +21,7 @@ export interface JadeInSlot {
 /** A jade in a cell, with its level as stars. A tap explains it. */
 export class YsItemSlot extends IconCell {
   dt?: JadeInSlot;
-  private eff?: AnimationNode;
+  private eff?: DisplayObject;
 
   constructor(view: Group | undefined, noTap = false) {
     super(view, 'icon', noTap ? undefined : view?.getChildByName('itemGp'));
@@ -55,9 +55,8 @@ export class YsItemSlot extends IconCell {
 
   showEff(effectId: number): void {
     this.eff?.destroy();
-    this.eff = g.GlobalCtrl.getAnimation(effectId, EResHttpItemType.uiEft);
-    this.part<Group>('effGp')?.addChild(this.eff);
-    this.eff.playAni(-1);
+    const place = this.part<Group>('effGp');
+    this.eff = place && loopEffect(place, effectId);
   }
 
   resetView(): void {

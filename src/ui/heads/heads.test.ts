@@ -1,11 +1,12 @@
 import { Texture } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import { Group } from '../../engine/display/Group.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import { Component } from '../../engine/ui/Component.ts';
 import { openRooms } from '../../core/g.ts';
 import { int64 } from '../../net/int64.ts';
+import { AnimationNode } from '../../res/AnimationNode.ts';
 import { PropsCtrl } from '../item/PropsCtrl.ts';
 import * as parts from '../parts/index.ts';
 import { EHeadWayType, EShenBingWayType } from '../tips/TipsConst.ts';
@@ -47,11 +48,14 @@ class ViewMgr {
   viewIsVisible = (name: string) => openScreens.includes(name);
 }
 class GlobalCtrl {
-  getAnimation = (id: number, kind: number) => Object.assign(new Group(), { name: `${id}`, kind, playAni: () => {} });
+  getComAni = (id: number) => Object.assign(new AnimationNode(), { name: `${id}` });
 }
 class HeroCtrl {
   opHeroHBMUi = ({ base_id }: { base_id: number }) => heard.push(`handbook ${base_id}`);
   opHCiceEUi = (place: number) => heard.push(`choice for ${place}`);
+}
+class McMgr {
+  removeLoadMc = () => {};
 }
 class NetMgr {
   getTime = () => now;
@@ -61,7 +65,7 @@ beforeEach(() => {
   heard = [];
   icons = new Map();
   openScreens = [];
-  openRooms(parts, { ResMgr, RoleCtrl, SettingCtrl, ViewMgr, GlobalCtrl, HeroCtrl, NetMgr, PropsCtrl });
+  openRooms(parts, { ResMgr, RoleCtrl, SettingCtrl, ViewMgr, GlobalCtrl, HeroCtrl, McMgr, NetMgr, PropsCtrl });
 });
 
 const view = (skinName: string) => Object.assign(new Component(), { skinName });

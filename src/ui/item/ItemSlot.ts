@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import { g } from '../../core/g.ts';
@@ -6,8 +7,6 @@ import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import * as StringUtil from '../../core/text/StringUtil.ts';
 import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import type { AnimationNode } from '../../res/AnimationNode.ts';
 import { loopEffect } from '../parts/loopEffect.ts';
 import type { DivineWeaponTip } from '../tips/records/divineWeapons.ts';
 import { EWayType, type WayType } from '../tips/TipsConst.ts';
@@ -50,7 +49,7 @@ export class ItemSlot extends ItemMarks {
   isShowBg = true;
   /** Effects play here, above everything. */
   readonly m_topNode = Object.assign(new Group(), { touchEnabled: false, touchChildren: false, includeInLayout: false });
-  private treasure?: AnimationNode;
+  private treasure?: DisplayObject;
   /** The icon that it holds, or waits for. */
   private iconPath = '';
 
@@ -176,9 +175,9 @@ export class ItemSlot extends ItemMarks {
   }
 
   showTreasureEffect(effectId: number): void {
+    const { treasureGroup } = this.parts;
     this.treasure?.destroy();
-    this.treasure = this.parts.treasureGroup?.addChild(g.GlobalCtrl.getAnimation(effectId, EResHttpItemType.uiEft));
-    this.treasure?.playAni(-1);
+    this.treasure = treasureGroup && loopEffect(treasureGroup, effectId);
     this.show('treasureGroup', true);
   }
 
