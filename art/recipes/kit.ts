@@ -141,6 +141,8 @@ export const kit: Record<string, Picture> = {
     + rect(5, 5, 102, 102, 18, outline('#7a3510', 7.5))
     + rect(5, 5, 102, 102, 18, outline('#ffc93c', 4.5))
     + rect(4, 4, 104, 104, 19, outline('#fff6cf', 1.2)), [40, 40, 32, 32]),
+  selected_round: picture(112, 112, circle(56, 56, 49, outline('#ffe9a0', 12, .4)) + circle(56, 56, 49, outline('#7a3510', 8.5))
+    + circle(56, 56, 49, outline('#ffc93c', 5.5)) + circle(56, 56, 51, outline('#fff6cf', 1.2))),
   lock: picture(44, 44, cast('padlock_gold', 3, 2, 38)),
   star: star(edged('url(#star)', '#8b4a12', 2)),
   star_off: star('fill="#8b8578" fill-opacity=".55" stroke="#4d4a43" stroke-opacity=".6" stroke-width="2"'),
