@@ -9,31 +9,27 @@ import { cacheFolder, root } from './folders.ts';
 
 export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
 
-const digests = new Map<boolean, string>();
-
 /** What sounds are made by: heroes speak as they look. */
 const isForSounds = (file: string) => /^(sound|puppet.(hero.look|lots)\b)/.test(file);
 
-/** Changes with every line of the recipes: those of the sounds for sounds, all others for what is seen. */
-function digestOfRecipes(heard: boolean): string {
-  const known = digests.get(heard);
-  if (known) return known;
+/** Changes with every line of the recipes that are meant. */
+function digestOf(isMeant: (file: string) => boolean): string {
   const hash = createHash('sha256');
   const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' });
-  const isMeant = heard ? isForSounds : (file: string) => !file.startsWith('sound');
   for (const file of files.filter(name => /(?<!\.test)\.ts$/.test(name) && isMeant(name)).sort()) {
     hash.update(file).update(readFileSync(resolve(import.meta.dirname, file)));
   }
-  const digest = hash.digest('hex');
-  digests.set(heard, digest);
-  return digest;
+  return hash.digest('hex');
 }
+
+/** Taken before a recipe is loaded: what an older one paints never passes for the work of one that changed meanwhile. */
+const digests = { heard: digestOf(isForSounds), seen: digestOf(file => !file.startsWith('sound')) };
 
 /** A sheet changes with the names in its row too. */
 function keyOf(path: string, { resources }: ResourceFile): string {
   const stem = path.replace(/\w+$/, '');
   const rows = Object.values(resources).filter(row => row.url.startsWith(stem));
-  const recipes = digestOfRecipes(path.startsWith('assets/audio/'));
+  const recipes = path.startsWith('assets/audio/') ? digests.heard : digests.seen;
   return createHash('sha256').update(recipes).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
 }
 
