@@ -4,7 +4,7 @@ import type { Image } from '../../engine/display/Image.ts';
 import type { GameEvent } from '../../engine/events.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { CheckBox } from '../../engine/ui/ToggleButton.ts';
-import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
+import { addEvtLit, addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
 
 const usualStyle = 'newfontStyle35';
 
@@ -27,7 +27,7 @@ export class ComCheckBox {
 
   /** Called when the player, not the program, changes it. */
   setChangeFun(changed: (event: GameEvent) => void): void {
-    this.cxBox.addEventListener('change', changed);
+    addEvtLit(this.cxBox, 'change', changed);
   }
 
   setText(text: string, style = usualStyle): void {

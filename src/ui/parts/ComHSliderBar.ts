@@ -17,7 +17,7 @@ export class ComHSliderBar extends NumberChooser {
     this.setStep(this.btn2, () => this.less(1));
     this.setStep(this.btn3, () => this.more(1));
     this.setStep(this.btn4, () => this.maximum);
-    this.attached.listen(this.slider, 'change', () => this.choose(this.slider.value), this);
+    this.attached.listen(this.slider, 'change', () => this.choose(Math.min(this.maximum, this.slider.value)), this);
     this.showBounds();
   }
 

@@ -9,7 +9,7 @@ import { g, openRooms } from '../../core/g.ts';
 import { ResMgr as RealResMgr } from '../../res/ResMgr.ts';
 import { CustomImage } from './CustomImage.ts';
 
-type Callback = (texture: Texture) => void;
+type Callback = (texture: Texture | null) => void;
 
 /** Holds what was asked for, and hands it out when told to. */
 class ResMgr {
@@ -33,6 +33,8 @@ test('a remote picture is loaded on the stage, held once, and given back', () =>
 
   image.loadRemoteIcon('b.png');
   expect([...held.keys()]).toEqual(['icon/b.png']);
+  held.get('icon/b.png')!(null);
+  expect(image.texture, 'it couldn\'t be had').toBe(Texture.EMPTY);
   image.source = Texture.WHITE;
   expect([...held.keys(), image.texture]).toEqual([Texture.WHITE]);
 

@@ -50,9 +50,8 @@ export class CustomImage extends Image {
   }
 
   private arrived(texture: Texture | null) {
-    if (!texture) return;
     super.source = texture;
-    this.loadCb?.();
+    if (texture) this.loadCb?.();
   }
 
   /** Gives the remote picture back. */

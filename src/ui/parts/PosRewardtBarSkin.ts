@@ -25,7 +25,7 @@ export class PosRewardtBarSkin extends Component {
   }
   set progress(value: number) {
     this.reached = value;
-    if (this.bg) this.draw();
+    this.draw();
   }
 
   private draw() {

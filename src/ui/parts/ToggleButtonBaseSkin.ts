@@ -21,7 +21,6 @@ export class ToggleButtonBaseSkin extends ToggleButton {
 
   protected override showState(): void {
     super.showState();
-    if (!this.img1) return;
     this.img1.visible = this.grou1.visible = !this.selected;
     this.img2.visible = this.grou2.visible = this.selected;
   }

@@ -41,5 +41,7 @@ test('a number above the maximum is refused, and one that a lower maximum leaves
 test('a slider for something that is used up stands at 0', () => {
   const bar = stage.addChild(Object.assign(new ComHSliderBar(0, 0), { skinName: 'ComHSliderBarSkin' }));
   bar.btn4!.dispatchEventWith('tap');
+  bar.slider.value = 1;
+  bar.slider.dispatchEventWith('change');
   expect([bar.getCurNumber(), bar.slider.value, bar.value!.text]).toEqual([0, 0, '0']);
 });

@@ -42,9 +42,10 @@ abstract class CustomTabRow extends VRdBase<CustomTab> {
     clickCb?.(exData);
   }
 
-  /** Its skin is that of its record. */
+  /** Its skin is that of its record, if that names one. */
   protected takeSkin(): void {
-    if (this.skinName !== this.data.skinName) this.skinName = this.data.skinName;
+    const { skinName } = this.data;
+    if (skinName && skinName !== this.skinName) this.skinName = skinName;
   }
 
   protected drawFrame(): void {

@@ -35,7 +35,7 @@ abstract class UiTabRenderer extends VRdBase<UiTab> {
   }
 
   protected tapped(event: unknown): void {
-    this.data.clickCb?.(event);
+    this.data?.clickCb?.(event);
   }
 
   protected override dataChanged(): void {
@@ -133,7 +133,7 @@ export class UiTabRenderer7 extends UiTabRenderer {
 /** The same; a tap tells the tab's key. */
 export class UiTabRenderer10 extends UiTabRenderer7 {
   protected override tapped(): void {
-    this.data.clickCb?.(this.data.tabKey);
+    this.data?.clickCb?.(this.data.tabKey);
   }
 }
 
@@ -159,7 +159,7 @@ export class UiTabRenderer14 extends VRdBase<UiTab> {
   constructor() {
     super();
     this.skinName = 'UiTabRendererSkin12';
-    this.aRdTapLit(this, event => this.data.clickCb?.(event));
+    this.aRdTapLit(this, event => this.data?.clickCb?.(event));
   }
 
   protected override dataChanged(): void {
