@@ -106,10 +106,11 @@ function tapSkin(cell: ItemSlot, row: ItemRow, record?: KnownItem): void {
   if (skin) g.HeroCtrl.send20045(skin.hero_id);
 }
 
+/** The tip only tells of it: a cell doesn't know which hero wears it, if any. */
 function tapJade(cell: ItemSlot, { base_id }: ItemRow, record?: ItemRecord): void {
   if (isForChat(cell)) return postAsItIs(record);
   const exattr = record?.exattr ?? record?.scmdData?.exattr;
-  g.TipsCtrl.sYsTips(g.TipsCtrl.gYsTipsDt(base_id, { base_id, exattr }, cell.wayType));
+  g.TipsCtrl.sYsTips(g.TipsCtrl.gYsTipsDt(base_id, { base_id, exattr }));
 }
 
 /** Its tip reads the record itself, which may lack the two. */

@@ -62,18 +62,15 @@ export class HrsTips extends GearTips {
     return this.hrsTipsDt.hrsDt as WornPiece;
   }
 
-  protected override close(): void {
-    this.closeBackFunc();
-  }
-
   private showMount(record: MountTip, heroes: HeroHead[], attributes: { key: number; curValue: number }[], reds: boolean[]) {
     const { baseDt, hrsDt, strType = '', descLs, wType, star = 0 } = this.hrsTipsDt = record;
     this.showItem(baseDt);
     this.cell.updateData(hrsDt ?? [], baseDt);
     this.limitLb.text = strType;
-    attributes.forEach(({ key, curValue }, place) => {
-      Object.assign(this.getChildByName(`lbAtt${place}`) ?? {}, { text: attributeText(key, curValue) });
-    });
+    for (let place = 0; place < 4; place++) {
+      const one = attributes[place];
+      Object.assign(this.getChildByName(`lbAtt${place}`)!, { text: one ? attributeText(one.key, one.curValue) : '' });
+    }
     this.skillList.dataProvider = new ArrayCollection(descLs);
     this.heroList.dataProvider = new ArrayCollection(heroes);
     setVisibleAndLayout(this.heroScroller, heroes.length > 0);

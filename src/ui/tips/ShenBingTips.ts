@@ -60,10 +60,11 @@ export class ShenBingTips extends GearTips {
     this.m_itemData = record;
     const row = g.PropsCtrl.getItemDataConfigByBaseId(record.base_id);
     if (row) this.showWeapon(row);
-    record.attr_list.forEach(({ key, value }, place) => {
-      Object.assign(this.getChildByName(`typeImg${place + 1}`) ?? {}, { source: `sys_attr_icon_${key}` });
-      Object.assign(this.getChildByName(`attrValueLabel${place + 1}`) ?? {}, { text: attributeText(key, value) });
-    });
+    for (let place = 1; place <= 4; place++) {
+      const one = record.attr_list[place - 1];
+      Object.assign(this.getChildByName(`typeImg${place}`)!, { source: one && `sys_attr_icon_${one.key}` });
+      Object.assign(this.getChildByName(`attrValueLabel${place}`)!, { text: one ? attributeText(one.key, one.value) : '' });
+    }
     this.talentList.dataProvider = new ArrayCollection(record.talent_list);
     this.offer(...record.wayType === EShenBingWayType.backpack ? [this.resolveBtn]
       : record.wayType === EShenBingWayType.hero_equip ? [this.downBtn, this.changeBtn, this.strengBtn] : []);

@@ -18,6 +18,8 @@ export class TipCard extends Component {
   constructor() {
     super();
     this.skinName = 'TipCardSkin';
+    // A tap on the card may close the tip.
+    this.idLb.addEventListener('tap', event => event.stopPropagation());
   }
 
   showItem({ base_id, name, color }: ItemRow): void {

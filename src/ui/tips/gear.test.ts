@@ -3,6 +3,9 @@ import { type Player, play } from '../../../test/player.ts';
 import { g } from '../../core/g.ts';
 import { IEquipAttrType } from '../../core/global/ComCt.ts';
 import type { Label } from '../../engine/text/Label.ts';
+import type { Scroller } from '../../engine/ui/Scroller.ts';
+import { ItemSlot } from '../item/ItemSlot.ts';
+import { tapItem } from '../item/itemTaps.ts';
 import type { EquipTips } from './EquipTips.ts';
 import type { GearTips } from './GearTips.ts';
 import type { HrsTips } from './HrsTips.ts';
@@ -50,6 +53,12 @@ test('a tip offers what can be done where the item stands; one that is open foll
   }
 });
 
+test("jade in the bag isn't taken for a hero's", () => {
+  const jade = { m_itemData: worn(2510510), m_itemBaseData: g.PropsCtrl.getItemDataConfigByBaseId(2510510) };
+  tapItem(Object.assign(new ItemSlot(), jade, { wayType: backpack }));
+  expect([player.sees('ysTips'), offered('ysTips')]).toEqual([true, []]);
+});
+
 test('a tip that is opened over an open one shows the new item', () => {
   const name = () => player.read('equipTips', 'mainCon.nameLabel');
   g.TipsCtrl.showEquipTips(g.TipsCtrl.getEquipTipsDataByData({ base_id: 3313010 }));
@@ -83,10 +92,13 @@ test.each([[24, '（神兵+25解锁）'], [25, '（已解锁）']])('a divine we
   expect(player.read('shenBingTips', 'desLb')).toMatch(new RegExp(`${words.replace('+', '\\+')}$`));
 });
 
-test.each([[0, 0], [3, 1]])("a mount's tip opens at the skill of its stars: %i", async (value, end) => {
+test.each<[stars: number, place: (scroller: Scroller) => number]>([
+  [0, () => 0], [2, ({ contentHeight }) => (contentHeight + 10) / 2 - 10], [3, ({ contentHeight, height }) => contentHeight - height],
+])("a mount's tip opens at the skill of its stars: %i", async (value, place) => {
   const mount = worn(3100060, [{ type: IEquipAttrType.hrsStar, value }]);
-  g.TipsCtrl.opHrsTips(g.TipsCtrl.gHrsTipsDt(3100060, mount, normal));
+  const skill = { txt: '见邪则鸣，不斩不归。'.repeat(8) };
+  g.TipsCtrl.opHrsTips({ ...g.TipsCtrl.gHrsTipsDt(3100060, mount, normal)!, descLs: [skill, skill, skill, skill] });
   const { scroller } = g.ViewMgr.getViewByName('hrsTips') as HrsTips;
   await player.wait(50);
-  expect(scroller.scrollV).toBe(end * (scroller.contentHeight - scroller.height));
+  expect(scroller.scrollV).toBe(place(scroller));
 });
