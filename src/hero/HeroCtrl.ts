@@ -1,7 +1,9 @@
+import { g } from '../core/g.ts';
 import { EVT26 } from '../core/lists/HeroConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { RedType } from '../ui/red/RedType.ts';
 import * as divineWeapons from './divineWeapons.ts';
 import * as equipment from './equipment.ts';
 import * as handbook from './handbook.ts';
@@ -43,6 +45,15 @@ export class HeroCtrl extends CtrlBase<HeroModel> {
     this.aNetLit(20003, this.on20003);
     this.aNetLit(32000, this.rv32000);
     this.aNetLit(32002, this.rv32002);
+  }
+
+  override registerRed(): void {
+    const tab = RedType.MagicWeaponMainUi_tab;
+    g.RedMgr.register(RedType.ZzTab_MagicWeaponMainUi, { childs: [tab] });
+    g.RedMgr.register(tab, { childs: [
+      RedType.getMagicWeaponBookUpStarColorTipsNum, RedType.getMagicWeaponResonanceColorTipsNum,
+      RedType.getMagicWeaponBookUpLevelTipsNum, RedType.FaBao_recruit_RedType,
+    ] });
   }
 
   override reqDataBeforeEnter(): void {

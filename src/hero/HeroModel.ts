@@ -64,16 +64,16 @@ export class HeroModel extends TrinketTables {
 
   /** By 100 * hero + talent level. */
   getHeroTalentData(): Record<string, TalentRow> {
-    return this.gConfData('hero_talent_data_json', 'talent') ?? {};
+    return this.rows('talent', 'talent');
   }
 
   /** By 10 * star + stage. */
   getHeroTanlentLevData(): Record<string, TalentLevelRow> {
-    return this.gConfData('hero_talent_data_json', 'talent_level') ?? {};
+    return this.rows('talent', 'talent_level');
   }
 
   getHeroSkinData(): Record<string, SkinRow> {
-    return this.gConfData('hero_skin_data_json', 'skin') ?? {};
+    return this.rows('skin', 'skin');
   }
 
   /** A hero's looks, the first row for each; none if it has only its own. */

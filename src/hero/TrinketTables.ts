@@ -94,7 +94,7 @@ export interface MountSkillRow {
 
 /** The tables of what heroes wear besides equipment: divine weapons, silk bags, seals, jade, mounts. */
 export class TrinketTables extends ModelBase {
-  private rows<Row>(table: string, name: string | number): Rows<Row> {
+  protected rows<Row>(table: string, name: string | number): Rows<Row> {
     return this.gConfData(`hero_${table}_data_json`, name) ?? {};
   }
   private row<Row>(table: string, name: string, key: number): Row | undefined {

@@ -1,23 +1,22 @@
 import { g } from '../core/g.ts';
-import { toRewardList } from '../core/global/ComCt.ts';
 import { HSBMLEV_SGC } from '../core/lists/HeroConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { BASE_ID_COMMON_MAGICAL } from '../ui/item/PropsConst.ts';
-import type { Piece } from './pieces.ts';
+import { canPay, type Piece, tables } from './pieces.ts';
 import type { WeaponLevelRow, WeaponTalentRow } from './TrinketTables.ts';
 
 export function getHeroShenBingStrengthenData(level: number): WeaponLevelRow | undefined {
-  return g.HeroCtrl.getCurlModel().getHeroShenBingStrengthenData()[level];
+  return tables().getHeroShenBingStrengthenData()[level];
 }
 
 /** The talent that only this weapon has. */
 export function getHeroShenBingStrengthenTalentData(weaponId: number): WeaponTalentRow | undefined {
-  return g.HeroCtrl.getCurlModel().getHeroShenBingStrengthenTalentData()[weaponId];
+  return tables().getHeroShenBingStrengthenTalentData()[weaponId];
 }
 
 /** The hero whose weapon it is. */
 export function getHeroBaseIdByShenBingBaseId(weaponId: number): number | null {
-  const owner = Object.entries(g.HeroCtrl.getCurlModel().gHSBBDt()).find(([, row]) => row.weapon_id === weaponId);
+  const owner = Object.entries(tables().gHSBBDt()).find(([, row]) => row.weapon_id === weaponId);
   return owner ? Number(owner[0]) : null;
 }
 
@@ -31,7 +30,7 @@ export function getShenBingStrengRed(_heroBaseId: number | null, weapon: Piece |
   const row = getHeroShenBingStrengthenData(level);
   if (!weapon || !row || level >= HSBMLEV_SGC) return false;
   const copies = g.PropsCtrl.findShenBingGoodsNum(weapon.base_id) + g.PropsCtrl.findShenBingGoodsNum(BASE_ID_COMMON_MAGICAL);
-  return copies >= row.num && g.PropsCtrl.checkReachRewardVoList(toRewardList(row, 'loss'));
+  return copies >= row.num && canPay(row, 'loss');
 }
 
 /** Takes the divine weapon off the current hero. */

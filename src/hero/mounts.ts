@@ -1,27 +1,25 @@
 import { g } from '../core/g.ts';
-import { IEquipAttrType, toRewardList } from '../core/global/ComCt.ts';
+import { IEquipAttrType } from '../core/global/ComCt.ts';
 import { EItmGp } from '../core/lists/BackpackConst.ts';
 import { GETATTRLISTBYATTR, Player_dmg, Player_hp_max, SGC0 } from '../core/role/AttrNameConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HeroVo } from './HeroVo.ts';
-import type { Piece, WornPiece } from './pieces.ts';
+import { canPay, colorOf, levelOf, type Piece, tables, type WornPiece } from './pieces.ts';
 import type { MountSkillRow } from './TrinketTables.ts';
 
 /** What counts when a hero is to wear a mount. */
 type Rider = Pick<HeroVo, 'base_id' | 'star' | 'horse_list'>;
 
-const tables = () => g.HeroCtrl.getCurlModel();
-const colorOf = (baseId: number) => g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.color ?? 0;
-const levelOf = (mount: Piece) => g.BackpackCtrl.getExattrVByK(mount.exattr, IEquipAttrType.hrsLv);
-const starOf = (mount: Piece) => g.BackpackCtrl.getExattrVByK(mount.exattr, IEquipAttrType.hrsStar);
+const trainingOf = (mount: Piece) => levelOf(mount, IEquipAttrType.hrsLv);
+const starOf = (mount: Piece) => levelOf(mount, IEquipAttrType.hrsStar);
 
 // ---- what a mount gives
 
 /** Its attributes; stars raise attack and life by one rate, the others by another. */
 export function gHrsAttr({ baseId, hrsDt }: { baseId: number; hrsDt: Piece }): { key: number; curValue: number }[] {
-  const color = colorOf(baseId);
-  const level = tables().gHrsLvCfg(1000 * color + levelOf(hrsDt));
+  const color = colorOf({ base_id: baseId });
+  const level = tables().gHrsLvCfg(1000 * color + trainingOf(hrsDt));
   const star = tables().gHrsCsStar(100 * color + starOf(hrsDt));
   return GETATTRLISTBYATTR(level?.attr ?? {}, true, SGC0).map(({ key, value }) => {
     const rate = key === Player_dmg || key === Player_hp_max ? star?.attr_per_1 : star?.attr_per_2;
@@ -50,7 +48,7 @@ export function gHrsHeros(baseId: number): { base_id: number; lev: number; name:
   });
 }
 
-const ranks = [(one: Piece) => colorOf(one.base_id), starOf, levelOf];
+const ranks = [colorOf, starOf, trainingOf];
 
 /** Colour counts before stars, and these before the level. */
 function isBetter(mount: Piece, other: Piece): boolean {
@@ -85,17 +83,16 @@ export function gHrsTrnRed(mount: Piece): boolean {
 }
 
 function canLevelUp(mount: Piece): boolean {
-  const level = levelOf(mount);
-  const costs = toRewardList(tables().gHrsCsLvCfg(1000 * colorOf(mount.base_id) + level), 'item_loss');
-  return !!costs && level < (tables().gHrsBsCfg(mount.base_id)?.max_lev ?? 0) && g.PropsCtrl.checkReachRewardVoList(costs);
+  const level = trainingOf(mount);
+  const row = tables().gHrsCsLvCfg(1000 * colorOf(mount) + level);
+  return !!row && level < (tables().gHrsBsCfg(mount.base_id)?.max_lev ?? 0) && canPay(row, 'item_loss');
 }
 
 /** Only untrained copies are given up for a star. */
 function canStarUp(mount: Piece): boolean {
-  const row = tables().gHrsCsStar(100 * colorOf(mount.base_id) + starOf(mount));
+  const row = tables().gHrsCsStar(100 * colorOf(mount) + starOf(mount));
   if (!row || starOf(mount) >= gHrsMaxStar()) return false;
-  return g.PropsCtrl.findHrsNum(mount.base_id) >= (row.loss_other.self ?? 0)
-    && g.PropsCtrl.checkReachRewardVoList(toRewardList(row, 'item_loss') ?? []);
+  return g.PropsCtrl.findHrsNum(mount.base_id) >= (row.loss_other.self ?? 0) && canPay(row, 'item_loss');
 }
 
 // ---- requests and screens
@@ -113,5 +110,5 @@ export function opHrsTrn(_mount: WornPiece): void {
 /** Offers to undo the training of a mount in the bag; one that has none gives nothing back. */
 export function opHrsReUi(itemId: number): void {
   const mount = g.BackpackCtrl.gBagData().find(one => one.id === itemId);
-  if (mount && levelOf(mount) + starOf(mount)) g.ViewMgr.showView(ViewConst.hrsReUi);
+  if (mount && trainingOf(mount) + starOf(mount)) g.ViewMgr.showView(ViewConst.hrsReUi);
 }

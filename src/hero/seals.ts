@@ -1,23 +1,17 @@
 import { g } from '../core/g.ts';
 import { IEquipAttrType, toRewardList } from '../core/global/ComCt.ts';
 import { getFighting2 } from '../core/global/fighting.ts';
+import { spiritLevelKey } from '../core/lists/HeroConst.ts';
 import { type AttributeMap, GETATTRLISTBYATTR } from '../core/role/AttrNameConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { BASE_ID_DESTINY } from '../ui/item/PropsConst.ts';
-import type { Piece } from './pieces.ts';
+import { canPay, colorOf, itemOf, levelOf, type Piece, tables } from './pieces.ts';
 import type { SealActivationRow, SealLevelRow, SealRow, SealSpiritRow } from './TrinketTables.ts';
 
 interface Attribute {
   key: number;
   value: number;
 }
-
-/** The global constant that holds the role level from which seals have spirits. */
-const spiritLevelKey = 101;
-
-const tables = () => g.HeroCtrl.getCurlModel();
-const itemOf = (baseId: number) => g.PropsCtrl.getItemDataConfigByBaseId(baseId);
-const levelOf = (seal: Piece, kind: number) => g.BackpackCtrl.getExattrVByK(seal.exattr, kind);
 
 // ---- what the tables tell
 
@@ -28,7 +22,7 @@ export function getSealInfoDataByBaseId(baseId: number): SealRow & { base_id: nu
 
 /** The row of a seal's level of strengthening or refining. */
 function levelRow(rows: Record<string, SealLevelRow>, baseId: number, level: number): SealLevelRow | undefined {
-  const item = itemOf(baseId);
+  const item = itemOf({ base_id: baseId });
   return item && rows[10000 * item.type + 1000 * item.color + level];
 }
 
@@ -80,7 +74,7 @@ export function getAttrLs(first: AttributeMap = {}, second: AttributeMap = {}): 
 
 /** The combat power of a seal. Its levels raise the attributes that it has by itself, and bring no others. */
 export function getSealBasePower(seal: Piece): number {
-  const item = itemOf(seal.base_id);
+  const item = itemOf(seal);
   if (!item) return 0;
   const levels = [
     strengthening(seal.base_id, levelOf(seal, IEquipAttrType.sealStren)),
@@ -94,7 +88,7 @@ export function getSealBasePower(seal: Piece): number {
 
 /** Whether the second seal is better: in colour, and among equals in either level. */
 export function getSealComparison(first: Piece, second: Piece): boolean {
-  const [color, otherColor] = [first, second].map(seal => itemOf(seal.base_id)?.color);
+  const [color, otherColor] = [first, second].map(colorOf);
   if (!color || !otherColor) return false;
   if (color !== otherColor) return otherColor > color;
   return [IEquipAttrType.sealRefine, IEquipAttrType.sealStren].some(kind => levelOf(second, kind) > levelOf(first, kind));
@@ -105,7 +99,7 @@ export function getSealComparison(first: Piece, second: Piece): boolean {
 /** Whether a seal can be strengthened now. */
 export function checkSealStrengLevUpRed(baseId: number, level: number): boolean {
   const row = strengthening(baseId, level);
-  return !!row && level < (getSealInfoDataByBaseId(baseId)?.max_lev ?? 0) && canPay(row);
+  return !!row && level < (getSealInfoDataByBaseId(baseId)?.max_lev ?? 0) && canPay(row, 'loss');
 }
 
 /** Whether it can be refined now; that may take other seals of its family, as they were found. */
@@ -114,15 +108,13 @@ export function checkSealJlUpRed(baseId: number, level: number): boolean {
   if (!row || level >= (getSealInfoDataByBaseId(baseId)?.max_refine_lev ?? 0)) return false;
   const [color, count] = row.num?.match(/\d+/g)?.map(Number) ?? [];
   const needed = tables().getHeroSealMapData()[10 * baseId + color]?.to_bid;
-  return (!needed || g.PropsCtrl.findSealGoodsNum(needed) >= count) && canPay(row);
+  return (!needed || g.PropsCtrl.findSealGoodsNum(needed) >= count) && canPay(row, 'loss');
 }
-
-const canPay = (row: SealLevelRow) => g.PropsCtrl.checkReachRewardVoList(toRewardList(row, 'loss'));
 
 /** Whether its spirit can rise now. */
 export function checkMgRed(seal: Piece): boolean {
   const role = g.RoleCtrl.getRoleInfo();
-  const item = itemOf(seal.base_id);
+  const item = itemOf(seal);
   if (!role || !item || role.lev < g.GlobalCtrl.gConstVByK(spiritLevelKey)) return false;
   const level = levelOf(seal, IEquipAttrType.mgLev);
   const costs = level < gMgMaxLev(item.color) && toRewardList(getMgLevDt(item.color, level), 'loss');
@@ -131,7 +123,7 @@ export function checkMgRed(seal: Piece): boolean {
 
 /** Whether the bag holds a better seal for its place. */
 export function checkSealGhRed(seal: Piece): boolean {
-  const item = itemOf(seal.base_id);
+  const item = itemOf(seal);
   return !!item && g.PropsCtrl.findSealGoodsByGroupAndTypeAndRealm(item.group, item.type, item.realm)
     .some(one => getSealComparison(seal, one));
 }

@@ -1,10 +1,11 @@
 import { g } from '../core/g.ts';
 import { ICType } from '../core/lists/HeroConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { tables } from './pieces.ts';
 
 /** What a silk bag does, hero by hero. */
 export function getSilkDescList(baseId: number): { base_id: number; desc: string }[] {
-  return Object.values(g.HeroCtrl.getCurlModel().getHeroJinNangDescData())
+  return Object.values(tables().getHeroJinNangDescData())
     .filter(row => row.item_id === baseId)
     .flatMap(({ hero, desc }) => hero.map(base_id => ({ base_id, desc })));
 }

@@ -1,6 +1,6 @@
-import { g } from '../core/g.ts';
 import { HMTLEV_SGC, TASTAGEM_SGC } from '../core/lists/HeroConst.ts';
 import type { TalentLevelRow, TalentRow } from './HeroModel.ts';
+import { tables } from './pieces.ts';
 
 /** A talent, as a hero has it or will have it. */
 export interface HeroTalentVo {
@@ -11,7 +11,7 @@ export interface HeroTalentVo {
 
 /** The talent levels that a hero has reached: one for each stage, then one for each star above the fifth. */
 export function gHTalentLevLs(star: number, stage: number): TalentLevelRow[] {
-  const levels = g.HeroCtrl.getCurlModel().getHeroTanlentLevData();
+  const levels = tables().getHeroTanlentLevData();
   const keys = Array.from({ length: stage }, (_, index) => 10 * TASTAGEM_SGC + index + 1);
   for (let one = TASTAGEM_SGC + 1; one <= star; one++) keys.push(10 * one + stage);
   return keys.flatMap(key => levels[key] ?? []);
@@ -19,7 +19,7 @@ export function gHTalentLevLs(star: number, stage: number): TalentLevelRow[] {
 
 /** All talents of a kind of hero; what awakening doesn't change stands in the table once. */
 export function gHTalentDLs(baseId: number, reached: readonly Pick<TalentLevelRow, 'level'>[], wakeLev = 0): HeroTalentVo[] {
-  const talents = g.HeroCtrl.getCurlModel().getHeroTalentData();
+  const talents = tables().getHeroTalentData();
   return Array.from({ length: HMTLEV_SGC }, (_, index) => index + 1).flatMap(level => {
     const row = talents[100 * baseId + level];
     if (!row) return [];

@@ -32,6 +32,9 @@ export const HSBOM_SGC = 1000150;
 /** Prices of more room for heroes: the first purchase, the next ones; the last price stays. */
 export const HBUYGMLS_SGC: readonly number[] = [100, 100, 150, 200, 250, 300];
 
+/** The global constant that holds the role level from which seals have spirits. */
+export const spiritLevelKey = 101;
+
 /** The row of the book of magic weapons that tells its attributes. */
 export const MAGIC_WEAPON_ATT_ID_1 = 1;
 /** Magic weapons that a hero can wear, and their highest star. */

@@ -1,6 +1,6 @@
 import type { TextStyleName } from '../../engine/text/styles.ts';
 import { g } from '../../core/g.ts';
-import { getRealmIconUrl } from '../../core/lists/HeroConst.ts';
+import { getRealmIconUrl, spiritLevelKey } from '../../core/lists/HeroConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { type CellParts, CellView } from './CellView.ts';
 
@@ -10,9 +10,6 @@ const marks = {
   setCommonFlag: 'commonGroup', setFirstPassFlag: 'firstPassGroup', setFirstAward: 'first', setFirstDrop: 'first_drop',
   setUseImg: 'useImg', setGrayMask: 'grayGroup', sImgAdd: 'imgAdd', sImgLock: 'imgLock',
 } as const satisfies Record<string, keyof CellParts>;
-
-/** The global constant that holds the role level from which seals have spirits. */
-const spiritLevelKey = 101;
 
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the loop at the end makes them
 export interface ItemMarks extends Record<keyof typeof marks, (shown: boolean) => void> {}

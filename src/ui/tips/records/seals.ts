@@ -1,5 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { IEquipAttrType } from '../../../core/global/ComCt.ts';
+import { spiritLevelKey } from '../../../core/lists/HeroConst.ts';
 import { tipsType, type WayType } from '../TipsConst.ts';
 import type { ItemRow } from '../../item/PropsCtrl.ts';
 import type { GearItem } from './items.ts';
@@ -45,8 +46,7 @@ export interface SealTip {
   tips_type: WayType;
 }
 
-/** The global constants that hold the role level from which seals have spirits, and the row of what these grant. */
-const spiritLevelKey = 101;
+/** The global constant that holds the row of what spirits grant. */
 const activationKey = 102;
 
 export function getSealTipsData(
