@@ -2,7 +2,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { expect, test } from 'vitest';
-import { isCast } from '../art/recipes/icons.ts';
+import { pictureOf } from '../art/pictures.ts';
+import { icon, isCast } from '../art/recipes/icons.ts';
+import { assetIcons } from '../src/core/global/assetIcons.ts';
+import { getMoneyImgByMoneyBaseId } from '../src/ui/item/pictures.ts';
 
 const folder = resolve(import.meta.dirname, '../resource/config/game');
 const tables = Object.fromEntries(readdirSync(folder).map(file =>
@@ -95,4 +98,25 @@ test('costs and rewards name currencies and items that there are', () => {
 
 test('items have pictures of their own: a symbol in a material, or the number of whom they show', () => {
   expect(find(`${items}.*.icon`).filter(icon => typeof icon === 'string' && !isCast(icon))).toEqual([]);
+});
+
+test('currencies look the same beside a price as on their cells', () => {
+  const rows = tables.item_data.get_data;
+  const small = [
+    ...find('assets_data.assets_data.*').map(({ item_id, label }) => [item_id, assetIcons[label]]),
+    ...find(`${items}.#`).map(id => [id, getMoneyImgByMoneyBaseId(Number(id))]),
+  ].filter(([, name]) => name);
+  expect(small.length).toBeGreaterThan(30);
+  expect(small.filter(([id, name]) => pictureOf(name).body !== icon(rows[id].icon, 48).body)).toEqual([]);
+});
+
+test('the text of an item promises what the other tables give, and no two have one name', () => {
+  const promises = [
+    ...find('comb_data.*').flatMap(Object.entries).map(([id, { num }]) => [id, `集齐${num}片`]),
+    ...Object.entries<any>(tables.hero_jade_data.hero_jade_exp).map(([id, { exp }]) => [id, `经验${exp}。`]),
+    ...Object.entries<any>(tables.hero_jinnang_data.infoBase).map(([id, { desc2 }]) => [id, desc2]),
+  ];
+  expect(promises.filter(([id, text]) => !tables.item_data.get_data[id].desc.includes(text))).toEqual([]);
+  const names = find(`${items}.*.name`);
+  expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
 });

@@ -7,14 +7,14 @@ const { cinnabar, night } = colours;
 
 /** By number: what the game calls them is in its table of currencies. */
 const currencies: Record<number, Cast> = {
-  1: 'star-formation_azure', 2: 'emerald_jade', 4: 'two-coins_gold', 5: 'soul-vessel_violet', 6: 'laurel-crown_gold',
+  1: 'star-formation_azure', 2: 'emerald_jade', 4: 'two-coins_gold', 5: 'soul_violet', 6: 'laurel-crown_gold',
   7: 'crossed-swords_silver', 8: 'treasure-map_wood', 9: 'flower-emblem_jade', 10: 'shaking-hands_rose', 13: 'book-aura_azure',
-  14: 'walking-boot_wood', 16: 'crystal-shine_azure', 17: 'tied-scroll_wood', 18: 'gem-pendant_jade',
-  19: 'flying-flag_cinnabar', 20: 'police-badge_gold', 22: 'shatter_azure', 25: 'ticket_gold', 26: 'cauldron_cinnabar',
-  27: 'paper-lantern_rose', 28: 'asian-lantern_cinnabar', 29: 'heart-bottle_rose', 30: 'spell-book_violet', 31: 'lotus_rose',
-  32: 'ore_silver', 33: 'compass_gold', 34: 'fire-gem_cinnabar', 36: 'stone-block_silver', 37: 'sake-bottle_azure',
-  38: 'medal_gold', 39: 'firework-rocket_cinnabar', 40: 'rolled-cloth_rose', 42: 'broadsword_azure', 44: 'lotus-flower_violet',
-  47: 'trumpet-flag_gold', 48: 'yin-yang_gold', 49: 'horse-head_wood', 53: 'coinflip_wood', 82: 'magic-swirl_violet',
+  14: 'hanging-sign_wood', 16: 'crystal-shine_azure', 17: 'tied-scroll_wood', 18: 'gem-pendant_jade',
+  19: 'flying-flag_cinnabar', 20: 'police-badge_gold', 22: 'shatter_azure', 25: 'ticket_gold', 26: 'painted-pottery_cinnabar',
+  27: 'paper-lantern_rose', 28: 'asian-lantern_cinnabar', 29: 'heart-bottle_rose', 30: 'medal_gold', 31: 'lotus_rose',
+  32: 'ore_silver', 33: 'ringing-bell_gold', 34: 'gold-nuggets_gold', 36: 'stone-block_silver', 37: 'sake-bottle_azure',
+  38: 'trophy-cup_gold', 39: 'firework-rocket_cinnabar', 40: 'rolled-cloth_rose', 42: 'sword-array_azure', 44: 'lotus-flower_violet',
+  47: 'trumpet-flag_gold', 48: 'yin-yang_gold', 49: 'energy-sword_azure', 53: 'coinflip_wood', 82: 'magic-swirl_violet',
   89: 'crystal-growth_violet', 98: 'dragon-orb_cinnabar', 99: 'dragon-orb_azure', 1000240: 'ringing-bell_gold', 1001160: 'compass_gold',
 };
 

@@ -77,7 +77,7 @@ test('an item is used from its tip; one that is opened over another shows the ne
     g.BackpackCtrl.showItemTips(record, g.PropsCtrl.getItemDataConfigByBaseId(baseId));
   show(recruitToken);
   await player.until('backpackNormalItemTips');
-  expect([player.read('backpackNormalItemTips', 'nameLabel'), player.sees('backpackNormalItemTips', 'useBtn')]).toEqual(['招募令', false]);
+  expect([player.read('backpackNormalItemTips', 'nameLabel'), player.sees('backpackNormalItemTips', 'useBtn')]).toEqual(['寻仙令', false]);
   show(coinBag, Object.assign(bag, { wayType: EWayType.backpack }));
   await player.wait(50);
   expect(player.read('backpackNormalItemTips', 'nameLabel')).toBe('灵石袋');

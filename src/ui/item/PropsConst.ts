@@ -21,7 +21,7 @@ export const BASE_ID_ARTIFACT_SOUL = 16;
 export const BASE_ID_STRATEGY = 17;
 export const BASE_ID_JADE = 18;
 export const BASE_ID_WARE_SOUL = 20;
-/** Points of the battle pass. */
+/** Points of the contest of warlords. */
 export const BASE_ID_ZL_SCORE = 21;
 export const BASE_ID_TNSP = 53;
 export const BASE_ID_ANCIENT_ICRON = 62;
