@@ -84,7 +84,8 @@ test('a new account creates a role, enters, and finds it again after a restart',
   expect(created).toMatchObject({ code: 1, name: '云中鹤', lev: 1, time: 1_700_000_000 });
   expect(await caller.enter(created.id)).toMatchObject({ code: 1, timestamp: 1_700_000_000 });
   expect(await caller.hear(12011)).toMatchObject({ rid: created.id, name: '云中鹤', account: '云', lev: 1, looks: [{ key: 1 }] });
-  zone.zone.store.find(created.id)!.gold = 77;
+  // Older roles were saved without a portrait.
+  Object.assign(zone.zone.store.find(created.id)!, { gold: 77, looks: [] });
   await zone.close();
 
   await start();
@@ -92,7 +93,7 @@ test('a new account creates a role, enters, and finds it again after a restart',
   const { roles } = await again.login('云');
   expect(roles).toMatchObject([{ rid: created.id, name: '云中鹤', reg_time: 1_700_000_000 }]);
   expect(await again.enter(roles[0].rid, 10007)).toMatchObject({ code: 1 });
-  expect(await again.hear(12011)).toMatchObject({ gold: 77 });
+  expect(await again.hear(12011)).toMatchObject({ gold: 77, looks: [{ key: 1 }] });
 });
 
 test('names are taken once, and a role belongs to its account', async () => {

@@ -40,6 +40,8 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   const { account, zone, zoneId } = session;
   const role = zone.store.find(rid);
   if (!role || role.account !== account || role.zone_id !== zoneId) refuse(command, '角色不存在');
+  // Older roles were saved without a portrait.
+  if (!role.looks.length) role.looks = new Role().looks;
   session.enter(role);
   allTold(role);
   // Whose line had only dropped doesn't ask for the bag again.
