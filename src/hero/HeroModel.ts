@@ -72,23 +72,8 @@ export class HeroModel extends TrinketTables {
     return this.rows('talent', 'talent_level');
   }
 
-  getHeroSkinData(): Record<string, SkinRow> {
-    return this.rows('skin', 'skin');
-  }
-
-  /** A hero's looks, the first row for each; none if it has only its own. */
-  getSkinList(baseId: number): SkinRow[] | null {
-    const skins = Object.values(this.getHeroSkinData()).filter(row => row.hero_id === baseId);
-    const list = skins.filter((row, index) => skins.findIndex(one => one.skin_id === row.skin_id) === index);
-    return list.length ? list : null;
-  }
-
-  getSkinConfig(baseId: number, skinId: number): SkinRow | null {
-    return Object.values(this.getHeroSkinData()).find(row => row.hero_id === baseId && row.skin_id === skinId) ?? null;
-  }
-
   /** The skin that an item holds. */
   gSkinCfg2(itemId: number): SkinRow | null {
-    return Object.values(this.getHeroSkinData()).find(row => row.item_id === itemId) ?? null;
+    return Object.values(this.rows<SkinRow>('skin', 'skin')).find(row => row.item_id === itemId) ?? null;
   }
 }
