@@ -41,6 +41,8 @@ export class Role extends Sent {
     item(6, 3200010, { quantity: 20 }), item(7, 1002010, { quantity: 5 }),
   ];
   god_animals: Item[] = [];
+  /** The highest id among the entries that are used up. None is given out again: a late request would reach another item. */
+  last_used_id = 0;
   /** The magic weapons that are activated. */
   magic_weapons: { item_id: number; star: number }[] = [];
 
@@ -64,7 +66,7 @@ export class Role extends Sent {
   private store(base_id: number, quantity: number) {
     const stack = isSingle(base_id) ? undefined : this.items.find(one => one.base_id === base_id && !one.bind);
     if (stack) return void (stack.quantity += quantity);
-    const id = Math.max(0, ...[...this.items, ...this.god_animals].map(one => one.id)) + 1;
+    const id = Math.max(this.last_used_id, ...[...this.items, ...this.god_animals].map(one => one.id)) + 1;
     (isGodAnimal(base_id) ? this.god_animals : this.items).push(item(id, base_id, { quantity }));
   }
 
@@ -85,7 +87,9 @@ export class Role extends Sent {
   /** Takes some of an entry out of the bag. */
   take(entry: Item, quantity: number): void {
     entry.quantity -= quantity;
-    if (!entry.quantity) this.items.splice(this.items.indexOf(entry), 1);
+    if (entry.quantity) return;
+    this.items.splice(this.items.indexOf(entry), 1);
+    this.last_used_id = Math.max(this.last_used_id, entry.id);
   }
 }
 

@@ -107,10 +107,11 @@ function useFeature(_item: ItemRecord, { openview }: ItemRow) {
 }
 
 /** Gifts show what they hold, and of all others one may choose how many. */
-function useStack({ id = 0, quantity = 0 }: ItemRecord, { base_id, group }: ItemRow) {
+function useStack(item: ItemRecord, { base_id, group }: ItemRow) {
+  const { id = 0, quantity = 0 } = item;
   if (group === EItmGp.gp2 && !g.PropsCtrl.getIsChoiceGift(base_id)) return g.BackpackCtrl.openGiftSJSUi(id, base_id);
   if (group === EItmGp.gp2 || quantity === 1) return g.BackpackCtrl.useGoods(base_id, id, quantity);
-  g.BackpackCtrl.showBatchUseUi(g.BackpackCtrl.GetItemById(id)!);
+  g.BackpackCtrl.showBatchUseUi(item);
 }
 
 /** Red envelopes are for all who read the chat. */

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
 import { tellChanges } from '../../zone/changes.ts';
+import { hero } from '../../zone/heroes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
@@ -8,6 +9,7 @@ import type { ItemDrop } from '../ui/notices/BagItemDropOutNode.ts';
 import { EWayType } from '../ui/tips/TipsConst.ts';
 
 const [recruitToken, sword, animal, coinBag, coins] = [1000080, 3313010, 1300010, 1002110, 4];
+const [gift, potion] = [2000010, 1002100];
 const [heroPieces, mountPieces, mount] = [4203010, 3200010, 3100010];
 
 const bagged = () => g.BackpackCtrl.gBagData().map(({ id, base_id, quantity }) => [id, base_id, quantity]);
@@ -30,7 +32,9 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   expect(told).toEqual([`${BAGDELITEM_EVT} 3`, `${BAGUPDITEM_EVT} 5`, `${BAGGODUDIT_EVT} 5`]);
   for (const session of player.zone.sessions) session.cutOff();
   role.spend(sword, 1);
+  role.heroes.push(hero(4, 203010));
   await player.wait(1000);
+  expect(g.HeroCtrl.getHeroDataByRealm(0).length).toBe(4);
   role.spend(recruitToken, 1);
   tellChanges(role);
   await player.wait(200);
@@ -42,16 +46,17 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   expect(bagged().length).toBe(2);
 });
 
-test('pieces of a mount become a mount; too few of them stay pieces', async () => {
-  const player = await play({ items: [item(1, mountPieces, { quantity: 70 })] });
+test('pieces of a mount become a mount, once however often one taps; too few of them stay pieces', async () => {
+  const player = await play({ items: [item(1, mountPieces, { quantity: 130 })] });
   const open = () => g.BackpackCtrl.sBagDbTips(Object.assign(g.BackpackCtrl.gBagData()[0], { wayType: EWayType.backpack }));
-  open();
-  await player.until('backpackDebrisTipsUi');
-  await player.tap('backpackDebrisTipsUi', 'slider.btn3');
-  await player.tap('backpackDebrisTipsUi', 'compoundBtn');
-  await player.answer(17056);
-  await player.wait(600);
-  expect([player.owns(mountPieces), player.owns(mount), player.sees('backpackDebrisTipsUi')]).toEqual([10, 2, false]);
+  for (const [left, mounts] of [[70, 2], [10, 4]]) {
+    open();
+    await player.until('backpackDebrisTipsUi');
+    await player.tap('backpackDebrisTipsUi', 'slider.btn3');
+    for (const _ of 'ab') await player.tap('backpackDebrisTipsUi', 'compoundBtn');
+    await player.wait(600);
+    expect([player.owns(mountPieces), player.owns(mount), player.sees('backpackDebrisTipsUi')]).toEqual([left, mounts, false]);
+  }
   open();
   await player.until('backpackDebrisTipsUi');
   await player.tap('backpackDebrisTipsUi', 'compoundBtn');
@@ -85,4 +90,11 @@ test('an item is used from its tip; one that is opened over another shows the ne
   await player.answer(17021);
   await player.wait(600);
   expect([player.owns(coinBag), player.owns(coins), player.sees('backpackNormalItemTips')]).toEqual([0, 20_000, false]);
+});
+
+test('a gift that is opened twice at once takes nothing of what it held', async () => {
+  const player = await play({ items: [item(1, recruitToken), item(2, gift)] });
+  for (const _ of 'ab') g.BackpackCtrl.useGoods(gift, 2, 1);
+  await player.wait(300);
+  expect([player.owns(gift), player.owns(potion)]).toEqual([0, 2]);
 });

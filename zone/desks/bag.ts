@@ -53,7 +53,7 @@ export const bag: Desk = {
   17051: (role, { list }) => {
     const fail = (err_code: number) => ({ res: 0, err_code, ids: [] });
     const wanted = joined(list.map(({ id, num }) => ({ base_id: id, num })));
-    const isPaid = ({ base_id, num }: Gain) => num > 0 && role.count(base_id) >= num * (heroes[base_id]?.num ?? Infinity);
+    const isPaid = ({ base_id, num }: Gain) => role.count(base_id) >= num * (heroes[base_id]?.num ?? Infinity);
     if (list.some(({ num }) => num < 1) || !wanted.every(isPaid)) return fail(errors.tooFew);
     const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
     if (role.heroes.length + made.length > room) return fail(errors.heroesFull);

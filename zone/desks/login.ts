@@ -4,6 +4,8 @@ import { answer, refuse, type Gate, type Message } from '../desk.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
 import { kept, listStorage } from '../storages.ts';
+import { listHeroes } from './heroes.ts';
+import { listMagicWeapons } from './magicWeapons.ts';
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
 export const login: Gate = {
@@ -44,8 +46,11 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   if (!role.looks.length) role.looks = new Role().looks;
   session.enter(role);
   allTold(role);
-  // Whose line had only dropped doesn't ask for the bag again.
-  const storages = command === 10007 ? kept.map(type => answer(17000, listStorage(role, type))) : [];
+  // Whose line had only dropped doesn't ask again for what it may have missed.
+  const missed = command === 10007 ? [
+    ...kept.map(type => answer(17000, listStorage(role, type))),
+    answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)),
+  ] : [];
   const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
-  return [answer(command, entered), answer(12011, role), ...storages];
+  return [answer(command, entered), answer(12011, role), ...missed];
 }

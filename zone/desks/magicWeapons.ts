@@ -1,8 +1,13 @@
+import type { Answer } from '../../src/net/schema/index.ts';
 import type { Desk } from '../desk.ts';
+import type { Role } from '../role.ts';
+
+export const listMagicWeapons = (role: Role): Answer<32000> =>
+  ({ lv: 0, val: 0, magic_weapon_list: role.magic_weapons, resonance_list: [] });
 
 /** Magic weapons: a copy of one activates it. */
 export const magicWeapons: Desk = {
-  32000: role => ({ lv: 0, val: 0, magic_weapon_list: role.magic_weapons, resonance_list: [] }),
+  32000: listMagicWeapons,
   32002: (role, { item_id }) => {
     const isKnown = role.magic_weapons.some(one => one.item_id === item_id);
     if (isKnown || !role.count(item_id)) return { res: 0, msg: isKnown ? '法宝已激活' : '法宝不足', item_id, star: 0 };

@@ -50,7 +50,8 @@ export abstract class GearTips extends ViewUiBase {
   protected onTap(button: DisplayObject, action: () => void | false): void {
     this.vRegUiClkEft(button);
     this.addVTapLit(button, () => {
-      if (action() !== false) this.close();
+      // Another tap may come while it closes.
+      if (!this.m_isHideTweenning && action() !== false) this.close();
     });
   }
 
