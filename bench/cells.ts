@@ -1,9 +1,10 @@
-/** A bag of 500 items: it opens, and it is scrolled through as fast as a finger can. */
+/** A bag of 500 items: it opens, and it is scrolled through as fast as a finger can. A slow phone takes some four times as long. */
 import { Texture } from 'pixi.js';
 import 'virtual:theme';
 import 'virtual:other-skins';
 import items from '../resource/config/game/item_data.json';
 import { g, openRooms } from '../src/core/g.ts';
+import { disposeDataGroup } from '../src/core/utils/display.ts';
 import { setAssetAdapter } from '../src/engine/assets.ts';
 import { TileLayout } from '../src/engine/display/TileLayout.ts';
 import { openStage } from '../src/engine/Stage.ts';
@@ -36,14 +37,17 @@ function openBag(): Scroller {
   return scroller;
 }
 
+function closeBag(scroller: Scroller) {
+  disposeDataGroup(scroller.viewport);
+  scroller.removeFromParent();
+}
+
 const scrolled = openBag();
 
 export default [
   {
     name: 'a bag of 500 items opened',
-    run: () => {
-      stage.removeChild(openBag());
-    },
+    run: () => closeBag(openBag()),
     most: 40,
   },
   {
@@ -53,6 +57,6 @@ export default [
       tick();
       stage.frame();
     },
-    most: 22,
+    most: 5.5,
   },
 ] satisfies Bench[];

@@ -14,8 +14,8 @@ import { lookType } from '../src/core/lists/SettingConst.ts';
 import { ViewConst } from '../src/core/view/ViewConst.ts';
 import { ComHeroHeadSlot } from '../src/ui/heads/ComHeroHeadSlot.ts';
 import { HeadSlot } from '../src/ui/heads/HeadSlot.ts';
+import type { ItemRecord } from '../src/ui/item/ItemRecord.ts';
 import { ItemSlot } from '../src/ui/item/ItemSlot.ts';
-import type { ItemRow } from '../src/ui/item/PropsCtrl.ts';
 import { alertType } from '../src/ui/notices/AlertConst.ts';
 import { ComHSliderBar } from '../src/ui/parts/ComHSliderBar.ts';
 import { ComNumberBarUi } from '../src/ui/parts/ComNumberBarUi.ts';
@@ -126,33 +126,39 @@ function heads(): Component {
   return paper('修士与道友', [row(...players), grid(heroCells, 6)]);
 }
 
-/** One item of each group and quality, then one item with each mark that a cell can have. */
+/** Items of many groups and qualities, then what else a cell can show. */
 function cells(): Component {
-  const rows = Object.values(g.PropsCtrl.getCurlModel().getItemDataConfig()!);
+  const rows = Object.keys(g.PropsCtrl.getCurlModel().getItemDataConfig()!).map(id => g.PropsCtrl.getItemDataConfigByBaseId(Number(id))!);
   const kinds = [...new Map(rows.map(one => [`${one.group} ${one.color}`, one])).values()];
-  const items = kinds.slice(0, 42).map((one, i) => cell(one, 7 ** (i % 8)));
-  const marked = Object.values(marks).map((mark, i) => {
-    const view = skinned('GoodItemSkin');
-    const slot = new ItemSlot(view);
-    slot.updateData({ quantity: i + 1 }, kinds[i]);
-    mark(slot);
-    return view;
-  });
-  return paper('万物', [grid(items, 6), grid(marked, 6)]);
+  const items = kinds.slice(0, 36).map(({ base_id }, i) => itemCell({ base_id, quantity: 7 ** (i % 8) }));
+  const marked = marks.map((mark, i) => itemCell({ base_id: kinds[i].base_id, quantity: i + 1 }, mark));
+  return paper('万物', [grid(items, 6), grid([...marked, ...special()], 6)]);
 }
 
-function cell(row: ItemRow, quantity: number): Component {
+function itemCell(item: ItemRecord | undefined, mark?: (slot: ItemSlot) => void, settings: Partial<ItemSlot> = {}): Component {
   const view = skinned('GoodItemSkin');
-  new ItemSlot(view).updateData({ base_id: row.base_id, quantity }, row);
+  const slot = Object.assign(new ItemSlot(view), settings);
+  slot.updateData(item);
+  mark?.(slot);
   return view;
 }
 
 const marks: ((slot: ItemSlot) => void)[] = [
   slot => slot.setSelect(true), slot => slot.setSelect1(true), slot => slot.setGetStatus(true), slot => slot.setOverdueStatus(true),
   slot => slot.setDoubleFlag(true), slot => slot.setCommonFlag(true), slot => slot.setFirstPassFlag(true), slot => slot.setFirstAward(true),
-  slot => slot.setFirstDrop(true), slot => slot.setUseImg(true), slot => slot.setRed(true), slot => slot.sImgAdd(true),
-  slot => slot.sImgLock(true), slot => slot.setGrayMask(true), slot => slot.setGray(false), slot => slot.setStarNum(0, true),
-  slot => slot.sTopLeft('+4'), slot => slot.sOtherLabel('<font color=\'#ffd34d\'>12/50</font>'),
+  slot => slot.setFirstDrop(true), slot => slot.setUseImg(true), slot => slot.setRed(true), slot => slot.setGrayMask(true),
+  slot => slot.setGray(false),
+];
+
+/** Levels and stars, a whole hero, and empty places. */
+const special = (): Component[] => [
+  itemCell(gear(2210510, { [sealStren]: 15, [sealRefine]: 3, [mgLev]: 2 })), itemCell(gear(3100040, { [hrsLv]: 12, [hrsStar]: 4 })),
+  itemCell(gear(2550510, { [ysLev]: 7 })), itemCell({ base_id: 3400020, star: 5 }), itemCell({ base_id: 3400010, isShowGrayStar: true }),
+  itemCell({ base_id: swordsman, quantity: 1 }, undefined, { is_hero_goods: true }),
+  itemCell({ base_id: 1000080 }, slot => slot.sOtherLabel('<font color=\'#ffd34d\'>12</font>/50')),
+  itemCell(undefined, undefined, { wayType: backpack }),
+  ...(['sImgAdd', 'sImgLock'] as const).map(operation => itemCell(undefined, slot => slot[operation](true), { wayType: backpack })),
+  itemCell(undefined, slot => slot.sImgAdd(true), { wayType: heroEquipSeal }),
 ];
 
 // ---- tips and dialogs
@@ -173,8 +179,8 @@ const notice = (show: () => void) => (): DisplayObject | undefined => {
 const gear = (base_id: number, levels: Record<number, number> = {}) =>
   ({ id: 1, base_id, quantity: 1, hero_id: 1, pos: 1, exattr: Object.entries(levels).map(([type, value]) => ({ type: Number(type), value })) });
 
-const { backpack, hero_equip, hrsRd } = EWayType;
-const { weaponStren, sealStren, sealRefine, ysLev, hrsLv, hrsStar } = IEquipAttrType;
+const { backpack, heroEquipSeal, hero_equip, hrsRd } = EWayType;
+const { weaponStren, sealStren, sealRefine, mgLev, ysLev, hrsLv, hrsStar } = IEquipAttrType;
 const swordsman = 205010;
 
 const help = '<b>一、入阵</b>\n每位修士占一席，同名者不可并列。\n\n<b>二、先后</b>\n速度高者先出手；速度相同，则战力高者为先。';

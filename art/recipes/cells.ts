@@ -2,6 +2,7 @@
 import { at, brush, circle, edged, family, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, type Material } from '../palette.ts';
 import { type Cast, cast } from './icons.ts';
+import { marks } from './marks.ts';
 
 const { gilt, night } = colours;
 
@@ -29,8 +30,11 @@ const plaques = {
   first_drop: ['首掉', 'quality2'], use: ['在用', 'jade'],
 } as const;
 
+/** It lies over a whole cell: what is below has had its day. */
+const veil = rect(0, 0, 94, 94, 11, tone(night, .5));
+
 /** A stamp that somebody has set across the cell. */
-const stamp = (words: string, colour: string, material: Material): Picture => picture(96, 64, at(48, 32,
+const stamp = (words: string, colour: string, material: Material): Picture => picture(94, 94, veil + at(47, 47,
   rect(-41, -18, 82, 36, 6, `fill="#fff8e6" fill-opacity=".92" stroke="${colour}" stroke-width="3.5"`)
   + rect(-36.5, -13.5, 73, 27, 3, outline(colour, 1.2, .7))
   + brush(words, 0, 9, 25, `text-anchor="middle" fill="url(#${material}Stuff)" stroke="${colour}" stroke-width=".9"`), 'rotate(-14)'));
@@ -41,7 +45,8 @@ export const cells: Record<string, Picture> = {
   cell_piece: disc('#4a3a86', plain('jigsaw-piece', 22)),
   cell_limited: disc('#8a4a12', plain('hourglass', 23)),
   cell_spirit: picture(30, 30, cast('soul-vessel_violet', 1, 1, 28)),
-  cell_veil: picture(40, 40, rect(0, 0, 40, 40, 11, tone(night, .5)), [14, 14, 12, 12]),
+  cell_veil: picture(94, 94, veil),
+  cell_ticked: picture(94, 94, veil + at(15, 19, marks.common_sel.body)),
   cell_got: stamp('已领取', '#a3301f', 'cinnabar'),
   cell_overdue: stamp('已过期', '#43565c', 'ink'),
   cell_plus: picture(48, 48, circle(24, 24, 19, tone(night, .3)) + path('M24,10 V38 M10,24 H38',

@@ -40,6 +40,6 @@ export function animalHead(id: string): Picture {
 export function medal({ body }: Picture): Picture {
   return picture(100, 100, `<clipPath id="disc">${circle(50, 50, 45, '')}</clipPath>`
     + circle(50, 51.5, 47, tone('#10202a', .4)) + circle(50, 50, 46, tone('#efe3c8'))
-    + `<g clip-path="url(#disc)">${at(-1, 3, body, 'scale(1.02)')}</g>`
+    + `<g clip-path="url(#disc)">${at(-1, -7, body, 'scale(1.02)')}</g>`
     + circle(50, 50, 45, outline('#5c2f0a', 6)) + circle(50, 50, 45, outline('url(#gold)', 4)));
 }

@@ -3,8 +3,8 @@ import type { Label } from '../../engine/text/Label.ts';
 import { g, tell } from '../../core/g.ts';
 import { getRealmIconUrl } from '../../core/lists/HeroConst.ts';
 import { qualityColor } from '../item/PropsConst.ts';
+import { IconCell } from '../parts/IconCell.ts';
 import type { MiddleStar } from '../parts/MiddleStar.ts';
-import { IconCell } from './IconCell.ts';
 import { type HeroHeadType, itemType } from './NComHeroHeadConst.ts';
 
 /** A hero, as far as its head tells. */

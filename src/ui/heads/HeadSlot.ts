@@ -8,9 +8,9 @@ import { setComponentGray } from '../../core/utils/display.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { int64 } from '../../net/int64.ts';
 import { qualityColor } from '../item/PropsConst.ts';
+import { IconCell } from '../parts/IconCell.ts';
 import { loopEffect } from '../parts/loopEffect.ts';
 import { EHeadWayType, type HeadWayType } from '../tips/TipsConst.ts';
-import { IconCell } from './IconCell.ts';
 
 /** A player, as the messages of the server describe him. */
 export interface PlayerHead {

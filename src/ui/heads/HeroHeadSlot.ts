@@ -1,5 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
-import { IconCell } from './IconCell.ts';
+import { IconCell } from '../parts/IconCell.ts';
 
 /** A hero's portrait and level, and nothing else. */
 export class HeroHeadSlot extends IconCell {

@@ -2,7 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { g } from '../../core/g.ts';
 import { getRealmIconUrl } from '../../core/lists/HeroConst.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
-import { IconCell } from './IconCell.ts';
+import { IconCell } from '../parts/IconCell.ts';
 
 /** A seal in a cell, with the levels that it was given. */
 export class HeroSealItemSlot extends IconCell {

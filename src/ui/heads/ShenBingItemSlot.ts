@@ -3,9 +3,9 @@ import { g } from '../../core/g.ts';
 import { equipTypeList } from '../../core/lists/HeroConst.ts';
 import { rUiClkEft, uRUiClkEft } from '../../core/utils/clickEffect.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
+import { IconCell } from '../parts/IconCell.ts';
 import type { GearItem } from '../tips/records/items.ts';
 import { EShenBingWayType, type WayType } from '../tips/TipsConst.ts';
-import { IconCell } from './IconCell.ts';
 
 /** A divine weapon as cells show it: of a hero, in the bag, or only its kind. */
 export interface WeaponInSlot {

@@ -3,10 +3,10 @@ import type { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/display/Image.ts';
 import { g } from '../../core/g.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
+import { IconCell } from '../parts/IconCell.ts';
 import { loopEffect } from '../parts/loopEffect.ts';
 import type { GearItem } from '../tips/records/items.ts';
 import { EYsWType } from '../tips/TipsConst.ts';
-import { IconCell } from './IconCell.ts';
 
 /** A jade in its place. */
 export interface JadeInSlot {

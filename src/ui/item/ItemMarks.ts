@@ -1,22 +1,14 @@
+import type { Label } from '../../engine/text/Label.ts';
 import type { TextStyleName } from '../../engine/text/styles.ts';
 import { g } from '../../core/g.ts';
 import { getRealmIconUrl, spiritLevelKey } from '../../core/lists/HeroConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
-import { type CellParts, CellView } from './CellView.ts';
+import { setComponentGray } from '../../core/utils/display.ts';
+import { IconCell } from '../parts/IconCell.ts';
+import type { MiddleStar } from '../parts/MiddleStar.ts';
 
-/** The operations that show a mark or hide it, and its part. */
-const marks = {
-  setLlimitImg: 'limitImg', setRed: 'redImg', setOverdueStatus: 'overdueGroup', setDoubleFlag: 'doubleGroup',
-  setCommonFlag: 'commonGroup', setFirstPassFlag: 'firstPassGroup', setFirstAward: 'first', setFirstDrop: 'first_drop',
-  setUseImg: 'useImg', setGrayMask: 'grayGroup', sImgAdd: 'imgAdd', sImgLock: 'imgLock',
-} as const satisfies Record<string, keyof CellParts>;
-
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the loop at the end makes them
-export interface ItemMarks extends Record<keyof typeof marks, (shown: boolean) => void> {}
-
-/** What can be written and marked on a cell. */
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
-export class ItemMarks extends CellView {
+/** What can be written and marked on an item's cell, each in a part of its own. */
+export abstract class ItemMarks extends IconCell {
   /** Whether pieces are marked as such. */
   isShowSp = true;
   /** Whether having no faction is marked too. */
@@ -26,20 +18,35 @@ export class ItemMarks extends CellView {
   /** Whether it is ticked, or marked as taken. */
   getStatus = false;
   selected = false;
+  itemScale = 1;
+
+  /** Without a text the part is hidden. */
+  private write(name: string, text: string) {
+    this.showPart(name, !!text);
+    this.setText(name, text);
+  }
+
+  /** Without a picture the part is hidden. */
+  private paint(name: string, source: string) {
+    this.showPart(name, !!source);
+    if (source) this.setSource(name, source);
+  }
 
   // ---- texts
 
   /** Another text in place of the count. */
   setLevStr(text: string, y = 8): void {
-    const { numGroup } = this.parts;
-    if (numGroup) Object.assign(numGroup, { visible: true, y });
-    this.write('goodNum', text);
+    const place = this.part('numGroup');
+    if (place) Object.assign(place, { visible: true, y });
+    this.setText('goodNum', text);
   }
 
   setStroke(strokeColor: number, stroke: number, textColor: number): void {
-    if (this.parts.goodNum) Object.assign(this.parts.goodNum, { strokeColor, stroke, textColor });
+    const count = this.part<Label>('goodNum');
+    if (count) Object.assign(count, { strokeColor, stroke, textColor });
   }
 
+  /** How often it was refined. */
   setJlLev(level: number): void {
     this.write('jlLabel', level ? `+${level}` : '');
   }
@@ -51,8 +58,8 @@ export class ItemMarks extends CellView {
   /** Spirits count from a level of the role on. */
   setMgLev(level: number): void {
     const isShown = !!level && g.RoleCtrl.getRoleInfo()!.lev >= g.GlobalCtrl.gConstVByK(spiritLevelKey);
-    this.show('mgGp', isShown);
-    if (isShown) this.write('mgLev', `${level}`);
+    this.showPart('mgGp', isShown);
+    this.setText('mgLev', level);
   }
 
   sTopLeft(text: string): void {
@@ -61,23 +68,23 @@ export class ItemMarks extends CellView {
 
   /** Takes markup. */
   sOtherLabel(text: string, width = 100, style: TextStyleName = 'GoodItemSlotSkin_num'): void {
-    const otherLabel = this.need('otherLabel');
-    if (otherLabel) Object.assign(otherLabel, { style, textFlow: HtmlUtil.parser(text), width, visible: true });
+    const label = this.part<Label>('otherLabel');
+    if (label) Object.assign(label, { style, textFlow: HtmlUtil.parser(text), width, visible: true });
   }
 
   setContentStyle(style: TextStyleName): void {
-    const contentText = this.need('contentText');
-    if (contentText) contentText.style = style;
+    const label = this.part<Label>('contentText');
+    if (label) label.style = style;
   }
 
-  // ---- pictures
+  // ---- what it is
 
   setStarNum(count = 0, isGray = false): void {
-    const isShown = isGray || count > 0;
-    this.show('middleStar', isShown);
-    if (!isShown) return;
-    if (isGray) this.parts.middleStar?.setGrayStarNum(count);
-    else this.parts.middleStar?.showStar(count);
+    const stars = this.part<MiddleStar>('middleStar');
+    if (!stars) return;
+    stars.visible = isGray || count > 0;
+    if (isGray) stars.setGrayStarNum(count);
+    else stars.showStar(count);
   }
 
   setRealm(realm: number): void {
@@ -89,15 +96,15 @@ export class ItemMarks extends CellView {
     this.paint('magicWeaponImg', type ? `magicWeaponType_${type}` : '');
   }
 
+  /** It is a piece of something. */
   setSuipian(isPiece: boolean): void {
-    this.show('spImg', isPiece && this.isShowSp);
+    this.showPart('spImg', isPiece && this.isShowSp);
   }
 
   /** A whole hero is no piece. */
   setIsHero(isHero: boolean): void {
     this.is_hero_goods = isHero;
-    if (isHero) this.setSuipian(false);
-    else this.show('pzImg', false);
+    this.showPart(isHero ? 'spImg' : 'pzImg', false);
   }
 
   /** The quality of a hero, on the cell of a whole one. */
@@ -107,26 +114,93 @@ export class ItemMarks extends CellView {
     this.paint('pzImg', hero ? g.PropsCtrl.getHeroPzColor(hero.quality) : '');
   }
 
+  /** It is there for a limited time. */
+  setLlimitImg(isShown: boolean): void {
+    this.showPart('limitImg', isShown);
+  }
+
   // ---- what its owner thinks of it
 
   setSelect(isTicked: boolean): void {
-    this.show('gouGroup', isTicked);
+    this.showPart('gouGroup', isTicked);
     this.getStatus = isTicked;
   }
 
   setSelect1(isSelected: boolean): void {
-    this.show('selectImg', isSelected);
+    this.showPart('selectImg', isSelected);
     this.selected = isSelected;
   }
 
   setGetStatus(isTaken: boolean): void {
-    this.show('getFlagGroup', isTaken);
+    this.showPart('getFlagGroup', isTaken);
     this.getStatus = isTaken;
   }
-}
 
-for (const [operation, part] of Object.entries(marks)) {
-  ItemMarks.prototype[operation as keyof typeof marks] = function (this: ItemMarks, shown) {
-    this.show(part, shown);
-  };
+  setOverdueStatus(isShown: boolean): void {
+    this.showPart('overdueGroup', isShown);
+  }
+
+  setDoubleFlag(isShown: boolean): void {
+    this.showPart('doubleGroup', isShown);
+  }
+
+  setCommonFlag(isShown: boolean): void {
+    this.showPart('commonGroup', isShown);
+  }
+
+  setFirstPassFlag(isShown: boolean): void {
+    this.showPart('firstPassGroup', isShown);
+  }
+
+  setFirstAward(isShown: boolean): void {
+    this.showPart('first', isShown);
+  }
+
+  setFirstDrop(isShown: boolean): void {
+    this.showPart('first_drop', isShown);
+  }
+
+  setUseImg(isShown: boolean): void {
+    this.showPart('useImg', isShown);
+  }
+
+  setRed(isShown: boolean): void {
+    this.showPart('redImg', isShown);
+  }
+
+  sImgAdd(isShown: boolean): void {
+    this.showPart('imgAdd', isShown);
+  }
+
+  sImgLock(isShown: boolean): void {
+    this.showPart('imgLock', isShown);
+  }
+
+  setGrayMask(isShown: boolean): void {
+    this.showPart('grayGroup', isShown);
+  }
+
+  // ---- the cell as a whole
+
+  /** True: in colour. */
+  setGray(isNormal: boolean): void {
+    if (this.view) setComponentGray(this.view, isNormal);
+  }
+
+  setPos(x: number, y: number): void {
+    if (this.view) Object.assign(this.view, { x, y });
+  }
+
+  setAnchor(x: number, y: number): void {
+    if (this.view) Object.assign(this.view, { anchorOffsetX: x, anchorOffsetY: y });
+  }
+
+  setScale(scale: number): void {
+    this.itemScale = scale;
+    if (this.view) Object.assign(this.view, { scaleX: scale, scaleY: scale });
+  }
+
+  set isVisible(isShown: boolean) {
+    if (this.view) this.view.visible = isShown;
+  }
 }

@@ -1,12 +1,16 @@
 import type { Texture } from 'pixi.js';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
+import { growFromMiddle } from '../../engine/display/press.ts';
+import { Ease } from '../../engine/ease.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
+import { Pressable } from '../../engine/ui/Pressable.ts';
 import { g } from '../../core/g.ts';
 import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import * as StringUtil from '../../core/text/StringUtil.ts';
-import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
+import { rUiClkEft, scaleValue, uRUiClkEft } from '../../core/utils/clickEffect.ts';
 import { loopEffect } from '../parts/loopEffect.ts';
 import type { DivineWeaponTip } from '../tips/records/divineWeapons.ts';
 import { EWayType, type WayType } from '../tips/TipsConst.ts';
@@ -24,11 +28,11 @@ const shining: number[] = [gp1, gp2, gp4, gp17, gp19, gp28, gp32, gp33, gp36];
 /** What has a faction, even if it is none. */
 const ofFactions: number[] = [gp4, gp33];
 
-/** The marks of the item that was shown before; others are its owner's. */
+/** What the item before had; other parts are its owner's. */
 const passing = [
-  'numGroup', 'iconImg', 'realmImg', 'mgGp', 'middleStar', 'jlLabel', 'levLabel', 'magicWeaponImg', 'useImg', 'grayGroup', 'limitImg',
-  'spImg', 'redImg', 'first', 'first_drop', 'treasureGroup',
-] as const;
+  'numGroup', 'realmImg', 'mgGp', 'middleStar', 'jlLabel', 'levLabel', 'magicWeaponImg', 'useImg', 'grayGroup', 'limitImg', 'spImg',
+  'redImg', 'first', 'first_drop', 'treasureGroup',
+];
 
 /** An item in a cell: what it is, how many, what is special about it. A tap explains it. */
 export class ItemSlot extends ItemMarks {
@@ -50,16 +54,12 @@ export class ItemSlot extends ItemMarks {
   /** Effects play here, above everything. */
   readonly m_topNode = Object.assign(new Group(), { touchEnabled: false, touchChildren: false, includeInLayout: false });
   private treasure?: DisplayObject;
-  /** The icon that it holds, or waits for. */
-  private iconPath = '';
 
   /** Without taps it still gives way to the finger; `needStopImmediatePropagation` keeps its taps from the row around it. */
-  constructor(view?: Group, noTap = false, needStopImmediatePropagation = false) {
-    super(view, needStopImmediatePropagation);
-    if (!noTap) {
-      this.show('getFlagGroup', false);
-      addTapLit(this.parts.upGroup, this.itemClick, this);
-    }
+  constructor(view?: Group, noTap = false, readonly needStopImmediatePropagation = false) {
+    super(view, 'iconImg', noTap ? undefined : view?.getChildByName('upGroup'));
+    if (!noTap) this.showPart('getFlagGroup', false);
+    this.setClkEft();
     view?.addChild(Object.assign(this.m_topNode, { width: view.width, height: view.height }));
   }
 
@@ -80,7 +80,7 @@ export class ItemSlot extends ItemMarks {
     if (base) this.drawKind(base, isKept ? record : undefined);
     this.mustShowRealm = !!base && ofFactions.includes(base.group);
     const icon = record.remoteIcon || base?.icon;
-    if (icon) this.loadIcon(`item/${icon}.png`);
+    if (icon) this.icon?.load(`item/${icon}.png`);
     this.setPzImg(record);
     if (record.star || record.isShowGrayStar) this.setStarNum(record.star, record.isShowGrayStar);
     this.setRealm(record.realm || (base?.group !== gp11 && base?.realm) || 0);
@@ -116,36 +116,27 @@ export class ItemSlot extends ItemMarks {
 
   /** Shows nothing; in the bag, and where a hero wears seals, an empty cell stays. */
   resetView(): void {
-    this.removeEff();
-    if (this.iconPath) g.ResMgr.removeIcon(this.iconPath, this);
-    this.iconPath = '';
     if (!this.view) return;
+    this.icon?.release();
     const isForSeal = this.wayType === EWayType.heroEquipSeal;
     this.view.visible = isForSeal || this.wayType === EWayType.backpack;
     this.m_itemData = this.m_itemBaseData = this.sb_tips_data = undefined;
     this.setQBg(isForSeal ? qualityColor.color1 : qualityColor.color0);
-    for (const name of passing) this.show(name, false);
+    for (const name of passing) this.showPart(name, false);
     this.setSelect(false);
     this.setSelect1(false);
     this.treasure?.destroy();
     this.treasure = undefined;
   }
 
-  private loadIcon(path: string) {
-    this.iconPath = path;
-    g.ResMgr.loadRemoteIcon(path, this.iconLoadFinish, this);
-  }
-
+  /** Shows a picture in place of the icon, or none. */
   iconLoadFinish(texture?: Texture | null): void {
-    const { iconImg } = this.parts;
-    if (iconImg) Object.assign(iconImg, { source: texture, visible: !!texture });
+    this.icon?.show(texture);
   }
 
   /** The ground of a quality; high ones shine. */
   setQBg(color: number): void {
-    const { bgImg } = this.parts;
-    if (!bgImg) return;
-    bgImg.source = g.PropsCtrl.getQualityByColor(color);
+    this.setSource('bgImg', g.PropsCtrl.getQualityByColor(color));
     this.removeEff();
     const mayShine = this.openGridEff && this.isShowBg && color >= qualityColor.color5;
     if (mayShine && shining.includes(this.m_itemBaseData?.group ?? 0)) this.playEff();
@@ -153,7 +144,7 @@ export class ItemSlot extends ItemMarks {
 
   isShowQBg(isShown: boolean): void {
     this.isShowBg = isShown;
-    this.show('bgImg', isShown);
+    this.showPart('bgImg', isShown);
   }
 
   /** A count of 0 changes nothing unless `showZero`; so does 1 without `showOne`. */
@@ -175,13 +166,32 @@ export class ItemSlot extends ItemMarks {
   }
 
   showTreasureEffect(effectId: number): void {
-    const { treasureGroup } = this.parts;
+    const place = this.part<Group>('treasureGroup');
     this.treasure?.destroy();
-    this.treasure = treasureGroup && loopEffect(treasureGroup, effectId);
-    this.show('treasureGroup', true);
+    this.treasure = place && loopEffect(place, effectId);
+    this.showPart('treasureGroup', true);
+  }
+
+  /** Grows for a moment, to be noticed. */
+  setTween(): void {
+    const { view, itemScale } = this;
+    if (!view) return;
+    const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
+    removeTweens(view);
+    if (itemScale === 1) growFromMiddle(view);
+    tween(view).to(scaled(itemScale + 0.1), 250, Ease.backOut).to(scaled(itemScale), 250, Ease.backOut);
   }
 
   // ---- taps
+
+  /** Whether it gives way to the finger; a row that does so as a whole takes it along already. */
+  setClkEft(isOn = true): void {
+    const target = this.part('itemGroup');
+    if (!target) return;
+    const scale = this.view instanceof Pressable ? 1 : scaleValue;
+    if (isOn) rUiClkEft(target, scale, undefined, this.needStopImmediatePropagation);
+    else uRUiClkEft(target);
+  }
 
   setBackFun(callback: () => void): void {
     this.backFun = callback;
@@ -191,7 +201,7 @@ export class ItemSlot extends ItemMarks {
     this.sb_tips_data = record;
   }
 
-  itemClick(event?: TouchEvent): void {
+  override itemClick(event?: TouchEvent): void {
     if (this.needStopImmediatePropagation) event?.stopImmediatePropagation();
     tapItem(this);
   }
@@ -201,10 +211,10 @@ export class ItemSlot extends ItemMarks {
     this.itemClick();
   }
 
-  destroy(): void {
+  override destroy(): void {
     this.resetView();
-    if (this.parts.upGroup) remEvtLit(this.parts.upGroup);
+    this.setClkEft(false);
     this.m_topNode.destroy();
-    this.letGo();
+    super.destroy();
   }
 }

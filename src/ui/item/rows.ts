@@ -93,21 +93,20 @@ export class BagGAwIRen2 extends CellRow<[(ItemRecord & { is_special_goods?: num
 
 /** A cell as a part of a screen that fills it itself. */
 export class BagGAwIRen3 extends Component {
-  private slot?: ItemSlot;
+  readonly itemSlot: ItemSlot;
 
   constructor(noTap = false) {
     super();
     this.skinName = 'GoodItemSkin';
-    this.slot = new ItemSlot(this, noTap);
+    this.itemSlot = new ItemSlot(this, noTap);
   }
 
   updateData(item?: ItemRecord | [] | null, row?: ItemRow): void {
-    this.slot?.updateData(item, row);
+    this.itemSlot.updateData(item, row);
   }
 
   override destroy(): void {
-    this.slot?.destroy();
-    this.slot = undefined;
+    this.itemSlot.destroy();
     super.destroy();
   }
 }

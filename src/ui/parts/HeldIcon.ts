@@ -13,14 +13,14 @@ export class HeldIcon {
   load(path: string): void {
     this.release();
     this.path = path;
-    g.ResMgr.loadRemoteIcon(path, this.arrived, this);
+    g.ResMgr.loadRemoteIcon(path, this.show, this);
   }
 
-  private arrived(texture: Texture | null) {
-    if (!texture) return;
+  /** Without a picture its place is empty. */
+  show(texture?: Texture | null): void {
     this.image.source = texture;
-    this.image.visible = true;
-    this.shown?.();
+    this.image.visible = !!texture;
+    if (texture) this.shown?.();
   }
 
   release(): void {

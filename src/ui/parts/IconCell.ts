@@ -1,19 +1,28 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { Group } from '../../engine/display/Group.ts';
+import { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
-import { HeldIcon } from '../parts/HeldIcon.ts';
+import { HeldIcon } from './HeldIcon.ts';
 
-/** What these cells share: they draw into somebody else's view, whose parts they find by name. Skins leave out what they don't need. */
+/** What cells share: they draw into any group of somebody else's skin, and find its parts by name. Skins leave out what they don't need. */
 export abstract class IconCell {
   protected readonly icon?: HeldIcon;
+  private readonly parts = new Map<string, DisplayObject>();
 
   constructor(protected view: Group | undefined, iconName: string, private readonly tapped?: DisplayObject | null) {
+    if (view) this.findParts(view);
     const image = this.part<Image>(iconName);
     if (image) this.icon = new HeldIcon(image, () => this.iconCame());
     if (tapped) addTapLit(tapped, this.itemClick, this);
+  }
+
+  /** All at any depth, in one go; of those with one name the nearest. */
+  private findParts(view: Group) {
+    for (let level = view.children; level.length; level = level.flatMap(one => one instanceof Group ? one.children : [])) {
+      for (const one of level) if (!this.parts.has(one.name)) this.parts.set(one.name, one);
+    }
   }
 
   itemClick(_event: TouchEvent): void {}
@@ -21,7 +30,7 @@ export abstract class IconCell {
   protected iconCame(): void {}
 
   protected part<T extends DisplayObject>(name: string): T | undefined {
-    return this.view?.getChildByName(name) as T | null ?? undefined;
+    return this.parts.get(name) as T | undefined;
   }
 
   protected showPart(name: string, shown: boolean): void {
@@ -43,6 +52,7 @@ export abstract class IconCell {
   destroy(): void {
     this.icon?.release();
     if (this.tapped) remEvtLit(this.tapped);
+    this.parts.clear();
     this.view = undefined;
   }
 }
