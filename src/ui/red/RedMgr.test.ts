@@ -52,6 +52,9 @@ test('a leaf lights all above it, and they go dark with the last one', () => {
   expect(states('free')).toEqual([true, ['free', 'shop', 'hall', 'sale']]);
   expect(states('sale')).toEqual([true, ['free', 'shop', 'hall', 'sale', 'shop', 'hall']]);
   expect(states()).toEqual([false, ['sale', 'shop', 'hall']]);
+  states('free');
+  g.RedMgr.register('registered later', { childs: ['hall'] });
+  expect(g.RedMgr.getStatus('registered later')).toBe(true);
 });
 
 test('five leaves are looked at in a frame, each once however often it is called for; asked for at once it does not wait', () => {

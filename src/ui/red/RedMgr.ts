@@ -88,6 +88,8 @@ export class RedMgr extends EventDispatcher {
     const added: Registered = { ...node, redType };
     this.allDict.set(redType, added);
     for (const child of node.childs ?? []) this.parentDict.set(child, (this.parentDict.get(child) ?? new Set()).add(redType));
+    // A late one: controllers start one by one, and what they hang below theirs may be lit by then.
+    if (node.childs?.some(child => this.getStatus(child))) this.setStatus(added, true);
     if (!node.redFunc) return;
     for (const trigger of node.events ?? []) this.hook(added, trigger);
     if (node.funOpenId && this.isInitFunopen) this.queue([added]);

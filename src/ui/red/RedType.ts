@@ -49,6 +49,6 @@ type Key = (typeof keys)[number];
 
 export const RedType = {
   ...Object.fromEntries(keys.map(key => [key, key])) as { [K in Key]: K },
-  /** Its children's keys begin with it. */
+  /** The only one whose text isn't its name. */
   MainTab_ZZ: 'MainTab_ZZ_',
 } as const;
