@@ -15,6 +15,10 @@ export function setComponentGray(target: DisplayObject, normal: boolean, alsoTou
   if (alsoTouch) target.touchEnabled = target.touchChildren = normal;
 }
 
+export function isComponentGray({ filters }: DisplayObject): boolean {
+  return Array.isArray(filters) && filters.includes(greyFilter);
+}
+
 /** A hidden part leaves no gap in the layout. */
 export function setVisibleAndLayout(target: DisplayObject | undefined, shown: boolean): void {
   if (target) target.visible = target.includeInLayout = shown;

@@ -1,13 +1,12 @@
 import type { Label } from '../../engine/text/Label.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { setComponentGray } from '../../core/utils/display.ts';
+import { isComponentGray, setComponentGray } from '../../core/utils/display.ts';
 import type { SmallIcon } from './SmallIcon.ts';
 
 /** A button with a price. */
 export class MoneyButton extends Component {
   declare _txtNum: Label;
   declare _imgType?: SmallIcon;
-  private isGraySet = false;
 
   constructor() {
     super();
@@ -27,11 +26,9 @@ export class MoneyButton extends Component {
   }
 
   get isGray(): boolean {
-    return this.isGraySet;
+    return isComponentGray(this);
   }
   set isGray(value: boolean) {
-    if (value === this.isGraySet) return;
-    this.isGraySet = value;
     setComponentGray(this, !value);
   }
 

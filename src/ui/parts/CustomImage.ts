@@ -3,7 +3,7 @@ import { Image } from '../../engine/display/Image.ts';
 import { resources } from '../../engine/resources/ResourceManager.ts';
 import type { Stage } from '../../engine/Stage.ts';
 import { g } from '../../core/g.ts';
-import { setComponentGray, setVisibleAndLayout } from '../../core/utils/display.ts';
+import { isComponentGray, setComponentGray, setVisibleAndLayout } from '../../core/utils/display.ts';
 
 /** A picture that may come from afar. It loads while it is on the stage, and is let go when it leaves. */
 export class CustomImage extends Image {
@@ -14,7 +14,6 @@ export class CustomImage extends Image {
   /** The remote picture that it holds, or waits for. */
   private path = '';
   private isFullPath = false;
-  private isGraySet = false;
   /** As it was given. */
   private declare wanted: Image['source'];
 
@@ -92,11 +91,9 @@ export class CustomImage extends Image {
   protected onRmEvt(): void {}
 
   get isGray(): boolean {
-    return this.isGraySet;
+    return isComponentGray(this);
   }
   set isGray(value: boolean) {
-    if (value === this.isGraySet) return;
-    this.isGraySet = value;
     setComponentGray(this, !value);
   }
 
