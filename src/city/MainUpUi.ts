@@ -6,6 +6,7 @@ import { g } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../core/lists/GlobalConst.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
+import { lookType } from '../core/lists/SettingConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
@@ -42,6 +43,8 @@ export class MainUpUi extends ViewUiBase {
   override needPushOpenPopList = false;
   override forceParent = g.ViewMgr.topViewNode;
   private headSlot!: HeadSlot;
+  /** Cuts the portrait. */
+  private readonly medallion = new Shape();
   private currencies: CurrencyItem[] = [];
   /** The base ids of the currencies that show. */
   private showMoneyIdArr: readonly number[] = defaultMoneyTypeArr;
@@ -122,14 +125,15 @@ export class MainUpUi extends ViewUiBase {
 
   private makeHead() {
     this.headSlot = Object.assign(new HeadSlot(this.head), { wayType: EHeadWayType.mainUpUi });
-    // Round, whatever the picture.
-    const mask = new Shape();
-    mask.graphics.circle(44, 42, 43).fill(0);
-    this.head.getChildByName('iconImg')!.mask = mask;
+    this.medallion.graphics.circle(44, 42, 43).fill(0);
   }
 
+  /** A round portrait; in a border, which is square, it fills that. */
   private showHead() {
     const role = g.RoleCtrl.getRoleInfo();
+    const isFramed = !!role?.looks.some(({ key, val }) => key === lookType.headBorder && val);
+    this.currentState = isFramed ? 'framed' : undefined;
+    this.head.getChildByName('iconImg')!.mask = isFramed ? null : this.medallion;
     this.headSlot.updateData(role && { id: role.rid, looks: role.looks });
   }
 

@@ -41,7 +41,7 @@ export class HeadSlot extends IconCell {
     super(view, 'iconImg', noTap ? undefined : view?.getChildByName('headGroup'));
   }
 
-  /** Shows a player, or an empty cell. One that isn't kept can't be tapped. */
+  /** Shows a player, or an empty cell. One that isn't kept only shows: a tap means whoever was kept last. */
   updateData(player?: PlayerHead | null, isKept = true): void {
     if (!this.view) return;
     this.resetView();

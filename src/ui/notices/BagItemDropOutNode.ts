@@ -7,6 +7,7 @@ import { g } from '../../core/g.ts';
 import { ICON_PATH_NAME } from '../../core/lists/BackpackConst.ts';
 import { getDropOutItemLbStyle } from '../item/PropsConst.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
+import { HeldIcon } from '../parts/HeldIcon.ts';
 
 /** An item that the player has gained, or lost. */
 export interface ItemDrop {
@@ -31,7 +32,7 @@ export class BagItemDropOutNode extends Component {
   declare imgBg: Image;
   /** In the light of the quality. */
   declare ribbon: Image;
-  private readonly iconPath: string;
+  private readonly icon: HeldIcon;
 
   constructor({ count, propsVo: { name, color, icon }, type }: ItemDrop) {
     super();
@@ -41,8 +42,8 @@ export class BagItemDropOutNode extends Component {
     this.lblInfo.text = `${count > 0 ? 'x' : ''}${count}${type === goldReward ? privilege() : ''}`;
     this.imgBg.source = `sys_icon_djbg${color}`;
     this.ribbon.source = `drop_ribbon${color}`;
-    this.iconPath = `${ICON_PATH_NAME[1]}/${icon}.png`;
-    g.ResMgr.loadRemoteIcon(this.iconPath, texture => this.imgIcon.source = texture, this);
+    this.icon = new HeldIcon(this.imgIcon);
+    this.icon.load(`${ICON_PATH_NAME[1]}/${icon}.png`);
   }
 
   /** As it stands before it comes in. */
@@ -52,7 +53,7 @@ export class BagItemDropOutNode extends Component {
   }
 
   onDestroy(): void {
-    g.ResMgr.removeIcon(this.iconPath, this);
+    this.icon.release();
   }
 }
 
