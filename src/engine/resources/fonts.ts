@@ -21,4 +21,6 @@ export function addFont(family: string, pieces: FontPieces, addressOf: (piece: s
     document.fonts.add(new FontFace(family, `url("${addressOf(piece)}")`, { unicodeRange }));
   }
   document.fonts.addEventListener('loadingdone', () => fontsChanged(family));
+  // Texts that show already ask for theirs.
+  fontsChanged(family);
 }
