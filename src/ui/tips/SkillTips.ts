@@ -7,7 +7,7 @@ import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import type { SkillRow } from '../../fight/FightCtrl.ts';
 import type { CustomImage } from '../parts/CustomImage.ts';
-import { DarkTip } from './DarkTip.ts';
+import { DarkTip } from './TipSheets.ts';
 import type { SkillTip } from './TipsCtrl.ts';
 import { EVT4 } from './TipsConst.ts';
 

@@ -9,7 +9,7 @@ import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
-import { ClearTip } from './ClearTip.ts';
+import { ClearTip } from './TipSheets.ts';
 import type { TextTip } from './TipsCtrl.ts';
 import { EVT6 } from './TipsConst.ts';
 

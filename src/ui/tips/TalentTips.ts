@@ -7,7 +7,7 @@ import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
-import { DarkTip } from './DarkTip.ts';
+import { DarkTip } from './TipSheets.ts';
 import { EVT5 } from './TipsConst.ts';
 
 type Talent = ReturnType<typeof g.HeroCtrl.gHTalentDLs>[number];

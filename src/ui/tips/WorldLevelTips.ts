@@ -2,7 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
-import { ClearTip } from './ClearTip.ts';
+import { ClearTip } from './TipSheets.ts';
 import { EVT10, EVT9 } from './TipsConst.ts';
 
 /** Half of the button that was tapped, and how far below its upper edge the bubble stands. */
