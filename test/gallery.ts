@@ -152,7 +152,7 @@ const marks: ((slot: ItemSlot) => void)[] = [
 
 /** Levels and stars, a whole hero, and empty places. */
 const special = (): Component[] => [
-  itemCell(gear(2210510, { [sealStren]: 15, [sealRefine]: 3, [mgLev]: 2 })), itemCell(gear(3100040, { [hrsLv]: 12, [hrsStar]: 4 })),
+  itemCell(gear(2210510, { [sealStren]: 15, [sealRefine]: 3, [mgLev]: 2 })), itemCell(gear(3100040, { [hrsLv]: 8, [hrsStar]: 4 })),
   itemCell(gear(2550510, { [ysLev]: 7 })), itemCell({ base_id: 3400020, star: 5 }), itemCell({ base_id: 3400010, isShowGrayStar: true }),
   itemCell({ base_id: swordsman, quantity: 1 }, undefined, { is_hero_goods: true }),
   itemCell({ base_id: 1000080 }, slot => slot.sOtherLabel('<font color=\'#ffd34d\'>12</font>/50')),
@@ -193,7 +193,7 @@ export const pictures: (() => DisplayObject | undefined)[] = [
   screen(() => g.TipsCtrl.showSilkTips(g.TipsCtrl.getSilkTipsData(9060010, 1, 0, 1, backpack))),
   screen(() => g.TipsCtrl.showSealTips(g.TipsCtrl.getSealTipsData(gear(2210510, { [sealStren]: 5, [sealRefine]: 3 }), hero_equip))),
   screen(() => g.TipsCtrl.sYsTips(g.TipsCtrl.gYsTipsDt(2550510, gear(2550510, { [ysLev]: 2 }), EYsWType.hero))),
-  screen(() => g.TipsCtrl.opHrsTips(g.TipsCtrl.gHrsTipsDt(3100040, gear(3100040, { [hrsLv]: 12, [hrsStar]: 2 }), hrsRd))),
+  screen(() => g.TipsCtrl.opHrsTips(g.TipsCtrl.gHrsTipsDt(3100040, gear(3100040, { [hrsLv]: 8, [hrsStar]: 2 }), hrsRd))),
   screen(() => g.BackpackCtrl.showItemTips({ id: 1, base_id: 1000080, quantity: 3 }, g.PropsCtrl.getItemDataConfigByBaseId(1000080))),
   screen(() => g.BackpackCtrl.sBagDbTips({ id: 1, base_id: 4205010, quantity: 30 })),
   screen(() => {
