@@ -51,12 +51,12 @@ const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): 
 
 export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
 
-/** For pictures with transparent parts, at half of PNG's weight: nobody sees the difference. */
+/** For pictures with transparent parts, at less than half of PNG's weight; below 80 the lower edges of buttons get dotted. */
 export async function toWebp(svg: string): Promise<Uint8Array> {
   const picture = await loadImage(await toPng(svg));
   const canvas = createCanvas(picture.width, picture.height);
   canvas.getContext('2d').drawImage(picture, 0, 0);
-  return canvas.encode('webp', 90);
+  return canvas.encode('webp', 82);
 }
 
 /** For large pictures without transparent parts. */

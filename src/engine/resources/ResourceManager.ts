@@ -174,8 +174,10 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     this.loadingGroups.add(group);
     const report: GroupReport = { group, loaded: 0, total: keys.length, missing: [] };
     const waiting = [...keys];
+    // From both ends in turn: the many small files pass beside the few large ones, and the line is never idle.
+    let turn = 0;
     const loadNext = () => {
-      const key = waiting.shift();
+      const key = turn++ % 2 ? waiting.pop() : waiting.shift();
       if (key !== undefined) this.load(key, received);
     };
     const end = () => {
