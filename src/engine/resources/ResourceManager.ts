@@ -174,17 +174,16 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     this.loadingGroups.add(group);
     const report: GroupReport = { group, loaded: 0, total: keys.length, missing: [] };
     const waiting = [...keys];
-    // From both ends in turn: the many small files pass beside the few large ones, and the line is never idle.
-    let turn = 0;
-    const loadNext = () => {
-      const key = turn++ % 2 ? waiting.pop() : waiting.shift();
-      if (key !== undefined) this.load(key, received);
+    // Every other line begins at the end: the many small files there pass beside the few large ones.
+    const loadNext = (line: number) => {
+      const key = line % 2 ? waiting.pop() : waiting.shift();
+      if (key !== undefined) this.load(key, (content, _, error) => received(line, key, content, error));
     };
     const end = () => {
       this.loadingGroups.delete(group);
       this.dispatchEventWith(report.missing.length ? 'groupError' : 'groupComplete', false, report);
     };
-    const received = (content: unknown, key: string, error?: Error) => {
+    const received = (line: number, key: string, content: unknown, error?: Error) => {
       if (content === undefined) {
         report.missing.push(key);
         if (error instanceof LineDown) report.missing.push(...waiting.splice(0));
@@ -193,10 +192,10 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
         this.dispatchEventWith('groupProgress', false, { ...report });
       }
       if (report.loaded + report.missing.length === report.total) end();
-      else loadNext();
+      else loadNext(line);
     };
     if (!keys.length) end();
-    for (let line = 0; line < lines; line++) loadNext();
+    for (let line = 0; line < lines; line++) loadNext(line);
   }
 }
 
