@@ -2,7 +2,7 @@ import { g } from '../core/g.ts';
 import { HSBMLEV_SGC } from '../core/lists/HeroConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { BASE_ID_COMMON_MAGICAL } from '../ui/item/PropsConst.ts';
-import { canPay, type Piece, tables } from './pieces.ts';
+import { canPay, type Piece, tables, wearer } from './pieces.ts';
 import type { WeaponLevelRow, WeaponTalentRow } from './TrinketTables.ts';
 
 export function getHeroShenBingStrengthenData(level: number): WeaponLevelRow | undefined {
@@ -35,9 +35,8 @@ export function getShenBingStrengRed(_heroBaseId: number | null, weapon: Piece |
 
 /** Takes the divine weapon off the current hero. */
 export function send20021(place: number): void {
-  const hero = g.HeroCtrl.gCurHeroDt();
-  if (!hero) return g.ViewMgr.showTips('请选择需要穿戴装备的修士');
-  g.NetMgr.sendMsg(20021, { hero_id: hero.id, pos: place });
+  const hero = wearer();
+  if (hero) g.NetMgr.sendMsg(20021, { hero_id: hero.id, pos: place });
 }
 
 // ---- the screens that strengthen a worn weapon, and recycle one of the bag

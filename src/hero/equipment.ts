@@ -2,6 +2,7 @@ import { g } from '../core/g.ts';
 import { EItmGp } from '../core/lists/BackpackConst.ts';
 import { equipTypeList } from '../core/lists/HeroConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { wearer } from './pieces.ts';
 
 /** The place for an item (`equipTypeList`); 0 for what isn't worn there. */
 export function getHeroEquipType(group: number, type: number): number {
@@ -18,7 +19,6 @@ export function opHCiceEUi(_place: number): void {
 
 /** Takes a piece of equipment off the current hero. */
 export function send20011(equipmentId: number): void {
-  const hero = g.HeroCtrl.gCurHeroDt();
-  if (!hero) return g.ViewMgr.showTips('请选择需要穿戴装备的修士');
-  g.NetMgr.sendMsg(20011, { hero_id: hero.id, eqm_id: equipmentId });
+  const hero = wearer();
+  if (hero) g.NetMgr.sendMsg(20011, { hero_id: hero.id, eqm_id: equipmentId });
 }

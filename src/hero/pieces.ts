@@ -4,6 +4,7 @@ import { g } from '../core/g.ts';
 import { toRewardList } from '../core/global/ComCt.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import type { HeroModel } from './HeroModel.ts';
+import type { HeroVo } from './HeroVo.ts';
 
 /** A piece of gear with levels of its own, in the bag or worn. */
 export interface Piece {
@@ -29,3 +30,10 @@ export const levelOf = (piece: Piece, kind: number): number => g.BackpackCtrl.ge
 
 /** Whether the player owns all that a column of costs names. */
 export const canPay = (row: object, column: string): boolean => g.PropsCtrl.checkReachRewardVoList(toRewardList(row, column));
+
+/** The hero whose gear is on the screen; without one the player reads that he has to choose. */
+export function wearer(): HeroVo | null {
+  const hero = g.HeroCtrl.gCurHeroDt();
+  if (!hero) g.ViewMgr.showTips('请选择需要穿戴装备的修士');
+  return hero;
+}

@@ -8,12 +8,11 @@ import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { ICType } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
-import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { WornPiece } from '../../hero/pieces.ts';
-import { ComHeroHeadSlot, type HeroHead } from '../heads/ComHeroHeadSlot.ts';
+import type { HeroHead } from '../heads/ComHeroHeadSlot.ts';
 import { BagGAwIRen3 } from '../item/rows.ts';
-import { getItemLbStyle } from '../item/PropsConst.ts';
 import { GearTips } from './GearTips.ts';
+import { HeroRow } from './HeroRow.ts';
 import type { MountTip } from './records/mounts.ts';
 import { attributeText } from './records/words.ts';
 import { E2, EWayType } from './TipsConst.ts';
@@ -62,7 +61,7 @@ export class HrsTips extends GearTips {
     return this.hrsTipsDt.hrsDt as WornPiece;
   }
 
-  private showMount(record: MountTip, heroes: HeroHead[], attributes: { key: number; curValue: number }[], reds: boolean[]) {
+  private showMount(record: MountTip, heroes: SuitedHero[], attributes: { key: number; curValue: number }[], reds: boolean[]) {
     const { baseDt, hrsDt, strType = '', descLs, wType, star = 0 } = this.hrsTipsDt = record;
     this.showItem(baseDt);
     this.cell.updateData(hrsDt ?? [], baseDt);
@@ -97,27 +96,15 @@ export class HrsTips extends GearTips {
   }
 }
 
-/** A hero whom a mount suits. */
-export class HrsTipsRd extends VRdBase<HeroHead> {
-  declare headView: Group;
-  declare nameLabel: Label;
-  private readonly head: ComHeroHeadSlot;
+/** What the controller tells of a hero whom a mount suits. */
+type SuitedHero = HeroHead & { name: string; star: number };
 
+export class HrsTipsRd extends HeroRow<SuitedHero> {
   constructor() {
-    super();
-    this.skinName = 'HrsTipsRdSk';
-    this.head = new ComHeroHeadSlot(this.headView);
+    super('HrsTipsRdSk');
   }
 
   protected override dataChanged(): void {
-    if (!this.data) return;
-    this.head.updateData(this.data);
-    this.nameLabel.style = getItemLbStyle(this.data.star!);
-    this.nameLabel.text = this.data.name;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.head.destroy();
+    if (this.data) this.showHero(this.data);
   }
 }

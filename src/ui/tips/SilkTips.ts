@@ -7,11 +7,9 @@ import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { HSLIKOPLV_SGC } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
-import { VRdBase } from '../../core/view/VRdBase.ts';
-import { ComHeroHeadSlot } from '../heads/ComHeroHeadSlot.ts';
 import { ItemSlot } from '../item/ItemSlot.ts';
-import { getItemLbStyle } from '../item/PropsConst.ts';
 import { GearTips } from './GearTips.ts';
+import { HeroRow } from './HeroRow.ts';
 import type { SilkBagTip } from './records/items.ts';
 import { EShenBingWayType, EVT8 } from './TipsConst.ts';
 
@@ -69,30 +67,19 @@ export class SilkTips extends GearTips {
 }
 
 /** A hero, and what the silk bag does for it. */
-export class SilkTipsRenderer extends VRdBase<{ base_id: number; desc: string }> {
-  declare headView: Group;
-  declare nameLabel: Label;
+export class SilkTipsRenderer extends HeroRow<{ base_id: number; desc: string }> {
   declare descLabel: Label;
-  private readonly head: ComHeroHeadSlot;
 
   constructor() {
-    super();
-    this.skinName = 'SilkTipsRendererSkin';
-    this.head = new ComHeroHeadSlot(this.headView);
+    super('SilkTipsRendererSkin');
   }
 
   protected override dataChanged(): void {
     const hero = this.data && g.HeroCtrl.getHeroBaseByBaseId(this.data.base_id);
     if (!hero) return;
     const { base_id, desc } = this.data;
-    this.head.updateData({ base_id, lev: 0, star: hero.star, realm: hero.realm });
-    this.nameLabel.style = getItemLbStyle(hero.star);
-    this.nameLabel.text = hero.name;
+    const { name, star, realm } = hero;
+    this.showHero({ base_id, name, star, realm });
     this.descLabel.text = desc;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.head.destroy();
   }
 }
