@@ -27,6 +27,9 @@ export class CityModel extends ModelBase {
   getAcitivtyBtnData(): Record<string, ActivityRow> | undefined {
     return this.gConfData('system_data_json', 'system_icon');
   }
+  getAcitivtyBtnDataById(id: number): ActivityRow | undefined {
+    return this.getAcitivtyBtnData()?.[id];
+  }
 }
 
 /** The home city, and the buttons by which activities show themselves there. */

@@ -51,6 +51,9 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   override m_curModel = new SettingModel();
   /** By key; none until the server has told them. What this client doesn't know in there stays as it is. */
   private settings?: Record<string, unknown>;
+  /** Whether customer service can be asked: on this channel, and in this version. */
+  isShowKf = true;
+  isAllKf = true;
 
   override regNetLit(): void {
     this.aNetLit(11101, this.recvSettings);

@@ -74,9 +74,17 @@ export function call(name: string, ...values: unknown[]): void {
   if (hostHas(name)) (page[name] as (...values: unknown[]) => void)(...values);
 }
 
-/** Gives the host a function to call. */
-export function letHostCall(name: string, fn: (...values: any[]) => void): void {
-  page[name] = fn;
+/** Gives the host a function to call, or several under one name. */
+export function letHostCall(name: string, offer: object): void {
+  page[name] = offer;
+}
+
+/** Whether an address is one of the web: others would run a script, or start an app. */
+export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
+
+/** Opens an address beside the game. */
+export function openPage(address: string): void {
+  if (isWebAddress(address)) page.open?.(address, '_blank', 'noopener');
 }
 
 let events: EventDispatcher | undefined;

@@ -1,4 +1,4 @@
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { chcargeCofShopType, tabType } from '../core/lists/RechargeConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
@@ -35,7 +35,7 @@ export class RechargeCtrl extends CtrlBase<RechargeModel> {
     if (!row.price) return this.send12323(id);
     const isCrystalPack = Number(row.type) === chcargeCofShopType.yuanJing;
     if (!isCrystalPack && g.PropsCtrl.getGoodsNumByBaseId(YUAN_JING_BASE_ID) >= row.price) this.openSpecialGiftBuyUi(id);
-    else tell('PlatformMgr', 'pay', id);
+    else g.PlatformMgr.pay(id);
   }
 
   openSpecialGiftBuyUi(id: number): void {

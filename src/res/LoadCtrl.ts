@@ -1,4 +1,6 @@
-import { g, tell } from '../core/g.ts';
+import { platformOption } from '../core/config/GameConfig.ts';
+import { g } from '../core/g.ts';
+import { INSIDE_PF } from '../core/lists/PlatformConst.ts';
 import { loadFailedEvent, PRE_LOAD_ANI_ID_GROUP, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
 import { printER, printLogin } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
@@ -6,7 +8,7 @@ import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { GameEvent } from '../engine/events.ts';
-import { call, runtime } from '../engine/page.ts';
+import { call, pageOption, runtime } from '../engine/page.ts';
 import { addFont, loadDefaultFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
@@ -57,12 +59,10 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
 
   private async loadPackRes() {
     printLogin(`LoadCtrl.loadPackRes,runtime:${runtime()}`);
-    const { forcePlatform } = g.GameConfig;
     const settings = g.GameConfig.loadDynamicConfig();
-    if (forcePlatform && g.PlatformMgr.isOutside()) {
-      await settings;
-      await askFirstVersion(forcePlatform);
-    }
+    if (g.GameConfig.forcePlatform || pageOption(platformOption)) await settings;
+    const { forcePlatform } = g.GameConfig;
+    if (forcePlatform && forcePlatform !== INSIDE_PF) await askFirstVersion(forcePlatform);
     const root = g.GameConfig.getResRoot();
     await Promise.all([resources.loadConfig(root), loadTheme(`${root}default.thm.json`)]);
     resources.createGroup('gameStartRes', takesFont() ? ['preload', 'font'] : ['preload']);
@@ -73,7 +73,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     this.loadTextFont();
     g.ResMgr.initMgr();
     this.isInitPlatform = true;
-    tell('PlatformMgr', 'reqDeviceInfo');
+    g.PlatformMgr.reqDeviceInfo();
     g.PlatformMgr.adjustHairSize();
   }
 
@@ -90,14 +90,25 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     void g.StatisticsMgr;
     g.GameWorld.startEnterWorld(notchRate);
     g.GameWorld.fixStageBg();
-    const looksForUpdate = runtime() === 'native' && g.PlatformMgr.isOutside() && !g.GameConfig.iosAudit;
-    g.StateMgr.setState(looksForUpdate ? EStateGroup.update : EStateGroup.login);
+    this.chooseNextState();
     // By then the next state has something to show.
     g.Schedule.onceCall(100, () => call('closeLoadingView'));
-    tell('PlatformMgr', 'activeDevice');
+    g.PlatformMgr.activeDevice();
     // They are heard once the player's settings have come. The city brings its music along.
     g.SoundMgr.quietMusic();
     g.SoundMgr.quietSound();
+  }
+
+  /** Apps look for a newer version; those that load all files from the net only for the right address. */
+  private chooseNextState() {
+    const { isMicro, gameURL } = g.PlatformMgr;
+    if (runtime() === 'native' && g.PlatformMgr.isOutside() && !isMicro && !g.GameConfig.iosAudit) g.StateMgr.setState(EStateGroup.update);
+    else if (!isMicro || !gameURL || !g.PlatformMgr.checkSwitchGameURL(gameURL)) g.StateMgr.setState(EStateGroup.login);
+  }
+
+  /** The login brings its own screens along; others may have to load first. */
+  whenScreensLoaded(open: () => void): void {
+    loadOtherSkins().then(open, () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
   }
 
   // ---- the state "load"

@@ -1,4 +1,9 @@
+import { pageOption } from '../../engine/page.ts';
 import { g } from '../g.ts';
+import { INSIDE_PF } from '../lists/PlatformConst.ts';
+
+/** In the page's address: `?platform=release`. */
+export const platformOption = 'platform';
 
 /** How the design is fitted to a stage of other proportions. */
 export const EGameFixType = {
@@ -107,10 +112,17 @@ export class GameConfig {
 
   // ---- tables
 
+  /** The id of the channel; "" if there is none, or before the build's dynamic configuration has come. */
+  get platformId(): string {
+    return this.forcePlatform || this.getDynamicValue('platformEx') || '';
+  }
+
   /** Fetches the build's dynamic configuration ahead of all tables: it says where the operator's service is. */
   loadDynamicConfig(): Promise<void> {
     return new Promise(done => g.ResMgr.loadUrlRes('config/global/DynamicConfig.json', 'json', settings => {
       this.m_dynamicConfig = settings;
+      // Our own edition can play the part of any other.
+      if (settings?.platformEx === INSIDE_PF) this.forcePlatform ??= pageOption(platformOption) || undefined;
       done();
     }));
   }
@@ -124,8 +136,7 @@ export class GameConfig {
   /** A setting of the build's channel: from its own row as it is, else from the common one. */
   getPlatConfigValue(key: string): any {
     this.m_platConfig ??= g.ResMgr.getDefaultRes('platform_data_json')?.plat;
-    const id = this.forcePlatform || this.getDynamicValue('platformEx');
-    return (this.m_platConfig?.[id] ?? this.m_platConfig?.default)?.[key];
+    return (this.m_platConfig?.[this.platformId] ?? this.m_platConfig?.default)?.[key];
   }
 
   /** The folder of all resources. */

@@ -4,6 +4,7 @@ import * as StorageUtils from '../../registry/StorageUtils.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import { g } from '../g.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
+import { EActivityId } from '../lists/NCityConst.ts';
 import { get24When, getNowDay } from '../utils/time.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 import { assetIcons } from './assetIcons.ts';
@@ -14,8 +15,6 @@ import { HeroModels } from './HeroModels.ts';
 const speedStages = { second: 11, third: 29 };
 /** From this VIP level on, the fastest one is open at any stage. */
 const speedVipLevel = 4;
-/** The city's button of the first charge. */
-const firstChargeActivity = 53;
 /** The key of the battle speed among the settings that the server keeps. */
 const speedSetting = 'rfScale';
 
@@ -152,7 +151,7 @@ export class GlobalCtrl extends HeroModels {
   // ---- the first charge, offered after a lost battle once a day
 
   checkShowFailView(_fightType?: string): void {
-    if (!g.CityCtrl.isHasShow(firstChargeActivity) || g.RechargeCtrl.getCurlModel().fcHasAllBuy()) return;
+    if (!g.CityCtrl.isHasShow(EActivityId.newfirstCharge) || g.RechargeCtrl.getCurlModel().fcHasAllBuy()) return;
     const key = `${g.RoleCtrl.getRoleInfo()?.rid?.dataStr}_newFirstCharge`;
     if (Number(StorageUtils.getItem(key)) > g.NetMgr.getTime()) return;
     StorageUtils.setItem(key, get24When(getNowDay()) / 1000);

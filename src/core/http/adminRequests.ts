@@ -1,6 +1,7 @@
-/** Requests to the operator's admin service: each is a form, signed with the interface key. */
+/** Requests to the operator's service: each is a form, signed with the interface key. */
 import { md5 } from 'js-md5';
 import { g } from '../g.ts';
+import { getAdminUrl, getInterfaceKey } from '../lists/PlatformConst.ts';
 import { EHPostType, type SuccessCallback } from './Http.ts';
 
 export type Parameters = Record<string, string | number>;
@@ -11,12 +12,10 @@ export function signedForm(parameters: Parameters, key: string): string {
   return `${text}&sign=${md5(text + key)}`;
 }
 
-/**
- * Posts to a path of the service, "/Client/notice". Its address and the key are settings of the build; without an address it's
- * the page's own server.
- */
-export function askAdmin(path: string, parameters: Parameters, attempts = 1, success?: SuccessCallback, fail?: () => void): void {
-  const address = g.GameConfig.getDynamicValue('adminUrl') ?? '';
-  const key = g.GameConfig.getDynamicValue('interfaceKey') ?? '';
-  g.Http.httpPost(address + path, attempts, EHPostType.kvalue, signedForm(parameters, key), success, fail);
+/** Posts to a path of the service, "/Client/notice". What follows the form, if anything does, isn't signed. */
+export function askAdmin(
+  path: string, parameters: Parameters, attempts = 1, success?: SuccessCallback, fail?: () => void, ending = '',
+): void {
+  const address = getAdminUrl(g.GameConfig.platformId || 'unknown') + path;
+  g.Http.httpPost(address, attempts, EHPostType.kvalue, signedForm(parameters, getInterfaceKey()) + ending, success, fail);
 }

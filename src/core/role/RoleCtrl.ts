@@ -2,6 +2,7 @@ import type { int64 } from '../../net/int64.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import { g, tell } from '../g.ts';
 import { playerCardEvent, serverStatusEvent, UPDATE_ROLE_LOOK } from '../lists/GlobalConst.ts';
+import { ESubmitType } from '../lists/PlatformConst.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 import * as AttrNameConst from './attributes.ts';
@@ -11,9 +12,6 @@ import { RoleInfo } from './RoleInfo.ts';
 import { RoleModel } from './RoleModel.ts';
 
 type Look = Answer<12011>['looks'][number];
-
-/** The kind of report by which a channel hears of a new level. */
-const upgradeReport = 4;
 
 /** The player's own role: filled when the game is entered, and kept in step with the server. */
 export class RoleCtrl extends CtrlBase<RoleModel> {
@@ -100,7 +98,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
 
   private readonly followUps: Record<number, (value: any) => void> = {
     [AttrNameConst.Player_Level]: (level: number) => this.levelPushed(level),
-    [AttrNameConst.PLAYER_NAME]: () => tell('PlatformMgr', 'uploadPlayerInfo'),
+    [AttrNameConst.PLAYER_NAME]: () => g.PlatformMgr.uploadPlayerInfo(),
     [AttrNameConst.Player_VipLv]: level => g.GlobalCtrl.initSpeedStatus(level),
     [AttrNameConst.EveryDay_CHARGE]: amount => tell('DiceCtrl', 'rechargeChange', amount),
     [AttrNameConst.Player_Exp]: () => tell('DgnCtrl', 'chkDgnRed'),
@@ -111,8 +109,8 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
   private levelPushed(level: number) {
     const { name: roleName, vip_lev } = this.roleData!;
     const report = { ...g.LoginCtrl.getSubmitRoleInfo(), roleName, roleVip: `${vip_lev}`, roleLv: `${level}` };
-    tell('PlatformMgr', 'submitRoleInfo', upgradeReport, report);
-    tell('PlatformMgr', 'uploadPlayerInfo');
+    g.PlatformMgr.submitRoleInfo(ESubmitType.upgrade, report);
+    g.PlatformMgr.uploadPlayerInfo();
     tell('HangupCtrl', 'comfirmUpdateChallengeView');
     tell('HangupCtrl', 'updateQuickRedPoint');
     tell('CityCtrl', 'showArenaRed');

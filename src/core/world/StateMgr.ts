@@ -1,6 +1,7 @@
 import { startTick } from '../../engine/ticker.ts';
 import { g, tell } from '../g.ts';
 import { CLEAR_DATA_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
+import { ESyNewStep } from '../lists/PlatformConst.ts';
 import { printER, printf } from '../log/Logger.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 
@@ -28,8 +29,6 @@ const loginDelay = { usual: 200, audit: 800 };
 const startInterval = 150;
 /** The main screen's tab where play begins. */
 const cityTab = 0;
-/** The step of a new player's way that a channel hears of: the game is entered. */
-const enterGameStep = 5;
 
 /** Steps the application through its phases: a request is honoured with the next tick. */
 export class StateMgr {
@@ -45,7 +44,7 @@ export class StateMgr {
     [EStateGroup.update]: {
       enter() {
         g.LoginCtrl.showLoginBgUi();
-        tell('UpdateCtrl', 'checkUpdate');
+        g.UpdateCtrl.checkUpdate();
       },
       leave: () => closeViews(ViewConst.updateUi),
     },
@@ -109,11 +108,11 @@ export class StateMgr {
     g.ViewMgr.showView(ViewConst.mainUpUi);
     g.MainCtrl.selectMainFunc(cityTab);
     tell('ChatCtrl', 'showChatUi');
-    tell('LoginCtrl', 'clearServerList');
+    g.LoginCtrl.clearServerList();
     g.ResMgr.idlePreloadImportantRes();
     this.reqIndex = 0;
     this.enterMainLoop();
-    tell('PlatformMgr', 'uploadNewPlayerGuide', enterGameStep);
+    g.PlatformMgr.uploadNewPlayerGuide(ESyNewStep.enterGame);
   }
 
   /** All that are left start at once as soon as the role has a name; until then one by one. */
@@ -123,7 +122,7 @@ export class StateMgr {
     while (this.reqIndex < end) callEach([REQ_DATA_CTRL_GROUP[this.reqIndex++]], 'enterMain');
     const isDone = end >= REQ_DATA_CTRL_GROUP.length;
     this.waiting = isDone
-      ? g.Schedule.onceCall(havePlayer ? 2500 : 1500, () => tell('PlatformMgr', 'handleIosDeeplink'))
+      ? g.Schedule.onceCall(havePlayer ? 2500 : 1500, () => g.PlatformMgr.handleIosDeeplink())
       : g.Schedule.onceCall(startInterval, this.enterMainLoop, this);
   }
 

@@ -1,14 +1,15 @@
 import { g } from '../core/g.ts';
+import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { Group } from '../engine/display/Group.ts';
 import { storage } from '../engine/page.ts';
 import type { EditableText } from '../engine/text/EditableText.ts';
 import type { Button } from '../engine/ui/Button.ts';
+import { accountKey, UPDATE_LOGIN_EVT } from './LoginConst.ts';
 
-/** The account that was typed last. */
-const accountKey = 'localAcc';
-
-/** Where the in-house edition asks who plays. */
+/** The way to the zones: our own edition asks who plays, for others the channel does. */
 export class LoginUi extends ViewUiBase {
+  declare inputGroup: Group;
   declare input: EditableText;
   declare loginBtn: Button;
 
@@ -22,6 +23,7 @@ export class LoginUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.input.text = storage.getItem(accountKey) ?? '';
+    this.aDEvtLit(UPDATE_LOGIN_EVT, (event: NotifyViewEvent) => this.inputGroup.visible = !event.getData(), this);
     this.vRegUiClkEft(this.loginBtn);
     this.addVTapLit(this.loginBtn, this.login);
   }

@@ -1,0 +1,1 @@
+export { UpdateCtrl } from './UpdateCtrl.ts';

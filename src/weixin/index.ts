@@ -1,0 +1,1 @@
+export { WeixinCtrl } from './WeixinCtrl.ts';
