@@ -1,4 +1,5 @@
 import { g } from '../core/g.ts';
+import { PLIMO_VANTORO } from '../core/lists/PlatformConst.ts';
 import { Logger, LogerType } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
@@ -51,9 +52,13 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   override m_curModel = new SettingModel();
   /** By key; none until the server has told them. What this client doesn't know in there stays as it is. */
   private settings?: Record<string, unknown>;
-  /** Whether customer service can be asked: on this channel, and in this version. */
-  isShowKf = true;
+  /** Whether customer service can be asked in this version. */
   isAllKf = true;
+
+  /** Whether it can be asked on this channel. */
+  get isShowKf(): boolean {
+    return !g.PlatformMgr.isPlatform(PLIMO_VANTORO);
+  }
 
   override regNetLit(): void {
     this.aNetLit(11101, this.recvSettings);

@@ -1,10 +1,11 @@
 /** What the app or the mini-game host around the game may tell it. Whatever else arrives is no message. */
 import * as PlatformConst from '../core/lists/PlatformConst.ts';
+import { parseRecord } from '../core/utils/data.ts';
 
 /** Reads a field; gives nothing for what isn't of its kind. */
 type Kind<T> = (value: unknown) => T | undefined;
 
-const flag: Kind<boolean> = value => typeof value === 'boolean' ? value : undefined;
+const flag: Kind<boolean> = value => [true, false, 1, 0].includes(value as boolean) ? !!value : undefined;
 const text: Kind<string> = value => typeof value === 'string' || typeof value === 'number' ? `${value}` : undefined;
 const number: Kind<number> = value => text(value)?.trim() && Number.isFinite(Number(value)) ? Number(value) : undefined;
 const texts: Kind<string[]> = value => Array.isArray(value) && value.every(one => typeof one === 'string') ? value : undefined;
@@ -21,7 +22,6 @@ const messages = {
   [PlatformConst.QUIT_TYPE]: {},
   [PlatformConst.HOME_BACK_TYPE]: {},
   [PlatformConst.PAY_TYPE]: {},
-  [PlatformConst.ACTIVE_DEVICE_TYPE]: {},
   [PlatformConst.SWITCH_CLIENT_TYPE]: {},
   [PlatformConst.DEVICE_INFO_TYPE]: { channelId: text, deviceNum: text, channelType: text },
   /** The notch's height is a share of the screen's. */
@@ -46,8 +46,8 @@ export type DeviceRecord = Fields<Messages['deviceInfo']>;
 
 /** The message in a text; none if it isn't one, or has a field of another kind. Fields that no message of its name has are left out. */
 export function readMessage(json: string): Message | undefined {
-  const sent = parse(json);
-  if (!sent || !Object.hasOwn(messages, sent.evtName as string)) return undefined;
+  const sent = parseRecord(json);
+  if (!sent || !Object.hasOwn(messages, sent.evtName)) return undefined;
   const message: Record<string, unknown> = { evtName: sent.evtName };
   for (const [field, kind] of Object.entries(messages[sent.evtName as MessageName]) as [string, Kind<unknown>][]) {
     const value = sent[field] ?? undefined;
@@ -56,13 +56,4 @@ export function readMessage(json: string): Message | undefined {
     if (message[field] === undefined) return undefined;
   }
   return message as Message;
-}
-
-function parse(json: string): Record<string, unknown> | undefined {
-  try {
-    const value = JSON.parse(json);
-    return typeof value === 'object' && value || undefined;
-  } catch {
-    return undefined;
-  }
 }

@@ -4,6 +4,7 @@ import type { ProductInfo } from '../../core/global/GlobalCtrl.ts';
 import { askAdmin, type Parameters } from '../../core/http/adminRequests.ts';
 import * as PlatformConst from '../../core/lists/PlatformConst.ts';
 import { printLogin } from '../../core/log/Logger.ts';
+import { parseRecord } from '../../core/utils/data.ts';
 import { call } from '../../engine/page.ts';
 import type { LoginRoleVo, PayRoleVo } from '../../login/LoginRoleVo.ts';
 import { alertType } from '../../ui/notices/AlertConst.ts';
@@ -51,7 +52,6 @@ export class BasePlatform {
   guidId = '';
 
   m_isPaying = false;
-  private m_payingTimer = 0;
   private m_gameKey = '';
 
   /** The licence notices at the foot of the login; a fourth one is markup. */
@@ -215,17 +215,15 @@ export class BasePlatform {
   }
 
   private payOrderResp(productId: number, reply = '{}') {
-    try {
-      const { code, data } = JSON.parse(reply);
-      if (Number(code) === orderMade) this.payOrder(productId, data);
-      else this.payOrderFailResp();
-    } catch (error) {
-      printLogin(`payOrderResp error,JSON.parse ${error}`);
-    }
+    const order = parseRecord(reply);
+    if (!order) printLogin('payOrderResp error,JSON.parse');
+    else if (Number(order.code) === orderMade) this.payOrder(productId, order.data);
+    else this.payOrderFailResp();
   }
 
   /** The order is made: the channel takes the money. */
-  protected payOrder(productId: number, { order_id }: Order): void {
+  protected payOrder(productId: number, order?: Order): void {
+    if (!order) return printLogin('payOrderResp error,!data');
     // Time has passed.
     const product = g.GlobalCtrl.getProductInfo(productId);
     const role = g.LoginCtrl.getPayRoleInfo();
@@ -233,16 +231,15 @@ export class BasePlatform {
     this.sendMsgToNative({
       evtName: PlatformConst.PAY_TYPE, productId: product.id, mapId: product.mapId, productName: product.name,
       productDesc: product.describe, price: product.price, serverID: role.serverId, serverName: role.serverName, roleID: role.roleId,
-      roleName: role.roleName, roleLevel: role.roleLv, vip: role.roleVip, orderid: order_id,
+      roleName: role.roleName, roleLevel: role.roleLv, vip: role.roleVip, orderid: order.order_id,
     });
     this.holdPayment();
   }
 
   /** The channel is taking the money. */
   protected holdPayment(): void {
-    g.Schedule.removeTimesCall(this.m_payingTimer);
     this.m_isPaying = true;
-    this.m_payingTimer = g.Schedule.onceCall(payingTime, this.executePfPay, this);
+    g.Schedule.onceCall(payingTime, this.executePfPay, this);
   }
 
   protected payOrderFailResp(): void {

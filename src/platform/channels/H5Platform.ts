@@ -5,6 +5,7 @@ import {
   capitalised, ESubmitType, LOGIN_TYPE, type RoleReportVo, type SubmitType,
 } from '../../core/lists/PlatformConst.ts';
 import { printLogin } from '../../core/log/Logger.ts';
+import { parseRecord } from '../../core/utils/data.ts';
 import { call, pageOption } from '../../engine/page.ts';
 import type { PayRoleVo } from '../../login/LoginRoleVo.ts';
 import type { Order } from './BasePlatform.ts';
@@ -80,11 +81,9 @@ export class H5Platform extends WebPlatform {
       serverid: role.serverId, servername: role.serverName, time: Math.floor(Date.now() / 1000), vip: 0, profession: '', rolelevelext: 0,
       rolepower: type === ESubmitType.upgrade ? g.RoleCtrl.getRoleInfo()?.fc ?? 0 : 0,
     }, 3, reply => {
-      try {
-        tellPage(JSON.parse(reply ?? ''));
-      } catch (error) {
-        printLogin(`uploadRoleResp error,JSON.parse ${error}`);
-      }
+      const told = parseRecord(reply);
+      if (told) tellPage(told);
+      else printLogin('uploadRoleResp error,JSON.parse');
     });
   }
 
@@ -95,9 +94,6 @@ export class H5Platform extends WebPlatform {
 /** Why the operator doesn't let the player in; nothing if he does. */
 function refusalIn(reply?: string): string | undefined {
   if (!reply) return '登陆验证失败 data=null';
-  try {
-    return Number(JSON.parse(reply).code) === 0 ? '登陆验证失败' : undefined;
-  } catch {
-    return '登陆验证失败';
-  }
+  const answer = parseRecord(reply);
+  return !answer || Number(answer.code) === 0 ? '登陆验证失败' : undefined;
 }
