@@ -1,4 +1,4 @@
-/** Cutting, copying and naming records. */
+/** Reading, cutting, copying and naming records. */
 import type { PosData } from '../../registry/geometry.ts';
 import { getLengthByTwoPos } from '../../registry/TwVector.ts';
 
@@ -29,6 +29,16 @@ export function copyDataHandler<T>(value: T): T {
 export function makeClassVoByObj<T extends object>(Class: new () => T, record: object): T {
   const fields = { ...new Class(), ...record };
   return Object.assign(Object.setPrototypeOf(record, Class.prototype), fields);
+}
+
+/** The record, or list, in a JSON text; none if there isn't one. */
+export function parseRecord<T extends object = Record<string, any>>(text = ''): T | undefined {
+  try {
+    const value = JSON.parse(text);
+    return typeof value === 'object' && value || undefined;
+  } catch {
+    return undefined;
+  }
 }
 
 /** The values of a field in a list; or, the other way round, records that hold the list's elements under that field. */
