@@ -35,6 +35,8 @@ export class CityModel extends ModelBase {
 /** The home city, and the buttons by which activities show themselves there. */
 export class CityCtrl extends CtrlBase<CityModel> {
   override m_curModel = new CityModel();
+  /** The channel has gifts to offer. */
+  sfGiftShow = false;
   /** What shows; none until the role is known. */
   private activity_show_btn_list?: ActivityRow[];
 

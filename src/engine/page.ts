@@ -30,6 +30,7 @@ export const storage = {
     kept.delete(key);
     inBrowser(store => store.removeItem(key));
   },
+  keys: (): string[] => [...kept.keys(), ...inBrowser(store => Object.keys(store)) ?? []],
   clear(): void {
     kept.clear();
     inBrowser(store => store.clear());

@@ -1,2 +1,3 @@
 export { RechargeCtrl } from './RechargeCtrl.ts';
 export { VipCtrl } from './VipCtrl.ts';
+export { WelfareCtrl } from './WelfareCtrl.ts';

@@ -14,7 +14,7 @@ import { type GroupReport, type ResourceItem, resources } from '../engine/resour
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import { askFirstVersion } from './firstVersion.ts';
-import { flyer } from './LoadUi.ts';
+import { flyer } from './ProgressUi.ts';
 
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}

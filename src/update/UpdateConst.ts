@@ -7,8 +7,14 @@ export const UPDATE_PROGRESS_EVT = 'UPDATE_PROGRESS_EVT';
 
 /** How the app's download goes. */
 export const EUpdateCode = {
-  netDisconnect: 0, patchSizeErr: 1, patchCountErr: 2, patchDownSize: 3, patchMiss: 4, patchException: 5, startCompess: 6, compessFile: 7,
-  compessSuccess: 8, updateSucess: 9,
+  netDisconnect: 0, patchSizeErr: 1, patchCountErr: 2,
+  /** So many bytes more have come. */
+  patchDownSize: 3,
+  patchMiss: 4, patchException: 5,
+  /** Unpacking begins; one more file is unpacked; all of a version are. */
+  startCompess: 6, compessFile: 7, compessSuccess: 8,
+  /** All versions are. */
+  updateSucess: 9,
 } as const;
 
 /** Which other build a zone needs: the usual one, or the one for pioneers. */

@@ -1,1 +1,2 @@
 export { UpdateCtrl } from './UpdateCtrl.ts';
+export { UpdateUi } from './UpdateUi.ts';

@@ -1,0 +1,38 @@
+import { ANI_NAME, EFFECT_PRE_PATH, JSON_POST_PATH, PNG_POST_PATH } from '../core/lists/GlobalConst.ts';
+import { g } from '../core/g.ts';
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { Label } from '../engine/text/Label.ts';
+import { tween } from '../engine/tween.ts';
+import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { McAni } from './McAni.ts';
+
+/** How long the bar is when everything has come, and the way of her who flies along it. */
+const barLength = 586;
+const wayLength = 590;
+/** How high she flies above the lower edge. */
+const flight = 236;
+/** Her files. */
+export const flyer = [JSON_POST_PATH, PNG_POST_PATH].map(ending => `${EFFECT_PRE_PATH}packin/ui/1000200${ending}`) as [string, string];
+
+/** A long wait: a bar that fills, a line that says what for, and her who flies on the bar's end. */
+export class ProgressUi extends ViewUiBase {
+  declare progressImg: DisplayObject;
+  declare progressLabel: Label;
+  private readonly m_effect = new McAni(...flyer, ANI_NAME, EResHttpItemType.uiEft);
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.progressImg.width = 0;
+    this.m_effect.playAct('run');
+    this.addChild(Object.assign(this.m_effect, { x: placeOnWay(0), y: g.GameWorld.winHeight - flight }));
+  }
+
+  protected showProgress(text: string, percent: number): void {
+    this.progressLabel.text = text;
+    tween(this.progressImg).to({ width: barLength * percent / 100 }, 120);
+    tween(this.m_effect).to({ x: placeOnWay(percent) }, 120);
+  }
+}
+
+const placeOnWay = (percent: number) => g.GameWorld.winWidth / 2 + wayLength * (percent / 100 - 0.5);
