@@ -6,7 +6,6 @@ import { localZone } from './zone/plugin.ts';
 
 export default defineConfig({
   base: './',
-  publicDir: false,
   plugins: [launchManifest(), skins(), painted(), localZone()],
   // The page names no script: without this, the first visit would find the packages one by one, and reload.
   optimizeDeps: { entries: ['src/main.ts'] },

@@ -2,8 +2,11 @@ import { copyFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
-/** Channels whose players find the launch page under a name of their own. */
-const editions = ['vantoro'];
+/** Files that a channel's players find under names of their own: the launch page, and the texts that they agree to. */
+const otherNames = new Map([
+  ['vantoro.html', 'index.html'],
+  ...['agreement', 'privacy'].map(text => [`doc/vantoro_${text}_split.txt`, `doc/plimo2_${text}_split.txt`] as const),
+]);
 
 /** Writes the launch manifest: the scripts that the page loads, in this order. */
 export const launchManifest = (): Plugin => ({
@@ -14,7 +17,7 @@ export const launchManifest = (): Plugin => ({
       answer.end(JSON.stringify({ initial: [], game: ['src/main.ts'] }));
     });
     server.middlewares.use((ask, _, next) => {
-      ask.url = ask.url?.replace(new RegExp(`^/(${editions.join('|')})\\.html`), '/index.html');
+      ask.url = ask.url?.replace(/^\/([^?]*)/, (_, name) => `/${otherNames.get(name) ?? name}`);
       next();
     });
   },
@@ -27,6 +30,6 @@ export const launchManifest = (): Plugin => ({
     this.emitFile({ type: 'asset', fileName: 'manifest.json', source });
   },
   writeBundle({ dir }) {
-    for (const edition of editions) copyFileSync(resolve(dir!, 'index.html'), resolve(dir!, `${edition}.html`));
+    for (const [name, file] of otherNames) copyFileSync(resolve(dir!, file), resolve(dir!, name));
   },
 });

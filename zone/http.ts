@@ -2,26 +2,34 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, relative, resolve, sep } from 'node:path';
+import { readForm } from './forms.ts';
+import { addressWithLogin } from './service/channel.ts';
 import { service } from './service/index.ts';
 import type { Zone } from './zone.ts';
 
 export interface HttpAsk {
   /** Where the client reached this server. */
   host: URL;
-  query: URLSearchParams;
-  /** What was posted. */
-  body: string;
+  /** The address of the page that asks, "" if it isn't told. */
+  page: string;
+  /** What was posted, signed; empty for what everybody may read. */
+  form: Record<string, string>;
 }
 
 /** A path, and what it answers to GET and POST: a text as it is, anything else as JSON. */
 export type Service = { readonly [path: string]: (ask: HttpAsk, zone: Zone) => unknown };
 
-const folder = resolve(import.meta.dirname, '../resource');
+/** What players may read, by the first word of its path. */
+const folders: Record<string, string> = {
+  resource: resolve(import.meta.dirname, '../resource'),
+  doc: resolve(import.meta.dirname, '../public/doc'),
+};
 
 const longestBody = 1024 * 1024;
 
 const mimeTypes: Record<string, string> = {
   '.json': 'application/json',
+  '.txt': 'text/plain; charset=utf-8',
   '.xml': 'text/xml',
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
@@ -34,9 +42,12 @@ const mimeTypes: Record<string, string> = {
 /** Answers what is the zone's; gives false for anything else. */
 export async function serveHttp(request: IncomingMessage, response: ServerResponse, zone: () => Zone): Promise<boolean> {
   const url = new URL(`http://${request.headers.host}${request.url}`);
-  if (Object.hasOwn(service, url.pathname)) await serveOperator(request, response, url, zone);
+  const [, folder, path] = /^\/(\w+)\/(.+)/.exec(url.pathname) ?? [];
+  const address = addressWithLogin(url, zone);
+  if (address) response.writeHead(302, { Location: address }).end();
+  else if (Object.hasOwn(service, url.pathname)) await serveOperator(request, response, url, zone);
   // A source file that imports a resource gets it from the bundler.
-  else if (url.pathname.startsWith('/resource/') && !url.searchParams.has('import')) await serveResource(response, url);
+  else if (Object.hasOwn(folders, folder) && !url.searchParams.has('import')) await serveFile(response, folders[folder], path);
   else return false;
   return true;
 }
@@ -44,13 +55,16 @@ export async function serveHttp(request: IncomingMessage, response: ServerRespon
 async function serveOperator(request: IncomingMessage, response: ServerResponse, url: URL, zone: () => Zone) {
   const body = await readBody(request);
   if (body === undefined) return finish(response, 413);
-  const reply = await service[url.pathname]({ host: new URL(url.origin), query: url.searchParams, body }, zone());
+  const form = url.pathname.startsWith('/resource/') ? {} : readForm(body);
+  if (!form) return finish(response, 403);
+  const { referer: page = '' } = request.headers;
+  const reply = await service[url.pathname]({ host: new URL(url.origin), page, form }, zone());
   if (typeof reply === 'string') finish(response, 200, reply, 'text/plain; charset=utf-8');
   else finish(response, 200, JSON.stringify(reply ?? {}), 'application/json');
 }
 
-async function serveResource(response: ServerResponse, url: URL) {
-  const file = resolve(folder, decodeURIComponent(url.pathname.slice('/resource/'.length)));
+async function serveFile(response: ServerResponse, folder: string, path: string) {
+  const file = resolve(folder, decodeURIComponent(path));
   const content = file.startsWith(folder + sep) ? await readResource(file) : undefined;
   if (content) finish(response, 200, content, mimeTypes[extname(file)]);
   else finish(response, 404);
@@ -58,7 +72,7 @@ async function serveResource(response: ServerResponse, url: URL) {
 
 /** Assets are painted, the rest are files. */
 async function readResource(file: string): Promise<Uint8Array | undefined> {
-  const path = relative(folder, file).replaceAll(sep, '/');
+  const path = relative(folders.resource, file).replaceAll(sep, '/');
   if (path.startsWith('assets/')) return (await import('../art/serve.ts')).serveAsset(path);
   return readFile(file).catch(() => undefined);
 }

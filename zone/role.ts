@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import { lookType } from '../src/core/lists/SettingConst.ts';
 import { int64 } from '../src/net/int64.ts';
@@ -21,8 +22,11 @@ const Sent = class {
  * before it then start with these.
  */
 export class Role extends Sent {
-  /** When it was created, in seconds. */
+  /** The channel that its player comes by. */
+  override reg_pf = 'inside';
+  /** When it was created and when it last came into the game, in seconds. */
   reg_time = 0;
+  login_time = 0;
   override lev = 1;
   override exp_max = new int64(0, 100);
   /** The purse to begin with. */
@@ -98,4 +102,6 @@ export class World {
   /** When the zone opened, in seconds: its day 1 begins then. */
   open_time = 0;
   lev = 1;
+  /** With this the zone vouches for what it will be shown again. */
+  secret = randomBytes(32).toString('hex');
 }

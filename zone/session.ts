@@ -27,6 +27,8 @@ type Handler = (who: Session | Role, ask: unknown, zone: Zone) => unknown;
 export class Session {
   /** Whose roles it may use; none before the login. */
   account?: string;
+  /** The channel that knows the account: another one's may have the same name. */
+  platform = 'inside';
   zoneId = 0;
   /** The role that is in the game. */
   role?: Role;

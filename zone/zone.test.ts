@@ -60,7 +60,7 @@ class Caller {
   }
 
   async login(account: string) {
-    await this.ask(10000, { account, zoneid: 1 });
+    await this.ask(10000, { account, pf: 'inside', zoneid: 1 });
     return this.hear(10000);
   }
 

@@ -14,8 +14,7 @@ export class Zone {
     /** The clock, in milliseconds. */
     readonly now: () => number = Date.now,
   ) {
-    if (store.world.open_time) return;
-    store.world.open_time = this.seconds;
+    store.world.open_time ||= this.seconds;
     store.touch(store.world);
   }
 

@@ -1,6 +1,7 @@
 import type { Ask } from '../../src/net/schema/index.ts';
 import { allTold } from '../changes.ts';
 import { answer, refuse, type Gate, type Message } from '../desk.ts';
+import { isProven } from '../proofs.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
 import { kept, listStorage } from '../storages.ts';
@@ -9,16 +10,17 @@ import { listMagicWeapons } from './magicWeapons.ts';
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
 export const login: Gate = {
-  10000: (session, { account, zoneid }) => {
+  10000: (session, { account, pf: platform, zoneid, tstamp, sign }) => {
     if (!account) refuse(10000, '请输入账号');
+    // Our own edition asks for no password; a channel's players bring the word that the list of zones gave them.
+    const isKnown = platform === 'inside' || isProven(session.zone, sign, 'zones', platform, account, tstamp);
+    if (!isKnown) refuse(10000, '登录已失效，请重新打开游戏');
     session.leave();
-    session.account = account;
-    session.zoneId = zoneid;
-    const roles = neighbours(session).filter(role => role.account === account);
-    return { code: 1, msg: '', roles, version: '' };
+    Object.assign(session, { account, platform, zoneId: zoneid });
+    return { code: 1, msg: '', roles: ownRoles(session), version: '' };
   },
-  10004: (session, { name, sex, career, realm, reg_pf }) => {
-    const { account, zone, zoneId } = session;
+  10004: (session, { name, sex, career, realm }) => {
+    const { account, platform: reg_pf, zone, zoneId } = session;
     if (!account) refuse(10004, '请先登录');
     name = name.trim();
     if (!name) refuse(10004, '名字不能为空');
@@ -37,13 +39,17 @@ export const login: Gate = {
 /** The roles of the session's zone. */
 const neighbours = ({ zone, zoneId }: Session) => [...zone.store.all()].filter(role => role.zone_id === zoneId);
 
+const ownRoles = (session: Session) =>
+  neighbours(session).filter(role => role.account === session.account && role.reg_pf === session.platform);
+
 /** Only the account's own roles; the full role follows the answer. */
 function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): Message[] {
-  const { account, zone, zoneId } = session;
+  const { zone } = session;
   const role = zone.store.find(rid);
-  if (!role || role.account !== account || role.zone_id !== zoneId) refuse(command, '角色不存在');
+  if (!role || !ownRoles(session).includes(role)) refuse(command, '角色不存在');
   // Older roles were saved without a portrait.
   if (!role.looks.length) role.looks = new Role().looks;
+  role.login_time = zone.seconds;
   session.enter(role);
   allTold(role);
   // Whose line had only dropped doesn't ask again for what it may have missed.

@@ -1,7 +1,11 @@
 /** The operator's HTTP service: each feature adds its paths. */
 import type { Service } from '../http.ts';
+import { channel } from './channel.ts';
+import { noticeBoard } from './notices.ts';
+import { orders } from './orders.ts';
 import { reports } from './reports.ts';
 import { servers } from './servers.ts';
+import { updates } from './updates.ts';
 import { versions } from './versions.ts';
 
-export const service: Service = { ...reports, ...servers, ...versions };
+export const service: Service = { ...channel, ...noticeBoard, ...orders, ...reports, ...servers, ...updates, ...versions };

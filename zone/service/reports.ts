@@ -1,10 +1,18 @@
 import type { Service } from '../http.ts';
 
-/** What clients have to report: whoever runs the zone reads it where the zone speaks. */
+const taken = () => ({ code: 1000 });
+
+/** What clients report. */
 export const reports: Service = {
-  '/client/report_bug': ({ body }) => {
-    const { content, name } = Object.fromEntries(new URLSearchParams(body));
+  '/Client/load_loss': taken,
+  '/Client/update_player': taken,
+  '/Client/player_task': taken,
+  '/client/chat': taken,
+  /** The channel's page gets it. */
+  '/uploadrole/Release': ({ form }) => form,
+  /** Whoever runs the zone reads it where the zone speaks. */
+  '/client/report_bug': ({ form: { name, content } }) => {
     console.error(`the client of ${name} reports: ${content}`);
-    return { code: 1000 };
+    return taken();
   },
 };

@@ -1,22 +1,50 @@
+import type { ServerZoneVo } from '../../src/login/ServerZoneVo.ts';
 import type { Service } from '../http.ts';
+import { proofOf } from '../proofs.ts';
+import type { Zone } from '../zone.ts';
+import { playerOf } from './channel.ts';
 
-/** The zones to choose from: all of them are served by this process. */
+/** One for each state that players may find a zone in. All of them are served by this process. */
+const states: (Partial<ServerZoneVo> & { zone_name: string })[] = [
+  { zone_name: '一区 听雨轩', recomed: 1 },
+  { zone_name: '二区 望月台', isnew: 1 },
+  { zone_name: '三区 藏剑阁', is_maintain: '1' },
+  { zone_name: '四区 忘忧谷', forbid_create_role: 1 },
+  { zone_name: '五区 问天崖', isnew: 1 },
+];
+
+/** The last one opens at ten tomorrow, always. */
+const openingTime = (now: number) => Math.floor(new Date(now).setHours(24 + 10, 0, 0, 0) / 1000);
+
+/** Started as `ZONE_WHITE_LIST=1 npm start`, it lets everybody into zones that aren't open. */
+const is_white = Number(process.env.ZONE_WHITE_LIST === '1');
+
+/** The zones for a channel's players, with the roles of one account; without it with everybody's. */
+function listOf(zone: Zone, host: URL, platform: string, account?: string) {
+  const server_list = states.map((state, index): ServerZoneVo => ({
+    zone_id: index + 1, platform, ip: host.hostname, port2: Number(host.port || 80), host: host.origin,
+    open_time: index === states.length - 1 ? openingTime(zone.now()) : 0, is_maintain: '0', isnew: 0, recomed: 0, forbid_create_role: 0,
+    roles: rolesIn(zone, index + 1, platform, account), ...state,
+  }));
+  return { is_white, default_zone: server_list[0], server_list };
+}
+
+function rolesIn({ store }: Zone, zoneId: number, platform: string, account?: string): ServerZoneVo['roles'] {
+  const roles = [...store.all()].filter(role =>
+    role.zone_id === zoneId && role.reg_pf === platform && (account === undefined || role.account === account));
+  return roles.length ? Object.fromEntries(roles.map(({ rid, lev: lv, login_time }) => [rid.dataStr, { lv, login_time }])) : [];
+}
+
 export const servers: Service = {
-  '/resource/config/global/InsideListConfig.json': ({ host }) => {
-    const zones = ['听雨轩', '望月台'].map((name, index) => ({
-      zone_id: index + 1,
-      zone_name: `${'一二'[index]}区 ${name}`,
-      platform: 'inside',
-      ip: host.hostname,
-      port2: Number(host.port || 80),
-      open_time: 0,
-      is_maintain: '0',
-      isnew: Number(index === 1),
-      recomed: Number(index === 0),
-      forbid_create_role: 0,
-      roles: [],
-      host: host.origin,
-    }));
-    return { success: 1, popup_notice: 0, message: { is_white: 0, default_zone: zones[0], server_list: zones } };
+  /** Nobody says who asks, so it tells who has played on this machine: without roles the list of zones never opens. */
+  '/resource/config/global/InsideListConfig.json': ({ host }, zone) => ({ success: 1, popup_notice: 0, message: listOf(zone, host, 'inside') }),
+
+  /** Vouches for the account, by the login that its page came with: anybody can sign a form. */
+  '/Client/server_list': ({ host, page, form: { platform } }, zone) => {
+    const account = playerOf(page, zone);
+    if (account === undefined) return { success: 0, error_msg: '登录已失效，请重新打开游戏' };
+    const time = zone.seconds;
+    const sign = proofOf(zone, 'zones', platform, account, time);
+    return { success: 1, popup_notice: 1, message: { ...listOf(zone, host, platform, account), sign, time } };
   },
 };

@@ -1,15 +1,14 @@
 /** Requests to the operator's service: each is a form, signed with the interface key. */
-import { md5 } from 'js-md5';
 import { g } from '../g.ts';
 import { getAdminUrl, getInterfaceKey } from '../lists/PlatformConst.ts';
 import { EHPostType, type SuccessCallback } from './Http.ts';
+import { signed } from './signing.ts';
 
 export type Parameters = Record<string, string | number>;
 
-/** The form of some parameters: sorted by name, written as they travel, and signed over exactly that text. */
+/** The form of some parameters: sorted by name, written as they travel, and signed. */
 export function signedForm(parameters: Parameters, key: string): string {
-  const text = Object.keys(parameters).sort().map(name => `${name}=${encodeURIComponent(parameters[name])}`).join('&');
-  return `${text}&sign=${md5(text + key)}`;
+  return signed(Object.keys(parameters).sort().map(name => `${name}=${encodeURIComponent(parameters[name])}`).join('&'), key);
 }
 
 /** Posts to a path of the service, "/Client/notice". What follows the form, if anything does, isn't signed. */

@@ -1,5 +1,6 @@
 /** The channels that the game comes by, what is said to them, and where their services are. */
 import { g } from '../g.ts';
+import { publicInterfaceKey } from '../http/signing.ts';
 
 // ---- the ids of the channels
 
@@ -82,7 +83,7 @@ export interface RoleReportVo {
 // ---- keys and addresses: settings of the build
 
 /** Harmless ones, for our own editions. */
-const publicKeys = { interfaceKey: 'immortal-peaks-key', gameKey: 'immortal-peaks-game-key' };
+const publicKeys = { interfaceKey: publicInterfaceKey, gameKey: 'immortal-peaks-game-key' };
 
 const keyOf = (setting: keyof typeof publicKeys): string => g.GameConfig.getDynamicValue(setting) || publicKeys[setting];
 
