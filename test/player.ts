@@ -44,8 +44,8 @@ export async function play(role: Partial<Role> = {}): Promise<Player> {
   return player;
 }
 
-/** Starts a zone and the game, and stays at its first screen. */
-export async function openGame(): Promise<Player> {
+/** Starts a zone and the game, with options in the page's address ("?platform=release"), and stays at its first screen. */
+export async function openGame(options = ''): Promise<Player> {
   const folder = mkdtempSync(join(tmpdir(), 'player-'));
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'], now: new Date(2026, 0, 5, 10) });
   const server = await startZone({ folder, now: () => Date.now() });
@@ -57,7 +57,7 @@ export async function openGame(): Promise<Player> {
     rmSync(folder, { recursive: true });
     expect(player.complaints, 'what the game and the zone complained of').toEqual([]);
   });
-  await player.open();
+  await player.open(options);
   return player;
 }
 
@@ -83,14 +83,16 @@ export class Player {
 
   constructor(readonly zone: Zone, private readonly origin: string) {}
 
-  async open(): Promise<void> {
+  async open(options: string): Promise<void> {
     clock.now = () => this.now;
-    vi.stubGlobal('location', new URL(this.origin));
+    // The zone may send the player on to another address.
+    vi.stubGlobal('location', new URL((await fetch(`${this.origin}/${options}`)).url));
     const fetchNow = globalThis.fetch;
     vi.stubGlobal('fetch', (address: string, options?: RequestInit) => this.load(async () => {
       // Nobody listens, and music takes seconds to compose.
       if (address.includes('/audio/')) return new Response();
-      const answer = await fetchNow(new URL(address, this.origin), options);
+      const headers = { ...options?.headers, Referer: location.href };
+      const answer = await fetchNow(new URL(address, this.origin), { ...options, headers });
       const asset = /assets\/.*/.exec(address)?.[0];
       if (asset && answer.ok && !built.has(asset)) this.complaints.push(`the production build lacks ${asset}: see art/catalogue.ts`);
       return new Response(await answer.arrayBuffer(), { status: answer.status, headers: answer.headers });
