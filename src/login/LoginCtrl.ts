@@ -141,7 +141,7 @@ export class LoginCtrl extends Reconnection {
     if (this.m_isLoginServer) {
       this.m_isLoginServer = false;
       g.ViewMgr.showTips('登录服务器失败');
-    } else if (!this.m_isKick && !g.StateMgr.isCurState(EStateGroup.login)) {
+    } else if (!this.m_isKick) {
       if (this.m_isReconnecting) this.reconnectAgain();
       else this.startReconnect();
     }

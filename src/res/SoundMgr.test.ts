@@ -156,7 +156,7 @@ test('each screen has the voice of the hero it shows, whatever other screens sho
 });
 
 test('Android\'s app gets files of its own, and some sounds are never loaded', async () => {
-  Object.assign(g.PlatformMgr, { channelType: 'Android' });
+  vi.spyOn(g.PlatformMgr, 'channelType', 'get').mockReturnValue('Android');
   g.SoundMgr.playMusic('city');
   for (const name of ['ui/win', 'skill/130400201_2', 'skill/130400201_0']) g.SoundMgr.playSound(name);
   await arrival();
