@@ -1,0 +1,137 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { openGame, play, type Player } from '../../test/player.ts';
+import { type Gate, refuse } from '../../zone/desk.ts';
+import type { Session } from '../../zone/session.ts';
+import { g } from '../core/g.ts';
+import { EStateGroup } from '../core/world/StateMgr.ts';
+import { Socket } from '../engine/socket.ts';
+
+test('a dropped line is taken up again without leaving play; a zone that stays away leads back to the login', async () => {
+  const player = await play({ coin: 5 });
+  const drop = () => [...player.zone.sessions].forEach(session => session.cutOff());
+  const state = () => [EStateGroup.main, EStateGroup.login].find(one => g.StateMgr.isCurState(one));
+  player.role.coin = 8;
+  drop();
+  await player.wait(500);
+  expect([state(), player.sees('reconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([EStateGroup.main, false, 8]);
+  const connect = Socket.connect;
+  Socket.connect = () => {
+    throw new Error('nobody answers');
+  };
+  drop();
+  await player.wait(3000);
+  expect([player.sees('reconnectUi'), player.sees('disconnectUi')]).toEqual([true, false]);
+  await player.until('disconnectUi');
+  await player.tap('disconnectUi', 'closeBtn');
+  await player.until('loginUi');
+  Socket.connect = connect;
+  await player.login('云中鹤');
+  expect([state(), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([EStateGroup.main, 8]);
+});
+
+test('while the game is in the background nobody waits: a line that dropped there is taken up again on return', async () => {
+  const player = await play({ coin: 5 });
+  const away = vi.spyOn(Socket, 'connect').mockImplementation(() => {
+    throw new Error('nobody answers');
+  });
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(500);
+  away.mockRestore();
+  player.role.coin = 8;
+  player['now'] += 60_000;
+  await player.wait(1500);
+  expect([player.sees('disconnectUi'), player.sees('reconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, false, 8]);
+});
+
+test.each<[string, string, (player: Player) => { mockRestore(): void }]>([
+  ['a line that neither opens nor fails', '网络连接已断开',
+    () => vi.spyOn(Socket, 'connect').mockReturnValue({ close() {} } as WebSocket)],
+  ['a refused login', '维护中', player => player.spoil(10000, () => refuse(10000, '维护中'))],
+  ['a zone that does not let the role in', '网络连接已断开', player => player.spoil(10007, () => {})],
+])('%s leaves nobody waiting: the player is asked, and comes back when the zone does', async (_, reason, spoil) => {
+  const player = await play({ coin: 5 });
+  const spoilt = spoil(player);
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(3000);
+  await player.until('disconnectUi');
+  expect([player.read('disconnectUi', 'descLabel'), player.sees('reconnectUi')]).toEqual([reason, false]);
+  spoilt.mockRestore();
+  player.role.coin = 8;
+  await player.tap('disconnectUi', 'loginBtn');
+  await player.wait(500);
+  expect([player.sees('disconnectUi'), player.sees('reconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, false, 8]);
+  await player.wait(15_000);
+  expect([player.sees('disconnectUi'), g.NetMgr.isConnecting()]).toEqual([false, true]);
+});
+
+test('an attempt goes on behind the window that asks the player: on a slow line it may still succeed', async () => {
+  const player = await play({ coin: 5 });
+  const { connect } = Socket;
+  let arrive = () => {};
+  const slow = vi.spyOn(Socket, 'connect').mockImplementation(address => {
+    const line = { close() {} } as WebSocket;
+    arrive = () => {
+      const opened = connect(address);
+      opened.onopen = event => line.onopen!(event);
+      opened.onmessage = event => line.onmessage!(event);
+      opened.onclose = event => line.onclose!(event);
+      line.send = bytes => opened.send(bytes);
+    };
+    return line;
+  });
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.until('disconnectUi');
+  player.role.coin = 8;
+  slow.mockRestore();
+  arrive();
+  await player.wait(500);
+  expect([player.sees('disconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, 8]);
+});
+
+test.each([10000, 10006] as const)('a line that drops with the answer %i strands nobody', async command => {
+  const player = await openGame();
+  const gate = player.zone.gate as Required<Gate>;
+  const usual = gate[command] as (...call: unknown[]) => never;
+  const dropping = vi.spyOn(gate, command).mockImplementationOnce((session: Session, ask: object) => {
+    queueMicrotask(() => session.cutOff());
+    return usual(session, ask);
+  });
+  onTestFinished(() => dropping.mockRestore());
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
+  // What play asks for at its beginning has come too.
+  expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev]).toEqual([1, 1]);
+});
+
+test('a packet whose length is a lie costs the line; half a packet that an old line left costs nothing', async () => {
+  const player = await play({ coin: 5 });
+  const arrive = (...bytes: number[]) => {
+    const [session] = player.zone.sessions;
+    session['line'].send(new Uint8Array(bytes));
+    return session;
+  };
+  player.role.coin = 8;
+  const first = arrive(255, 255, 255, 255, 0x2a, 0x27);
+  await player.wait(500);
+  expect([player.zone.sessions.has(first), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, 8]);
+  expect(player.complaints.splice(0).join()).toContain('A packet of 4294967293 bytes');
+  player.role.coin = 9;
+  arrive(9, 0, 0, 0, 0x1a, 0x27, 1).cutOff();
+  await player.wait(500);
+  expect(g.RoleCtrl.getRoleInfo()!.coin).toBe(9);
+});
+
+test('the clock goes on by itself between heartbeats, and a silent zone is given up after a while', async () => {
+  const player = await play();
+  const before = g.NetMgr.getTime();
+  await player.wait(5000);
+  expect(g.NetMgr.getTime() - before).toBe(5);
+  const [session] = player.zone.sessions;
+  vi.spyOn(session, 'send').mockImplementation(() => {});
+  await player.wait(92_000);
+  expect(player.zone.sessions.has(session)).toBe(false);
+  expect(g.NetMgr.isConnecting()).toBe(true);
+});
