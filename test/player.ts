@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { format } from 'node:util';
-import { expect, onTestFinished, vi } from 'vitest';
+import { expect, type MockInstance, onTestFinished, vi } from 'vitest';
 import { catalogue } from '../art/catalogue.ts';
 import { readResources } from '../art/serve.ts';
 import { g } from '../src/core/g.ts';
@@ -19,6 +19,7 @@ import { partUnder } from '../src/engine/touch.ts';
 import { List } from '../src/engine/ui/List.ts';
 import { Scroller } from '../src/engine/ui/Scroller.ts';
 import { startGame } from '../src/game.ts';
+import type { Gate } from '../zone/desk.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import type { Zone } from '../zone/zone.ts';
@@ -232,6 +233,18 @@ export class Player {
   }
 
   // ---- eyes
+
+  /** What the zone keeps of the role in play: whoever changes it changes what the player owns. */
+  get role(): Role {
+    return this.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
+  }
+
+  /** The zone answers a command in another way, until the test takes that back. */
+  spoil(command: keyof Gate, reply: () => unknown): MockInstance {
+    const spoilt = vi.spyOn(this.zone.gate as Record<keyof Gate, () => unknown>, command).mockImplementation(reply);
+    onTestFinished(() => spoilt.mockRestore());
+    return spoilt;
+  }
 
   /** The text that a part shows. */
   read(view: string, part: string): string {
