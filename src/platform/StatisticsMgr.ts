@@ -1,7 +1,7 @@
 import { g } from '../core/g.ts';
 import { askAdmin } from '../core/http/adminRequests.ts';
-import { capitalised } from '../core/lists/PlatformConst.ts';
 import { printLogin } from '../core/log/Logger.ts';
+import { capitalizeFirstLetter } from '../core/text/StringUtil.ts';
 import type { int64 } from '../net/int64.ts';
 
 /** What the operator counts to see where players give up. */
@@ -53,7 +53,7 @@ export class StatisticsMgr {
     if (!content || !role) return;
     printLogin(`上报聊天日志:${channel}`);
     askAdmin('/client/chat', {
-      content, name: role.roleName ?? '', platform: capitalised(g.PlatformMgr.getPlatformName()), player_id: role.roleId,
+      content, name: role.roleName ?? '', platform: capitalizeFirstLetter(g.PlatformMgr.getPlatformName()), player_id: role.roleId,
       server_id: role.serverId, time: Date.now(), to_player_id: receiver?.dataStr ?? '', type: channel,
       username: g.PlatformMgr.getAccount(),
     });

@@ -47,7 +47,7 @@ export type DeviceRecord = Fields<Messages['deviceInfo']>;
 /** The message in a text; none if it isn't one, or has a field of another kind. Fields that no message of its name has are left out. */
 export function readMessage(json: string): Message | undefined {
   const sent = parseRecord(json);
-  if (!sent || !Object.hasOwn(messages, sent.evtName)) return undefined;
+  if (typeof sent?.evtName !== 'string' || !Object.hasOwn(messages, sent.evtName)) return undefined;
   const message: Record<string, unknown> = { evtName: sent.evtName };
   for (const [field, kind] of Object.entries(messages[sent.evtName as MessageName]) as [string, Kind<unknown>][]) {
     const value = sent[field] ?? undefined;

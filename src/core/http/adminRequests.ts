@@ -8,8 +8,11 @@ export type Parameters = Record<string, string | number>;
 
 /** The form of some parameters: sorted by name, written as they travel, and signed. */
 export function signedForm(parameters: Parameters, key: string): string {
-  return signed(Object.keys(parameters).sort().map(name => `${name}=${encodeURIComponent(parameters[name])}`).join('&'), key);
+  return signed(Object.keys(parameters).sort().map(name => `${name}=${encoded(parameters[name])}`).join('&'), key);
 }
+
+/** What was cut in the middle of a character can't be written as it is. */
+const encoded = (value: string | number) => encodeURIComponent(`${value}`.replace(/\p{Surrogate}/gu, '\ufffd'));
 
 /** Posts to a path of the service, "/Client/notice". What follows the form, if anything does, isn't signed. */
 export function askAdmin(

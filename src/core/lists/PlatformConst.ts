@@ -106,6 +106,3 @@ export const getAdminUrl = (platform: string): string => addressOf('adminUrl', p
 export const getGameUrl = (platform: string): string => addressOf('gameUrl', platform);
 
 export const getPatchUrl = (platform: string): string => `${getGameUrl(platform)}/patch/`;
-
-/** A channel's name as some of the operator's paths have it: "Release". */
-export const capitalised = (platform: string): string => platform.slice(0, 1).toUpperCase() + platform.slice(1);

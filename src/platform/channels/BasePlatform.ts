@@ -4,6 +4,7 @@ import type { ProductInfo } from '../../core/global/GlobalCtrl.ts';
 import { askAdmin, type Parameters } from '../../core/http/adminRequests.ts';
 import * as PlatformConst from '../../core/lists/PlatformConst.ts';
 import { printLogin } from '../../core/log/Logger.ts';
+import { capitalizeFirstLetter } from '../../core/text/StringUtil.ts';
 import { parseRecord } from '../../core/utils/data.ts';
 import { call } from '../../engine/page.ts';
 import type { LoginRoleVo, PayRoleVo } from '../../login/LoginRoleVo.ts';
@@ -202,7 +203,7 @@ export class BasePlatform {
     const product = g.GlobalCtrl.getProductInfo(productId);
     const role = g.LoginCtrl.getPayRoleInfo();
     if (!product || !role) return;
-    const path = `/order/${PlatformConst.capitalised(g.PlatformMgr.getPlatformName())}`;
+    const path = `/order/${capitalizeFirstLetter(g.PlatformMgr.getPlatformName())}`;
     printLogin(`get pay order:${path}`);
     askAdmin(path, this.orderOf(product, role), 3, reply => this.payOrderResp(productId, reply), () => this.payOrderFailResp());
   }

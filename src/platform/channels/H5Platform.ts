@@ -1,10 +1,9 @@
 import { g } from '../../core/g.ts';
 import type { ProductInfo } from '../../core/global/GlobalCtrl.ts';
 import { askAdmin, type Parameters } from '../../core/http/adminRequests.ts';
-import {
-  capitalised, ESubmitType, LOGIN_TYPE, type RoleReportVo, type SubmitType,
-} from '../../core/lists/PlatformConst.ts';
+import { ESubmitType, LOGIN_TYPE, type RoleReportVo, type SubmitType } from '../../core/lists/PlatformConst.ts';
 import { printLogin } from '../../core/log/Logger.ts';
+import { capitalizeFirstLetter } from '../../core/text/StringUtil.ts';
 import { parseRecord } from '../../core/utils/data.ts';
 import { call, pageOption } from '../../engine/page.ts';
 import type { PayRoleVo } from '../../login/LoginRoleVo.ts';
@@ -76,7 +75,7 @@ export class H5Platform extends WebPlatform {
   override submitRoleInfo(type: SubmitType, role: RoleReportVo): void {
     const action = actions[type];
     if (!action) return;
-    askAdmin(`/uploadrole/${capitalised(g.PlatformMgr.getPlatformName())}`, {
+    askAdmin(`/uploadrole/${capitalizeFirstLetter(g.PlatformMgr.getPlatformName())}`, {
       action, userid: this.getAccount(), appid: H5Platform.appid, roleid: role.roleId, rolename: role.roleName, rolelevel: role.roleLv,
       serverid: role.serverId, servername: role.serverName, time: Math.floor(Date.now() / 1000), vip: 0, profession: '', rolelevelext: 0,
       rolepower: type === ESubmitType.upgrade ? g.RoleCtrl.getRoleInfo()?.fc ?? 0 : 0,
