@@ -20,7 +20,7 @@ export class StatisticsMgr {
   }
 
   reportErrorLog(text: string): void {
-    if (!text || text === this.lastErrorLog) return;
+    if (g.VersionController.isInside || !text || text === this.lastErrorLog) return;
     this.lastErrorLog = text;
     // Before the channel is known there is neither an account nor a role.
     const isKnown = g.LoadCtrl.isInitPlatform;

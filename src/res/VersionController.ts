@@ -1,5 +1,6 @@
 import { g } from '../core/g.ts';
 import { printLogin } from '../core/log/Logger.ts';
+import { parseRecord } from '../core/utils/data.ts';
 import { call } from '../engine/page.ts';
 
 const resourceRoot = 'resource/';
@@ -36,7 +37,7 @@ export class VersionController {
     const address = `${g.GameConfig.resPath || resourceRoot}${this.curVer.replace('.', '_')}_${versionName}`;
     printLogin(`VersionController.init url = ${address}`);
     const text = await fetchMap(address).catch(() => fail(`post error : ${address}`));
-    this.versionCfg = read(text) ?? fail(`VersionController.init can't read ${address}`);
+    this.versionCfg = parseRecord<VersionMap>(text) ?? fail(`VersionController.init can't read ${address}`);
     printLogin(`VersionController.init complete ${address}`);
     call('loadVersionComplete');
   }
@@ -63,15 +64,6 @@ export class VersionController {
 }
 
 const fetchMap = (address: string) => new Promise<string | undefined>((done, refuse) => g.Http.httpGet(address, 3, done, refuse));
-
-function read(text = ''): VersionMap | undefined {
-  try {
-    const map = JSON.parse(text);
-    return typeof map === 'object' && map || undefined;
-  } catch {
-    return undefined;
-  }
-}
 
 /** The operator hears of it too. */
 function fail(text: string): never {

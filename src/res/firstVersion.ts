@@ -1,6 +1,7 @@
 import { g } from '../core/g.ts';
 import { askAdmin } from '../core/http/adminRequests.ts';
 import { printLogin } from '../core/log/Logger.ts';
+import { isString, parseRecord } from '../core/utils/data.ts';
 
 /** What the operator says of the versions in use. */
 interface VersionRecord {
@@ -29,13 +30,9 @@ export function askFirstVersion(platform: string): Promise<void> {
   });
 }
 
-function read(text = ''): VersionRecord | undefined {
-  try {
-    const record = JSON.parse(text);
-    return [record.audit_ver, record.res_ver, record.res_ver_trial].every(one => typeof one === 'string') ? record : undefined;
-  } catch {
-    return undefined;
-  }
+function read(text?: string): VersionRecord | undefined {
+  const record = parseRecord<VersionRecord>(text);
+  return [record?.audit_ver, record?.res_ver, record?.res_ver_trial].every(isString) ? record : undefined;
 }
 
 function keep({ audit_ver, res_ver, res_ver_trial, localTest, auto_policy }: VersionRecord) {

@@ -20,9 +20,13 @@ const tellPage = (message: unknown) => call('postMessageToSDK', message);
 
 /** A channel on the web: its page opens the game with the player's login among the options. */
 export class H5Platform extends WebPlatform {
-  static appid = 0;
+  static get appid(): number {
+    return Number(pageOption('appid'));
+  }
   /** 1: the channel can put the game on the desktop. */
-  static showdeskicon = 0;
+  static get showdeskicon(): number {
+    return Number(pageOption('showdeskicon'));
+  }
 
   override getAccount(): string {
     return pageOption('userid');
@@ -32,8 +36,6 @@ export class H5Platform extends WebPlatform {
 
   /** Has the operator check what the page brought. */
   override login(): void {
-    H5Platform.appid = Number(pageOption('appid'));
-    H5Platform.showdeskicon = Number(pageOption('showdeskicon'));
     const [time, userid, openid, sign] = ['time', 'userid', 'openid', 'sign'].map(pageOption);
     const login_data = JSON.stringify({ appid: H5Platform.appid, time, userid, openid, sign });
     askAdmin('/Client/web_login_check', { login_data, platform: g.PlatformMgr.getPlatformName() }, 3, reply => {

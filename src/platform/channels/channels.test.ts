@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { openChannel } from '../../../test/channel.ts';
+import type { ActivityRow } from '../../city/CityCtrl.ts';
 import { g } from '../../core/g.ts';
 import { base64encode } from '../../core/text/Base64.ts';
 import { ESubmitType } from '../../core/lists/PlatformConst.ts';
@@ -186,6 +187,13 @@ test('texts are copied and pages opened by the app, but only pages of the web', 
   g.PlatformMgr.addDeskTop();
   g.PlatformMgr.quit();
   expect(web.told).toEqual([{ action: 'open_url', url: 'https://a.example' }, { action: 'wx_addShortcut' }]);
+});
+
+test.each([[1, 10], [0, undefined]])('a video platform that says %i to shortcuts gets a button for one at level %s', (showdeskicon, level) => {
+  openChannel('zirerara5', { options: `showdeskicon=${showdeskicon}` });
+  vi.spyOn(g.CityCtrl.getCurlModel(), 'getAcitivtyBtnDataById').mockReturnValue({ id: 55, lev: 10 } as ActivityRow);
+  g.PlatformCtrl.initBeforeData();
+  expect(g.PlatformCtrl.reqDataBeforeArr?.[0]?.level).toBe(level);
 });
 
 test('a channel\'s login knows the game again by its signature', () => {
