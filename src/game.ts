@@ -4,13 +4,24 @@ import * as Base64 from './core/text/Base64.ts';
 import { Main } from './core/world/Main.ts';
 import type { Stage } from './engine/Stage.ts';
 import { resources } from './engine/resources/ResourceManager.ts';
+import { setThemeAdapter } from './engine/ui/theme.ts';
+import { firstRooms } from './firstRooms.ts';
 import { is } from './registry/registry.ts';
-import { rooms } from './rooms.ts';
 
 export function startGame(stage: Stage): void {
-  openRooms(...rooms);
+  openRooms(...firstRooms);
+  setThemeAdapter({ getTheme: () => import('virtual:theme'), getOtherSkins: openLaterRooms });
   resources.versionController = g.VersionController;
   // Pages of the operator that hold the game use these too.
   Object.assign(globalThis, { is, Base64 });
   stage.addChild(new Main());
+}
+
+/** Skins come with the rooms that they belong to. */
+async function openLaterRooms(): Promise<void> {
+  const [{ laterRooms }] = await Promise.all([import('./laterRooms.ts'), import('virtual:other-skins')]);
+  openRooms(...laterRooms);
+  g.GameWorld.openScenes();
+  // The line to the zone may stand already.
+  g.LoginCtrl.registerAllNetLinstener();
 }

@@ -28,6 +28,7 @@ import { NearLine } from './line.ts';
 // The game loads them by itself; here they are there at once, whatever the clock says.
 import 'virtual:theme';
 import 'virtual:other-skins';
+import '../src/laterRooms.ts';
 import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;
@@ -46,7 +47,7 @@ export async function play(role: Partial<Role> = {}): Promise<Player> {
 }
 
 /** Starts a zone and the game, with options in the page's address ("?platform=release"), and stays at its first screen. */
-export async function openGame(options = ''): Promise<Player> {
+export async function openGame(options = '', firstView = 'loginUi'): Promise<Player> {
   const folder = mkdtempSync(join(tmpdir(), 'player-'));
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'], now: new Date(2026, 0, 5, 10) });
   const server = await startZone({ folder, now: () => Date.now() });
@@ -59,6 +60,7 @@ export async function openGame(options = ''): Promise<Player> {
     expect(player.complaints, 'what the game and the zone complained of').toEqual([]);
   });
   await player.open(options);
+  await player.until(firstView);
   return player;
 }
 
@@ -72,6 +74,7 @@ export class Player {
   private packets = 0;
   /** Files under way: the clock stands still for them. */
   private loading = 0;
+  private isReloading = false;
   private now = 0;
   private readonly ears = [
     vi.spyOn(console, 'error').mockImplementation((...words) => void this.complaints.push(format(...words))),
@@ -87,7 +90,8 @@ export class Player {
   async open(options: string): Promise<void> {
     clock.now = () => this.now;
     // The zone may send the player on to another address.
-    vi.stubGlobal('location', new URL((await fetch(`${this.origin}/${options}`)).url));
+    const address = new URL((await fetch(`${this.origin}/${options}`)).url);
+    vi.stubGlobal('location', Object.assign(address, { reload: () => this.isReloading = true }));
     const fetchNow = globalThis.fetch;
     vi.stubGlobal('fetch', (address: string, options?: RequestInit) => this.load(async () => {
       // Nobody listens, and music takes seconds to compose.
@@ -104,7 +108,14 @@ export class Player {
       this.packets++;
     }) as unknown as WebSocket;
     startGame(this.stage);
-    await this.until('loginUi');
+  }
+
+  /** The page loads anew: of the game before, only what the browser keeps is left. */
+  private restart() {
+    this.isReloading = false;
+    this.stage.removeChildren();
+    endGame();
+    startGame(this.stage);
   }
 
   private async load<T>(read: () => Promise<T>): Promise<T> {
@@ -163,6 +174,7 @@ export class Player {
   private async frame() {
     // Files and pictures arrive in real time, whatever the clock says.
     do await new Promise<void>(setImmediate); while (this.loading);
+    if (this.isReloading) this.restart();
     this.now += frameTime;
     vi.advanceTimersByTime(frameTime);
     this.stage.frame();

@@ -11,6 +11,6 @@ export class EntityMgr {
 
   /** A screen that covers everything spares the scene below it from being drawn. */
   setOpenSceneVisible(visible: boolean): void {
-    g.GameWorld.m_openSceneNode.visible = visible;
+    g.GameWorld.m_openSceneNode!.visible = visible;
   }
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Group } from '../../engine/display/Group.ts';
 import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
+import { loadOtherSkins } from '../../engine/ui/theme.ts';
 import { startGame } from '../../game.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
 import { g, openRooms } from '../g.ts';
@@ -40,12 +41,13 @@ class BrokenUi extends TestScreen {
   }
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   endGame();
   seen = [];
   loaded = new Map();
   stage = new Stage(720, 1280);
   startGame(stage);
+  await loadOtherSkins();
   openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, SurveyUi: BrokenUi });
   g.GameWorld.startEnterWorld();
   views = g.ViewMgr;
@@ -71,13 +73,13 @@ test('a screen that covers everything hides those below and the scene, until it 
   views.showView('shopBatchBuyUi');
   views.showView('emailUi');
   views.showView('guildMainUi');
-  expect([shown(), g.GameWorld.m_openSceneNode.visible, views.showTopParent?.name]).toEqual([['guildMainUi'], false, 'emailUi']);
+  expect([shown(), g.GameWorld.m_openSceneNode!.visible, views.showTopParent?.name]).toEqual([['guildMainUi'], false, 'emailUi']);
   views.closeView('guildMainUi');
   stage.frame();
-  expect([shown(), g.GameWorld.m_openSceneNode.visible]).toEqual([['emailUi'], false]);
+  expect([shown(), g.GameWorld.m_openSceneNode!.visible]).toEqual([['emailUi'], false]);
   views.closeAllView();
   stage.frame();
-  expect([shown(), g.GameWorld.m_openSceneNode.visible, views.showTopParent]).toEqual([[], true, undefined]);
+  expect([shown(), g.GameWorld.m_openSceneNode!.visible, views.showTopParent]).toEqual([[], true, undefined]);
 });
 
 test('screens wait for their files behind one wheel; what was asked last counts, and who closes them spares them', () => {

@@ -74,7 +74,7 @@ export class ViewMgr extends UpperLayers {
   private open(name: string, resources: string[] = [], wish: Wish): ViewUiBase | undefined {
     pringtAll(`showView, viewName:${name}, levelIndex:${this.levelIndex}`);
     this.viewLevelIndexDic.set(name, this.levelIndex++);
-    if (!this.systemViewNode || g.GuideCtrl.storyUiVisible) return undefined;
+    if (!this.systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
     const present = this.m_viewCacheGroup.get(name);
     if (present) return this.bringToFront(present, wish.extra);
     this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
@@ -232,7 +232,7 @@ export class ViewMgr extends UpperLayers {
       view.visible = !isCovered;
       isCovered ||= isFullScreen(view);
     }
-    if (layer === this.systemViewNode) g.EntityMgr.setOpenSceneVisible(!isCovered);
+    if (layer === this.systemViewNode && g.GameWorld.m_openSceneNode) g.EntityMgr.setOpenSceneVisible(!isCovered);
   }
 
   /** The uppermost screens that want the main bars get them; in a battle, its screen takes the menu from the idle campaign. */

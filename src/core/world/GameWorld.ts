@@ -4,8 +4,10 @@ import { Image } from '../../engine/display/Image.ts';
 import { runtime } from '../../engine/page.ts';
 import type { Stage } from '../../engine/Stage.ts';
 import { setTextScale } from '../../engine/text/Writing.ts';
+import type { RoundFightNode } from '../../fight/RoundFightNode.ts';
 import { PosData, SizeData } from '../../registry/geometry.ts';
 import { classes } from '../../registry/registry.ts';
+import type { OpenSceneNode } from '../../scene/OpenSceneNode.ts';
 import { EGameFixType } from '../config/GameConfig.ts';
 import { g, tell } from '../g.ts';
 import { printER, printf } from '../log/Logger.ts';
@@ -35,9 +37,10 @@ export class GameWorld extends Group implements Fit {
   winHeight = 0;
   reverseUiScale = 1;
   openSceneScale = 1;
-  readonly m_openSceneNode = this.addLayer(new classes.OpenSceneNode(), 'm_openSceneNode');
-  readonly m_roundFightNode = this.addLayer(new classes.RoundFightNode(), 'm_roundFightNode');
-  readonly m_viewNode = this.addLayer(new ViewNode(), 'm_viewNode');
+  /** The scene and the battle lie below the screens, from when their rooms are open. */
+  m_openSceneNode?: OpenSceneNode;
+  m_roundFightNode?: RoundFightNode;
+  readonly m_viewNode = this.addLayer(new ViewNode(), 'm_viewNode', 0);
   private m_leftFixHeightBg?: Image;
   private m_rightFixHeightBg?: Image;
   private m_topFixWidthBg?: Image;
@@ -47,8 +50,14 @@ export class GameWorld extends Group implements Fit {
   /** The notch in the design's pixels; -1 until it is known. */
   private _haireHeight = -1;
 
-  private addLayer<T extends DisplayObject>(layer: T, name: string): T {
-    return this.addChild(Object.assign(layer, { name }));
+  private addLayer<T extends DisplayObject>(layer: T, name: string, place: number): T {
+    return this.addChildAt(Object.assign(layer, { name }), place);
+  }
+
+  openScenes(): void {
+    this.m_openSceneNode = this.addLayer(new classes.OpenSceneNode(), 'm_openSceneNode', 0);
+    this.m_roundFightNode = this.addLayer(new classes.RoundFightNode(), 'm_roundFightNode', 1);
+    if (this.winWidth) this.updateScenes(true);
   }
 
   /** Takes the stage, and has the game begin. */
@@ -81,21 +90,31 @@ export class GameWorld extends Group implements Fit {
 
   /** Tells the layers their sizes, and puts them in their places. */
   updateViewScale(isFirst: boolean): void {
-    const { winWidth, winHeight, uiScale, openSceneScale, stageOrigX: x, stageOrigY: y } = this;
-    const fitted = new SizeData(this.fixStageWidth, this.fixStageHeight);
     // Letters are painted in the size in which they show.
-    setTextScale(uiScale);
+    setTextScale(this.uiScale);
+    if (isFirst) this.m_viewNode.initView();
+    else this.m_viewNode.resizeAllView(this.winWidth, this.winHeight);
+    this.placeLayer(this.m_viewNode, this.uiScale);
+    this.updateScenes(isFirst);
+  }
+
+  private updateScenes(isFirst: boolean) {
+    const { m_openSceneNode: scene, m_roundFightNode: fight, winWidth, winHeight, openSceneScale } = this;
+    if (!scene || !fight) return;
+    const fitted = new SizeData(this.fixStageWidth, this.fixStageHeight);
     if (isFirst) {
-      this.m_openSceneNode.initScene(this.DESIGN_RESOLUTION, openSceneScale, fitted);
-      this.m_roundFightNode.initFight(winWidth, winHeight);
-      this.m_viewNode.initView();
+      scene.initScene(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+      fight.initFight(winWidth, winHeight);
     } else {
-      this.m_openSceneNode.resetMapLayerView(this.DESIGN_RESOLUTION, openSceneScale, fitted);
-      this.m_roundFightNode.resetView(winWidth, winHeight);
-      this.m_viewNode.resizeAllView(winWidth, winHeight);
+      scene.resetMapLayerView(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+      fight.resetView(winWidth, winHeight);
     }
-    Object.assign(this.m_openSceneNode, { x, y, scaleX: openSceneScale, scaleY: openSceneScale });
-    for (const layer of [this.m_roundFightNode, this.m_viewNode]) Object.assign(layer, { x, y, scaleX: uiScale, scaleY: uiScale });
+    this.placeLayer(scene, openSceneScale);
+    this.placeLayer(fight, this.uiScale);
+  }
+
+  private placeLayer(layer: DisplayObject, scale: number) {
+    Object.assign(layer, { x: this.stageOrigX, y: this.stageOrigY, scaleX: scale, scaleY: scale });
   }
 
   private fixWinFormResize() {
@@ -172,11 +191,11 @@ export class GameWorld extends Group implements Fit {
 
   /** The battle's screen, and whether a battle shows. */
   get fightUi(): Group | undefined {
-    return this.m_roundFightNode.fightUi;
+    return this.m_roundFightNode?.fightUi;
   }
 
   get isFighting(): boolean {
-    return this.m_roundFightNode.isFighting;
+    return !!this.m_roundFightNode?.isFighting;
   }
 
   /** A point of the stage in the pixels of the screens. */

@@ -3,7 +3,6 @@ import { isMobile, pageEvents } from '../../engine/page.ts';
 import { resources } from '../../engine/resources/ResourceManager.ts';
 import { pause, resume } from '../../engine/ticker.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { setThemeAdapter } from '../../engine/ui/theme.ts';
 import { classOf } from '../../registry/registry.ts';
 import { g, passOver, tell } from '../g.ts';
 import { Logger, printf } from '../log/Logger.ts';
@@ -21,7 +20,6 @@ export class Main extends Component {
     pageEvents().addEventListener('pause', this.exePause, this);
     pageEvents().addEventListener('resume', this.exeResume, this);
     setAssetAdapter(resources);
-    setThemeAdapter({ getTheme: () => import('virtual:theme'), getOtherSkins: () => import('virtual:other-skins') });
     const { stage } = this;
     this.addChild(g.GameWorld);
     printf(`Main.createChildren: stageWidth, stageHeight = ${stage!.width}, ${stage!.height}`);

@@ -3,7 +3,7 @@
 export interface ThemeAdapter {
   /** Makes the text styles known, and the skins that the first screens need; fails if they can't be had. */
   getTheme(address: string): Promise<unknown>;
-  /** The same for all other skins. */
+  /** The same for all other skins, and for what they need. */
   getOtherSkins(): Promise<unknown>;
 }
 
@@ -13,9 +13,10 @@ let adapter: ThemeAdapter = {
 };
 let others: Promise<unknown> | undefined;
 
-/** Set once, before the first skin is built. */
+/** Set before the first skin is built. */
 export function setThemeAdapter(value: ThemeAdapter): void {
   adapter = value;
+  others = undefined;
 }
 
 export function loadTheme(address: string): Promise<unknown> {

@@ -3,6 +3,7 @@ import { g } from '../../core/g.ts';
 import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { clock } from '../../engine/ticker.ts';
+import { loadOtherSkins } from '../../engine/ui/theme.ts';
 import { startGame } from '../../game.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
 import type { BagItemDropOutNode } from './BagItemDropOutNode.ts';
@@ -11,12 +12,13 @@ import 'virtual:theme';
 import 'virtual:other-skins';
 
 /** A game on a clock of its own, with the layer of tips. */
-function open() {
+async function open() {
   endGame();
   let now = 0;
   clock.now = () => now;
   const stage = new Stage(720, 1280);
   startGame(stage);
+  await loadOtherSkins();
   g.GameWorld.startEnterWorld();
   vi.spyOn(g.ResMgr, 'loadRemoteIcon').mockReturnValue();
   const wait = (ms: number) => {
@@ -25,8 +27,8 @@ function open() {
   return { stage, wait, layer: () => g.ViewMgr.maxUpNode!.children[0] as FloatTips };
 }
 
-test('texts come one after another, push the earlier ones up, fade, and take their layer along', () => {
-  const { stage, wait, layer: find } = open();
+test('texts come one after another, push the earlier ones up, fade, and take their layer along', async () => {
+  const { stage, wait, layer: find } = await open();
   for (const text of ['开', '放\n了', '吗']) g.ViewMgr.showTips(text);
   const layer = find();
   const shown = () => (layer.strGroup.children as MainStrTips[]).map(one => one.strLabel.text);
@@ -46,8 +48,8 @@ test('texts come one after another, push the earlier ones up, fade, and take the
   expect(layer.stage).toBeNull();
 });
 
-test('items rain down five a second, each above the next; the layer waits for the last of both kinds', () => {
-  const { stage, wait, layer: find } = open();
+test('items rain down five a second, each above the next; the layer waits for the last of both kinds', async () => {
+  const { stage, wait, layer: find } = await open();
   const propsVo = { name: '雪莲', color: 2, icon: 'lotus-flower_silver' } as ItemRow;
   for (const count of [1, 2, 3, 4, 5, 6, 7, 8, 9, -1]) g.ViewMgr.showTips({ base_id: 1002060, count, propsVo });
   const layer = find();

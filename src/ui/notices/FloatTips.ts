@@ -1,4 +1,4 @@
-import { g } from '../../core/g.ts';
+import { g, tell } from '../../core/g.ts';
 import { ITEMFLOATTS_EVT } from '../../core/lists/BackpackConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
@@ -52,7 +52,8 @@ export class FloatTips extends Component {
   constructor() {
     super();
     Object.assign(this, { skinName: 'floatTipsSkin', touchEnabled: false, touchChildren: false });
-    g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
+    // Before play nothing is gained, and its room may not be open yet.
+    tell('BackpackCtrl', 'addEventListener', ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
     this.addEventListener('removedFromStage', this.end, this);
   }
@@ -124,7 +125,7 @@ export class FloatTips extends Component {
     g.Schedule.removeTimesCall(this.timer);
     g.Schedule.removeTimesCallByCallback(this.releaseDrop, this);
     g.Schedule.removeTimesCallByCallback(this.releaseText, this);
-    g.BackpackCtrl.removeEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
+    tell('BackpackCtrl', 'removeEventListener', ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.removeEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
   }
 }

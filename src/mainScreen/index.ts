@@ -1,0 +1,1 @@
+export { MainCtrl } from './MainCtrl.ts';
