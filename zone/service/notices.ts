@@ -8,7 +8,8 @@ const name = (text: string) => bold(color(text, '#1f6a5a'));
 const notices: Record<number, string[]> = {
   1: [
     title('山门初开'),
-    '云雾散尽，青石仙山今日点灯迎客。各位道友，久等了。',
+    '云雾散尽，青石仙山今日点灯迎客。',
+    '各位道友，久等了。',
     '',
     title('此番可游'),
     `${name('仙城')}　亭台灯火俱已点亮，轻触楼阁便可入内。`,
@@ -22,7 +23,9 @@ const notices: Record<number, string[]> = {
     `${name('五区 问天崖')}　明日上午十时开山。想在崖顶留下第一行脚印的道友，记得早起。`,
     '',
     `${name('二区 望月台')}　新月初升，灵气正盛，最宜初入仙途之人落脚。`,
+    '',
     `${name('三区 藏剑阁')}　阁中万剑齐鸣，长老正在安抚，暂闭山门。`,
+    '',
     `${name('四区 忘忧谷')}　谷中已无空屋，只迎旧友归来。`,
   ],
   3: [
@@ -38,6 +41,8 @@ const notices: Record<number, string[]> = {
   ],
 };
 
-const tell = () => ({ message: 'success', data: Object.entries(notices).map(([type, lines]) => ({ type: Number(type), content: lines.join('\n') })) });
+const tell = () => ({
+  message: 'success', data: Object.entries(notices).map(([type, lines]) => ({ type: Number(type), content: lines.join('\n') })),
+});
 
 export const noticeBoard: Service = { '/Client/notice': tell, '/resource/config/global/notice.json': tell };
