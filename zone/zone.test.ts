@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { publicInterfaceKey, signed } from '../src/core/http/signing.ts';
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
@@ -59,8 +60,8 @@ class Caller {
     return record;
   }
 
-  async login(account: string) {
-    await this.ask(10000, { account, pf: 'inside', zoneid: 1 });
+  async login(account: string, more: Partial<Ask<10000>> = {}) {
+    await this.ask(10000, { account, pf: 'inside', zoneid: 1, ...more });
     return this.hear(10000);
   }
 
@@ -107,6 +108,31 @@ test('names are taken once, and a role belongs to its account', async () => {
   expect(await other.enter(id)).toMatchObject({ code: 0 });
   expect(await other.enter(id, 10007)).toMatchObject({ code: 0 });
   expect(await new Caller().enter(id)).toMatchObject({ code: 0 });
+});
+
+test("the list of zones vouches for a channel's player, also after a restart, and for nobody else", async () => {
+  const { url } = await fetch(`http://127.0.0.1:${zone.port}/?platform=release&userid=云`);
+  const askList = async (Referer: string) => {
+    const body = signed('platform=release', publicInterfaceKey);
+    return (await fetch(new URL('/Client/server_list', url), { method: 'POST', headers: { Referer }, body })).json();
+  };
+  const { sign, time: tstamp } = (await askList(url)).message;
+  expect(await askList(url.replace('userid=', 'userid=x'))).toMatchObject({ success: 0, error_msg: expect.stringMatching(/./) });
+
+  const proof = { pf: 'release', sign, tstamp };
+  const caller = new Caller();
+  for (const [account, wrong] of [['雨', {}], ['云', { sign: '' }], ['云', { tstamp: tstamp + 1 }], ['云', { pf: 'plimo' }]] as const) {
+    expect(await caller.login(account, { ...proof, ...wrong })).toMatchObject({ code: 0, msg: expect.stringMatching(/./) });
+  }
+  expect(await caller.login('云', proof)).toMatchObject({ code: 1 });
+  const { id } = await caller.create('云中鹤');
+  await zone.close();
+
+  await start();
+  const again = new Caller();
+  expect((await again.login('云')).roles).toEqual([]);
+  expect((await again.login('云', proof)).roles).toMatchObject([{ rid: id }]);
+  expect(await again.enter(id, 10007)).toMatchObject({ code: 1 });
 });
 
 test('a second login of a role sends the first one out', async () => {

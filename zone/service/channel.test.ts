@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { openGame } from '../../test/player.ts';
+import { Role } from '../role.ts';
+
+test("a channel's player comes from its page into the city, and isn't ours of the same name", async () => {
+  const player = await openGame('?platform=release&userid=青石');
+  player.zone.store.add(Object.assign(new Role(), { account: '青石', zone_id: 1, lev: 40 }));
+  await player.until('ggSysUi');
+  await player.tap('ggSysUi', 'cp0');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
+  expect(player.role).toMatchObject({ account: '青石', reg_pf: 'release', lev: 1 });
+});
