@@ -35,8 +35,6 @@ export class CityModel extends ModelBase {
 /** The home city, and the buttons by which activities show themselves there. */
 export class CityCtrl extends CtrlBase<CityModel> {
   override m_curModel = new CityModel();
-  /** The channel has gifts to offer. */
-  sfGiftShow = false;
   /** What shows; none until the role is known. */
   private activity_show_btn_list?: ActivityRow[];
 
@@ -64,6 +62,11 @@ export class CityCtrl extends CtrlBase<CityModel> {
       .filter(row => row.is_always === 1 && role.lev >= row.lev)
       .sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort);
     this.sendEvent(SHOW_ACTIVITY_BTN_EVT, this.activity_show_btn_list);
+  }
+
+  /** Whether the channel has gifts to offer. */
+  get sfGiftShow(): boolean {
+    return Number(g.UpdateCtrl.m_remoteInfo?.xcopen) === 1;
   }
 
   /** Whether an activity has a button in the city now. */

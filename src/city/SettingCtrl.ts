@@ -52,10 +52,8 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
   override m_curModel = new SettingModel();
   /** By key; none until the server has told them. What this client doesn't know in there stays as it is. */
   private settings?: Record<string, unknown>;
-  /** Whether customer service can be asked in this version. */
-  isAllKf = true;
 
-  /** Whether it can be asked on this channel. */
+  /** Whether customer service can be asked on this channel. */
   get isShowKf(): boolean {
     return !g.PlatformMgr.isPlatform(PLIMO_VANTORO);
   }

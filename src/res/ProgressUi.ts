@@ -1,5 +1,4 @@
 import { ANI_NAME, EFFECT_PRE_PATH, JSON_POST_PATH, PNG_POST_PATH } from '../core/lists/GlobalConst.ts';
-import { g } from '../core/g.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Label } from '../engine/text/Label.ts';
@@ -7,11 +6,10 @@ import { tween } from '../engine/tween.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import { McAni } from './McAni.ts';
 
-/** How long the bar is when everything has come, and the way of her who flies along it. */
+/** How long the bar is when all is done. */
 const barLength = 586;
-const wayLength = 590;
-/** How high she flies above the lower edge. */
-const flight = 236;
+/** The way of her who flies along it, and how high above it. */
+const way = { start: 4, length: 590, height: 58 };
 /** Her files. */
 export const flyer = [JSON_POST_PATH, PNG_POST_PATH].map(ending => `${EFFECT_PRE_PATH}packin/ui/1000200${ending}`) as [string, string];
 
@@ -25,14 +23,17 @@ export class ProgressUi extends ViewUiBase {
     super.childrenCreated();
     this.progressImg.width = 0;
     this.m_effect.playAct('run');
-    this.addChild(Object.assign(this.m_effect, { x: placeOnWay(0), y: g.GameWorld.winHeight - flight }));
+    this.progressImg.parent!.addChild(Object.assign(this.m_effect, { x: way.start, y: -way.height }));
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.m_effect.destroy();
   }
 
   protected showProgress(text: string, percent: number): void {
     this.progressLabel.text = text;
     tween(this.progressImg).to({ width: barLength * percent / 100 }, 120);
-    tween(this.m_effect).to({ x: placeOnWay(percent) }, 120);
+    tween(this.m_effect).to({ x: way.start + way.length * percent / 100 }, 120);
   }
 }
-
-const placeOnWay = (percent: number) => g.GameWorld.winWidth / 2 + wayLength * (percent / 100 - 0.5);

@@ -8,12 +8,11 @@ import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { PatchTaskVo } from '../platform/channels/BasePlatform.ts';
 import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
-import { applySwitches, isListed } from './channelSwitches.ts';
 import { clearPatchInfoCache, type InstalledVo, isUnpacked, readInstalled, saveInstalled, saveUnpacked } from './installed.ts';
 import { findPatches, type PatchManifest } from './patches.ts';
 import { percentOf, sizesOf } from './progress.ts';
 import { ESwitchType, EUpdateCode, type SwitchType, UPDATE_CONTENT_EVT, UPDATE_PROGRESS_EVT } from './UpdateConst.ts';
-import { compareVersions, type VersionInfoVo } from './versions.ts';
+import { type ChannelList, compareVersions, type VersionInfoVo } from './versions.ts';
 
 /** Comes with the package, and tells its versions. */
 const packageFile = 'version.manifest';
@@ -31,7 +30,7 @@ const failures: Record<number, string> = {
 export class UpdateCtrl extends CtrlBase {
   override m_curModel = new ModelBase();
   /** What the operator says; none until it has answered. */
-  private m_remoteInfo?: VersionInfoVo;
+  m_remoteInfo?: VersionInfoVo;
 
   // ---- the patches under way
 
@@ -61,7 +60,6 @@ export class UpdateCtrl extends CtrlBase {
     const info = parseRecord<VersionInfoVo>(text);
     if (!info?.version) return this.errorUpdateAgain('版本信息解析失败!');
     this.m_remoteInfo = info;
-    applySwitches(info);
     this.loadPackage(versions => this.loadLocalVersionFile(versions));
   }
 
@@ -112,7 +110,7 @@ export class UpdateCtrl extends CtrlBase {
     const [own, target = '', number = ''] = g.PlatformMgr.isNormalVersion
       ? [version, info.version, info.patch_time]
       : [tasteVersion, info.taste_version, info.taste_patch_time];
-    if (isListed(info.ban_channelids) || compareVersions(own, target) >= 0) return g.StateMgr.setState(EStateGroup.login);
+    if (this.isListed('ban_channelids') || compareVersions(own, target) >= 0) return g.StateMgr.setState(EStateGroup.login);
     this.startHotUpdate(target, own, g.PlatformMgr.getPatchVerInfoUrl(target, number));
   }
 
@@ -195,7 +193,13 @@ export class UpdateCtrl extends CtrlBase {
     ask(`${reason}\n确定重新尝试更新`, () => this.goOnDownPatch());
   }
 
-  // ---- what the login wants to know
+  // ---- what others want to know
+
+  /** Whether the operator has this channel in a list; nobody knows as long as there is none. */
+  isListed(list: ChannelList): boolean | undefined {
+    const channels = this.m_remoteInfo?.[list];
+    return Array.isArray(channels) ? channels.some(id => `${id}` === g.PlatformMgr.channelId) : undefined;
+  }
 
   /** Which other build a zone needs, if any: pioneers play on zones of their own, as long as their build is ahead. */
   getSwitchType(platform: string, zoneId: number): SwitchType {

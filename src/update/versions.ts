@@ -1,7 +1,7 @@
 /** Versions, as texts such as "1.00.61", and what the operator says of them. */
 
 /** What the operator says of the versions in use, and of the channels. */
-export interface VersionInfoVo {
+export interface VersionInfoVo extends Partial<Record<ChannelList, (number | string)[]>> {
   /** The newest version of the usual build, and the number of its newest set of patches. */
   version: string;
   patch_time?: number | string;
@@ -16,14 +16,10 @@ export interface VersionInfoVo {
   rd_channelids?: Record<string, number | string>;
   /** "1": the city offers the channel's gifts. */
   xcopen?: string;
-
-  // Lists of channel ids: those that don't look for newer versions; that have no notices, no version with customer service, or no
-  // rewards for advertisements.
-  ban_channelids?: (number | string)[];
-  scsm_channelids?: (number | string)[];
-  akfb_channelids?: (number | string)[];
-  ad_channelids?: (number | string)[];
 }
+
+/** Lists of channels: those that don't look for newer versions, those without notices, and those without advertisements. */
+export type ChannelList = 'ban_channelids' | 'scsm_channelids' | 'ad_channelids';
 
 /** Above 0 if the first is newer, below 0 if it is older; none at all is older than any. */
 export function compareVersions(one = '', other = ''): number {

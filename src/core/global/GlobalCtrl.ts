@@ -48,7 +48,6 @@ export class GlobalCtrl extends HeroModels {
   private m_roundFightSpeedGroup: number[] = [];
   /** Which of these is chosen, the first being 1. */
   private m_curSpeedIndex = 1;
-  private m_isScsmChannel = false;
 
   constructor() {
     super();
@@ -188,10 +187,7 @@ export class GlobalCtrl extends HeroModels {
 
   /** Whether the channel's notices may show: always on our own. */
   get isScsmChannel(): boolean {
-    return !g.PlatformMgr.isOutside() || this.m_isScsmChannel;
-  }
-  set isScsmChannel(value: boolean) {
-    this.m_isScsmChannel = value;
+    return !g.PlatformMgr.isOutside() || g.UpdateCtrl.isListed('scsm_channelids') === false;
   }
 
   /** Starts the whole client anew. */
