@@ -32,9 +32,13 @@ async function part(view: string, path: string) {
 
 /** Logs in as a developer does: with any name, into the first zone. Whoever is on the way in already is waited for. */
 async function enterGame() {
-  if (g.ViewMgr.viewIsVisible('loginUi')) {
-    (await part('loginUi', 'input') as EditableText).type('云中鹤');
-    (await part('loginUi', 'loginBtn')).dispatchEventWith('tap');
+  const isOutside = g.PlatformMgr.isOutside();
+  if (isOutside ? g.StateMgr.isCurState(EStateGroup.login) : g.ViewMgr.viewIsVisible('loginUi')) {
+    // A channel knows its players.
+    if (!isOutside) {
+      (await part('loginUi', 'input') as EditableText).type('云中鹤');
+      (await part('loginUi', 'loginBtn')).dispatchEventWith('tap');
+    }
     await until(() => g.LoginCtrl.m_curSelectServerData);
     (await part('selectServerUi', 'cp4')).dispatchEventWith('tap');
   }
