@@ -24,9 +24,11 @@ export class App {
   readonly answers: Record<string, () => object> = {
     get_ver: () => ({ version: Object.keys(this.archives).at(-1), patch_time: 7 }),
     'version.manifest': () => ({ version: this.base, tasteVersion: this.base, baseVersion: this.base }),
-    'patch-version.manifest': () => Object.fromEntries(Object.entries(this.archives).map(([version, archive], index, all) => [version, {
-      patchSize: archive.length, patchTime: 7, fileCount: archive.length, prevVerCode: all[index - 1]?.[0] ?? '1.00.61', digest: digestOf(archive),
-    }])),
+    'patch-version.manifest': () => Object.fromEntries(Object.entries(this.archives).map(([version, archive], index, all) => {
+      const { length } = archive;
+      const prevVerCode = all[index - 1]?.[0] ?? '1.00.61';
+      return [version, { patchSize: length, patchTime: 7, fileCount: length, prevVerCode, digest: digestOf(archive) }];
+    })),
   };
 
   constructor() {
