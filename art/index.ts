@@ -3,7 +3,7 @@ import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
 import { at, toSvg } from './draw.ts';
 import { dense, pack, type Plate } from './pack.ts';
 import { pictureOf } from './pictures.ts';
-import { toJpeg, toWebp } from './raster.ts';
+import { toBackground, toWebp } from './raster.ts';
 import { puppet } from './puppet/index.ts';
 import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
@@ -23,7 +23,7 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
   if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
-    return toJpeg(toSvg(picture), picture.part);
+    return toBackground(toSvg(picture), picture.part);
   }
   if (plate) return Buffer.from(JSON.stringify(plate.table));
 }

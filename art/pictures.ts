@@ -3,13 +3,14 @@
  * A new picture is a line in one of the lists; what several names share is a family.
  */
 import type { Picture } from './draw.ts';
-import { backdrop, battlefield, city, login, side } from './recipes/backgrounds.ts';
+import { backdrop, battlefield, city, side } from './recipes/backgrounds.ts';
 import { buildings } from './recipes/buildings.ts';
 import { cells } from './recipes/cells.ts';
 import { drops } from './recipes/drops.ts';
 import { heads } from './recipes/heads.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
+import { gate, landscape } from './recipes/login.ts';
 import { mainScreen, screenTab } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
 import { notices } from './recipes/notices.ts';
@@ -22,8 +23,9 @@ import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots, ...cells, ...drops,
-  'ui/login/loginbg.jpg': login,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots,
+  ...cells, ...drops, ...gate,
+  'ui/login/loginbg.jpg': landscape,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,
   'unpack/ui/bonesshadow.png': footShadow,

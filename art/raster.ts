@@ -1,4 +1,4 @@
-/** Turns SVG into PNG and JPEG, with the brush face at hand. */
+/** Turns SVG into pictures, with the brush face at hand. */
 import { mkdirSync, readFileSync, renameSync, writeFileSync, existsSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
@@ -59,12 +59,12 @@ export async function toWebp(svg: string): Promise<Uint8Array> {
   return canvas.encode('webp', 82);
 }
 
-/** For large pictures without transparent parts. */
-export async function toJpeg(svg: string, part?: Box): Promise<Uint8Array> {
+/** For large pictures without transparent parts: finer, since their skies would show every step. */
+export async function toBackground(svg: string, part?: Box): Promise<Uint8Array> {
   const { width, height, pixels } = await rasterise(svg, part);
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
-  return canvas.encode('jpeg', 88);
+  return canvas.encode('webp', 88);
 }
 
 /** How far the next letter of the brush face stands. */

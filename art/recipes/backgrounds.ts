@@ -144,8 +144,6 @@ const fields: MoodName[] = ['dusk', 'spring', 'autumn', 'night', 'snow', 'dawn',
 export const battlefield = (part: string, scene: string): Picture =>
   cut(arena(fields[Number(scene) % fields.length], Number(scene)), part ? part as Part : 'middle');
 
-/** The tallest phones show some 1680 pixels, and here no bars cover the ends: more sky, and more of the nearest ridge. */
-export const login = picture(720, 1680, rect(0, 0, 720, 61, 0, tone(moods.dusk.sky[0])) + at(0, 60, vista('dusk', 8).body));
 export const city = (part: Part): Picture => cut(homeland(), part);
 
 /** Left of the stage in wide windows, and mirrored on its right: a strip in the login's hues. Only its outer part stretches. */

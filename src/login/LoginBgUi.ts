@@ -12,7 +12,7 @@ import { fadeIn } from '../ui/parts/fade.ts';
 import { BR_EVT, UPDATE_LOGINBG_RECORD_EVT } from './LoginConst.ts';
 
 /** Who greets the player. */
-const greeter = { path: 'hero/104010', scale: 1.75 };
+const greeter = { path: 'hero/104010', scale: 2 };
 
 /** The landscape behind the login, with the game's name, its version, and what the law wants said. */
 export class LoginBgUi extends ViewUiBase {

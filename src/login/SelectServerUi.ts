@@ -16,7 +16,7 @@ import { isMaintained } from './ZoneChoice.ts';
 /** With these the button shows; the others only join them. */
 const news = [GGT_SGC[EGgType.t1], GGT_SGC[EGgType.t2]];
 
-const policy = (type: number, name: string) => `<a href = 'event:${type}'><u><font color=#00ff00>${name}</font></u></a>`;
+const policy = (type: number, name: string) => `<a href = 'event:${type}'><u><font color=#8ff0c4>${name}</font></u></a>`;
 const consent = `我已经详细阅读并同意${policy(0, '用户协议')}和${policy(1, '隐私协议')}`;
 
 /** The light before a zone's name: out, new, or open. */

@@ -1,1 +1,1 @@
-export { Afloat, Bird, Glow, Lantern, Mist } from './living.ts';
+export { Afloat, Bird, Breath, Firefly, Glow, Lantern, Mist, Petal } from './living.ts';

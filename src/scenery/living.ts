@@ -54,6 +54,52 @@ export class Glow extends Image {
   }
 }
 
+/** A petal on the wind: it falls from its place, turning and swaying, and sets out again there. */
+export class Petal extends Image {
+  constructor() {
+    super('petal');
+    const [start, turns] = [Math.random(), Math.random() * 4 - 2];
+    let [goneX, goneY] = [0, 0];
+    enliven(this, now => {
+      const way = (now / 11_000 + start) % 1;
+      const sway = Math.sin(way * 14 + turns);
+      this.x += -goneX + (goneX = way * 460 + sway * 22);
+      this.y += -goneY + (goneY = way * 430 + sway * 8);
+      this.rotation = way * 360 * turns;
+      this.scaleY = .35 + .65 * Math.abs(Math.cos(way * 9 + start * 6));
+      this.alpha = Math.min(1, way * 8, (1 - way) * 5);
+    });
+  }
+}
+
+/** A firefly: it wanders about its place, and shines now and then. */
+export class Firefly extends Image {
+  constructor() {
+    super('firefly');
+    const start = Math.random() * 60;
+    let [goneX, goneY] = [0, 0];
+    enliven(this, now => {
+      const time = start + now / 1700;
+      this.x += -goneX + (goneX = 46 * Math.sin(time * .7) + 14 * Math.sin(time * 1.9));
+      this.y += -goneY + (goneY = 30 * Math.sin(time * .5 + start) + 8 * Math.cos(time * 2.3));
+      this.alpha = Math.max(0, Math.sin(time * 1.3)) ** .6;
+    });
+  }
+}
+
+/** What should be tapped next: it grows and shrinks a little, as if it breathed. */
+export class Breath extends Group {
+  constructor() {
+    super();
+    this.addEventListener('addedToStage', () => startTick(this.breathe, this));
+    this.addEventListener('removedFromStage', () => stopTick(this.breathe, this));
+  }
+
+  private breathe(now: number) {
+    this.scaleX = this.scaleY = 1 + .014 * Math.sin(now / 620);
+  }
+}
+
 /** What floats in the air: it rises and sinks a little, each at its own time. */
 export class Afloat extends Group {
   constructor() {
