@@ -1,1 +1,2 @@
 export { HeroCtrl } from './HeroCtrl.ts';
+export { StandingHero } from './StandingHero.ts';

@@ -1,0 +1,42 @@
+import { Group } from '../engine/display/Group.ts';
+import { Image } from '../engine/display/Image.ts';
+import { removeTweens, tween } from '../engine/tween.ts';
+import { g } from '../core/g.ts';
+import { BonesAni } from '../res/BonesAni.ts';
+import { fadeIn } from '../ui/parts/fade.ts';
+
+/** A hero who stands in a landscape. Now and then, and whenever he is tapped, he shows off. */
+export class StandingHero extends Group {
+  protected readonly figure = this.addChild(new BonesAni());
+
+  constructor() {
+    super();
+    const shadow = new Image(g.ResMgr.getResAbsolutePath('assets/unpack/ui/bonesshadow.png'));
+    this.addChildAt(Object.assign(shadow, { x: -65, y: -18, touchEnabled: false }), 0);
+    this.figure.bonesCompleteCb = () => this.rest();
+    // His body as a whole, also between arm and weapon.
+    this.hitArea = { contains: (x, y) => Math.abs(x) < 70 && y > -190 && y < 0 };
+    this.addEventListener('tap', () => this.act(true));
+    this.addEventListener('removedFromStage', () => removeTweens(this));
+  }
+
+  /** Who he is: the base id of a hero. */
+  set hero(baseId: number) {
+    this.visible = false;
+    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => {
+      this.visible = true;
+      fadeIn(this, 300);
+      this.rest();
+    });
+  }
+
+  private rest() {
+    this.figure.playAni('stand');
+    removeTweens(this);
+    tween(this).wait(3000 + Math.random() * 12000).call(() => this.act(false));
+  }
+
+  protected act(_isTapped: boolean): void {
+    this.figure.playAni('free');
+  }
+}
