@@ -11,6 +11,10 @@ function rowsOf<Row>(table: string, sheet: string): Row[] {
   return Object.values(JSON.parse(readFileSync(resolve(root, `resource/config/${table}.json`), 'utf8'))[sheet]);
 }
 
+/** The icons on the tabs of screens, and the landscapes behind them: each has several files. */
+const tabs = ['yxq_tab_fx', 'yxq_tab_yxq'];
+const landscapes = ['ui/weixin/yxqBg', 'ui/weixin/yxqBg2'];
+
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
@@ -20,6 +24,8 @@ export function catalogue({ resources }: ResourceFile): string[] {
   return [...new Set([
     ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
     'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
+    ...tabs.flatMap(name => [1, 2].map(state => `assets/icon/tab/${name}_${state}.png`)),
+    ...landscapes.flatMap(path => ['', 'Up', 'Down'].map(part => `assets/${path}${part}.jpg`)),
     ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),

@@ -3,7 +3,7 @@
  * A new picture is a line in one of the lists; what several names share is a family.
  */
 import type { Picture } from './draw.ts';
-import { backdrop, battlefield, city, side } from './recipes/backgrounds.ts';
+import { backdrop, battlefield, city, side, vistaOf } from './recipes/backgrounds.ts';
 import { buildings } from './recipes/buildings.ts';
 import { cells } from './recipes/cells.ts';
 import { drops } from './recipes/drops.ts';
@@ -32,6 +32,8 @@ const named: Record<string, Picture | (() => Picture)> = {
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),
   'ui/city/zc_bg_4.jpg': () => city('middle'),
+  ...vistaOf('ui/weixin/yxqBg', 'dawn', 4),
+  ...vistaOf('ui/weixin/yxqBg2', 'dusk', 11),
 };
 
 const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | undefined][] = [

@@ -8,8 +8,7 @@ import * as res from './res/index.ts';
 import * as scenery from './scenery/index.ts';
 import * as notices from './ui/notices/index.ts';
 import * as update from './update/index.ts';
-import * as weixin from './weixin/index.ts';
 
-export const firstRooms = [core, net, res, notices, mainScreen, platform, login, update, scenery, weixin];
+export const firstRooms = [core, net, res, notices, mainScreen, platform, login, update, scenery];
 export type FirstRooms = typeof core & typeof net & typeof res & typeof notices & typeof mainScreen & typeof platform & typeof login
-  & typeof update & typeof scenery & typeof weixin;
+  & typeof update & typeof scenery;

@@ -18,10 +18,12 @@ import * as parts from './ui/parts/index.ts';
 import * as red from './ui/red/index.ts';
 import * as tabs from './ui/tabs/index.ts';
 import * as tips from './ui/tips/index.ts';
+import * as weixin from './weixin/index.ts';
 
 export const laterRooms = [
-  heads, item, parts, red, tabs, tips, city, hero, fight, scene, hangup, bag, recharge, recruitEvents, pets, office, dungeon, social, devtools,
+  heads, item, parts, red, tabs, tips, city, hero, fight, scene, hangup, bag, recharge, recruitEvents, pets, office, dungeon, social, weixin,
+  devtools,
 ];
 export type LaterRooms = typeof heads & typeof item & typeof parts & typeof red & typeof tabs & typeof tips & typeof city & typeof hero
   & typeof fight & typeof scene & typeof hangup & typeof bag & typeof recharge & typeof recruitEvents & typeof pets & typeof office
-  & typeof dungeon & typeof social & typeof devtools;
+  & typeof dungeon & typeof social & typeof weixin & typeof devtools;

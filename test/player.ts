@@ -142,6 +142,15 @@ export class Player {
     this.type('loginUi', 'input', name);
     await this.tap('loginUi', 'loginBtn');
     await this.until('selectServerUi');
+    await this.enterZone();
+  }
+
+  /** From the zone that is chosen into the city; news that lie over it are put away first. */
+  async enterZone(): Promise<void> {
+    if (this.sees('ggSysUi')) {
+      await this.tap('ggSysUi', 'cp0');
+      await this.wait(600);
+    }
     await this.tap('selectServerUi', 'cp4');
     await this.until('cityMainUi');
   }

@@ -27,6 +27,14 @@ export const isItem = (baseId: number): boolean => baseId in rows;
 /** The field of a role that counts a currency; none for what is no currency. */
 export const purseOf = (baseId: number): string | undefined => currencies[baseId] && sentName(currencies[baseId].label);
 
+const idsByLabel = new Map(Object.entries(currencies).map(([id, { label }]) => [label, Number(id)]));
+
+/** What tables write as "coin,500", or as "1000160,0,2": an item, whether it is bound, and how many. */
+export function gainOf(text: string): Gain {
+  const [name, ...numbers] = text.split(',');
+  return { base_id: idsByLabel.get(name) ?? Number(name), num: Number(numbers.at(-1)) };
+}
+
 /** God animals begin on their first level. */
 const firstLevel = { type: 5, target: 0, value: 1, desc: '' };
 

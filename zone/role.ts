@@ -49,6 +49,10 @@ export class Role extends Sent {
   last_used_id = 0;
   /** The magic weapons that are activated. */
   magic_weapons: { item_id: number; star: number }[] = [];
+  /** How often the game was shared in a week, and the tasks whose rewards were taken for that. */
+  shares = { week: 0, times: 0, taken: [] as number[] };
+  /** The same tasks of a social platform's hub. */
+  hub_rewards: number[] = [];
 
   /** Takes in what was gained: into the purse, or to the other items. */
   gain(gains: Gain[]): void {

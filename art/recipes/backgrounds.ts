@@ -138,6 +138,13 @@ export function backdrop(name: string): Picture {
   return cut(vista(names[seed % names.length], seed), part);
 }
 
+/** A screen's own landscape, in the files that it is cut into. */
+export const vistaOf = (path: string, mood: MoodName, seed: number): Record<string, () => Picture> => ({
+  [`${path}.jpg`]: () => cut(vista(mood, seed), 'middle'),
+  [`${path}Up.jpg`]: () => cut(vista(mood, seed), 'up'),
+  [`${path}Down.jpg`]: () => cut(vista(mood, seed), 'down'),
+});
+
 const fields: MoodName[] = ['dusk', 'spring', 'autumn', 'night', 'snow', 'dawn', 'ember'];
 
 /** The ground of a battle by its scene's number. */

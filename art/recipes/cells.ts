@@ -33,11 +33,11 @@ const plaques = {
 /** It lies over a whole cell: what is below has had its day. */
 const veil = rect(0, 0, 94, 94, 11, tone(night, .5));
 
-/** A stamp that somebody has set across the cell. */
-const stamp = (words: string, colour: string, material: Material): Picture => picture(94, 94, veil + at(47, 47,
+/** A stamp that somebody has set, around its middle. */
+const stamp = (words: string, colour: string, material: Material): string => at(47, 47,
   rect(-41, -18, 82, 36, 6, `fill="#fff8e6" fill-opacity=".92" stroke="${colour}" stroke-width="3.5"`)
   + rect(-36.5, -13.5, 73, 27, 3, outline(colour, 1.2, .7))
-  + brush(words, 0, 9, 25, `text-anchor="middle" fill="url(#${material}Stuff)" stroke="${colour}" stroke-width=".9"`), 'rotate(-14)'));
+  + brush(words, 0, 9, 25, `text-anchor="middle" fill="url(#${material}Stuff)" stroke="${colour}" stroke-width=".9"`), 'rotate(-14)');
 
 export const cells: Record<string, Picture> = {
   ...family('magicWeaponType_', uses, ([mark, ground]) => disc(ground, cast(mark, 9, 8, 22))),
@@ -47,8 +47,9 @@ export const cells: Record<string, Picture> = {
   cell_spirit: picture(30, 30, cast('soul-vessel_violet', 1, 1, 28)),
   cell_veil: picture(94, 94, veil),
   cell_ticked: picture(94, 94, veil + at(15, 19, marks.common_sel.body)),
-  cell_got: stamp('已领取', '#a3301f', 'cinnabar'),
-  cell_overdue: stamp('已过期', '#43565c', 'ink'),
+  cell_got: picture(94, 94, veil + stamp('已领取', '#a3301f', 'cinnabar')),
+  cell_overdue: picture(94, 94, veil + stamp('已过期', '#43565c', 'ink')),
+  stamp_got: picture(94, 64, at(0, -15, stamp('已领取', '#a3301f', 'cinnabar'))),
   cell_plus: picture(48, 48, circle(24, 24, 19, tone(night, .3)) + path('M24,10 V38 M10,24 H38',
     `fill="none" stroke="${night}" stroke-width="9" stroke-linecap="round" opacity=".5"`)
     + path('M24,10 V38 M10,24 H38', `fill="none" stroke="${gilt}" stroke-width="5.5" stroke-linecap="round"`)),

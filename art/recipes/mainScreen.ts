@@ -16,7 +16,7 @@ const functions: Record<string, Button> = {
 /** What comes and goes. */
 const activities: Record<string, Button> = {
   welfare: ['present', 'cinnabar'], sevenDays: ['calendar', 'amber'], target: ['target-arrows', 'plum'], limited: ['hourglass', 'teal'],
-  recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'],
+  recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'], share: ['share', 'jade'], desktop: ['smartphone', 'azure'],
 };
 
 const button = ([shape, ground]: Button): Picture => medallion(grounds[ground],
@@ -40,8 +40,12 @@ const openTab = (shape: string): Picture => picture(136, 112,
 const headRing = picture(108, 108, circle(54, 56, 49, outline(colours.night, 5, .4)) + circle(54, 54, 49, outline('url(#gold)', 6))
   + circle(54, 54, 45.5, outline(colours.gilt, 1.2, .7)) + circle(54, 54, 52.5, outline('#5d3a14', 1, .6)));
 
+/** What the tabs of tabbed screens show, where their icons' names aren't those of symbols. */
+const screenTabs: Record<string, string> = { yxq_tab_fx: 'share', yxq_tab_yxq: 'conversation' };
+
 /** A tab of a tabbed screen, by its icon's name and whether it is chosen. */
-export function screenTab(shape: string, state: string): Picture | undefined {
+export function screenTab(name: string, state: string): Picture | undefined {
+  const shape = screenTabs[name] ?? name;
   if (!hasSymbol(shape)) return undefined;
   const { width, height, body } = state === '2' ? openTab(shape) : tab(shape);
   return picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));

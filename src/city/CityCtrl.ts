@@ -1,6 +1,9 @@
 import { g } from '../core/g.ts';
+import { update_role_attribute } from '../core/lists/GlobalConst.ts';
+import { EActivityId } from '../core/lists/NCityConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 
 /** The button of an activity that comes and goes: a row of the table of functions. */
@@ -22,6 +25,8 @@ export const trainees = [302020, 405020, 105020];
 
 /** Carries the rows whose buttons show, in their order. */
 export const SHOW_ACTIVITY_BTN_EVT = 'SHOW_ACTIVITY_BTN_EVT';
+/** The badge of an activity's button has gone on or off. */
+export const SET_ACTIVITY_BTN_RED_EVT = 'SET_ACTIVITY_BTN_RED_EVT';
 
 export class CityModel extends ModelBase {
   getAcitivtyBtnData(): Record<string, ActivityRow> | undefined {
@@ -35,11 +40,18 @@ export class CityModel extends ModelBase {
 /** The home city, and the buttons by which activities show themselves there. */
 export class CityCtrl extends CtrlBase<CityModel> {
   override m_curModel = new CityModel();
-  /** What shows; none until the role is known. */
-  private activity_show_btn_list?: ActivityRow[];
+  /** The activities that their features have opened. */
+  private readonly opened = new Set<number>();
+  /** Those whose buttons have a badge. */
+  private readonly lit = new Set<number>();
+
+  override regNetLit(): void {
+    g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
+  }
 
   override clearCtrlState(): void {
-    this.activity_show_btn_list = undefined;
+    this.opened.clear();
+    this.lit.clear();
   }
 
   /** Those who train stand there as soon as the city opens. */
@@ -54,30 +66,55 @@ export class CityCtrl extends CtrlBase<CityModel> {
     this.showView(ViewConst.cityMainUi);
   }
 
-  /** The role has come, or the city has opened: tells which buttons show. */
-  initShowBtnList(): void {
-    const role = g.RoleCtrl.getRoleInfo();
-    if (!role) return;
-    this.activity_show_btn_list ??= Object.values(this.m_curModel.getAcitivtyBtnData() ?? {})
-      .filter(row => row.is_always === 1 && role.lev >= row.lev)
-      .sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort);
-    this.sendEvent(SHOW_ACTIVITY_BTN_EVT, this.activity_show_btn_list);
-  }
-
   /** Whether the channel has gifts to offer. */
   get sfGiftShow(): boolean {
     return Number(g.UpdateCtrl.m_remoteInfo?.xcopen) === 1;
   }
 
-  /** Whether an activity has a button in the city now. */
-  isHasShow(activity: number): boolean {
-    return !!this.activity_show_btn_list?.some(row => row.id === activity);
+  // ---- the buttons of activities
+
+  /** The role has come, or the city has opened: tells which buttons show. */
+  initShowBtnList(): void {
+    this.sendEvent(SHOW_ACTIVITY_BTN_EVT, this.shownRows.sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort));
   }
 
-  // ---- taps: none of these features is built yet
+  private get shownRows(): ActivityRow[] {
+    const level = g.RoleCtrl.getRoleLv();
+    return Object.values(this.m_curModel.getAcitivtyBtnData() ?? {})
+      .filter(row => (row.is_always === 1 || this.opened.has(row.id)) && level >= row.lev);
+  }
 
-  clickActivityBtn(_activity: number): void {
-    g.ViewMgr.showTips('暂未开放');
+  private attributeChanged(event: NotifyViewEvent) {
+    if (event.getData() === 'lev') this.initShowBtnList();
+  }
+
+  /** Whether an activity has a button in the city now. */
+  isHasShow(activity: number): boolean {
+    return this.shownRows.some(row => row.id === activity);
+  }
+
+  /** An activity has begun: its button shows as soon as the role's level allows it. */
+  addAcivityBtn(activity: number): void {
+    this.opened.add(activity);
+    this.initShowBtnList();
+  }
+
+  setAcivityBtnRed(activity: number, isRed: boolean): void {
+    if (isRed) this.lit.add(activity);
+    else this.lit.delete(activity);
+    this.sendEvent(SET_ACTIVITY_BTN_RED_EVT);
+  }
+
+  hasRed(activity: number): boolean {
+    return this.lit.has(activity);
+  }
+
+  // ---- taps: most of these features aren't built yet
+
+  clickActivityBtn(activity: number): void {
+    if (activity === EActivityId.wxGameHub) g.WeixinCtrl.openWeixinShareUi();
+    else if (activity === EActivityId.addDesktop) g.PlatformMgr.addDeskTop();
+    else g.ViewMgr.showTips('暂未开放');
   }
 
   /** A building was tapped. */

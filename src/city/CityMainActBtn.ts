@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { Component } from '../engine/ui/Component.ts';
 import type { ActivityRow } from './CityCtrl.ts';
@@ -5,6 +6,7 @@ import type { ActivityRow } from './CityCtrl.ts';
 /** An activity's button in the city. */
 export class CityMainActBtn extends Component {
   declare group: Group;
+  declare red: DisplayObject;
 
   constructor(readonly btnData: ActivityRow) {
     super();

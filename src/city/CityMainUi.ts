@@ -7,7 +7,7 @@ import { removeTweens, tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import { type ActivityRow, SHOW_ACTIVITY_BTN_EVT, trainees } from './CityCtrl.ts';
+import { type ActivityRow, SET_ACTIVITY_BTN_RED_EVT, SHOW_ACTIVITY_BTN_EVT, trainees } from './CityCtrl.ts';
 import { CityMainActBtn } from './CityMainActBtn.ts';
 
 /** The buildings, as the controller numbers them. */
@@ -37,6 +37,7 @@ export class CityMainUi extends ViewUiBase {
     for (const [name, action] of Object.entries(actions)) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(action));
     for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
     this.aDEvtLit(SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);
+    this.aDEvtLit(SET_ACTIVITY_BTN_RED_EVT, this.showReds, this);
     this.addObjEvtLit(this.courtGroup, 'blow', this.showBlow, this);
     g.CityCtrl.initShowBtnList();
   }
@@ -60,11 +61,16 @@ export class CityMainUi extends ViewUiBase {
     const counts = [0, 0, 0, 0];
     for (const row of rows) {
       const button = new CityMainActBtn(row);
-      Object.assign(button, places[row.icon_type](counts[row.icon_type]++));
+      Object.assign(button, { name: `activity${row.id}` }, places[row.icon_type](counts[row.icon_type]++));
       this.actGroup.addChild(button);
       this.addVTapLit(button, () => g.CityCtrl.clickActivityBtn(row.id));
       this.vSRegUiClkEft(button);
     }
+    this.showReds();
+  }
+
+  private showReds() {
+    for (const { red, btnData } of this.actGroup.children as CityMainActBtn[]) red.visible = g.CityCtrl.hasRed(btnData.id);
   }
 
   // ---- the court

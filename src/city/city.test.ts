@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
-import { play } from '../../test/player.ts';
+import { expect, test, vi } from 'vitest';
+import { openGame, play } from '../../test/player.ts';
 import { tellChanges } from '../../zone/changes.ts';
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import { EActivityId } from '../core/lists/NCityConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
 
 test('the top bar shows who plays, and follows what changes', async () => {
@@ -40,4 +41,25 @@ test("a guide's path leads to the part that it names, or nowhere", async () => {
   const city = g.ViewMgr.getViewByName('cityMainUi');
   const find = (path: string) => g.GuideCtrl.getTarget(path, city)?.name;
   expect(['funcScroll_cityGroup_gp3', 'bagFunGp', 'funcScroll_nowhere_gp3'].map(find)).toEqual(['gp3', 'bagFunGp', undefined]);
+});
+
+test('the button of an activity that has begun waits for the role\'s level', async () => {
+  const player = await play();
+  g.CityCtrl.getCurlModel().getAcitivtyBtnDataById(EActivityId.wxGameHub)!.lev = 3;
+  g.CityCtrl.addAcivityBtn(EActivityId.wxGameHub);
+  const sees = () => player.sees('cityMainUi', 'actGroup.activity46');
+  expect(sees()).toBe(false);
+  player.role.lev = 3;
+  tellChanges(player.role);
+  await player.answer(12001);
+  expect(sees()).toBe(true);
+});
+
+test('a video platform that can put the game on the desktop has a button for that', async () => {
+  const asked = vi.fn();
+  vi.stubGlobal('postMessageToSDK', asked);
+  const player = await openGame('?platform=zirerara5&showdeskicon=1', 'ggSysUi');
+  await player.enterZone();
+  await player.tap('cityMainUi', 'actGroup.activity55');
+  expect(asked).toHaveBeenLastCalledWith({ action: 'wx_addShortcut' });
 });

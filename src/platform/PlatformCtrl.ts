@@ -1,4 +1,4 @@
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { EActivityId } from '../core/lists/NCityConst.ts';
 import { PLIMO_TXVIDEO_H5 } from '../core/lists/PlatformConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
@@ -13,6 +13,6 @@ export class PlatformCtrl extends CtrlBase {
     this.reqDataBeforeArr = [];
     if (!g.PlatformMgr.isPlatform(PLIMO_TXVIDEO_H5) || H5Platform.showdeskicon !== 1) return;
     const row = g.CityCtrl.getCurlModel().getAcitivtyBtnDataById(EActivityId.addDesktop);
-    if (row) this.reqDataBeforeArr.push({ level: row.lev, fun: () => tell('CityCtrl', 'addAcivityBtn', row.id) });
+    if (row) this.reqDataBeforeArr.push({ level: row.lev, fun: () => g.CityCtrl.addAcivityBtn(row.id) });
   }
 }

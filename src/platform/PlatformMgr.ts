@@ -1,4 +1,4 @@
-import { g } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
 import * as PlatformConst from '../core/lists/PlatformConst.ts';
 import { printLogin } from '../core/log/Logger.ts';
 import { letHostCall, runtime } from '../engine/page.ts';
@@ -76,6 +76,8 @@ export class PlatformMgr extends OperatorNews {
       this.handleIosDeeplink();
     },
     [PlatformConst.SEND_GUID_TYPE]: ({ guidId = '' }) => void (this.m_curPlatform!.guidId = guidId),
+    [PlatformConst.GAME_HUB_DATA]: ({ joinTimeSec = 0, likeCount = 0, postCount = 0 }) =>
+      tell('WeixinCtrl', 'updateGameHubCount', joinTimeSec, likeCount, postCount),
     [PlatformConst.SHOW_TIPS]: ({ content = '' }) => g.ViewMgr.showTips(content),
     [PlatformConst.SHOW_HELP_TIPS]: ({ title, content = '' }) => g.TipsCtrl.showStringTips({ title, str: content }),
     [PlatformConst.SHOW_HELP_TIPS_LIST]: ({ title, content = [] }) => g.TipsCtrl.showStringTipsList({ title, strList: content }),

@@ -30,6 +30,7 @@ const messages = {
   },
   [PlatformConst.DEEP_LINK]: { deepLinkURL: text },
   [PlatformConst.SEND_GUID_TYPE]: { guidId: text },
+  [PlatformConst.GAME_HUB_DATA]: { joinTimeSec: number, likeCount: number, postCount: number },
   [PlatformConst.SHOW_TIPS]: { content: text },
   [PlatformConst.SHOW_HELP_TIPS]: { title: text, content: text },
   [PlatformConst.SHOW_HELP_TIPS_LIST]: { title: text, content: texts },

@@ -1,1 +1,2 @@
 export { WeixinCtrl } from './WeixinCtrl.ts';
+export { WeixinGameHubTabUi } from './WeixinGameHubTabUi.ts';

@@ -22,7 +22,7 @@ const floating = 2;
 const announce = (role: Role, list: Gain[]) => push(role, 17021, { notice_type: floating, list });
 
 /** Hands out a reward, and says so. */
-function reward(role: Role, list: Gain[]) {
+export function reward(role: Role, list: Gain[]) {
   role.gain(list);
   announce(role, list);
 }

@@ -8,7 +8,8 @@ import { magicWeapons } from './magicWeapons.ts';
 import { recharge } from './recharge.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
+import { weixin } from './weixin.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = { ...bag, ...chat, ...developer, ...heroes, ...magicWeapons, ...recharge, ...role, ...settings };
+export const desk: Desk = { ...bag, ...chat, ...developer, ...heroes, ...magicWeapons, ...recharge, ...role, ...settings, ...weixin };

@@ -57,6 +57,8 @@ export const SHOW_TIPS = 'SHOW_TIPS';
 export const SHOW_HELP_TIPS = 'SHOW_HELP_TIPS';
 export const SHOW_HELP_TIPS_LIST = 'SHOW_HELP_TIPS_LIST';
 export const DEEP_LINK = 'DEEP_LINK';
+/** How the player takes part in the game's hub on a social platform. */
+export const GAME_HUB_DATA = 'GAME_HUB_DATA';
 
 // ---- reports
 

@@ -43,6 +43,10 @@ export class TabViewBase extends ViewUiBase {
   declare tabScroller: Scroller;
   declare tabBtnGroup: Group;
   declare viewGroup: Group;
+  /** The landscape behind all pages, for screens that show one; and what lies above and below it in taller windows. */
+  declare bg?: CustomImage;
+  declare topBg?: CustomImage;
+  declare bottomBg?: CustomImage;
   declare tabBg?: CustomImage;
   declare closeBtn?: DisplayObject;
 
@@ -114,7 +118,7 @@ export class TabViewBase extends ViewUiBase {
   }
 
   private createButton(tab: TabVo): TabButton1 {
-    const button = new (tab.btnClz ?? classes.TabButton1)(tab);
+    const button = Object.assign(new (tab.btnClz ?? classes.TabButton1)(tab), { name: `tab${tab.idx}` });
     if (tab.btnWidth) button.width = tab.btnWidth;
     this.addVTapLit(button, this.onButtonTap);
     this.tabBtnDict.set(tab.idx, button);

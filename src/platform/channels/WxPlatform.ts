@@ -1,10 +1,8 @@
 import { g } from '../../core/g.ts';
-import { getGameKey, OUT_SWITCH_TYPE } from '../../core/lists/PlatformConst.ts';
+import { GAME_HUB_DATA, getGameKey, OUT_SWITCH_TYPE } from '../../core/lists/PlatformConst.ts';
 import { call, hostHas, letHostCall } from '../../engine/page.ts';
 import { BasePlatform, type Sent } from './BasePlatform.ts';
 
-/** The host tells, and is asked for, how the player takes part in the game's hub. */
-const GAME_HUB_DATA = 'GAME_HUB_DATA';
 /** In ms: taps within this time share once. */
 const shareDelay = 1000;
 
@@ -15,7 +13,7 @@ export class WxPlatform extends BasePlatform {
   constructor() {
     super();
     this.setGameKey(getGameKey());
-    letHostCall('WxPlatform', { wxReturnMsg: WxPlatform.wxReturnMsg });
+    letHostCall('WxPlatform', { wxReturnMsg: (json: string) => g.PlatformMgr.recvMsgFromNative(json) });
   }
 
   override switchAccount(): void {
@@ -26,13 +24,6 @@ export class WxPlatform extends BasePlatform {
     call('sendMsgToWeixin', message);
   }
 
-  /** The host's answers. */
-  static wxReturnMsg(json: string): void {
-    const counts = hubCounts(json);
-    if (counts) g.WeixinCtrl.updateGameHubCount(...counts);
-    else g.PlatformMgr.recvMsgFromNative(json);
-  }
-
   /** Lets the player share the game; the server counts it. */
   static toshare(): void {
     if (!hostHas('toshare')) return;
@@ -41,22 +32,12 @@ export class WxPlatform extends BasePlatform {
     call('toshare', g.RoleCtrl.getRoleInfo()?.rid.dataStr ?? '');
   }
 
+  /** Asks how the player takes part in the game's hub. */
   static reqGameHub(): void {
     call('sendMsgToWeixin', { evtName: GAME_HUB_DATA });
   }
 
   static gotoGameHub(): void {
     call('gotoGameHub');
-  }
-}
-
-/** The seconds since the player joined the hub, his likes and his posts; nothing if the message is another one. */
-function hubCounts(json: string): [number, number, number] | undefined {
-  try {
-    const { evtName, joinTimeSec, likeCount, postCount } = JSON.parse(json);
-    const counts = [joinTimeSec, likeCount, postCount].map(count => Number(count ?? 0)) as [number, number, number];
-    return evtName === GAME_HUB_DATA && counts.every(Number.isFinite) ? counts : undefined;
-  } catch {
-    return undefined;
   }
 }
