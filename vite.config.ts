@@ -9,6 +9,8 @@ export default defineConfig({
   plugins: [launchManifest(), skins(), painted(), localZone()],
   // The page names no script: without this, the first visit would find the packages one by one, and reload.
   optimizeDeps: { entries: ['src/main.ts'] },
+  // PixiJS's own touches and its aids for screen readers, which the game doesn't use.
+  resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
   server: { host: '127.0.0.1', port: 5180 },
   build: {
     modulePreload: false,
@@ -18,7 +20,7 @@ export default defineConfig({
       input: { page: 'index.html', main: 'src/main.ts' },
       output: {
         codeSplitting: { groups: [
-          { name: 'engine', test: /node_modules|src[\\/]engine/ },
+          { name: 'engine', test: /node_modules|src[\\/]engine/, tags: ['$initial'] },
           { name: 'theme', test: /virtual:theme/ },
           { name: 'other-skins', test: /virtual:other-skins/ },
         ] },

@@ -1,4 +1,5 @@
-import { autoDetectRenderer, type Renderer } from 'pixi.js';
+import { CanvasRenderer, isWebGLSupported, type Renderer, WebGLRenderer } from 'pixi.js';
+import 'pixi.js/filters';
 import { Group } from './display/Group.ts';
 import { pixi } from './display/DisplayObject.ts';
 import { paintTexts } from './text/Writing.ts';
@@ -72,8 +73,10 @@ const pixelRatio = () => globalThis.devicePixelRatio || 1;
 /** Opens a stage that fills an element of the page: with WebGL, else with the canvas renderer. */
 export async function openStage(parent: HTMLElement): Promise<Stage> {
   const stage = new Stage(parent.clientWidth, parent.clientHeight);
-  const renderer = await autoDetectRenderer({
-    preference: ['webgl', 'canvas'],
+  const renderer = isWebGLSupported() ? new WebGLRenderer() : new CanvasRenderer();
+  await renderer.init({
+    // They bring touches of PixiJS's own.
+    skipExtensionImports: true,
     width: stage.width,
     height: stage.height,
     resolution: pixelRatio(),

@@ -1,4 +1,4 @@
-import { g, tell } from '../../core/g.ts';
+import { g } from '../../core/g.ts';
 import { ITEMFLOATTS_EVT } from '../../core/lists/BackpackConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
@@ -8,6 +8,7 @@ import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
+import { classOf } from '../../registry/registry.ts';
 import { BagItemDropOutNode, type ItemDrop } from './BagItemDropOutNode.ts';
 
 /** In ms: between two texts, and how long one stays and fades. */
@@ -52,8 +53,8 @@ export class FloatTips extends Component {
   constructor() {
     super();
     Object.assign(this, { skinName: 'floatTipsSkin', touchEnabled: false, touchChildren: false });
-    // Before play nothing is gained, and its room may not be open yet.
-    tell('BackpackCtrl', 'addEventListener', ITEMFLOATTS_EVT, this.showItemTips, this);
+    // At the login the bag's room may still be on its way; nothing is gained there.
+    if (classOf('BackpackCtrl')) g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
     this.addEventListener('removedFromStage', this.end, this);
   }
@@ -125,7 +126,7 @@ export class FloatTips extends Component {
     g.Schedule.removeTimesCall(this.timer);
     g.Schedule.removeTimesCallByCallback(this.releaseDrop, this);
     g.Schedule.removeTimesCallByCallback(this.releaseText, this);
-    tell('BackpackCtrl', 'removeEventListener', ITEMFLOATTS_EVT, this.showItemTips, this);
+    if (classOf('BackpackCtrl')) g.BackpackCtrl.removeEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.removeEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
   }
 }
