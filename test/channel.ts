@@ -16,7 +16,7 @@ const deeds = {
   AlertCtrl: ['showAlert'],
   GlobalCtrl: ['flushGame'],
   LoadCtrl: ['finishLoadGameRes'],
-  LoginCtrl: ['showSelectUi', 'backToLogin', 'showLoginBgUi', 'updateServerListData', 'showGgUi', 'setGg', 'sdGgEvt', 'openLine'],
+  LoginCtrl: ['showSelectUi', 'switchHCloseConnect', 'showLoginBgUi', 'updateServerListData', 'showGgUi', 'setGg', 'sdGgEvt', 'openLine'],
   UpdateCtrl: ['exeUpdateEvent', 'recvClearResult'],
 };
 

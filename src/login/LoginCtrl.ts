@@ -14,7 +14,7 @@ import { ESwitchType } from '../update/UpdateConst.ts';
 import { BR_EVT, UPDATE_LOGIN_EVT } from './LoginConst.ts';
 import type { LoginRoleVo, PayRoleVo } from './LoginRoleVo.ts';
 import { Reconnection } from './Reconnection.ts';
-import { isMaintained, rolesOf } from './ZoneChoice.ts';
+import { isFull } from './ZoneChoice.ts';
 
 /** In ms: a zone that neither lets the player in nor refuses him doesn't keep him from trying again. */
 const longestLogin = 10_000;
@@ -92,16 +92,17 @@ export class LoginCtrl extends Reconnection {
   /** Enters the chosen zone, unless something speaks against it. */
   connectServer(): void {
     const zone = this.m_curSelectServerData;
-    if (zone?.forbid_create_role === 1 && !rolesOf(zone).length) return g.ViewMgr.showTips('注册人数已达到上限');
+    if (isFull(zone)) return g.ViewMgr.showTips('注册人数已达到上限');
     if (!this.isSelectPolicy) return g.ViewMgr.showTips('请先阅读用户政策和隐私协议并确认同意');
     this.poyIsSlt = true;
     if (!zone) return g.ViewMgr.showTips('正在加载服务器');
     if (!this.m_isWhiteAccount) {
       const { open_time = 0 } = zone;
       if (Math.floor(Date.now() / 1000) < open_time) return g.ViewMgr.showTips(`服务器暂未开放，${timeLayout(open_time)} 准时开服`);
-      if (isMaintained(zone)) return this.showGgUi();
+      if (Number(zone.is_maintain)) return this.showGgUi();
     }
-    if (this.m_isLoginServer) return g.ViewMgr.showTips('正在登录服务器');
+    // Once the zone has let him in, the line stands until the login screens are gone.
+    if (this.m_isLoginServer || g.NetMgr.isConnecting()) return g.ViewMgr.showTips('正在登录服务器');
     const otherBuild = g.UpdateCtrl.getSwitchType(zone.platform, zone.zone_id);
     if (otherBuild !== ESwitchType.none) return this.checkSwitchClient(otherBuild === ESwitchType.normal);
     StorageUtils.setItem(StorageUtils.SAVE_ZONE_ID, zone.zone_id);
@@ -173,9 +174,12 @@ export class LoginCtrl extends Reconnection {
     if (code !== errorCode.success) return this.refuseLogin(code, msg || loginFailed);
     this.m_isKick = false;
     this.m_roleData = role && { id: role.rid, name: role.name, sex: role.sex, level: role.lev, time: role.reg_time };
-    if (this.m_isReconnecting && g.StateMgr.isCurState(EStateGroup.main)) return this.checkIsCreateRole();
+    // Without his role, the player begins anew.
+    if (role && this.m_isReconnecting && g.StateMgr.isCurState(EStateGroup.main)) return this.reqEnterGame();
     this.finishReconnect();
-    g.StateMgr.setState(EStateGroup.load);
+    // At once: should the last file come before the next tick, the role would be brought in twice.
+    if (g.StateMgr.isCurState(EStateGroup.load)) g.LoadCtrl.loadGameRes();
+    else g.StateMgr.setState(EStateGroup.load);
   }
 
   private refuseLogin(code: number, reason: string) {
@@ -193,7 +197,7 @@ export class LoginCtrl extends Reconnection {
   /** Enters with the role; a new account gets one by itself. */
   checkIsCreateRole(): void {
     // The line is being taken up again: the login's answer leads here once more.
-    if (this.m_isReconnecting && !g.StateMgr.isCurState(EStateGroup.main)) return;
+    if (this.m_isReconnecting) return;
     this.refusedNames = 0;
     if (this.m_roleData) this.reqEnterGame();
     else this.autoCreateRole();
@@ -220,7 +224,7 @@ export class LoginCtrl extends Reconnection {
       // Somebody else has it.
       this.createRole(this.getRandomName(usualNames));
     } else {
-      g.ViewMgr.showTips(msg);
+      g.ViewMgr.showTips(msg || loginFailed);
       this.backToLogin();
     }
   }
@@ -252,8 +256,19 @@ export class LoginCtrl extends Reconnection {
     this.closeView(ViewConst.guideStoryUi);
     g.AlertCtrl.showAlert({
       type: alertType.normal, str: code || '您的账号已在其他设备登录，请检查账号安全性！', isSingle: true, rightName: '确定', isEmptyClose: true,
-      backFun: () => type === 0 ? g.PlatformMgr.shutDownGame() : this.backToLogin(),
+      backFun: () => {
+        if (type === 0) g.PlatformMgr.shutDownGame();
+        // A page can't be ended.
+        this.backToLogin();
+      },
     });
+  }
+
+  /** The account at the channel is another one now, or none: nothing of the one before is left. */
+  switchHCloseConnect(): void {
+    this.backToLogin();
+    this.forgetZones();
+    this.m_roleData = undefined;
   }
 
   override backToLogin(): void {

@@ -16,7 +16,7 @@ const lineLost = '网络连接已断开';
 /** Brings the player back into play when the line has dropped, without leaving it. */
 export class Reconnection extends ZoneChoice {
   /** The line dropped, and the role isn't back yet. */
-  protected m_isReconnecting = false;
+  m_isReconnecting = false;
   /** For how many seconds attempts are being made. */
   private secondsWaited = 0;
   /** The server has sent the role out: the line isn't taken up again by itself. */
@@ -41,8 +41,6 @@ export class Reconnection extends ZoneChoice {
   /** Takes the line up again, until the role is back or the time is over. */
   reconnectServer(): void {
     this.closeWindows();
-    this.m_isKick = false;
-    this.m_isReconnecting = true;
     this.secondsWaited = 0;
     this.showUpView(ViewConst.reconnectUi);
     g.Schedule.timesCall(1000, longestWait, this.countSecond, this);

@@ -1,6 +1,7 @@
 import { g } from '../core/g.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { storage } from '../engine/page.ts';
+import { getTimer } from '../engine/ticker.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
 import {
   EServerType, POYSLT_EVT, POYVIS_EVT, SELECT_BEGIN_SERVER_EVT, SELECT_BIG_SERVER_EVT, type ServerType, UPDATE_BIG_SERVER_EVT,
@@ -34,7 +35,9 @@ const [recommendedTab, ownTab, firstPage] = [0, 1, 2];
 const refreshPause = 5000;
 
 export const isMaintained = ({ is_maintain }: ServerZoneVo): boolean => `${is_maintain}` !== '0';
-export const rolesOf = ({ roles }: ServerZoneVo): { lv: number; login_time: number }[] => Object.values(roles ?? {});
+const rolesOf = ({ roles }: ServerZoneVo): { lv: number; login_time: number }[] => Object.values(roles ?? {});
+/** Whether only those get in who have a role there. */
+export const isFull = (zone?: ServerZoneVo): boolean => zone?.forbid_create_role === 1 && !rolesOf(zone).length;
 
 /** Which zones there are, and the one that the player enters. */
 export class ZoneChoice extends Notices {
@@ -48,10 +51,12 @@ export class ZoneChoice extends Notices {
   private m_recomedServerData: ServerZoneVo[] = [];
   private m_roleServerData: ServerZoneVo[] = [];
   private m_bigServerCount = 0;
-  /** When the list may be fetched again, by the device's clock. */
+  /** The tab that the player has chosen since the list opened. */
+  private chosenTab?: number;
+  /** When the list may be fetched again, by the game's clock. */
   private refreshServerListTime = 0;
-  /** The player has agreed to the policies. */
-  private m_sltPoy = storage.getItem(USER_POLICY_CHECK_DOVA) === '1';
+  /** Whether the player agrees to the policies; unknown until he says so. */
+  private m_sltPoy?: boolean;
 
   // ---- a new list
 
@@ -75,8 +80,7 @@ export class ZoneChoice extends Notices {
 
   /** The zone that was chosen before, as the new list has it. */
   private chosenAgain() {
-    const chosen = this.m_curSelectServerData;
-    return this.m_allServerData.find(zone => zone.zone_id === chosen?.zone_id) ?? chosen;
+    return this.m_allServerData.find(zone => zone.zone_id === this.m_curSelectServerData?.zone_id);
   }
 
   /** Where the operator wants new players. */
@@ -92,6 +96,15 @@ export class ZoneChoice extends Notices {
     this.m_recomedServerData = [];
     this.m_roleServerData = [];
     this.m_bigServerCount = 0;
+  }
+
+  /** The account has left: what the operator told it is for nobody else. */
+  protected forgetZones(): void {
+    this.clearServerList();
+    this.m_allServerData = [];
+    this.m_curSelectServerData = undefined;
+    this.m_isWhiteAccount = false;
+    [this.sign, this.time] = ['', 0];
   }
 
   /** No zone has a role of the account. */
@@ -138,11 +151,12 @@ export class ZoneChoice extends Notices {
 
   // ---- the list of zones
 
-  /** Tells the tabs, and chooses the first that has something to show. */
+  /** Tells the tabs, and keeps the player's; he begins with the first that has something to show. */
   updateServerList(): void {
     const tabs = [{ name: '推荐服务器', index: recommendedTab }, { name: '已有角色', index: ownTab }, ...this.pages()];
     this.sendEvent(UPDATE_BIG_SERVER_EVT, tabs.map((tab): BigServerItemVo => ({ ...tab, isSelect: false })));
-    this.selectBigServer(this.m_roleServerData.length ? ownTab : this.m_recomedServerData.length ? recommendedTab : firstPage);
+    const usualTab = this.m_roleServerData.length ? ownTab : this.m_recomedServerData.length ? recommendedTab : firstPage;
+    this.showTab(this.chosenTab ?? usualTab);
   }
 
   /** The pages share their names, beginning with the newest. */
@@ -158,6 +172,11 @@ export class ZoneChoice extends Notices {
   }
 
   selectBigServer(tab: number): void {
+    this.chosenTab = tab;
+    this.showTab(tab);
+  }
+
+  private showTab(tab: number) {
     this.sendEvent(SELECT_BIG_SERVER_EVT, tab);
     this.sendEvent(UPDATE_SMALL_SERVER_EVT, this.m_allServerData.length ? this.rowsOf(tab) : undefined);
   }
@@ -192,9 +211,9 @@ export class ZoneChoice extends Notices {
     this.sendEvent(POYSLT_EVT, this.isSelectPolicy);
   }
 
-  /** The zone was tapped: who is new goes straight in, others see the list. */
+  /** The zone was tapped: who is new goes straight in, others see the list. So does who can't get in. */
   showServerListView(): void {
-    if (this.m_isNewPlayer) {
+    if (this.m_isNewPlayer && !isFull(this.m_curSelectServerData)) {
       if (this.m_curSelectServerData && this.m_allServerData.length) return g.LoginCtrl.connectServer();
       if (g.PlatformMgr.serverListErrorMsg) return g.ViewMgr.showTips(g.PlatformMgr.serverListErrorMsg);
       if (!this.m_allServerData.length) {
@@ -205,6 +224,7 @@ export class ZoneChoice extends Notices {
     g.PlatformMgr.requestServerList();
     this.closeView(ViewConst.selectServerUi);
     this.showView(ViewConst.serverListUi);
+    this.chosenTab = undefined;
     this.updateServerList();
   }
 
@@ -217,15 +237,17 @@ export class ZoneChoice extends Notices {
 
   /** Fetches the list again. */
   refreshServerList(): void {
-    if (Date.now() < this.refreshServerListTime) return g.ViewMgr.showTips('刷新过于频繁，请道友稍等3秒');
-    this.refreshServerListTime = Date.now() + refreshPause;
+    if (getTimer() < this.refreshServerListTime) return g.ViewMgr.showTips('刷新过于频繁，请道友稍等3秒');
+    this.refreshServerListTime = getTimer() + refreshPause;
     g.PlatformMgr.requestServerList();
   }
 
   // ---- the policies
 
+  /** Who hasn't said anything agrees if he did some other time, or where the operator or our own edition takes it for granted. */
   get isSelectPolicy(): boolean {
-    return this.m_sltPoy || g.GameConfig.autoPolicy || !g.PlatformMgr.isOutside();
+    const hasAgreed = storage.getItem(USER_POLICY_CHECK_DOVA) === '1';
+    return this.m_sltPoy ?? (hasAgreed || g.GameConfig.autoPolicy || !g.PlatformMgr.isOutside());
   }
 
   /** Consent is kept; what is taken back counts until the game ends. */

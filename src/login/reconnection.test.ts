@@ -1,6 +1,13 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { WebSocket as NodeSocket } from 'ws';
 import { openGame, play, type Player } from '../../test/player.ts';
 import { type Gate, refuse } from '../../zone/desk.ts';
+import { startZone } from '../../zone/index.ts';
+import { item } from '../../zone/items.ts';
+import { Role } from '../../zone/role.ts';
 import type { Session } from '../../zone/session.ts';
 import { g } from '../core/g.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
@@ -27,6 +34,44 @@ test('a dropped line is taken up again without leaving play; a zone that stays a
   Socket.connect = connect;
   await player.login('云中鹤');
   expect([state(), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([EStateGroup.main, 8]);
+});
+
+test('a zone that is stopped and started again in mid-play has lost nothing, and counts nothing twice', async () => {
+  const [coinBag, coins] = [1002110, 4];
+  const player = await openGame();
+  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
+  const start = (port?: number) => startZone({ port, folder, now: () => Date.now() });
+  let server = await start();
+  onTestFinished(async () => {
+    await server.close();
+    rmSync(folder, { recursive: true });
+  });
+  const { port } = server;
+  Socket.connect = () => new NodeSocket(`ws://127.0.0.1:${port}`) as unknown as WebSocket;
+  const bags = [item(1, coinBag, { quantity: 9 })];
+  server.zone.store.add(Object.assign(new Role(), { account: '云中鹤', name: '云中鹤', zone_id: 1, coin: 0, items: bags }));
+  await player.login('云中鹤');
+  const openBag = () => g.BackpackCtrl.useGoods(coinBag, 1, 1);
+  const inZone = () => {
+    const [role] = server.zone.store.all();
+    return [role.count(coinBag), role.coin];
+  };
+  for (const [away, isHeard, left] of [[3000, true, 8], [12_000, false, 7]] as const) {
+    const [before] = inZone();
+    openBag();
+    // The zone may still have heard it: the answer is lost then, what it did is not.
+    while (isHeard && inZone()[0] === before) await new Promise<void>(setImmediate);
+    await server.close();
+    await player.wait(away);
+    expect([player.sees('reconnectUi'), player.sees('disconnectUi')]).toEqual([away < 10_000, away > 10_000]);
+    server = await start(port);
+    if (player.sees('disconnectUi')) await player.tap('disconnectUi', 'loginBtn');
+    await player.wait(2000);
+    expect([player.sees('reconnectUi'), player.sees('disconnectUi'), g.StateMgr.isCurState(EStateGroup.main)]).toEqual([false, false, true]);
+    if (!isHeard) openBag();
+    await player.wait(500);
+    expect([[player.owns(coinBag), player.owns(coins)], inZone()]).toEqual(Array(2).fill([left, 10_000 * (9 - left)]));
+  }
 });
 
 test('while the game is in the background nobody waits: a line that dropped there is taken up again on return', async () => {
@@ -88,7 +133,7 @@ test('an attempt goes on behind the window that asks the player: on a slow line 
   expect([player.sees('disconnectUi'), g.RoleCtrl.getRoleInfo()!.coin]).toEqual([false, 8]);
 });
 
-test.each([10000, 10006] as const)('a line that drops with the answer %i strands nobody', async command => {
+test.each([10000, 10004, 10006] as const)('a line that drops with the answer %i strands nobody', async command => {
   const player = await openGame();
   const gate = player.zone.gate as Required<Gate>;
   const usual = gate[command] as (...call: unknown[]) => never;
@@ -103,7 +148,7 @@ test.each([10000, 10006] as const)('a line that drops with the answer %i strands
   await player.tap('selectServerUi', 'cp4');
   await player.until('cityMainUi');
   // What play asks for at its beginning has come too.
-  expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev]).toEqual([1, 1]);
+  expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev, [...player.zone.store.all()].length]).toEqual([1, 1, 1]);
 });
 
 test('a packet whose length is a lie costs the line; half a packet that an old line left costs nothing', async () => {

@@ -23,7 +23,8 @@ interface NoticesReply {
 
 /** What the operator tells players before the game: which zones there are, and his notices. */
 export class OperatorNews extends Channel {
-  private m_isReqServerList = false;
+  /** Whose list is under way. */
+  private waitingAccount?: string;
   /** No list has opened the notices yet. */
   private firstReqServerList = true;
   /** Why there is no list. */
@@ -31,18 +32,25 @@ export class OperatorNews extends Channel {
 
   requestServerList(): void {
     if (this.getPlatformName() === ADMIN_PF) return AdminPlatformWeb.connectServer();
-    if (this.m_isReqServerList || !this.m_curPlatform) return;
-    this.m_isReqServerList = true;
-    const receive = (text?: string) => this.recvServerList(text);
-    const fail = () => void (this.m_isReqServerList = false);
-    if (!this.isOutside()) return loadGlobalFile('InsideListConfig.json', receive, fail);
+    const account = this.getAccount();
+    if (this.waitingAccount === account || !this.m_curPlatform) return;
+    this.waitingAccount = account;
+    this.serverListErrorMsg = '';
+    const end = () => {
+      if (this.waitingAccount === account) this.waitingAccount = undefined;
+    };
+    const receive = (text?: string) => {
+      end();
+      // Somebody else may have logged in meanwhile.
+      if (account === this.getAccount()) this.recvServerList(text);
+    };
+    if (!this.isOutside()) return loadGlobalFile('InsideListConfig.json', receive, end);
     askAdmin('/Client/server_list', {
-      account: this.getAccount(), date_time: Date.now(), platform: this.getPlatformName(), ver: hostVersion(),
-    }, 3, receive, fail);
+      account, date_time: Date.now(), platform: this.getPlatformName(), ver: hostVersion(),
+    }, 3, receive, end);
   }
 
   private recvServerList(text?: string) {
-    this.m_isReqServerList = false;
     const reply = parseRecord<ServerListReply>(text);
     if (!reply) return g.ViewMgr.showTips('获取服务器列表失败');
     const { success, error_msg, message, popup_notice } = reply;

@@ -59,7 +59,7 @@ test.each<[object, unknown[]]>([
   [{ evtName: 'SHOW_HELP_TIPS_LIST', title: '须知', content: ['一', '二'] }, ['showStringTipsList', { title: '须知', strList: ['一', '二'] }]],
   [{ evtName: 'quit' }, ['showAlert', expect.objectContaining({ str: '确认退出当前游戏！' })]],
   [{ evtName: 'switchClient' }, ['flushGame']],
-  [{ evtName: 'switchAccount', uid: '8' }, ['backToLogin']],
+  [{ evtName: 'switchAccount', uid: '8' }, ['switchHCloseConnect']],
   [{ evtName: 'updateZip', code: 3, params: 512 }, ['exeUpdateEvent', 3, '512']],
   [{ evtName: 'clearDir', isSuccess: 1 }, ['recvClearResult', true, false]],
   [{ evtName: 'hairSize', height: 0.03 }, ['finishLoadGameRes', 0.03]],

@@ -61,7 +61,7 @@ export class PlatformMgr extends OperatorNews {
     },
     [PlatformConst.SWITCH_TYPE]: record => {
       this.m_curPlatform!.m_loginMsgData = record;
-      g.LoginCtrl.backToLogin();
+      g.LoginCtrl.switchHCloseConnect();
     },
     [PlatformConst.OUT_SWITCH_TYPE]: () => this.leaveAccount(),
     [PlatformConst.LOGOUT_TYPE]: () => this.leaveAccount(),
@@ -90,7 +90,7 @@ export class PlatformMgr extends OperatorNews {
   /** The player has left the account at the channel. */
   private leaveAccount() {
     this.m_curPlatform!.resetLoginMsgData();
-    g.LoginCtrl.backToLogin();
+    g.LoginCtrl.switchHCloseConnect();
   }
 
   private recvStart({ height = 0, isNormal = true, url = '', packVer = '', isMicro = false, appid = 0, deepLinkURL = '' }: Message<'hairSize'>) {

@@ -106,9 +106,13 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     else if (!isMicro || !gameURL || !g.PlatformMgr.checkSwitchGameURL(gameURL)) g.StateMgr.setState(EStateGroup.login);
   }
 
-  /** The login brings its own screens along; others may have to load first. */
+  /** The login brings its own screens along; others may have to load first. They are not for who has gone on meanwhile. */
   whenScreensLoaded(open: () => void): void {
-    loadOtherSkins().then(open, () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
+    const isAtLogin = () => g.StateMgr.isCurState(EStateGroup.login);
+    const wasAtLogin = isAtLogin();
+    loadOtherSkins().then(() => {
+      if (isAtLogin() === wasAtLogin) open();
+    }, () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
   }
 
   // ---- the state "load"

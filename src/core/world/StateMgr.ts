@@ -118,7 +118,9 @@ export class StateMgr {
   /** All that are left start at once as soon as the role has a name; until then one by one. */
   private enterMainLoop() {
     const { havePlayer } = g.GuideCtrl;
-    const end = havePlayer ? REQ_DATA_CTRL_GROUP.length : this.reqIndex + 1;
+    const next = havePlayer ? REQ_DATA_CTRL_GROUP.length : this.reqIndex + 1;
+    // While the line is down, what they ask for would be lost.
+    const end = g.LoginCtrl.m_isReconnecting ? this.reqIndex : next;
     while (this.reqIndex < end) callEach([REQ_DATA_CTRL_GROUP[this.reqIndex++]], 'enterMain');
     const isDone = end >= REQ_DATA_CTRL_GROUP.length;
     this.waiting = isDone

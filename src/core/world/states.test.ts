@@ -68,6 +68,11 @@ test('a new player meets the features one by one, until the role has a name; who
   pass(300);
   expect(started()).toBe(2);
   Object.assign(g.GuideCtrl, { havePlayer: true });
+  // Nobody would hear what they ask for.
+  Object.assign(g.LoginCtrl, { m_isReconnecting: true });
+  pass(300);
+  expect(started()).toBe(0);
+  Object.assign(g.LoginCtrl, { m_isReconnecting: false });
   pass(150);
   expect(started()).toBe(REQ_DATA_CTRL_GROUP.length - 3);
   Object.assign(g.GuideCtrl, { havePlayer: false });
