@@ -10,7 +10,8 @@ import { drops } from './recipes/drops.ts';
 import { heads } from './recipes/heads.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
-import { gate, landscape } from './recipes/login.ts';
+import { login } from './recipes/login.ts';
+import { landscape } from './recipes/loginLandscape.ts';
 import { mainScreen, screenTab } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
 import { notices } from './recipes/notices.ts';
@@ -24,7 +25,7 @@ import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
   ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots,
-  ...cells, ...drops, ...gate,
+  ...cells, ...drops, ...login,
   'ui/login/loginbg.jpg': landscape,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,

@@ -13,7 +13,7 @@ const paperWindow = picture(200, 200,
   rect(3, 3, 194, 194, 20, edged('url(#paper)', 'url(#gold)', 6))
   + rect(6.5, 6.5, 187, 187, 17, outline('#fffdf2', 1.5, .9))
   + rect(13, 13, 174, 174, 13, outline(bronze, 1.5, .8))
-  + corners(200, 200, cornerKey), [72, 72, 56, 56]);
+  + corners(200, 200, cornerKey), [98, 98, 4, 4]);
 
 const card = picture(60, 60,
   rect(1, 1, 58, 58, 13, edged('#fffaf0', '#cfae74', 2))

@@ -61,7 +61,8 @@ export const ornaments: Record<string, Picture> = {
   sys_pic_loading: loading,
   rays,
   lantern,
-  glow: picture(160, 160, circle(80, 80, 80, tone('url(#glow)'))),
+  /** Shown much larger: light needs no more. */
+  glow: picture(48, 48, circle(24, 24, 24, tone('url(#glow)'))),
   mist: picture(264, 56, cloud(132, 31, 1, 1)),
   bird: picture(44, 18, path('M2,3 Q13,0 22,12 Q31,0 42,3 Q31,4 22,16 Q13,4 2,3Z', tone('#1e4750'))),
   hills,

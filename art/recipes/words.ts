@@ -35,7 +35,8 @@ const calls: Partial<Record<Material, Record<string, string>>> = {
 };
 
 /** The game's name over a stroke of gold, with the seal of its makers. */
-const logo = picture(620, 232, `<g filter="url(#softShadow)">${brush('青石仙山', 26, 140, 136, edged('#2a4b57', '#2a4b57', 16))}</g>`
+const logo = picture(620, 232, brush('青石仙山', 28, 147, 136, `${edged('#0c1a20', '#0c1a20', 15)} opacity=".4"`)
+  + brush('青石仙山', 26, 140, 136, edged('#234451', '#234451', 16))
   + brush('青石仙山', 26, 140, 136, tone('url(#snow)'))
   + path('M60,190 Q300,228 560,180 Q300,214 60,190Z', edged('url(#gold)', '#f7e2a8', 1))
   + path('M120,200 Q300,222 470,198 Q300,216 120,200Z', edged('url(#gold)', '#f7e2a8', 1))

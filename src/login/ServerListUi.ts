@@ -20,6 +20,8 @@ export class ServerListUi extends ViewUiBase {
   /** The tabs, and the zones of the one that is chosen. */
   declare bigList: List;
   declare smallList: List;
+  /** Says that a tab has no zones. */
+  declare emptyLabel: Label;
   private readonly tabs = new ArrayCollection<BigServerItemVo>();
   private readonly zones = new ArrayCollection<SmallServerItemVo>();
 
@@ -41,13 +43,18 @@ export class ServerListUi extends ViewUiBase {
     this.addObjEvtLit(this.panel, 'close', () => g.LoginCtrl.closeServerList(), this);
     this.aDEvtLit(UPDATE_BIG_SERVER_EVT, (event: NotifyViewEvent) => this.tabs.source = event.getData(), this);
     this.aDEvtLit(SELECT_BIG_SERVER_EVT, (event: NotifyViewEvent) => this.selectTab(event.getData()), this);
-    this.aDEvtLit(UPDATE_SMALL_SERVER_EVT, (event: NotifyViewEvent) => this.zones.source = event.getData() ?? [], this);
+    this.aDEvtLit(UPDATE_SMALL_SERVER_EVT, (event: NotifyViewEvent) => this.showZones(event.getData() ?? []), this);
   }
 
   override onDestroy(): void {
     super.onDestroy();
     disposeDataGroup(this.bigList);
     disposeDataGroup(this.smallList);
+  }
+
+  private showZones(zones: SmallServerItemVo[]) {
+    this.zones.source = zones;
+    this.emptyLabel.visible = !zones.length;
   }
 
   private selectTab(index: number) {

@@ -49,6 +49,7 @@ export class Bird extends Mist {
 export class Glow extends Image {
   constructor() {
     super('glow');
+    this.width = this.height = 160;
     const start = Math.random() * 6;
     enliven(this, now => this.alpha = .72 + .28 * Math.sin(start + now / 1100));
   }
@@ -120,7 +121,7 @@ export class Lantern extends Group {
     super();
     const glow = this.addChild(new Glow());
     this.addChild(new Image('lantern'));
-    Object.assign(glow, { x: -25, y: -2, width: 160, height: 160 });
+    Object.assign(glow, { x: -25, y: -2 });
     Object.assign(this, { width: 110, height: 170, anchorOffsetX: 55 });
     enliven(this, now => this.rotation = 2.6 * Math.sin((now + this.x * 30) / 1300));
   }
