@@ -1,0 +1,60 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { openGame } from '../test/player.ts';
+import { answer } from '../zone/desk.ts';
+import { Role } from '../zone/role.ts';
+import type * as theme from './engine/ui/theme.ts';
+
+/** The later rooms come when this is kept. */
+let promise: Promise<void>;
+let keep: () => void;
+let breakIt: (error: Error) => void;
+const promiseAnew = () => void (promise = new Promise((resolve, reject) => [keep, breakIt] = [resolve, reject]));
+
+vi.mock('./engine/ui/theme.ts', async original => {
+  const real = await original<typeof theme>();
+  return { ...real, setThemeAdapter: (adapter: theme.ThemeAdapter) =>
+    real.setThemeAdapter({ ...adapter, getOtherSkins: () => promise.then(() => adapter.getOtherSkins()) }) };
+});
+
+beforeEach(promiseAnew);
+
+test('the login needs none of the later rooms: it refuses, tells and asks without them, and opens the rest when they are there', async () => {
+  const player = await openGame();
+  player.zone.store.add(Object.assign(new Role(), { account: '青石', zone_id: 1, name: '青石' }));
+  await player.tap('loginUi', 'loginBtn');
+  await player.wait(300);
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('loginBgUi', 'ageTips');
+  await player.tap('selectServerUi', 'cp0');
+  const refusal = player.spoil(10000, () => answer(10000, { code: 2, msg: '', roles: [], version: '' }));
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('aletNormalUi');
+  await player.tap('aletNormalUi', 'okBtn');
+  refusal.mockRestore();
+  expect([player.sees('stringTips'), player.sees('ggSysUi')]).toEqual([false, false]);
+  await player.tap('selectServerUi', 'cp1');
+  await player.until('serverListUi');
+  await player.tapRow('serverListUi', 0, 'smallList');
+  await player.until('loadUi');
+  await player.wait(3000);
+  keep();
+  await player.until('cityMainUi');
+});
+
+test('rooms that cannot be had keep the player out of the city, until he tries again with success', async () => {
+  const player = await openGame();
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('loadUi');
+  breakIt(new Error('no line'));
+  await player.wait(4000);
+  expect(player.read('loadUi', 'progressLabel')).toContain('失败');
+  promiseAnew();
+  keep();
+  await player.tap('loadUi', 'noticeBtn');
+  await player.until('cityMainUi');
+});
