@@ -30,6 +30,7 @@ test.each<[string, Partial<ServerZoneVo>, boolean, string]>([
   ['opens later', { open_time: Date.UTC(2026, 11, 24, 12) / 1000 }, false, '服务器暂未开放，'],
   ['opens later, for a white-listed account', { open_time: Date.UTC(2026, 11, 24, 12) / 1000 }, true, ''],
   ['is in maintenance', { is_maintain: 1 }, false, 'notices'],
+  ['does not tell of maintenance', { is_maintain: undefined }, false, ''],
   ['is in maintenance, for a white-listed account', { is_maintain: '1' }, true, ''],
 ])('a zone that %s', async (_, more, is_white, refusal) => {
   const player = await openGame();
@@ -44,6 +45,25 @@ test.each<[string, Partial<ServerZoneVo>, boolean, string]>([
   await player.wait(1000);
   expect(player.sees('ggSysUi') ? 'notices' : tips.mock.calls[0][0]).toContain(refusal);
   expect(g.NetMgr.isConnecting()).toBe(false);
+});
+
+test('who is new and finds his zone full sees the others; a new list leaves the tab that he has chosen', async () => {
+  const player = await openGame();
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  const zone = g.LoginCtrl.m_curSelectServerData!;
+  const server_list = [{ ...zone, forbid_create_role: 1 }, { ...zone, zone_id: 2, recomed: 0 }];
+  vi.spyOn(g.PlatformMgr, 'requestServerList').mockImplementation(() => {});
+  g.LoginCtrl.updateServerListData({ server_list });
+  await player.tap('selectServerUi', 'cp1');
+  await player.until('serverListUi');
+  await player.tapRow('serverListUi', 2, 'bigList');
+  g.LoginCtrl.updateServerListData({ server_list });
+  await player.wait(100);
+  await player.tapRow('serverListUi', 1, 'smallList');
+  await player.until('cityMainUi');
+  expect(player.role.zone_id).toBe(2);
 });
 
 test('a zone that has become too full offers the new list', async () => {
@@ -101,6 +121,15 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
   expect(player.zone.sessions.size).toBe(0);
   await player.tap('aletNormalUi', 'okBtn');
   await player.until('loginUi');
+});
+
+test('where the game cannot be ended, who is sent out of it comes to the login', async () => {
+  const player = await play();
+  push(player.role, 12021, { type: 0, code: '维护' });
+  await player.until('aletNormalUi');
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.until('loginUi');
+  expect(player.zone.sessions.size).toBe(0);
 });
 
 test('an answer that does not fit its schema ends nothing, but a login or entry that got one is refused at once', async () => {

@@ -109,6 +109,14 @@ test.each<[string, string, (player: Player) => { mockRestore(): void }]>([
   expect([player.sees('disconnectUi'), g.NetMgr.isConnecting()]).toEqual([false, true]);
 });
 
+test('who comes back to a zone that has lost his role gets a new one', async () => {
+  const player = await play({ lev: 40 });
+  (player.zone.store['roles'] as Map<string, Role>).clear();
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(1500);
+  expect([g.StateMgr.isCurState(EStateGroup.main), player.sees('reconnectUi'), player.role.lev]).toEqual([true, false, 1]);
+});
+
 test('an attempt goes on behind the window that asks the player: on a slow line it may still succeed', async () => {
   const player = await play({ coin: 5 });
   const { connect } = Socket;

@@ -39,6 +39,21 @@ test.each([
   expect(listOf(Array.from({ length: count }, (_, index) => zone(index + 1)))).toEqual({ pages, chosen: 2 });
 });
 
+test('consent is kept for the next start; what is taken back counts for this one, also where it was taken for granted', () => {
+  const start = (autoPolicy = false) => {
+    openRooms(...rooms);
+    g.PlatformMgr.isOutside = () => true;
+    Object.assign(g.GameConfig, { autoPolicy });
+    return g.LoginCtrl;
+  };
+  expect([start().isSelectPolicy, start(true).isSelectPolicy]).toEqual([false, true]);
+  g.LoginCtrl.poyIsSlt = false;
+  expect([g.LoginCtrl.isSelectPolicy, start().isSelectPolicy]).toEqual([false, false]);
+  g.LoginCtrl.poyIsSlt = true;
+  g.LoginCtrl.poyIsSlt = false;
+  expect([g.LoginCtrl.isSelectPolicy, start().isSelectPolicy]).toEqual([false, true]);
+});
+
 test('who has roles sees their zones first, with the highest level', () => {
   const zones = [zone(1), zone(2, { roles: { a: role(5, 30), b: role(9, 12) }, recomed: 1 }), zone(3, { roles: [] })];
   const { pages, chosen } = listOf(zones);

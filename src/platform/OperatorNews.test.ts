@@ -25,6 +25,18 @@ test.each<[object | string | undefined, unknown[][], string]>([
   expect(page.done().length).toBe(done.length > 1 ? 1 : 2);
 });
 
+test('zones that come after another account has logged in are not for it: it gets its own', () => {
+  const app = openChannel('plimo', { host: 'sendToNative' });
+  app.tell({ evtName: 'login', uid: '7' });
+  app.tell({ evtName: 'logout' });
+  app.tell({ evtName: 'login', uid: '8' });
+  app.done();
+  app.answer('server_list', { message: { server_list: [], sign: 'of 7' } });
+  expect([app.done(), app.asked('server_list')]).toEqual([[], expect.objectContaining({ account: '8' })]);
+  app.answer('server_list', { message });
+  expect(app.done()).toEqual([['updateServerListData', message]]);
+});
+
 test('our own edition has its zones and notices in files', () => {
   const page = openChannel('inside');
   g.PlatformMgr.requestServerList();

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openGame } from '../../test/player.ts';
+import { g } from '../../src/core/g.ts';
 import { Role } from '../role.ts';
 
 test("a channel's player comes from its page into the city, and isn't ours of the same name", async () => {
@@ -10,4 +11,20 @@ test("a channel's player comes from its page into the city, and isn't ours of th
   await player.tap('selectServerUi', 'cp4');
   await player.until('cityMainUi');
   expect(player.role).toMatchObject({ account: '青石', reg_pf: 'release', lev: 1 });
+});
+
+test('who leaves his account at the channel logs in there again, also if the channel tells no more than who he is', async () => {
+  const player = await openGame('?platform=release&userid=青石', 'ggSysUi');
+  await player.tap('ggSysUi', 'cp0');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
+  const { rid } = player.role;
+  g.PlatformMgr.switchAccount();
+  await player.wait(100);
+  expect([g.LoginCtrl.m_curSelectServerData, g.LoginCtrl.getPayRoleInfo()]).toEqual([undefined, null]);
+  vi.spyOn(g.PlatformMgr, 'getPlatformLoginData').mockReturnValue({ uid: '青石' });
+  await player.until('selectServerUi');
+  await player.tap('selectServerUi', 'cp4');
+  await player.until('cityMainUi');
+  expect(player.role.rid).toEqual(rid);
 });
