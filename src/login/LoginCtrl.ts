@@ -252,6 +252,8 @@ export class LoginCtrl extends Reconnection {
   private recvLogout({ type, code }: Answer<12021>) {
     this.m_isKick = true;
     this.finishReconnect();
+    // On his way in, he goes no further: the next state would cover the notice, or close it.
+    g.StateMgr.stay();
     // While the guide's story shows, nothing else opens.
     this.closeView(ViewConst.guideStoryUi);
     g.AlertCtrl.showAlert({

@@ -123,6 +123,19 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
   await player.until('loginUi');
 });
 
+test.each([1, 2, 3, 4])('who is sent out in the frame %i of his way in reads why, and goes back to the login', async frames => {
+  const player = await openGame();
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  await player.until('selectServerUi');
+  g.LoginCtrl.connectServer();
+  await player.wait(22 * frames);
+  player.zone.sessions.forEach(session => session.kick());
+  await player.wait(3000);
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.until('loginUi');
+});
+
 test('where the game cannot be ended, who is sent out of it comes to the login', async () => {
   const player = await play();
   push(player.role, 12021, { type: 0, code: '维护' });

@@ -72,6 +72,11 @@ export class StateMgr {
     this.m_nextState = state;
   }
 
+  /** Takes the last request back. */
+  stay(): void {
+    this.m_nextState = undefined;
+  }
+
   isCurState(state: AppState): boolean {
     return state === this.m_curState;
   }
