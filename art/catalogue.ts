@@ -21,17 +21,19 @@ export function catalogue({ resources }: ResourceFile): string[] {
     .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url]);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   const looks = rowsOf<{ icon: number; modelId: number }>('game/hero_data', 'heroQuality');
+  const effects = rowsOf<{ res_path: string; isDb?: boolean }>('game/effect_data', 'aniData');
+  const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
     ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
     'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
     ...tabs.flatMap(name => [1, 2].map(state => `assets/icon/tab/${name}_${state}.png`)),
     ...landscapes.flatMap(path => ['', 'Up', 'Down'].map(part => `assets/${path}${part}.jpg`)),
-    ...models.flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
+    ...[...models, ...skeletons].flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
-    ...rowsOf<{ res_path: string }>('game/effect_data', 'aniData').flatMap(row => ['json', 'png'].map(end => `assets/effect/${row.res_path}.${end}`)),
+    ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),
     ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
   ])];
 }

@@ -4,6 +4,7 @@ import { effectOf } from './effects.ts';
 import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
 import { heroOf, hostOf } from './hero/hero.ts';
+import { lineOf } from './line.ts';
 
 /** The figures of each folder below assets/model/; whatever lies elsewhere is an effect. */
 const families: Record<string, (name: string) => Figure> = {
@@ -12,6 +13,7 @@ const families: Record<string, (name: string) => Figure> = {
   ui: hostOf,
   face: faceOf,
   spiritAnimal: animalOf,
+  line: lineOf,
 };
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */

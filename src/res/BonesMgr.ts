@@ -42,10 +42,11 @@ export class BonesMgr {
     });
   }
 
-  /** Loads the skeleton of a model path, for whoever will show it. */
-  preLoadBonesRes(path: string): void {
+  /** Loads the skeleton of a model path, for whoever will show it; it may be kept for good. */
+  preLoadBonesRes(path: string, isAlways = false): void {
     const { bonesDataUrl, texDataUrl, texUrl, bonesName } = g.GlobalCtrl.getCurlModel().getBoneResPath(path);
-    this.createBonesByUrl(bonesDataUrl, texDataUrl, texUrl, bonesName, undefined, this);
+    // A display that nobody gives back keeps it.
+    this.createBonesByUrl(bonesDataUrl, texDataUrl, texUrl, bonesName, isAlways ? () => {} : undefined, this);
   }
 
   bonesIsInCache(skeDataUrl: string): boolean {

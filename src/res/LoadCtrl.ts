@@ -1,7 +1,7 @@
 import { platformOption } from '../core/config/GameConfig.ts';
 import { g } from '../core/g.ts';
 import { INSIDE_PF } from '../core/lists/PlatformConst.ts';
-import { loadFailedEvent, PRE_LOAD_ANI_ID_GROUP, PRE_LOAD_SOUND_GROUP, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
+import { loadFailedEvent, PRE_LOAD_ANI_ID_GROUP, PRE_LOAD_SOUND_GROUP, RECONNECT_ANI_ID_GROUP, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
 import { printER, printLogin } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
@@ -140,6 +140,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
     g.CityCtrl.preLoadTrainees();
     this.loadTitleFont();
+    for (const id of RECONNECT_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
     g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
   }
 

@@ -225,3 +225,13 @@ test('what nobody shows any more goes with the next check: heroes stay for a whi
   g.ResMgr.clearUnuseRemoteRes();
   expect(names.filter(name => g.ResMgr.isRemoteResExist(dataOf(name)))).toEqual(names.slice(3));
 });
+
+test('what is wanted without a line stays for good, also after it was shown', async () => {
+  const files = { bonesDataUrl: dataOf('compass'), texDataUrl: `${folder}/compass_tex.json`, texUrl: `${folder}/compass_tex.png`, bonesName: 'puppet' };
+  Object.defineProperty(g, 'GlobalCtrl', { value: { getCurlModel: () => ({ getBoneResPath: () => files }) }, configurable: true });
+  g.BonesMgr.preLoadBonesRes('compass', true);
+  await arrive();
+  show('compass').destroy();
+  g.BonesMgr.checkRemoveCache();
+  expect(g.BonesMgr.bonesIsInCache(dataOf('compass'))).toBe(true);
+});

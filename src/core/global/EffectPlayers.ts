@@ -95,11 +95,11 @@ export class EffectPlayers extends CtrlBase<GlobalModel> {
     return exists;
   }
 
-  /** Loads an animation for whoever will show it; a frame animation may be kept for good. */
+  /** Loads an animation for whoever will show it; it may be kept for good. */
   preLoadAniRes(aniId: number, kind: ResKind, isAlways = false): void {
     const files = this.effectFiles(aniId);
     if (!files) return;
-    if (this.m_curModel.getAniIsDb(aniId)) g.BonesMgr.preLoadBonesRes(this.m_curModel.getAniPath(aniId)!);
+    if (this.m_curModel.getAniIsDb(aniId)) g.BonesMgr.preLoadBonesRes(this.m_curModel.getAniPath(aniId)!, isAlways);
     else g.McMgr.preLoadMcRes(...files, kind, isAlways);
   }
 

@@ -33,6 +33,9 @@ export const PRE_LOAD_SOUND_GROUP = [
   SOUND_OBTAINSPIRITSTONES, SOUND_PLAYERLEVELUPGRADE, SOUND_VIEWCLICK, SOUND_WEARUNIVERSAL, SOUND_PAGECLOSE, SOUND_BARRAGECLOSE,
 ];
 
+/** They go round while the line is taken up again: by then nothing can be fetched. */
+export const RECONNECT_ANI_ID_GROUP = [900010, 1000082];
+
 /** The twelve effects of a recruitment, the start of a battle, and of a chapter of the idle campaign: kept for good. */
 export const PRE_LOAD_ANI_ID_GROUP = [
   ...Array.from({ length: 12 }, (_, index) => EffID.EFF_100006304 + index), EffID.EFF_100000201, EffID.EFF_1000087,
