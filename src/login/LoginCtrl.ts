@@ -37,8 +37,6 @@ export class LoginCtrl extends Reconnection {
   private m_roleData?: LoginRoleVo;
   /** How many names the zone has refused. */
   private refusedNames = 0;
-  /** The first connection is under way. */
-  private m_isLoginServer = false;
 
   constructor() {
     super();
@@ -101,8 +99,7 @@ export class LoginCtrl extends Reconnection {
       if (Math.floor(Date.now() / 1000) < open_time) return g.ViewMgr.showTips(`服务器暂未开放，${timeLayout(open_time)} 准时开服`);
       if (Number(zone.is_maintain)) return this.showGgUi();
     }
-    // Once the zone has let him in, the line stands until the login screens are gone.
-    if (this.m_isLoginServer || g.NetMgr.isConnecting()) return g.ViewMgr.showTips('正在登录服务器');
+    if (this.isEntering) return g.ViewMgr.showTips('正在登录服务器');
     const otherBuild = g.UpdateCtrl.getSwitchType(zone.platform, zone.zone_id);
     if (otherBuild !== ESwitchType.none) return this.checkSwitchClient(otherBuild === ESwitchType.normal);
     StorageUtils.setItem(StorageUtils.SAVE_ZONE_ID, zone.zone_id);

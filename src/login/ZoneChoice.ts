@@ -43,6 +43,8 @@ export const isFull = (zone?: ServerZoneVo): boolean => zone?.forbid_create_role
 export class ZoneChoice extends Notices {
   /** The zone that will be entered, or was. */
   m_curSelectServerData?: ServerZoneVo;
+  /** The first connection is under way. */
+  protected m_isLoginServer = false;
   protected m_isWhiteAccount = false;
   /** These vouch for the account when it logs in to a zone of a channel. */
   protected sign = '';
@@ -136,11 +138,16 @@ export class ZoneChoice extends Notices {
     return this.m_allServerData.findLast(zone => zone.zone_id === id && (!platform || zone.platform === platform))?.zone_name;
   }
 
-  /** Enters a zone of a list. */
+  /** Once the zone has let the player in, the line stands until the login's screens are gone. */
+  protected get isEntering(): boolean {
+    return this.m_isLoginServer || g.NetMgr.isConnecting();
+  }
+
+  /** Enters a zone of a list, unless he is entering one. */
   connectServerFormList(type: ServerType, index: number): void {
     const zone = this.listOf(type)[index];
     if (!zone) return;
-    this.m_curSelectServerData = zone;
+    if (!this.isEntering) this.m_curSelectServerData = zone;
     g.LoginCtrl.connectServer();
   }
 

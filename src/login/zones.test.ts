@@ -1,8 +1,9 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { g, openRooms } from '../core/g.ts';
+import { Socket } from '../engine/socket.ts';
 import { rooms } from '../rooms.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
-import { SELECT_BIG_SERVER_EVT, UPDATE_BIG_SERVER_EVT, UPDATE_SMALL_SERVER_EVT } from './LoginConst.ts';
+import { EServerType, SELECT_BIG_SERVER_EVT, UPDATE_BIG_SERVER_EVT, UPDATE_SMALL_SERVER_EVT } from './LoginConst.ts';
 import type { ServerZoneVo } from './ServerZoneVo.ts';
 import type { SmallServerItemVo } from './ZoneChoice.ts';
 
@@ -37,6 +38,13 @@ test.each([
   [25, ['推荐服务器', '已有角色', '旧 0 1 2 3 4', '新 5 6 7 8 9 10 11 12 13 14', '新 15 16 17 18 19 20 21 22 23 24']],
 ])('%i zones make full pages from the newest on; the oldest page has the rest', (count, pages) => {
   expect(listOf(Array.from({ length: count }, (_, index) => zone(index + 1)))).toEqual({ pages, chosen: 2 });
+});
+
+test('who taps two zones one after the other enters the first', () => {
+  vi.spyOn(Socket, 'connect').mockReturnValueOnce({ close() {} } as WebSocket);
+  g.LoginCtrl.updateServerListData({ server_list: [zone(1), zone(2), zone(3)] });
+  for (const index of [1, 2]) g.LoginCtrl.connectServerFormList(EServerType.all, index);
+  expect(g.LoginCtrl.m_curSelectServerData!.zone_id).toBe(2);
 });
 
 test('consent is kept for the next start; what is taken back counts for this one, also where it was taken for granted', () => {
