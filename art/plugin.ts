@@ -2,7 +2,7 @@ import { cpSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync }
 import { dirname, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 import { root } from './folders.ts';
-import { publish } from './publish.ts';
+import { publish, tablesForCity } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
 
 /** Puts `resource/` into the build, with everything that the recipes paint. While developing the local zone serves both. */
@@ -11,7 +11,7 @@ export const painted = (): Plugin => ({
   async writeBundle({ dir }) {
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
-    for (const [path, content] of publish(new Map([...readFiles(), ...await paintAll()]))) {
+    for (const [path, content] of publish(new Map([...readFiles(), ...await paintAll()]), tablesForCity(readResources()))) {
       const file = resolve(dir!, 'resource', path);
       mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, content);

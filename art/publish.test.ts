@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { fetchJson } from '../src/engine/resources/fetch.ts';
 import { VersionController } from '../src/res/VersionController.ts';
 import { publish } from './publish.ts';
 
@@ -23,6 +24,21 @@ test('the client finds every published file, also where digests begin alike; wha
   const addressOf = (path: string) => controller.getResUrlByVersion(`resource/${path}`).replace('resource/', '');
   for (const [path, text] of Object.entries(files)) expect(`${published.get(addressOf(path))}`, path).toBe(text);
   expect(Object.keys(files).filter(path => published.has(path))).toEqual(['config/global/DynamicConfig.json']);
+});
+
+test('tables that are loaded together come in one file, and each is found in it', async () => {
+  const files = { 'config/game/item_data.json': { 1: '灵石' }, 'config/game/language.json': { hello: '道友' }, 'assets/ui/city.json': { frames: {} } };
+  const published = publish(new Map(Object.entries({ ...files, [mapPath]: {} }).map(([path, table]) => [path, Buffer.from(JSON.stringify(table))])),
+    new Set(Object.keys(files)));
+  const fetched: string[] = [];
+  vi.stubGlobal('fetch', async (address: string) => {
+    fetched.push(address);
+    return new Response(`${published.get(address.replace('resource/', ''))}`);
+  });
+  const controller = Object.assign(new VersionController(), { versionCfg: JSON.parse(`${published.get(mapPath)}`) });
+  const tables = await Promise.all(Object.keys(files).map(path => fetchJson(controller.getResUrlByVersion(`resource/${path}`))));
+  expect([tables, fetched.length]).toEqual([Object.values(files), 2]);
+  vi.unstubAllGlobals();
 });
 
 test('two files that the map cannot tell apart end the build', () => {

@@ -1,16 +1,30 @@
 /** Names the files of the resource folder after what is in them, so that they may be cached for ever. */
 import { createHash } from 'node:crypto';
 import { extname } from 'node:path';
+import type { ResourceFile } from '../src/engine/formats.ts';
 
 /** These are asked for by their own names: what the operator edits, and a text font, which browsers fetch themselves. */
 const isKept = (path: string) => path.startsWith('config/global/') || path.endsWith('.ttf');
 const isMap = (path: string) => path.endsWith('_version.json');
 
-/** Files by path, as they are and as they are published. The version map then tells the client which is which. */
-export function publish(files: ReadonlyMap<string, Uint8Array>): Map<string, Uint8Array> {
+/** The tables that the game loads together before the city shows. Those of the login come one by one, as soon as they can. */
+export function tablesForCity({ groups, resources }: ResourceFile): Set<string> {
+  const keys = Object.entries(groups).flatMap(([group, members]) => group === 'preload' ? [] : members);
+  return new Set(keys.map(key => resources[key].url).filter(path => path.endsWith('.json')));
+}
+
+/**
+ * Files by path, as they are and as they are published: the tables `together` as parts of one in each folder. The version map then
+ * tells the client which is which.
+ */
+export function publish(files: ReadonlyMap<string, Uint8Array>, together: ReadonlySet<string> = new Set()): Map<string, Uint8Array> {
   const published = new Map<string, Uint8Array>();
   const names: Record<string, string> = {};
   const nameOf = nameGiver();
+  const tell = (key: string, name: string) => {
+    if ((names[key] ??= name) !== name) throw new Error(`The version map can't tell assets/${key} from config/${key}`);
+  };
+  const joined: Record<string, Record<string, unknown>> = {};
   for (const [path, content] of files) {
     if (isMap(path)) continue;
     if (isKept(path)) {
@@ -19,9 +33,19 @@ export function publish(files: ReadonlyMap<string, Uint8Array>): Map<string, Uin
     }
     const folder = /^(assets|config)\//.exec(path)?.[0] ?? '';
     const key = path.slice(folder.length);
+    if (together.has(path)) {
+      (joined[folder] ??= {})[key] = JSON.parse(new TextDecoder().decode(content));
+      continue;
+    }
     const name = nameOf(content);
-    if ((names[key] ??= name) !== name) throw new Error(`The version map can't tell assets/${key} from config/${key}`);
+    tell(key, name);
     published.set(folder + name + extname(path), content);
+  }
+  for (const [folder, tables] of Object.entries(joined)) {
+    const content = Buffer.from(JSON.stringify(tables));
+    const file = `${nameOf(content)}.json`;
+    published.set(folder + file, content);
+    for (const key of Object.keys(tables)) tell(key, `${file}#${key.slice(0, -extname(key).length)}`);
   }
   const map = Buffer.from(JSON.stringify(names));
   for (const path of files.keys()) if (isMap(path)) published.set(path, map);

@@ -47,4 +47,16 @@ async function ask(address: string) {
 }
 
 export const fetchText = async (address: string): Promise<string> => new TextDecoder().decode(await fetchBytes(address));
-export const fetchJson = async (address: string): Promise<any> => JSON.parse(await fetchText(address));
+
+/** The files of which parts were asked for, as they come or lie there. */
+const joined = new Map<string, Promise<Record<string, unknown>>>();
+
+/** Tables may lie together in one file: "tables.json#items" is one of them. */
+export async function fetchJson(address: string): Promise<any> {
+  const [file, part] = address.split('#');
+  if (!part) return JSON.parse(await fetchText(file));
+  const tables = joined.get(file) ?? fetchJson(file);
+  joined.set(file, tables);
+  tables.catch(() => joined.delete(file));
+  return (await tables)[part];
+}
