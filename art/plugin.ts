@@ -1,8 +1,9 @@
 import { cpSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { dirname, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
+import { tellFirstFiles } from '../build/manifest.ts';
 import { root } from './folders.ts';
-import { publish, tablesForCity } from './publish.ts';
+import { filesForLogin, publish, tablesForCity } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
 
 /** Puts `resource/` into the build, with everything that the recipes paint. While developing the local zone serves both. */
@@ -11,11 +12,14 @@ export const painted = (): Plugin => ({
   async writeBundle({ dir }) {
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
-    for (const [path, content] of publish(new Map([...readFiles(), ...await paintAll()]), tablesForCity(readResources()))) {
+    const resources = readResources();
+    const { published, paths } = publish(new Map([...readFiles(), ...await paintAll()]), tablesForCity(resources));
+    for (const [path, content] of published) {
       const file = resolve(dir!, 'resource', path);
       mkdirSync(dirname(file), { recursive: true });
       writeFileSync(file, content);
     }
+    tellFirstFiles(dir!, filesForLogin(resources).map(path => `resource/${paths.get(path)}`));
   },
 });
 

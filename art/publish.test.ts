@@ -18,17 +18,17 @@ test('the client finds every published file, also where digests begin alike; wha
     'assets/icon/1.png': '69235',
     'assets/icon/2.png': '95303',
   };
-  const published = publishTexts(files);
+  const { published, paths } = publishTexts(files);
   const versionCfg = JSON.parse(`${published.get(mapPath)}`);
   const controller = Object.assign(new VersionController(), { versionCfg });
   const addressOf = (path: string) => controller.getResUrlByVersion(`resource/${path}`).replace('resource/', '');
-  for (const [path, text] of Object.entries(files)) expect(`${published.get(addressOf(path))}`, path).toBe(text);
+  for (const [path, text] of Object.entries(files)) expect([`${published.get(addressOf(path))}`, paths.get(path)], path).toEqual([text, addressOf(path)]);
   expect(Object.keys(files).filter(path => published.has(path))).toEqual(['config/global/DynamicConfig.json']);
 });
 
 test('tables that are loaded together come in one file, and each is found in it', async () => {
   const files = { 'config/game/item_data.json': { 1: '灵石' }, 'config/game/language.json': { hello: '道友' }, 'assets/ui/city.json': { frames: {} } };
-  const published = publish(new Map(Object.entries({ ...files, [mapPath]: {} }).map(([path, table]) => [path, Buffer.from(JSON.stringify(table))])),
+  const { published } = publish(new Map(Object.entries({ ...files, [mapPath]: {} }).map(([path, table]) => [path, Buffer.from(JSON.stringify(table))])),
     new Set(Object.keys(files)));
   const fetched: string[] = [];
   vi.stubGlobal('fetch', async (address: string) => {

@@ -13,12 +13,30 @@ export function tablesForCity({ groups, resources }: ResourceFile): Set<string> 
   return new Set(keys.map(key => resources[key].url).filter(path => path.endsWith('.json')));
 }
 
+/** What the login's first picture is made of. */
+export function filesForLogin({ groups, resources }: ResourceFile): string[] {
+  const listed = groups.preload.map(key => resources[key]);
+  return ['default.res.json', ...listed.flatMap(({ url, type }) => type === 'sheet' ? [url, url.replace(/\w+$/, 'webp')] : [url])];
+}
+
+interface Published {
+  /** The files by their new paths. */
+  published: Map<string, Uint8Array>;
+  /** The new path of each that has one of its own. */
+  paths: Map<string, string>;
+}
+
 /**
- * Files by path, as they are and as they are published: the tables `together` as parts of one in each folder. The version map then
- * tells the client which is which.
+ * Gives files their published names; the tables `together` become parts of one in each folder. The version map then tells the
+ * client which is which.
  */
-export function publish(files: ReadonlyMap<string, Uint8Array>, together: ReadonlySet<string> = new Set()): Map<string, Uint8Array> {
+export function publish(files: ReadonlyMap<string, Uint8Array>, together: ReadonlySet<string> = new Set()): Published {
   const published = new Map<string, Uint8Array>();
+  const paths = new Map<string, string>();
+  const add = (path: string, name: string, content: Uint8Array) => {
+    paths.set(path, name);
+    published.set(name, content);
+  };
   const names: Record<string, string> = {};
   const nameOf = nameGiver();
   const tell = (key: string, name: string) => {
@@ -28,7 +46,7 @@ export function publish(files: ReadonlyMap<string, Uint8Array>, together: Readon
   for (const [path, content] of files) {
     if (isMap(path)) continue;
     if (isKept(path)) {
-      published.set(path, content);
+      add(path, path, content);
       continue;
     }
     const folder = /^(assets|config)\//.exec(path)?.[0] ?? '';
@@ -39,7 +57,7 @@ export function publish(files: ReadonlyMap<string, Uint8Array>, together: Readon
     }
     const name = nameOf(content);
     tell(key, name);
-    published.set(folder + name + extname(path), content);
+    add(path, folder + name + extname(path), content);
   }
   for (const [folder, tables] of Object.entries(joined)) {
     const content = Buffer.from(JSON.stringify(tables));
@@ -49,7 +67,7 @@ export function publish(files: ReadonlyMap<string, Uint8Array>, together: Readon
   }
   const map = Buffer.from(JSON.stringify(names));
   for (const path of files.keys()) if (isMap(path)) published.set(path, map);
-  return published;
+  return { published, paths };
 }
 
 /** Names have up to eight digits of a content's digest: the next eight, if other content has the first already. */

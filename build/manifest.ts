@@ -1,4 +1,4 @@
-import { copyFileSync } from 'node:fs';
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
@@ -33,3 +33,9 @@ export const launchManifest = (): Plugin => ({
     for (const [name, file] of otherNames) copyFileSync(resolve(dir!, file), resolve(dir!, name));
   },
 });
+
+/** Adds what the login's first picture is made of: the page fetches it while the scripts start. */
+export function tellFirstFiles(dir: string, files: string[]): void {
+  const path = resolve(dir, 'manifest.json');
+  writeFileSync(path, JSON.stringify({ ...JSON.parse(readFileSync(path, 'utf8')), files }));
+}
