@@ -12,8 +12,9 @@ import {
   CLOSE_TIME, HEART_TIME, PRINT_PROTO_GROUP, socketClosedEvent, socketConnectedEvent, socketErrorEvent,
 } from './NNetConst.ts';
 import { type Packet, PacketCutter, packetOf } from './packets.ts';
-import { type Answer, type AnswerNumber, answers, type Ask, type RequestNumber, requests } from './schema/index.ts';
+import type { Answer, AnswerNumber, Ask, RequestNumber } from './schema/index.ts';
 import { type Schema, secret } from './schema/kinds.ts';
+import { answers, requests } from './schema/known.ts';
 
 /** Where clients with the switch `localTest` connect to. */
 const testAddress = 'wss://127.0.0.1:9443';

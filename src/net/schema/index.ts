@@ -35,6 +35,7 @@ import * as travel from './travel.ts';
 import * as warlords from './warlords.ts';
 import * as welfare from './welfare.ts';
 import type { RecordOf } from './kinds.ts';
+import * as known from './known.ts';
 
 export const requests = {
   ...activityHall.requests,
@@ -111,6 +112,9 @@ export const answers = {
   ...warlords.answers,
   ...welfare.answers,
 };
+
+Object.assign(known.requests, requests);
+Object.assign(known.answers, answers);
 
 export type RequestNumber = keyof typeof requests;
 export type AnswerNumber = keyof typeof answers;
