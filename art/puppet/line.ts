@@ -31,7 +31,8 @@ const compass: Figure = {
     { name: 'light', bone: 'light', pictures: [gleam(0, 0, 170, 170, '#2f8a73', '#d8ffe9')], glow: true, fine: .2 },
     { name: 'signs', bone: 'signs', pictures: [circle(0, 0, 134, outline(gold, 2.5)) + circle(0, 0, 92, outline(gold, 1.6))
       + at(0, 0, signs(gold), 'scale(.45)')] },
-    { name: 'marks', bone: 'marks', pictures: [around(every(24), line('M0,-84 V-76', gold, 2)) + around(every(8), circle(0, -64, 2.6, tone(jade)))] },
+    { name: 'marks', bone: 'marks', pictures: [around(every(24), line('M0,-84 V-76', gold, 2))
+      + around(every(8), circle(0, -64, 2.6, tone(jade)))] },
     { name: 'heart', bone: 'heart', pictures: [heart] },
     { name: 'comet', bone: 'comet', pictures: [comet] },
   ],

@@ -148,8 +148,15 @@ export const battlefield = (part: string, scene: string): Picture =>
 
 export const city = (part: Part): Picture => cut(homeland(), part);
 
-/** Left of the stage in wide windows, and mirrored on its right: a strip in the login's hues. Only its outer part stretches. */
-export const side: Picture = picture(48, 1280,
-  down('side', [0, '#0e2030'], [.45, '#274f5b'], [.7, '#21454d'], [1, '#0b2129']) + rect(0, 0, 48, 1280, 0, tone('url(#side)'))
-  + '<linearGradient id="fall"><stop stop-color="#050d12" stop-opacity="0"/><stop offset="1" stop-color="#050d12" stop-opacity=".6"/>'
-  + `</linearGradient>${rect(4, 0, 44, 1280, 0, tone('url(#fall)'))}` + rect(46, 0, 2, 1280, 0, tone(colours.bronze)));
+/** Left of the stage in wide windows, and mirrored on its right: the land goes on into the night. Only its edge stretches. */
+export const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280], body:
+  down('side', [0, '#0d1f2f'], [.34, '#1f4555'], [.5, '#396570'], [.6, '#21454d']) + rect(0, 0, 720, 1280, 0, tone('url(#side)'))
+  + ridge({ y: 620, rise: 220, rough: .55, seed: 31, colour: '#2d5661', haze: '#3d6a72', depth: 120 }) + cloud(300, 560, 1.7, .16)
+  + ridge({ y: 720, rise: 190, rough: .53, seed: 77, colour: '#214650', haze: '#2f5963', depth: 130, pines: 9 })
+  + [[212, 622], [238, 600], [256, 612], [318, 588], [352, 606]].map(([x, y]) =>
+    circle(x, y, 20, tone('url(#glow)')) + circle(x, y, 2.4, tone('#ffe7b0'))).join('')
+  + cloud(160, 690, 2, .14)
+  + ridge({ y: 860, rise: 170, rough: .5, seed: 19, colour: '#15333d', haze: '#0d222b', depth: 200, pines: 12 }) + cloud(330, 850, 2, .08)
+  + `<linearGradient id="night">${[[0, 1], [.08, 1], [.34, .78], [.7, .3], [.92, .2], [1, .6]].map(([offset, opacity]) =>
+    `<stop offset="${offset}" stop-color="#08131b" stop-opacity="${opacity}"/>`).join('')}</linearGradient>`
+  + rect(0, 0, 420, 1280, 0, tone('url(#night)')) + rect(418, 0, 2, 1280, 0, tone(colours.bronze)) };

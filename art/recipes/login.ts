@@ -1,7 +1,7 @@
 /** What the screens of the login have for themselves. */
-import { at, brush, circle, edged, family, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, brush, circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours } from '../palette.ts';
-import { medallion } from './kit.ts';
+import { roundButton } from './mainScreen.ts';
 import { cloud } from './scenery.ts';
 
 /** Carried by the wind. */
@@ -18,25 +18,24 @@ const age = picture(84, 104, rect(2, 5, 80, 98, 12, tone(colours.night, .4))
   + rect(2, 2, 80, 98, 12, edged('#fffaf0', '#fffaf0', 3)) + path('M6,66 V17 Q6,6 17,6 H67 Q78,6 78,17 V66Z', tone('#e9a21f'))
   + path('M6,34 V17 Q6,6 17,6 H67 Q78,6 78,17 V34 Q42,44 6,34Z', tone('#fff', .2)));
 
-const notice = medallion('#2f5a63', `<g filter="url(#shadow)">${symbol('scroll-unfurled', 20, 19, 44, 'url(#snow)')}</g>`);
-
 /** Its string has torn: it drifts off among the clouds. */
 const kite = at(150, 70, cloud(0, 0, .36, .9)) + at(60, 96, cloud(0, 0, .24, .8))
   + line('M112,74 Q96,92 102,104 T86,122', '#8a6b4a', 2) + line('M30,128 q8,-12 20,-8', '#8a6b4a', 2)
   + at(66, 0, symbol('kite', 0, 0, 92, 'url(#cinnabarStuff)'));
 
 /** A word on a seal. */
-const seal = ([word, fill]: [string, string]) => picture(42, 42, rect(2, 3, 38, 38, 9, tone(colours.night, .3))
+const seal = (word: string, fill: string) => picture(42, 42, rect(2, 3, 38, 38, 9, tone(colours.night, .3))
   + rect(2, 2, 38, 37, 9, edged(`url(#${fill})`, '#fff1cf', 2))
   + brush(word, 21, 30, 27, 'text-anchor="middle" fill="#fffaf0"'));
 
 export const login: Record<string, Picture> = {
   petal,
   firefly: picture(28, 28, circle(14, 14, 14, tone('url(#glow)')) + circle(14, 14, 2.6, tone('#fffbe0'))),
-  login_bar: bar, login_age: age, login_notice: notice,
-  ...family('login_', { new: ['新', 'jade'], recommended: ['荐', 'cinnabar'] }, seal),
-  login_tab: picture(60, 64, rect(1.5, 1.5, 57, 61, 11, edged('#fff3cf', '#c98a2c', 2.5)) + rect(5, 5, 50, 54, 8, outline('#f0c667', 1.2, .7))
-    + rect(1, 16, 5, 32, 2.5, tone(colours.cinnabar)), [20, 52, 20, 4]),
+  login_bar: bar, login_age: age, login_notice: roundButton(['scroll-unfurled', 'teal']),
+  login_new: seal('新', 'jade'),
+  login_recommended: seal('荐', 'cinnabar'),
+  login_tab: picture(60, 64, rect(1.5, 1.5, 57, 61, 11, edged('#fff3cf', '#c98a2c', 2.5))
+    + rect(5, 5, 50, 54, 8, outline('#f0c667', 1.2, .7)) + rect(1, 16, 5, 32, 2.5, tone(colours.cinnabar)), [20, 52, 20, 4]),
   login_kite: picture(220, 130, kite),
   login_role: picture(36, 36, circle(18, 18, 16, edged('#9a6226', 'url(#gold)', 2.5)) + symbol('meditation', 7, 6, 22, '#fff6df')),
 };

@@ -33,17 +33,16 @@ function tuft([x, y]: Point, size: number, roll: () => number): string {
     + layer(pinks[3], 9, .42, .24, .26) + flowers);
 }
 
-/** A branch that grows thinner towards its end. */
+/** A branch that grows thinner towards its end; the moon shines on its right. */
 function limb([x, y]: Point, [toX, toY]: Point, bend: number, thick: number, thin: number): string {
   const length = Math.hypot(toX - x, toY - y);
-  const [sideX, sideY] = [(y - toY) / length, (toX - x) / length];
-  const edge = (side: number) => {
-    const point = (px: number, py: number, width: number) => `${px + sideX * width * side},${py + sideY * width * side}`;
-    return [point(x, y, thick / 2), point((x + toX) / 2 + sideX * bend, (y + toY) / 2 + sideY * bend, (thick + thin) / 4), point(toX, toY, thin / 2)];
-  };
+  const [acrossX, acrossY] = [(y - toY) / length, (toX - x) / length];
+  const middle = [(x + toX) / 2 + acrossX * bend, (y + toY) / 2 + acrossY * bend, (thick + thin) / 2];
+  const edge = (side: number) => [[x, y, thick], middle, [toX, toY, thin]]
+    .map(([pointX, pointY, width]) => `${pointX + acrossX * side * width / 2},${pointY + acrossY * side * width / 2}`);
   const [left, right] = [edge(-1), edge(1)];
-  return path(`M${left[0]} Q${left[1]} ${left[2]} L${right[2]} Q${right[1]} ${right[0]}Z`, tone(wood)) + circle(toX, toY, thin / 2, tone(wood))
-    + line(`M${right[0]} Q${right[1]} ${right[2]}`, '#d8c9a8', 1.8, 'opacity=".4"');
+  return path(`M${left[0]} Q${left[1]} ${left[2]} L${right[2]} Q${right[1]} ${right[0]}Z`, tone(wood))
+    + circle(toX, toY, thin / 2, tone(wood)) + line(`M${right[0]} Q${right[1]} ${right[2]}`, '#d8c9a8', 1.8, 'opacity=".4"');
 }
 
 /** An old tree; its branches end in blossoms. */
@@ -79,12 +78,12 @@ function terrace(y: number): string {
   const rim = `M-20,${y + 30} Q150,${y} 360,${y} T740,${y + 30}`;
   let top = y + 50;
   const steps = Array.from({ length: 8 }, (_, step) => {
-    const [half, tall] = [176 + step * 22, 18 + step * 4];
-    const front = path(`M${360 - half},${top} H${360 + half} L${360 + half + 22},${top + tall} H${360 - half - 22}Z`, tone('#0d242e', .8))
-      + path(`M${360 - half},${top} H${360 + half} L${360 + half + 9},${top + tall * .4} H${360 - half - 9}Z`, tone('#44757a', .62 - step * .08))
-      + line(`M${360 - half},${top} H${360 + half}`, '#d5dfc2', 1.6, `opacity="${.6 - step * .08}"`);
+    const [left, right, tall] = [184 - step * 22, 536 + step * 22, 18 + step * 4];
+    const slab = (wider: number, deep: number) => `M${left},${top} H${right} L${right + wider},${top + deep} H${left - wider}Z`;
+    const whole = path(slab(22, tall), tone('#0d242e', .8)) + path(slab(9, tall * .4), tone('#44757a', .62 - step * .08))
+      + line(`M${left},${top} H${right}`, '#d5dfc2', 1.6, `opacity="${.6 - step * .08}"`);
     top += tall;
-    return front;
+    return whole;
   }).join('');
   return between('rock', y, 1280, [0, '#5b8a8b'], [.1, '#2f5a64'], [.28, '#17343f'], [.7, '#0b1c25'], [1, '#08161d'])
     + path(`${rim} V1290 H-20Z`, tone('url(#rock)')) + line(rim, '#e9e8c8', 2, 'opacity=".6"') + steps;

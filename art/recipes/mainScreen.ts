@@ -19,7 +19,7 @@ const activities: Record<string, Button> = {
   recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'], share: ['share', 'jade'], desktop: ['smartphone', 'azure'],
 };
 
-const button = ([shape, ground]: Button): Picture => medallion(grounds[ground],
+export const roundButton = ([shape, ground]: Button): Picture => medallion(grounds[ground],
   `<g filter="url(#shadow)">${symbol(shape, 20, 19, 44, 'url(#snow)')}</g>`);
 
 /** The main tabs. */
@@ -53,8 +53,8 @@ export function screenTab(name: string, state: string): Picture | undefined {
 
 export const mainScreen: Record<string, Picture> = {
   zc_head_ring: headRing,
-  ...family('zc_fun_', functions, button),
-  ...family('zc_act_', activities, button),
+  ...family('zc_fun_', functions, roundButton),
+  ...family('zc_act_', activities, roundButton),
   ...Object.fromEntries(Object.entries(tabs).flatMap(([name, shape]) =>
     [[`zc_icon_${name}_1`, tab(shape)], [`zc_icon_${name}_2`, openTab(shape)]])),
 };

@@ -41,7 +41,7 @@ export class LoginBgUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.topGroup.y += g.GameWorld.haireHeight;
+    this.makeRoomForNotch();
     this.showGreeter();
     this.vRegUiClkEft(this.ageTips);
     this.addVTapLit(this.ageTips, () => g.PlatformMgr.showAgeTips());
@@ -53,6 +53,13 @@ export class LoginBgUi extends ViewUiBase {
     this.logoImg.source = logoName;
     this.channelbgImg.source = loginBgName;
     this.prebgImg.visible = !loginBgName;
+  }
+
+  /** What stands at the top moves down; the game's name only where the window isn't high enough for both. */
+  private makeRoomForNotch() {
+    const { haireHeight, winHeight, DESIGN_RESOLUTION: { height } } = g.GameWorld;
+    this.topGroup.y += haireHeight;
+    this.logoImg.verticalCenter! += Math.max(0, haireHeight - (winHeight - height) / 2);
   }
 
   private showGreeter() {
