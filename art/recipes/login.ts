@@ -1,6 +1,6 @@
 /** What the screens of the login have for themselves. */
-import { at, brush, circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
-import { colours } from '../palette.ts';
+import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { colours, round } from '../palette.ts';
 import { roundButton } from './mainScreen.ts';
 import { cloud } from './scenery.ts';
 
@@ -31,6 +31,9 @@ const seal = (word: string, fill: string) => picture(42, 42, rect(2, 3, 38, 38, 
 export const login: Record<string, Picture> = {
   petal,
   firefly: picture(28, 28, circle(14, 14, 14, tone('url(#glow)')) + circle(14, 14, 2.6, tone('#fffbe0'))),
+  /** Under her who waits there; shown much larger. */
+  login_shadow: picture(46, 8, round('standing', [0, colours.night, .75], [.6, colours.night, .4], [1, colours.night, 0])
+    + ellipse(23, 4, 46, 8, tone('url(#standing)'))),
   login_bar: bar, login_age: age, login_notice: roundButton(['scroll-unfurled', 'teal']),
   login_new: seal('新', 'jade'),
   login_recommended: seal('荐', 'cinnabar'),

@@ -1,6 +1,6 @@
 /** What stands before the game: its gate high in the mountains, where somebody waits under a blossoming tree. */
 import { at, circle, ellipse, line, path, picture, type Picture, rect, tone } from '../draw.ts';
-import { between, round } from '../palette.ts';
+import { between } from '../palette.ts';
 import { cloud, dice, moon, pine, ridge, stars } from './scenery.ts';
 
 type Point = [x: number, y: number];
@@ -102,5 +102,4 @@ export const landscape: Picture = picture(720, above + 1280, at(0, above,
   + ridge({ y: 840, rise: 150, rough: .53, seed: 125, colour: '#33646b', haze: '#a9b9a6', depth: 160, pines: 10 })
   + cloud(220, 800, 2.4, .8) + cloud(640, 830, 1.8, .7)
   + pine(694, 878, 1.4, '#1c4450') + terrace(850) + at(628, 896, stoneLamp)
-  + at(64, 892, tree(2))
-  + round('standing', [0, '#06141a', .7], [.6, '#06141a', .4], [1, '#06141a', 0]) + ellipse(352, 880, 230, 40, tone('url(#standing)'))));
+  + at(64, 892, tree(2))));
