@@ -36,7 +36,7 @@ test('a player opens the page, logs in, stands in the city, and still sees it af
   expect(await inPage(page, 'showInPage')).toEqual([]);
   await tap(page, 'loginUi', 'input');
   await page.keyboard.type('云中鹤');
-  await tap(page, 'loginUi', 'loginBtn');
+  await page.keyboard.press('Enter');
   await tap(page, 'selectServerUi', 'cp4');
   expect(await inPage(page, 'showInPage', 'cityMainUi')).toEqual([]);
   const look = () => inPage<{ colours: number; black: number }>(page, 'coloursShown');

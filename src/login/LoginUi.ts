@@ -26,6 +26,7 @@ export class LoginUi extends ViewUiBase {
     this.aDEvtLit(UPDATE_LOGIN_EVT, (event: NotifyViewEvent) => this.inputGroup.visible = !event.getData(), this);
     this.vRegUiClkEft(this.loginBtn);
     this.addVTapLit(this.loginBtn, this.login);
+    this.addObjEvtLit(this.input, 'enter', this.login, this);
   }
 
   private login() {

@@ -27,10 +27,12 @@ export const stateIcon = (isInMaintenance: boolean, isNew: boolean): string =>
 export class SelectServerUi extends ViewUiBase {
   /** Leads to the notices. */
   declare cp0: Button;
-  /** The zone: a tap leads to the others. Its state as a light, and its name. */
+  /** The zone: a tap leads to the others, or into it. Its state as a light, and its name. */
   declare cp1: Group;
   declare cp2: Image;
   declare cp3: Label;
+  /** Says that a tap there leads to others. */
+  declare changeLabel: Label;
   /** Enters it. */
   declare cp4: Button;
   /** The policies: all of it, the box to tick, and the text with its links. */
@@ -65,6 +67,7 @@ export class SelectServerUi extends ViewUiBase {
   private showZone(zone: ServerZoneVo) {
     this.cp3.text = g.GameConfig.localTest ? '稳定服测试' : zone.zone_name;
     this.cp2.source = stateIcon(isMaintained(zone), zone.isnew === 1);
+    this.changeLabel.visible = !g.LoginCtrl.hasNoChoice;
   }
 
   private showNews(titles: string[]) {

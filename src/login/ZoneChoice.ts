@@ -38,6 +38,8 @@ export const isMaintained = ({ is_maintain }: ServerZoneVo): boolean => `${is_ma
 const rolesOf = ({ roles }: ServerZoneVo): { lv: number; login_time: number }[] => Object.values(roles ?? {});
 /** Whether only those get in who have a role there. */
 export const isFull = (zone?: ServerZoneVo): boolean => zone?.forbid_create_role === 1 && !rolesOf(zone).length;
+/** Whether only white-listed accounts get in. */
+const isShut = (zone?: ServerZoneVo): boolean => (zone?.open_time ?? 0) > Date.now() / 1000 || !!Number(zone?.is_maintain ?? 0);
 
 /** Which zones there are, and the one that the player enters. */
 export class ZoneChoice extends Notices {
@@ -218,9 +220,15 @@ export class ZoneChoice extends Notices {
     this.sendEvent(POYSLT_EVT, this.isSelectPolicy);
   }
 
-  /** The zone was tapped: who is new goes straight in, others see the list. So does who can't get in. */
+  /** Who is new enters the zone that is proposed to him; he chooses only if he can't get in there. */
+  get hasNoChoice(): boolean {
+    const zone = this.m_curSelectServerData;
+    return this.m_isNewPlayer && !isFull(zone) && (this.m_isWhiteAccount || !isShut(zone));
+  }
+
+  /** The zone was tapped: whoever may choose another one sees the list. */
   showServerListView(): void {
-    if (this.m_isNewPlayer && !isFull(this.m_curSelectServerData)) {
+    if (this.hasNoChoice) {
       if (this.m_curSelectServerData && this.m_allServerData.length) return g.LoginCtrl.connectServer();
       if (g.PlatformMgr.serverListErrorMsg) return g.ViewMgr.showTips(g.PlatformMgr.serverListErrorMsg);
       if (!this.m_allServerData.length) {

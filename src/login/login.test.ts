@@ -47,15 +47,21 @@ test.each<[string, Partial<ServerZoneVo>, boolean, string]>([
   expect(g.NetMgr.isConnecting()).toBe(false);
 });
 
-test('who is new and finds his zone full sees the others; a new list leaves the tab that he has chosen', async () => {
+test.each<[string, Partial<ServerZoneVo>]>([
+  ['full', { forbid_create_role: 1 }],
+  ['in maintenance', { is_maintain: '1' }],
+  ['not open yet', { open_time: Date.UTC(2100, 0) / 1000 }],
+])('who is new and finds his zone %s sees the others; a new list leaves the tab that he has chosen', async (_, more) => {
   const player = await openGame();
   player.type('loginUi', 'input', '青石');
   await player.tap('loginUi', 'loginBtn');
   await player.until('selectServerUi');
   const zone = g.LoginCtrl.m_curSelectServerData!;
-  const server_list = [{ ...zone, forbid_create_role: 1 }, { ...zone, zone_id: 2, recomed: 0 }];
+  const server_list = [{ ...zone, ...more }, { ...zone, zone_id: 2, recomed: 0 }];
   vi.spyOn(g.PlatformMgr, 'requestServerList').mockImplementation(() => {});
+  expect(player.sees('selectServerUi', 'changeLabel')).toBe(false);
   g.LoginCtrl.updateServerListData({ server_list });
+  expect(player.sees('selectServerUi', 'changeLabel')).toBe(true);
   await player.tap('selectServerUi', 'cp1');
   await player.until('serverListUi');
   await player.tapRow('serverListUi', 2, 'bigList');

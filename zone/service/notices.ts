@@ -7,9 +7,11 @@ const name = (text: string) => bold(color(text, '#1f6a5a'));
 /** What the operator has to say, by the kinds of notices: news, new zones, advice, and what shows in play. */
 const notices: Record<number, string[]> = {
   1: [
+    title('三区 藏剑阁 维护中'),
+    '阁中万剑齐鸣，长老正在安抚，暂闭山门。道友不妨先往别处一游。',
+    '',
     title('山门初开'),
-    '云雾散尽，青石仙山今日点灯迎客。',
-    '各位道友，久等了。',
+    '云雾散尽，青石仙山今日点灯迎客。各位道友，久等了。',
     '',
     title('此番可游'),
     `${name('仙城')}　亭台灯火俱已点亮，轻触楼阁便可入内。`,
@@ -23,8 +25,6 @@ const notices: Record<number, string[]> = {
     `${name('五区 问天崖')}　明日上午十时开山。想在崖顶留下第一行脚印的道友，记得早起。`,
     '',
     `${name('二区 望月台')}　新月初升，灵气正盛，最宜初入仙途之人落脚。`,
-    '',
-    `${name('三区 藏剑阁')}　阁中万剑齐鸣，长老正在安抚，暂闭山门。`,
     '',
     `${name('四区 忘忧谷')}　谷中已无空屋，只迎旧友归来。`,
   ],
