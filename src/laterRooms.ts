@@ -18,9 +18,9 @@ import * as parts from './ui/parts/index.ts';
 import * as red from './ui/red/index.ts';
 import * as tabs from './ui/tabs/index.ts';
 import * as tips from './ui/tips/index.ts';
+import * as weixin from './weixin/index.ts';
 // Their messages become known.
 import './net/schema/index.ts';
-import * as weixin from './weixin/index.ts';
 
 export const laterRooms = [
   heads, item, parts, red, tabs, tips, city, hero, fight, scene, hangup, bag, recharge, recruitEvents, pets, office, dungeon, social, weixin,

@@ -62,6 +62,7 @@ export function openChannel(id: string, { host = 'postMessageToSDK', options = '
       vi.spyOn(g[name as keyof typeof g] as any, method).mockImplementation((...values: unknown[]) => void done.push([method, ...values]));
     }
   }
+  vi.spyOn(g.LoadCtrl, 'whenScreensLoaded').mockImplementation(open => open());
   onTestFinished(() => {
     vi.restoreAllMocks();
     vi.unstubAllGlobals();

@@ -51,7 +51,7 @@ export async function showInPage(view?: string, beforeLogin = !view): Promise<st
   const stage = await running();
   await until(() => g.StateMgr.isCurState(EStateGroup.login) || g.StateMgr.isCurState(EStateGroup.main));
   if (!beforeLogin) await enterGame();
-  if (view) g.ViewMgr.showView(view);
+  if (view) g.LoadCtrl.whenScreensLoaded(() => g.ViewMgr.showView(view));
   // Pictures arrive, and open animations end.
   await pause(1500);
   return inspect(stage, view ? g.ViewMgr.getViewByName(view) : stage);

@@ -20,5 +20,5 @@ export async function weighPage(word: string): Promise<Result[]> {
     bytes += gzipSync(code).length;
     for (const one of imports) scripts.add(one);
   }
-  return [{ name, ours: bytes / 1024, unit: 'KB', most: 400 }];
+  return [{ name, ours: bytes / 1024, unit: 'KB', most: 300 }];
 }

@@ -79,8 +79,10 @@ export class PlatformMgr extends OperatorNews {
     [PlatformConst.GAME_HUB_DATA]: ({ joinTimeSec = 0, likeCount = 0, postCount = 0 }) =>
       tell('WeixinCtrl', 'updateGameHubCount', joinTimeSec, likeCount, postCount),
     [PlatformConst.SHOW_TIPS]: ({ content = '' }) => g.ViewMgr.showTips(content),
-    [PlatformConst.SHOW_HELP_TIPS]: ({ title, content = '' }) => g.TipsCtrl.showStringTips({ title, str: content }),
-    [PlatformConst.SHOW_HELP_TIPS_LIST]: ({ title, content = [] }) => g.TipsCtrl.showStringTipsList({ title, strList: content }),
+    [PlatformConst.SHOW_HELP_TIPS]: ({ title, content = '' }) =>
+      g.LoadCtrl.whenScreensLoaded(() => g.TipsCtrl.showStringTips({ title, str: content })),
+    [PlatformConst.SHOW_HELP_TIPS_LIST]: ({ title, content = [] }) =>
+      g.LoadCtrl.whenScreensLoaded(() => g.TipsCtrl.showStringTipsList({ title, strList: content })),
     [PlatformConst.UPDATE_PACKAGE_TYPE]: ({ code, params }) => {
       if (code !== undefined) g.UpdateCtrl.exeUpdateEvent(code, params);
     },
