@@ -1,6 +1,6 @@
 /** What the screens of the login have for themselves. */
 import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
-import { colours, round } from '../palette.ts';
+import { colours, down, round } from '../palette.ts';
 import { roundButton } from './mainScreen.ts';
 import { cloud } from './scenery.ts';
 
@@ -39,6 +39,8 @@ export const login: Record<string, Picture> = {
   login_recommended: seal('荐', 'cinnabar'),
   login_tab: picture(60, 64, rect(1.5, 1.5, 57, 61, 11, edged('#fff3cf', '#c98a2c', 2.5))
     + rect(5, 5, 50, 54, 8, outline('#f0c667', 1.2, .7)) + rect(1, 16, 5, 32, 2.5, tone(colours.cinnabar)), [20, 52, 20, 4]),
+  /** Text that scrolls on a window's paper comes out of it, and goes into it. */
+  login_fade: picture(16, 24, down('fade', [0, '#f5eace'], [1, '#f5eace', 0]) + rect(0, 0, 16, 24, 0, tone('url(#fade)')), [6, 1, 4, 22]),
   login_kite: picture(220, 130, kite),
   login_role: picture(36, 36, circle(18, 18, 16, edged('#9a6226', 'url(#gold)', 2.5)) + symbol('meditation', 7, 6, 22, '#fff6df')),
 };
