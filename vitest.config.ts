@@ -12,5 +12,6 @@ export default defineConfig({
     setupFiles: ['test/environment.ts'],
     // On a new machine the first test that needs a picture waits until it's painted.
     testTimeout: 30_000,
+    hookTimeout: 30_000,
   },
 });
