@@ -12,7 +12,7 @@ import { call, pageOption, runtime } from '../engine/page.ts';
 import { addFont, loadDefaultFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
-import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
 import { askFirstVersion } from './firstVersion.ts';
 import { flyer } from './ProgressUi.ts';
 
@@ -145,8 +145,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   }
 
   private preloadSounds() {
-    g.SoundMgr.loadMusic('city');
-    for (const name of PRE_LOAD_SOUND_GROUP) g.SoundMgr.loadSound(name);
+    // Sounds go ahead of icons, but players see the gaps first.
+    g.ResMgr.whenIdle(EResHttpType.icon, () => g.SoundMgr.loadMusic('city'));
+    for (const name of PRE_LOAD_SOUND_GROUP) g.ResMgr.whenIdle(EResHttpType.icon, () => g.SoundMgr.loadSound(name));
     for (const id of PRE_LOAD_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
     g.ResMgr.idlePreloadImportantRes();
   }

@@ -82,9 +82,12 @@ export class RemoteRes extends ResCache {
 
   /** Loads a file when nothing else is wanted. It can't be withdrawn. */
   idleLoadRemoteRes(path: string, channel: ResChannel, itemType: ResKind, callback?: RemoteCallback, thisObj?: unknown): void {
-    this.m_idleHttpWaitInfos.push({
-      channel, ask: () => this.loadGameRemoteRes(path, channel, itemType, undefined, callback, thisObj),
-    });
+    this.whenIdle(channel, () => this.loadGameRemoteRes(path, channel, itemType, undefined, callback, thisObj));
+  }
+
+  /** Whatever asks for a file over that channel: its turn comes when nothing else is wanted. */
+  whenIdle(channel: ResChannel, ask: () => void): void {
+    this.m_idleHttpWaitInfos.push({ channel, ask });
   }
 
   /** The background of heroes' pictures: many screens show it. */
