@@ -61,7 +61,7 @@ function tree(seed: number): string {
     }
   };
   grow([0, 0], -74, 150, 40, 4);
-  return limbs.join('') + path('M-62,12 Q-18,4 -7,-46 L20,-40 Q26,0 66,13 Q24,6 6,14 Q-20,5 -62,12Z', tone(wood))
+  return limbs.join('') + path('M-62,12 Q-10,2 15,-66 L24,-46 Q26,0 66,13 Q24,6 6,14 Q-20,5 -62,12Z', tone(wood))
     + crowns.sort((a, b) => b[0][1] - a[0][1]).map(([place, size]) => tuft(place, size, roll)).join('');
 }
 
@@ -76,7 +76,7 @@ const stoneLamp = circle(0, -82, 74, tone('url(#glow)')) + ellipse(0, 2, 74, 14,
 /** The terrace, and the steps that lead up to it out of the dark. */
 function terrace(y: number): string {
   const rim = `M-20,${y + 30} Q150,${y} 360,${y} T740,${y + 30}`;
-  let top = y + 50;
+  let top = y + 58;
   const steps = Array.from({ length: 8 }, (_, step) => {
     const [left, right, tall] = [184 - step * 22, 536 + step * 22, 18 + step * 4];
     const slab = (wider: number, deep: number) => `M${left},${top} H${right} L${right + wider},${top + deep} H${left - wider}Z`;

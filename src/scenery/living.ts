@@ -92,12 +92,7 @@ export class Firefly extends Image {
 export class Breath extends Group {
   constructor() {
     super();
-    this.addEventListener('addedToStage', () => startTick(this.breathe, this));
-    this.addEventListener('removedFromStage', () => stopTick(this.breathe, this));
-  }
-
-  private breathe(now: number) {
-    this.scaleX = this.scaleY = 1 + .014 * Math.sin(now / 620);
+    enliven(this, now => this.scaleX = this.scaleY = 1 + .014 * Math.sin(now / 620));
   }
 }
 
