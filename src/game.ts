@@ -22,6 +22,5 @@ async function openLaterRooms(): Promise<void> {
   const [{ laterRooms }] = await Promise.all([import('./laterRooms.ts'), import('virtual:other-skins')]);
   openRooms(...laterRooms);
   g.GameWorld.openScenes();
-  // The line to the zone may stand already.
   g.LoginCtrl.registerAllNetLinstener();
 }

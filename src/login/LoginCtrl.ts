@@ -43,6 +43,8 @@ export class LoginCtrl extends Reconnection {
     super();
     g.NetMgr.addEventListener(socketConnectedEvent, this.recvServerConnect, this);
     g.NetMgr.addEventListener(socketClosedEvent, this.recvSocketClosed, this);
+    // The zone may answer before the others are there.
+    this.regNetLit();
   }
 
   override regNetLit(): void {
@@ -152,7 +154,6 @@ export class LoginCtrl extends Reconnection {
       ...this.credentials(), pf: g.GameConfig.localTest ? GL_DEFAULT_PF : platform, zoneid: zone_id, dispense: '',
       device_id: g.PlatformMgr.deviceId, device_type: 1, cli_ver: g.GlobalCtrl.baseClientVer,
     });
-    if (!this.m_isReconnecting) this.registerAllNetLinstener();
   }
 
   /** Who plays, and what vouches for him: the operator's list of zones, or what the administrator's page brought. */

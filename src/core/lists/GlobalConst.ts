@@ -3,7 +3,7 @@
 /** Controllers by name, in the order in which they are called. Those whose rooms aren't built yet are passed over. */
 export type CtrlGroup = readonly string[];
 
-/** A connection to a zone stands: they register the answers that they handle. The first handler of a command keeps it. */
+/** All rooms are open: they register the answers that they handle. The first handler of a command keeps it. */
 export const REGISTER_CTRL_GROUP: CtrlGroup = [
   'LoginCtrl', 'GlobalCtrl', 'BackpackCtrl', 'ShopCtrl', 'EmailCtrl', 'FriendCtrl', 'FightCtrl', 'RoleCtrl', 'ChatCtrl',
   'HeroCtrl', 'GuildCtrl', 'CombCtrl', 'HangupCtrl', 'DailyDungeonCtrl', 'EmbattleCtrl', 'TravelCtrl', 'ETCtrl', 'MarketCtrl',

@@ -87,7 +87,7 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
 
   // ---- what the game calls, for the controllers that its lists name
 
-  /** A connection stands: register the answers that it handles. */
+  /** All rooms are open: register the answers that it handles. */
   regNetLit(): void {}
 
   /** Play begins: make `reqDataBeforeArr`, if there is anything to put into it. */
