@@ -1,5 +1,6 @@
 import { g } from '../core/g.ts';
 import { RECONNECT_ANI_ID_GROUP } from '../core/lists/LoadConst.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
@@ -25,6 +26,10 @@ export class DisconnectUi extends ViewUiBase {
     this.vRegUiClkEft(this.loginBtn, this.closeBtn);
     this.addVTapLit(this.loginBtn, () => g.LoginCtrl.reconnectServer());
     this.addVTapLit(this.closeBtn, () => g.LoginCtrl.backToLogin());
+  }
+
+  override tweenShowCallBack(): void {
+    g.LoginCtrl.closeUpView(ViewConst.reconnectUi);
   }
 
   /** Says why. */

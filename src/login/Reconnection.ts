@@ -55,9 +55,9 @@ export class Reconnection extends ZoneChoice {
     if (++this.secondsWaited === longestWait) this.showDisconnect(lineLost);
   }
 
-  /** The player says how it goes on. */
+  /** The player says how it goes on. The other window goes once this one has opened: between them the game would light up. */
   protected showDisconnect(reason: string): void {
-    this.closeWindows();
+    this.stopTrying();
     (this.showUpView(ViewConst.disconnectUi) as DisconnectUi | undefined)?.setReason(reason);
   }
 
@@ -67,9 +67,13 @@ export class Reconnection extends ZoneChoice {
     this.closeWindows();
   }
 
-  private closeWindows() {
+  private stopTrying() {
     g.Schedule.removeTimesCallByCallback(g.NetMgr.connectServer, g.NetMgr);
     g.Schedule.removeTimesCallByCallback(this.countSecond, this);
+  }
+
+  private closeWindows() {
+    this.stopTrying();
     this.closeUpView(ViewConst.reconnectUi);
     this.closeUpView(ViewConst.disconnectUi);
   }
