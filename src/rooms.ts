@@ -1,6 +1,11 @@
 /** All rooms of the house: what each exports becomes known to the game by name. Tests open all of them at once. */
-import { type FirstRooms, firstRooms } from './firstRooms.ts';
-import { type LaterRooms, laterRooms } from './laterRooms.ts';
+import * as firstRooms from './firstRooms.ts';
+import * as laterRooms from './laterRooms.ts';
 
-export const rooms = [...firstRooms, ...laterRooms];
-export type Rooms = FirstRooms & LaterRooms;
+export const rooms = [...Object.values(firstRooms), ...Object.values(laterRooms)];
+
+type Taking<Room> = Room extends unknown ? (room: Room) => void : never;
+type Together<Room> = Taking<Room> extends (all: infer All) => void ? All : never;
+
+/** What all rooms export, together. */
+export type Rooms = Together<(typeof rooms)[number]>;

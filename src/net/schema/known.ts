@@ -1,4 +1,4 @@
-/** The messages that the client can read and write by now: those of the login at first, all others once index.ts has loaded too. */
+/** The messages that the client can read and write so far: those of the login, and all others once index.ts has come with the later rooms. */
 import type * as all from './index.ts';
 import * as login from './login.ts';
 
