@@ -21,10 +21,6 @@ export class Notices extends CtrlBase<LoginModel> {
     this._ggObj[type] = content;
   }
 
-  getGg(type: number): string | undefined {
-    return this._ggObj[type];
-  }
-
   /** At the login its window may have to load first. */
   showGgUi(): void {
     g.LoadCtrl.whenScreensLoaded(() => {

@@ -34,6 +34,7 @@ const [recommendedTab, ownTab, firstPage] = [0, 1, 2];
 /** In ms: the list is fetched again no sooner. */
 const refreshPause = 5000;
 
+/** Whether it shows as being in maintenance: also where the list doesn't tell, though players may try. */
 export const isMaintained = ({ is_maintain }: ServerZoneVo): boolean => `${is_maintain}` !== '0';
 const rolesOf = ({ roles }: ServerZoneVo): { lv: number; login_time: number }[] => Object.values(roles ?? {});
 /** Whether only those get in who have a role there. */
@@ -54,7 +55,6 @@ export class ZoneChoice extends Notices {
   private m_allServerData: ServerZoneVo[] = [];
   private m_recomedServerData: ServerZoneVo[] = [];
   private m_roleServerData: ServerZoneVo[] = [];
-  private m_bigServerCount = 0;
   /** The tab that the player has chosen since the list opened. */
   private chosenTab?: number;
   /** When the list may be fetched again, by the game's clock. */
@@ -75,7 +75,6 @@ export class ZoneChoice extends Notices {
     this.m_allServerData = zones;
     this.m_recomedServerData = zones.filter(zone => zone.recomed === 1);
     this.m_roleServerData = zones.filter(zone => rolesOf(zone).length);
-    this.m_bigServerCount = Math.ceil(zones.length / pageSize());
     this.m_curSelectServerData = lastZone(zones) ?? this.chosenAgain() ?? latestZone(this.m_roleServerData) ?? this.proposedZone();
     this.updateSelectServer();
     this.updateServerList();
@@ -99,7 +98,6 @@ export class ZoneChoice extends Notices {
   clearServerList(): void {
     this.m_recomedServerData = [];
     this.m_roleServerData = [];
-    this.m_bigServerCount = 0;
   }
 
   /** The account has left: what the operator told it is for nobody else. */
@@ -168,14 +166,19 @@ export class ZoneChoice extends Notices {
     this.showTab(this.chosenTab ?? usualTab);
   }
 
+  private get pageCount(): number {
+    return Math.ceil(this.m_allServerData.length / pageSize());
+  }
+
   /** The pages share their names, beginning with the newest. */
   private pages() {
     const ofChannel = g.GameConfig.getPlatConfigValue(g.PlatformMgr.getPlatformLoginData()?.channelId || 'serverNameGroup');
     const group = ofChannel ?? g.GameConfig.getPlatConfigValue('serverNameGroup') ?? '';
     const names: string[] = Array.isArray(group) ? group : group.split('|');
     const shared: number = g.GameConfig.getPlatConfigValue('bigNameCount') || 1;
-    return Array.from({ length: this.m_bigServerCount }, (_, page) => {
-      const fromNewest = this.m_bigServerCount - 1 - page;
+    const count = this.pageCount;
+    return Array.from({ length: count }, (_, page) => {
+      const fromNewest = count - 1 - page;
       return { name: names[Math.floor(fromNewest / shared)] ?? names[0] ?? '', index: firstPage + page };
     });
   }
@@ -199,7 +202,7 @@ export class ZoneChoice extends Notices {
     }
     // Full pages are cut from the end, where the newest zones are: the first one has what is left.
     const size = pageSize();
-    const end = this.m_allServerData.length - size * (this.m_bigServerCount - 1 - (tab - firstPage));
+    const end = this.m_allServerData.length - size * (this.pageCount - 1 - (tab - firstPage));
     const start = Math.max(0, end - size);
     return this.m_allServerData.slice(start, Math.max(0, end)).map((zone, index) => rowOf(zone, EServerType.all, start + index));
   }

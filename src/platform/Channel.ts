@@ -3,10 +3,10 @@ import * as PlatformConst from '../core/lists/PlatformConst.ts';
 import { isWebAddress, type Runtime, runtime, storage } from '../engine/page.ts';
 import type { LoginRoleVo } from '../login/LoginRoleVo.ts';
 import { AdminPlatformWeb } from './channels/AdminPlatformWeb.ts';
-import type { BasePlatform, PatchTaskVo } from './channels/BasePlatform.ts';
+import { BasePlatform, type PatchTaskVo } from './channels/BasePlatform.ts';
 import { H5Platform } from './channels/H5Platform.ts';
 import { InsidePlatform, InsidePlatformApp } from './channels/InsidePlatform.ts';
-import { PlimoPlatform, PlimoRadeviPlatform } from './channels/PlimoPlatform.ts';
+import { PlimoPlatform } from './channels/PlimoPlatform.ts';
 import { TiktokPlatform } from './channels/TiktokPlatform.ts';
 import { WxPlatform } from './channels/WxPlatform.ts';
 import type { LoginRecord } from './messages.ts';
@@ -15,7 +15,7 @@ import type { LoginRecord } from './messages.ts';
 const apps: Record<string, new () => BasePlatform> = {
   [PlatformConst.PLIMO_WEIXIN]: WxPlatform,
   [PlatformConst.PLIMO_TIKTOK]: TiktokPlatform,
-  [PlatformConst.PLIMO_RADEVI_PF]: PlimoRadeviPlatform,
+  [PlatformConst.PLIMO_RADEVI_PF]: BasePlatform,
 };
 
 function adapterOf(id: string): BasePlatform | undefined {
@@ -157,11 +157,6 @@ export class Channel {
   }
 
   // ---- versions and addresses
-
-  /** Where the operator's service tells the newest versions. */
-  getVersionInfoUrl(): string {
-    return '/Client/get_ver';
-  }
 
   /** The folder of all patches. */
   getPatchUrl(): string {

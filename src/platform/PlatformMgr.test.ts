@@ -16,7 +16,7 @@ test.each([
   ['vqwx', 'postMessageToSDK', 'H5Platform', 3],
   ['vqwx', 'sendMsgToWeixin', 'WxPlatform', 3],
   ['vqtiktok', 'sendMsgToTiktok', 'TiktokPlatform', 3],
-  ['radevi', 'sendToNative', 'PlimoRadeviPlatform', 3],
+  ['radevi', 'sendToNative', 'BasePlatform', 3],
   ['plimo', 'sendToNative', 'PlimoPlatform', 3],
   ['plimo2', 'sendToNative', 'PlimoPlatform', 4],
   ['vqios', 'sendToNative', 'PlimoPlatform', 4],

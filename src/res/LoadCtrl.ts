@@ -1,7 +1,9 @@
 import { platformOption } from '../core/config/GameConfig.ts';
 import { g } from '../core/g.ts';
 import { INSIDE_PF } from '../core/lists/PlatformConst.ts';
-import { loadFailedEvent, PRE_LOAD_ANI_ID_GROUP, PRE_LOAD_SOUND_GROUP, RECONNECT_ANI_ID_GROUP, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
+import {
+  loadFailedEvent, PRE_LOAD_ANI_ID_GROUP, PRE_LOAD_SOUND_GROUP, RECONNECT_ANI_ID_GROUP, UPDATE_PROGRESS_EVENT,
+} from '../core/lists/LoadConst.ts';
 import { printER, printLogin } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';

@@ -49,7 +49,7 @@ export class UpdateCtrl extends CtrlBase {
   checkUpdate(): void {
     if (g.PlatformMgr.checkSwitchGameURL(g.PlatformMgr.gameURL)) return;
     this.m_remoteInfo = undefined;
-    askAdmin(g.PlatformMgr.getVersionInfoUrl(), { platform: g.PlatformMgr.getPlatformName() }, 3,
+    askAdmin('/Client/get_ver', { platform: g.PlatformMgr.getPlatformName() }, 3,
       text => this.checkUpdateResp(text), () => this.errorUpdateAgain('获取更新版本信息失败!'));
     this.showView(ViewConst.updateUi);
     this.showProgress('检查版本信息', 0);

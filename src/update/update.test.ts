@@ -51,7 +51,6 @@ test('a package that is too old for patches ends the game', async () => {
   expect([app.heard.at(-1), app.downloads]).toEqual(['gameQuit', []]);
 });
 
-
 test('zones for pioneers need the build for pioneers as long as it is ahead, and all others the usual one', async () => {
   const { answers } = new App();
   vi.spyOn(answers, 'get_ver').mockReturnValue({ version: '1.00.61', taste_version: '1.00.62', taste_servers: [7] });

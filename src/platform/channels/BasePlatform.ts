@@ -53,7 +53,6 @@ export class BasePlatform {
   guidId = '';
 
   m_isPaying = false;
-  private m_gameKey = '';
 
   /** The licence notices at the foot of the login; a fourth one is markup. */
   getWarningInfo(): string[] {
@@ -94,15 +93,11 @@ export class BasePlatform {
     this.guidId = '';
   }
 
-  setGameKey(key: string): void {
-    this.m_gameKey = key;
-  }
-
   /** By this the channel's login knows the game again. */
   getSign(time: number): string {
     if (!this.m_loginMsgData) return '';
     const { channelId = '', uid = '' } = this.m_loginMsgData;
-    return md5(`${channelId}${time}${uid}_pwsdk${this.m_gameKey}`);
+    return md5(`${channelId}${time}${uid}_pwsdk${PlatformConst.getGameKey()}`);
   }
 
   getLoginParams(): string {
@@ -185,7 +180,7 @@ export class BasePlatform {
     const end = address.lastIndexOf('/');
     const folder = PlatformConst.getGameUrl(g.PlatformMgr.getPlatformName());
     if (end < 0 || !folder) return false;
-    printLogin(`checkSwitchGameURL, cur:${address.slice(0, end)}, need:${folder}, page:${address.slice(end + 1)}`);
+    printLogin(`checkSwitchGameURL, cur:${address.slice(0, end)}, need:${folder}`);
     if (address.slice(0, end) === folder) return false;
     if (g.PlatformMgr.isMicro) g.LoginCtrl.showLoginBgUi();
     const way = g.PlatformMgr.channelType === 'IOS' ? '退出游戏，需自行重启游戏' : '自动刷新游戏';

@@ -1,5 +1,5 @@
 import { g } from '../../core/g.ts';
-import { getGameKey, PLIMO_Emulator, PLIMO_IOS, PLIMO_PF2 } from '../../core/lists/PlatformConst.ts';
+import { PLIMO_Emulator, PLIMO_IOS, PLIMO_PF2 } from '../../core/lists/PlatformConst.ts';
 import { link } from '../../core/text/HtmlUtil.ts';
 import { osName } from '../../engine/page.ts';
 import { BasePlatform } from './BasePlatform.ts';
@@ -12,11 +12,6 @@ const siteRecord = () => record('备案号');
 
 /** The main channels' app. */
 export class PlimoPlatform extends BasePlatform {
-  constructor() {
-    super();
-    this.setGameKey(getGameKey());
-  }
-
   override getWarningInfo(): string[] {
     return [...super.getWarningInfo(), ...this.records()];
   }
@@ -26,13 +21,5 @@ export class PlimoPlatform extends BasePlatform {
     const platform = g.PlatformMgr.getPlatformName();
     const needsRecord = platform === PLIMO_Emulator || platform === PLIMO_PF2 || platform === PLIMO_IOS && osName() === 'Android';
     return needsRecord ? [siteRecord()] : [];
-  }
-}
-
-/** The edition that authorities look at. */
-export class PlimoRadeviPlatform extends BasePlatform {
-  constructor() {
-    super();
-    this.setGameKey(getGameKey());
   }
 }

@@ -1,5 +1,4 @@
 import { g } from '../../core/g.ts';
-import { getGameKey } from '../../core/lists/PlatformConst.ts';
 import { call, letHostCall } from '../../engine/page.ts';
 import { BasePlatform, type Sent } from './BasePlatform.ts';
 
@@ -7,7 +6,6 @@ import { BasePlatform, type Sent } from './BasePlatform.ts';
 export class TiktokPlatform extends BasePlatform {
   constructor() {
     super();
-    this.setGameKey(getGameKey());
     letHostCall('TiktokPlatform', { tiktokReturnMsg: (json: string) => g.PlatformMgr.recvMsgFromNative(json) });
   }
 

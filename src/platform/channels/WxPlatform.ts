@@ -1,5 +1,5 @@
 import { g } from '../../core/g.ts';
-import { GAME_HUB_DATA, getGameKey, OUT_SWITCH_TYPE } from '../../core/lists/PlatformConst.ts';
+import { GAME_HUB_DATA, OUT_SWITCH_TYPE } from '../../core/lists/PlatformConst.ts';
 import { call, hostHas, letHostCall } from '../../engine/page.ts';
 import { BasePlatform, type Sent } from './BasePlatform.ts';
 
@@ -12,7 +12,6 @@ export class WxPlatform extends BasePlatform {
 
   constructor() {
     super();
-    this.setGameKey(getGameKey());
     letHostCall('WxPlatform', { wxReturnMsg: (json: string) => g.PlatformMgr.recvMsgFromNative(json) });
   }
 
