@@ -23,9 +23,7 @@ test('the login needs none of the later rooms: it refuses, tells and asks withou
   player.zone.store.add(Object.assign(new Role(), { account: '青石', zone_id: 1, name: '青石' }));
   await player.tap('loginUi', 'loginBtn');
   await player.wait(300);
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('loginBgUi', 'ageTips');
   await player.tap('selectServerUi', 'cp0');
   const refusal = player.spoil(10000, () => answer(10000, { code: 2, msg: '', roles: [], version: '' }));
@@ -45,9 +43,7 @@ test('the login needs none of the later rooms: it refuses, tells and asks withou
 
 test('rooms that cannot be had keep the player out of the city, until he tries again with success', async () => {
   const player = await openGame();
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp4');
   await player.until('loadUi');
   breakIt(new Error('no line'));

@@ -139,10 +139,15 @@ export class Player {
 
   /** From the login screen into the city. */
   async login(name: string): Promise<void> {
+    await this.giveAccount(name);
+    await this.enterZone();
+  }
+
+  /** From the login screen to the zone that is proposed. */
+  async giveAccount(name: string): Promise<void> {
     this.type('loginUi', 'input', name);
     await this.tap('loginUi', 'loginBtn');
     await this.until('selectServerUi');
-    await this.enterZone();
   }
 
   /** From the zone that is chosen into the city; news that lie over it are put away first. */

@@ -34,9 +34,7 @@ test.each<[string, Partial<ServerZoneVo>, boolean, string]>([
   ['is in maintenance, for a white-listed account', { is_maintain: '1' }, true, ''],
 ])('a zone that %s', async (_, more, is_white, refusal) => {
   const player = await openGame();
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   const tips = vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(() => {});
   const zone = { ...g.LoginCtrl.m_curSelectServerData!, ...more };
   g.LoginCtrl.updateServerListData({ is_white, server_list: [zone] });
@@ -53,9 +51,7 @@ test.each<[string, Partial<ServerZoneVo>]>([
   ['not open yet', { open_time: Date.UTC(2100, 0) / 1000 }],
 ])('who is new and finds his zone %s sees the others; a new list leaves the tab that he has chosen', async (_, more) => {
   const player = await openGame();
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   const zone = g.LoginCtrl.m_curSelectServerData!;
   const server_list = [{ ...zone, ...more }, { ...zone, zone_id: 2, recomed: 0 }];
   vi.spyOn(g.PlatformMgr, 'requestServerList').mockImplementation(() => {});
@@ -75,9 +71,7 @@ test.each<[string, Partial<ServerZoneVo>]>([
 test('a zone that has become too full offers the new list', async () => {
   const player = await openGame();
   const full = player.spoil(10000, () => answer(10000, { code: 2, msg: '', roles: [], version: '' }));
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp4');
   await player.until('aletNormalUi');
   full.mockRestore();
@@ -92,9 +86,7 @@ test('a list of zones that was not to be had is asked for again; a zone that tak
   const player = await openGame();
   vi.spyOn(g.Http, 'httpGet').mockImplementationOnce((_address, _attempts, _success, fail) => fail!());
   const asked = player.spoil(10004, () => refuse(10004, '人数已满'));
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp1');
   await player.wait(500);
   expect(player.read('selectServerUi', 'cp3')).toContain('听雨轩');
@@ -108,9 +100,7 @@ test('a list of zones that was not to be had is asked for again; a zone that tak
 test('a zone that stays silent at the first login is given up, and can be tried again', async () => {
   const player = await openGame();
   const silent = vi.spyOn(Socket, 'connect').mockReturnValue({ close() {} } as WebSocket);
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp4');
   await player.wait(11_000);
   silent.mockRestore();
@@ -131,9 +121,7 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
 
 test.each([1, 2, 3, 4])('who is sent out in the frame %i of his way in reads why, and goes back to the login', async frames => {
   const player = await openGame();
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   g.LoginCtrl.connectServer();
   await player.wait(22 * frames);
   player.zone.sessions.forEach(session => session.kick());
@@ -157,9 +145,7 @@ test('an answer that does not fit its schema ends nothing, but a login or entry 
   const unreadable = (field: string) => vi.spyOn(StreamParse, 'decode')
     .mockImplementation((schema, stream) => field in schema ? null : decode(schema, stream));
   const login = unreadable('roles');
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp4');
   await player.wait(500);
   login.mockRestore();

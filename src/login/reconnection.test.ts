@@ -150,9 +150,7 @@ test.each([10000, 10004, 10006] as const)('a line that drops with the answer %i 
     return usual(session, ask);
   });
   onTestFinished(() => dropping.mockRestore());
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp4');
   await player.until('cityMainUi');
   // What play asks for at its beginning has come too.

@@ -16,9 +16,7 @@ function withhold(path: string): () => void {
 }
 
 async function goIn(player: Player) {
-  player.type('loginUi', 'input', '青石');
-  await player.tap('loginUi', 'loginBtn');
-  await player.until('selectServerUi');
+  await player.giveAccount('青石');
   await player.tap('selectServerUi', 'cp4');
 }
 
