@@ -198,13 +198,11 @@ test('a damaged file is set aside and reported; the other roles and half-written
 });
 
 test('serves the zone list with its own address, resources, and nothing outside them', async () => {
-  const get = (path: string) => fetch(`http://127.0.0.1:${zone.port}${path}`);
+  const get = (path: string, options?: RequestInit) => fetch(`http://127.0.0.1:${zone.port}${path}`, options);
   const list = await (await get('/resource/config/global/InsideListConfig.json')).json();
   expect(list.message.server_list[0]).toMatchObject({ ip: '127.0.0.1', port2: zone.port });
   expect(await (await get('/resource/default.res.json')).json()).toHaveProperty('groups');
   const missing = ['/resource/none.json', '/resource/%2e%2e%2fpackage.json', '/other'];
   for (const path of missing) expect((await get(path)).status).toBe(404);
-  const post = await fetch(list.message.server_list[0].host + '/resource/config/global/InsideListConfig.json',
-    { method: 'POST', body: 'x'.repeat(2 * 1024 * 1024) });
-  expect(post.status).toBe(413);
+  expect((await get('/resource/config/global/InsideListConfig.json', { method: 'POST', body: 'x'.repeat(2 * 1024 * 1024) })).status).toBe(413);
 });

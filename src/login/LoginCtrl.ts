@@ -172,7 +172,7 @@ export class LoginCtrl extends Reconnection {
     this.m_isLoginServer = false;
     if (code !== errorCode.success) return this.refuseLogin(code, msg || loginFailed);
     this.m_isKick = false;
-    this.m_roleData = role && { id: role.rid, name: role.name, sex: role.sex, level: role.lev, time: role.reg_time };
+    this.m_roleData = role && { id: role.rid, name: role.name, level: role.lev, time: role.reg_time };
     // Without his role, the player begins anew.
     if (role && this.m_isReconnecting && g.StateMgr.isCurState(EStateGroup.main)) return this.reqEnterGame();
     this.finishReconnect();
@@ -213,9 +213,9 @@ export class LoginCtrl extends Reconnection {
     this.snMsg(10004, { realm: 0, career: 0, sex: usualSex, name, reg_pf, zone_id, sdkuid });
   }
 
-  private recvCreateRole({ code, id, name, sex, lev: level, time, zone_id, msg }: Answer<10004>) {
+  private recvCreateRole({ code, id, name, lev: level, time, zone_id, msg }: Answer<10004>) {
     if (code === errorCode.success) {
-      this.m_roleData = { id, name, sex, level, time, zone_id };
+      this.m_roleData = { id, name, level, time, zone_id };
       this.reqEnterGame();
       g.PlatformMgr.submitRoleInfo(ESubmitType.createRole, this.getSubmitRoleInfo());
       g.PlatformMgr.uploadPlayerInfo(this.m_roleData);

@@ -4,7 +4,6 @@ import type { int64 } from '../net/int64.ts';
 export interface LoginRoleVo {
   id: int64;
   name: string;
-  sex: number;
   level: number;
   /** When it was created, in seconds. */
   time: number;

@@ -16,14 +16,12 @@ export interface ServerZoneVo {
   forbid_create_role?: number;
   /** The account's roles there by any key; an empty list if it has none. */
   roles?: Record<string, { lv: number; login_time: number }> | [];
-  host?: string;
 }
 
 /** The list of zones. */
 export interface ServerListMsgVo {
   /** 1: the account gets in before a zone opens, and while it is in maintenance. */
   is_white?: number | boolean;
-  default_zone?: ServerZoneVo;
   server_list?: ServerZoneVo[];
   /** These vouch for the account when it logs in to a zone. */
   sign?: string;

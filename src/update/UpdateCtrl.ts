@@ -143,7 +143,7 @@ export class UpdateCtrl extends CtrlBase {
   }
 
   /** The app tells how it goes. */
-  exeUpdateEvent(code?: number, params = ''): void {
+  exeUpdateEvent(code: number, params = ''): void {
     switch (code) {
       case EUpdateCode.patchDownSize:
         this.m_curUpdateSize += Number.parseInt(params) || 0;
@@ -158,7 +158,7 @@ export class UpdateCtrl extends CtrlBase {
       case EUpdateCode.updateSucess:
         return this.finishUpdate();
       default:
-        if (failures[code!]) this.errorDownAgain(failures[code!]);
+        if (failures[code]) this.errorDownAgain(failures[code]);
     }
   }
 

@@ -22,11 +22,11 @@ const is_white = Number(process.env.ZONE_WHITE_LIST === '1');
 /** The zones for a channel's players, with the roles of one account; without it with everybody's. */
 function listOf(zone: Zone, host: URL, platform: string, account?: string) {
   const server_list = states.map((state, index): ServerZoneVo => ({
-    zone_id: index + 1, platform, ip: host.hostname, port2: Number(host.port || 80), host: host.origin,
+    zone_id: index + 1, platform, ip: host.hostname, port2: Number(host.port || 80),
     open_time: index === states.length - 1 ? openingTime(zone.now()) : 0, is_maintain: '0', isnew: 0, recomed: 0, forbid_create_role: 0,
     roles: rolesIn(zone, index + 1, platform, account), ...state,
   }));
-  return { is_white, default_zone: server_list[0], server_list };
+  return { is_white, server_list };
 }
 
 function rolesIn({ store }: Zone, zoneId: number, platform: string, account?: string): ServerZoneVo['roles'] {

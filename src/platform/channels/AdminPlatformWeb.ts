@@ -28,10 +28,7 @@ export class AdminPlatformWeb extends WebPlatform {
     }
     const [zone_id, platform] = [Number(pageOption('zone_id')), pageOption('platform')];
     printLogin(`AdminPlatformWeb.connectServer, ip:${ip}, port:${port2}, zone:${zone_id}, platform:${platform}`);
-    g.LoginCtrl.setServerDataByAdmin({
-      zone_id, platform, ip, port2, zone_name: '', host: '', open_time: 0, recomed: 0, isnew: 0, is_maintain: 0, forbid_create_role: 0,
-      roles: [],
-    });
+    g.LoginCtrl.setServerDataByAdmin({ zone_id, platform, ip, port2, zone_name: '', is_maintain: 0 });
     g.LoginCtrl.openLine();
   }
 }

@@ -150,7 +150,7 @@ test('the operator hears of a new role, and of the one in play', () => {
     expect(web.asked('update_player')).toMatchObject({ platform: 'release', username: '7', ...form });
     web.answer('update_player');
   };
-  g.PlatformMgr.uploadPlayerInfo({ id: new int64(1, 0), name: '新人', sex: 0, level: 1, time: 0, zone_id: 4 });
+  g.PlatformMgr.uploadPlayerInfo({ id: new int64(1, 0), name: '新人', level: 1, time: 0, zone_id: 4 });
   tells({ level: '1', name: '新人', player_id: '4294967296', power: '0', server_id: '4' });
   g.PlatformMgr.uploadPlayerInfo();
   tells({ level: '41', name: '云鹤', player_id: '55', power: '900', server_id: '3' });
