@@ -3,7 +3,6 @@ import { Group } from '../engine/display/Group.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { g } from '../core/g.ts';
-import { update_role_data } from '../core/lists/GlobalConst.ts';
 
 /** One step of a guide: a part of a screen to tap, or a story to read. */
 export interface GuideStep {
@@ -36,17 +35,12 @@ export class GuideModel extends ModelBase {}
 /** Leads a new player through the first steps. */
 export class GuideCtrl extends CtrlBase<GuideModel> {
   override m_curModel = new GuideModel();
-  /** The role has a name of the player's choice. */
-  havePlayer = false;
   /** A guide is running. */
   readonly isGuideIng: boolean = false;
 
-  override regNetLit(): void {
-    g.RoleCtrl.getCurlModel().addEventListener(update_role_data, this.checkName, this);
-  }
-
-  override clearCtrlState(): void {
-    this.havePlayer = false;
+  /** The role has a name of the player's choice. */
+  get havePlayer(): boolean {
+    return !!g.RoleCtrl.getRoleInfo()?.rename_cnt;
   }
 
   /** The guide's story is open: no other screen opens meanwhile. */
@@ -64,13 +58,6 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
       one = one.getChildByName(name);
     }
     return one ?? undefined;
-  }
-
-  private checkName() {
-    const role = g.RoleCtrl.getRoleInfo();
-    if (!role) return;
-    g.RoleCtrl.getCurlModel().removeEventListener(update_role_data, this.checkName, this);
-    this.havePlayer = !!role.rename_cnt;
   }
 
   // ---- no guide is built yet: none runs, and no screen gets a step
