@@ -78,8 +78,7 @@ test('a zone that has become too full offers the new list', async () => {
   const asked = vi.spyOn(g.PlatformMgr, 'requestServerList');
   await player.tap('aletNormalUi', 'okBtn');
   expect(asked).toHaveBeenCalled();
-  await player.tap('selectServerUi', 'cp4');
-  await player.until('cityMainUi');
+  await player.enterZone();
 });
 
 test('a list of zones that was not to be had is asked for again; a zone that takes no new role leads back to login', async () => {
@@ -104,8 +103,7 @@ test('a zone that stays silent at the first login is given up, and can be tried 
   await player.tap('selectServerUi', 'cp4');
   await player.wait(11_000);
   silent.mockRestore();
-  await player.tap('selectServerUi', 'cp4');
-  await player.until('cityMainUi');
+  await player.enterZone();
 });
 
 test('who logs in elsewhere sends the first player out, who stays out', async () => {

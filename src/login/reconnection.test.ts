@@ -151,8 +151,7 @@ test.each([10000, 10004, 10006] as const)('a line that drops with the answer %i 
   });
   onTestFinished(() => dropping.mockRestore());
   await player.giveAccount('青石');
-  await player.tap('selectServerUi', 'cp4');
-  await player.until('cityMainUi');
+  await player.enterZone();
   // What play asks for at its beginning has come too.
   expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev, [...player.zone.store.all()].length]).toEqual([1, 1, 1]);
 });
