@@ -39,6 +39,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   progress = 0;
   private isStartLoadGameRes = false;
   private isLoadCompleteGameRes = false;
+  private isTitleFontAsked = false;
   /** The groups that lacked pictures the first time. */
   private readonly triedAgain = new Set<string>();
 
@@ -113,7 +114,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     const isAtLogin = () => g.StateMgr.isCurState(EStateGroup.login);
     const wasAtLogin = isAtLogin();
     loadOtherSkins().then(() => {
-      if (isAtLogin() === wasAtLogin) open();
+      if (isAtLogin() !== wasAtLogin) return;
+      this.loadTitleFont();
+      open();
     }, () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
   }
 
@@ -154,7 +157,10 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     g.ResMgr.idlePreloadImportantRes();
   }
 
+  /** Windows that open during the login need it before the game's files are there. */
   private loadTitleFont() {
+    if (this.isTitleFontAsked) return;
+    this.isTitleFontAsked = true;
     const folder = 'assets/fonts/';
     g.ResMgr.loadUrlRes(`${folder}title.json`, 'json', pieces => {
       addFont('Ma Shan Zheng', pieces ?? {}, piece => resources.locate(g.ResMgr.getResAbsolutePath(folder + piece)));
