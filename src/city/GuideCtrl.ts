@@ -43,11 +43,6 @@ export class GuideCtrl extends CtrlBase<GuideModel> {
     return !!g.RoleCtrl.getRoleInfo()?.rename_cnt;
   }
 
-  /** The guide's story is open: no other screen opens meanwhile. */
-  get storyUiVisible(): boolean {
-    return g.ViewMgr.viewIsVisible('guideStoryUi');
-  }
-
   /** The part that a step or a path names; with `skipFirst` a step's path begins with its second name. */
   getTarget(step: GuideStep | string | undefined, root: DisplayObject | undefined, skipFirst = false): DisplayObject | undefined {
     if (!step || !root) return undefined;

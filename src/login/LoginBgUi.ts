@@ -49,10 +49,9 @@ export class LoginBgUi extends ViewUiBase {
     this.aDEvtLit(BR_EVT, (event: NotifyViewEvent) => this.brLb.text = event.getData(), this);
     this.aDEvtLit(UPDATE_LOGINBG_RECORD_EVT, this.updateWaring, this);
     this.updateWaring();
-    const { logoName, loginBgName } = g.PlatformMgr;
-    this.logoImg.source = logoName;
-    this.channelbgImg.source = loginBgName;
-    this.prebgImg.visible = !loginBgName;
+    this.logoImg.source = g.GameConfig.getPlatConfigValue('logoName') ?? 'logo';
+    this.channelbgImg.source = g.GameConfig.getPlatConfigValue('loginBgName');
+    this.prebgImg.visible = !this.channelbgImg.source;
   }
 
   /** What stands at the top moves down; the game's name only where the window isn't high enough for both. */

@@ -131,9 +131,8 @@ export class LoginCtrl extends Reconnection {
     const what = toNormal
       ? '从先锋服切换回正式服需要重启加载资源'
       : `[${this.m_curSelectServerData?.zone_name ?? ''}]为先锋服，与其他服务器相互切换需要重启加载资源`;
-    const way = g.PlatformMgr.channelType === 'IOS' ? '退出游戏，需自行重启游戏' : '自动刷新游戏';
     g.AlertCtrl.showAlert({
-      type: alertType.normal, str: `${what}，确定${way}`, leftName: '取消', rightName: '确定', isEmptyClose: true,
+      type: alertType.normal, str: `${what}，确定${g.PlatformMgr.restartWords}`, leftName: '取消', rightName: '确定', isEmptyClose: true,
       backFun: () => g.PlatformMgr.switchClientVer(toNormal),
     });
   }

@@ -86,12 +86,11 @@ export class Channel {
     return this.m_curPlatform?.m_deviceInfo.channelId ?? '';
   }
 
-  get logoName(): string {
-    return this.m_curPlatform?.m_logoName ?? '';
+  /** What follows when the player agrees to load other files: on IOS the app can't start anew by itself. */
+  get restartWords(): string {
+    return this.channelType === 'IOS' ? '退出游戏，需自行重启游戏' : '自动刷新游戏';
   }
-  get loginBgName(): string {
-    return this.m_curPlatform?.m_loginBgName ?? '';
-  }
+
   getWarningInfo(): string[] {
     return this.m_curPlatform?.getWarningInfo() ?? [];
   }

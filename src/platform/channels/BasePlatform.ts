@@ -41,10 +41,6 @@ const payingTime = 3000;
 
 /** The channel that the game came by. This one is an app around the game; others change what their hosts do in another way. */
 export class BasePlatform {
-  /** The logo of the login, and what takes the place of the usual landscape: names or addresses of pictures. */
-  m_logoName: string = g.GameConfig.getPlatConfigValue('logoName') ?? 'logo';
-  m_loginBgName: string = g.GameConfig.getPlatConfigValue('loginBgName') ?? '';
-
   // ---- what the app has told
 
   /** Who is logged in at the channel. */
@@ -183,9 +179,8 @@ export class BasePlatform {
     printLogin(`checkSwitchGameURL, cur:${address.slice(0, end)}, need:${folder}`);
     if (address.slice(0, end) === folder) return false;
     if (g.PlatformMgr.isMicro) g.LoginCtrl.showLoginBgUi();
-    const way = g.PlatformMgr.channelType === 'IOS' ? '退出游戏，需自行重启游戏' : '自动刷新游戏';
     g.AlertCtrl.showAlert({
-      type: alertType.normal, str: `需要切换资源服务器，确定${way}`, isSingle: true, rightName: '确定', isEmptyClose: true,
+      type: alertType.normal, str: `需要切换资源服务器，确定${g.PlatformMgr.restartWords}`, isSingle: true, rightName: '确定', isEmptyClose: true,
       backFun: () => this.sendMsgToNative({ evtName: PlatformConst.SWITCH_GAME_URL, url: folder + address.slice(end) }),
     });
     return true;
