@@ -1,5 +1,5 @@
 /** What the main screen has for itself: round buttons, the tabs at its foot, the ring around the player's head. */
-import { at, circle, edged, family, hasSymbol, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, brush, circle, edged, family, hasSymbol, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { medallion } from './kit.ts';
 
@@ -11,12 +11,13 @@ type Button = [symbol: string, ground: keyof typeof grounds];
 const functions: Record<string, Button> = {
   bag: ['backpack', 'amber'], task: ['scroll-unfurled', 'teal'], xunbao: ['treasure-map', 'cinnabar'], friend: ['three-friends', 'jade'],
   rank: ['trophy-cup', 'plum'], email: ['envelope', 'azure'], chat: ['conversation', 'teal'],
+  hb: ['present', 'cinnabar'],
 };
 
 /** What comes and goes. */
 const activities: Record<string, Button> = {
   welfare: ['present', 'cinnabar'], sevenDays: ['calendar', 'amber'], target: ['target-arrows', 'plum'], limited: ['hourglass', 'teal'],
-  recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'], share: ['share', 'jade'], desktop: ['smartphone', 'azure'],
+  recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'], share: ['share', 'jade'], desktop: ['smartphone', 'azure'], warlords: ['crossed-swords', 'plum'],
 };
 
 export const roundButton = ([shape, ground]: Button): Picture => medallion(grounds[ground],
@@ -51,7 +52,12 @@ export function screenTab(name: string, state: string): Picture | undefined {
   return picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));
 }
 
+/** Floats over the house of recruitment as long as ten can be called at once. */
+const tenCalls = picture(104, 60, path('M12,4 H92 Q100,4 100,14 V34 Q100,44 92,44 H60 L52,56 44,44 H12 Q4,44 4,34 V14 Q4,4 12,4Z', edged('#c8503c', '#ffe2a0', 2.5))
+  + brush('可十连', 52, 32, 26, 'text-anchor="middle" fill="#fff3d4"'));
+
 export const mainScreen: Record<string, Picture> = {
+  sys_ten_recruit: tenCalls,
   zc_head_ring: headRing,
   ...family('zc_fun_', functions, roundButton),
   ...family('zc_act_', activities, roundButton),

@@ -1,58 +1,72 @@
-import { g } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
-import { EActivityId } from '../core/lists/NCityConst.ts';
-import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { funcGroup } from '../core/lists/MainConst.ts';
+import {
+  type ActType, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, E2, EActType, EFuncType, type FuncType, GICON_EVT,
+  HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
+} from '../core/lists/NCityConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
+import { openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
-
-/** The button of an activity that comes and goes: a row of the table of functions. */
-export interface ActivityRow {
-  id: number;
-  name: string;
-  icon_res: string;
-  /** Where it stands: 1 in the block at the top, 2 at the left edge, 3 at the right. */
-  icon_type: number;
-  sort: number;
-  /** The role's level from which it shows. */
-  lev: number;
-  /** 1: it shows by itself; others wait until their feature says so. */
-  is_always: number;
-}
+import type { Answer } from '../net/schema/index.ts';
+import { ActivityButtons } from './ActivityButtons.ts';
+import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
 /** Who trains in the court: base ids of heroes. */
 export const trainees = [302020, 405020, 105020];
 
-/** Carries the rows whose buttons show, in their order. */
-export const SHOW_ACTIVITY_BTN_EVT = 'SHOW_ACTIVITY_BTN_EVT';
-/** The badge of an activity's button has gone on or off. */
-export const SET_ACTIVITY_BTN_RED_EVT = 'SET_ACTIVITY_BTN_RED_EVT';
+/** The activity that hands out a red envelope each day. */
+const redEnvelopeActivity = 3701;
 
-export class CityModel extends ModelBase {
-  getAcitivtyBtnData(): Record<string, ActivityRow> | undefined {
-    return this.gConfData('system_data_json', 'system_icon');
-  }
-  getAcitivtyBtnDataById(id: number): ActivityRow | undefined {
-    return this.getAcitivtyBtnData()?.[id];
-  }
+/** The red envelope of the day. */
+export interface RedEnvelope {
+  /** 1 open; 2 and 3 over. */
+  status: number;
+  /** 1 while it may be taken. */
+  canGain: number;
+  /** 1 when it was taken. */
+  hasGain: number;
+  /** The skeleton that brings it, below the models of screens. */
+  modelId: number;
+  /** The greeting. */
+  desc: string;
 }
 
-/** The home city, and the buttons by which activities show themselves there. */
-export class CityCtrl extends CtrlBase<CityModel> {
-  override m_curModel = new CityModel();
-  /** The activities that their features have opened. */
-  private readonly opened = new Set<number>();
-  /** Those whose buttons have a badge. */
-  private readonly lit = new Set<number>();
+/** What the server reminds the player of: its kind leads somewhere. */
+export type Reminder = Answer<11203>['type_list'][number];
+
+/** The home city: its buttons and badges, and where they lead. */
+export class CityCtrl extends ActivityButtons {
+  /** None until the server has told it. */
+  private _hbData?: RedEnvelope;
+  /** The kinds of the last reminders. */
+  private mTsTypeLs: number[] = [];
+  /** How far the buildings were scrolled when the city was left. */
+  private m_city_scrollH = 0;
 
   override regNetLit(): void {
+    this.aNetLit(11203, this.recvReminders);
+    this.aNetLit(19229, this.recvEnvelope);
+    this.aNetLit(19230, this.recvEnvelopeTaken);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
   }
 
   override clearCtrlState(): void {
-    this.opened.clear();
-    this.lit.clear();
+    super.clearCtrlState();
+    this._hbData = undefined;
+    this.mTsTypeLs = [];
+    this.m_city_scrollH = 0;
   }
+
+  private attributeChanged(event: NotifyViewEvent) {
+    const [field, level] = event.getDataArray()!;
+    if (field !== 'lev') return;
+    this.checkBtn(level);
+    this.initHBData();
+  }
+
+  // ---- the city itself
 
   /** Those who train stand there as soon as the city opens. */
   preLoadTrainees(): void {
@@ -64,66 +78,174 @@ export class CityCtrl extends CtrlBase<CityModel> {
 
   showCityView(): void {
     this.showView(ViewConst.cityMainUi);
+    this.sendEvent(SHOW_EFFECT_EVT);
+    tell('ChatHBCtrl', 'isShowEnter');
+    this.snMsg(11203);
+    tell('GuideCtrl', 'closeCampHd');
+    this.updateAllCityTypeRed();
   }
 
-  /** Whether the channel has gifts to offer. */
-  get sfGiftShow(): boolean {
-    return Number(g.UpdateCtrl.m_remoteInfo?.xcopen) === 1;
+  override initShowBtnList(): void {
+    super.initShowBtnList();
+    this.initHBData();
   }
 
-  // ---- the buttons of activities
-
-  /** The role has come, or the city has opened: tells which buttons show. */
-  initShowBtnList(): void {
-    this.sendEvent(SHOW_ACTIVITY_BTN_EVT, this.shownRows.sort((a, b) => a.icon_type - b.icon_type || a.sort - b.sort));
+  /** A guide expects the buildings where they stand at first. */
+  get cityScrollH(): number {
+    return g.GuideCtrl.isGuideIng ? 0 : this.m_city_scrollH;
+  }
+  set cityScrollH(position: number) {
+    this.m_city_scrollH = position;
   }
 
-  private get shownRows(): ActivityRow[] {
-    const level = g.RoleCtrl.getRoleLv();
-    return Object.values(this.m_curModel.getAcitivtyBtnData() ?? {})
-      .filter(row => (row.is_always === 1 || this.opened.has(row.id)) && level >= row.lev);
+  /** The guild war is on: its button shows whether other servers take part. */
+  setGldwrIcon(isAcrossServers = false): void {
+    this.sendEvent(GICON_EVT, isAcrossServers);
   }
 
-  private attributeChanged(event: NotifyViewEvent) {
-    if (event.getData() === 'lev') this.initShowBtnList();
+  /** Whether there is news to read. */
+  showGgIcon(shown: boolean): void {
+    this.sendEvent(E2, shown);
   }
 
-  /** Whether an activity has a button in the city now. */
-  isHasShow(activity: number): boolean {
-    return this.shownRows.some(row => row.id === activity);
+  // ---- taps
+
+  clickActivityBtn(id: number): void {
+    follow(activityWays[id]);
   }
 
-  /** An activity has begun: its button shows as soon as the role's level allows it. */
-  addAcivityBtn(activity: number): void {
-    this.opened.add(activity);
-    this.initShowBtnList();
-  }
-
-  setAcivityBtnRed(activity: number, isRed: boolean): void {
-    if (isRed) this.lit.add(activity);
-    else this.lit.delete(activity);
-    this.sendEvent(SET_ACTIVITY_BTN_RED_EVT);
-  }
-
-  hasRed(activity: number): boolean {
-    return this.lit.has(activity);
-  }
-
-  // ---- taps: most of these features aren't built yet
-
-  clickActivityBtn(activity: number): void {
-    if (activity === EActivityId.wxGameHub) g.WeixinCtrl.openWeixinShareUi();
-    else if (activity === EActivityId.addDesktop) g.PlatformMgr.addDeskTop();
-    else g.ViewMgr.showTips('暂未开放');
-  }
-
-  /** A building was tapped. */
-  selectFunc(_building: number): void {
-    g.ViewMgr.showTips('暂未开放');
+  /** A building was tapped. While the arena's battle is on, the way leads back to it. */
+  selectFunc(funcType: number): void {
+    if (funcType !== EFuncType.arena || !this.returnToArena()) follow(funcWays[funcType]);
   }
 
   /** One of the round buttons at the foot was tapped. */
-  selectAction(_action: number): void {
-    g.ViewMgr.showTips('暂未开放');
+  selectAction(actType: number): void {
+    follow(actionWays[actType]);
   }
+
+  /** A reminder was tapped. */
+  cTsBtn(kind: number): void {
+    if (kind !== arenaReminder || !this.returnToArena()) follow(reminderWays[kind]);
+  }
+
+  private returnToArena(): boolean {
+    const isFighting = !!tell('FightCtrl', 'isArenaFight');
+    if (isFighting) g.MainCtrl.selectMainFunc(funcGroup.fight);
+    return isFighting;
+  }
+
+  // ---- badges
+
+  setActBtnRed(actType: ActType, isRed: boolean): void {
+    this.setCityRed(CITY_SYSTEM_RED_ACT_BTN_ + actType, isRed);
+    this.sendEvent(UPDATE_RED_EVT, actType, isRed);
+  }
+
+  setFuncBtnRed(funcType: FuncType, isRed: boolean): void {
+    this.setCityRed(CITY_SYSTEM_RED_FUNC_BTN_ + funcType, isRed);
+    this.sendEvent(UPDATE_CITY_RED_EVT, funcType, isRed);
+  }
+
+  setAchieveActRed(isRed: boolean): void {
+    this.setActBtnRed(EActType.achieveact, isRed);
+  }
+
+  setArenaRed(isRed: boolean): void {
+    this.setFuncBtnRed(EFuncType.arena, isRed);
+  }
+
+  showArenaRed(): void {
+    this.setArenaRed(!!tell('ArenaCtrl', 'isAnRed'));
+  }
+
+  /** Asks those to report again whose badges aren't in the newer tree. */
+  updateAllCityTypeRed(): void {
+    (tell('GuildCtrl', 'getCurlModel') as { setGuildRed?(): void } | undefined)?.setGuildRed?.();
+    tell('ArenaCtrl', 'setCityRed');
+  }
+
+  // ---- reminders
+
+  private recvReminders({ type_list }: Answer<11203>) {
+    this.mTsTypeLs = type_list.map(one => one.type);
+    this.sendEvent(E1, type_list);
+  }
+
+  /** Whether the last reminders had one of this kind. */
+  gHasTsDt(kind: number): boolean {
+    return this.mTsTypeLs.includes(kind);
+  }
+
+  /** The player has seen what a kind reminds of. */
+  sd11204(kind: number): void {
+    this.snMsg(11204, { type: kind });
+  }
+
+  // ---- the red envelope
+
+  /** Asks for it, unless it is known. */
+  initHBData(): void {
+    if (this._hbData || !g.RoleCtrl.getRoleInfo() || g.RoleCtrl.getRoleLv() < g.FunOpenCtrl.getFunOpenLev(FunOpenType.HB)) return;
+    this.snMsg(19229, { activity_id: redEnvelopeActivity });
+  }
+
+  private recvEnvelope({ res, msg, status, is_show: canGain, is_reward: hasGain, module_id: modelId, greetings: desc }: Answer<19229>) {
+    if (!res) g.GlobalCtrl.showErrorMsg(msg);
+    this._hbData = { status, canGain, hasGain, modelId, desc };
+    this.tellEnvelope();
+  }
+
+  private recvEnvelopeTaken({ res, msg }: Answer<19230>) {
+    if (!res) {
+      g.GlobalCtrl.showErrorMsg(msg);
+    } else if (this._hbData) {
+      this._hbData.hasGain = 1;
+      this.tellEnvelope();
+    }
+    this.closeView(ViewConst.hbUi);
+  }
+
+  /** Its button shows as long as there is something to take. */
+  private tellEnvelope() {
+    const { status, canGain, hasGain } = this._hbData!;
+    const isShown = status !== 2 && status !== 3 && canGain !== 0 && hasGain !== 1;
+    const isRed = isShown && status === 1;
+    this.sendEvent(SCMD_19229, this._hbData, isShown, isRed);
+    this.setCityRed(CITY_HB_RED, isRed);
+  }
+
+  showHBUi(): void {
+    if (this._hbData?.status !== 1) return;
+    if (!this._hbData.canGain) g.ViewMgr.showTips('不在可领取时间内！');
+    else if (this._hbData.hasGain) g.ViewMgr.showTips('今日已领取过红包！');
+    else this.showView(ViewConst.hbUi);
+  }
+
+  /** The popup has opened. */
+  exeHBUi(): void {
+    this.sendEvent(HB_INIT_EVT, this._hbData);
+  }
+
+  send19230(): void {
+    this.snMsg(19230);
+  }
+
+  // ---- the channel's gifts
+
+  get sfGiftShow(): boolean {
+    const gifts = g.SettingCtrl.getCurlModel().getSFGiftConfig();
+    return Number(g.UpdateCtrl.m_remoteInfo?.xcopen) === 1 && !!gifts?.[g.PlatformMgr.channelId];
+  }
+
+  openSfGift(): void {
+    this.showView(ViewConst.sfGift, ['city/xh_artf_xchl.png']);
+  }
+}
+
+/** The reminder that leads to the arena. */
+const arenaReminder = 4;
+
+function follow(way: Way | undefined) {
+  if (way) openFeature(...way);
 }

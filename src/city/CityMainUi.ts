@@ -1,26 +1,65 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
-import { Ease } from '../engine/ease.ts';
 import type { GameEvent } from '../engine/events.ts';
-import { BitmapLabel } from '../engine/text/BitmapLabel.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { List } from '../engine/ui/List.ts';
+import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
+import { demoShield, update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
+import * as NCityConst from '../core/lists/NCityConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
+import { setVisibleAndLayout } from '../core/utils/display.ts';
+import { tweenMoveYLoop } from '../core/utils/tweens.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import { type ActivityRow, SET_ACTIVITY_BTN_RED_EVT, SHOW_ACTIVITY_BTN_EVT, trainees } from './CityCtrl.ts';
-import { CityMainActBtn } from './CityMainActBtn.ts';
+import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
+import { loopEffect } from '../ui/parts/loopEffect.ts';
+import { RedType } from '../ui/red/RedType.ts';
+import type { ActivityArea } from './ActivityArea.ts';
+import { type Reminder, trainees } from './CityCtrl.ts';
+import type { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
+import type { WoodenMan } from './WoodenMan.ts';
 
-/** The buildings, as the controller numbers them. */
-const buildings = [1, 2, 3, 4, 5, 6];
+const { EActType, EFuncType } = NCityConst;
 
-/** The round buttons at the foot, as the controller numbers them. */
-const actions = { friend: 1, email: 2, rank: 3, bag: 9, task: 10, chat: 12, xunbao: 13 };
+/** The buildings by number, and the function that opens each. */
+const buildings = {
+  [EFuncType.recruit]: FunOpenType.RECRUIT, [EFuncType.spiritAnimal]: FunOpenType.SPIRIT_ANIMAL, [EFuncType.arena]: FunOpenType.DFC,
+  [EFuncType.shop]: FunOpenType.SHOP, [EFuncType.guild]: FunOpenType.GUILD, [EFuncType.combEquip]: FunOpenType.TIAN_GONG_LU,
+};
+
+/** The round buttons at the foot, and the function that opens each; the bag is always there. */
+const actions: Partial<Record<keyof typeof EActType, number>> = {
+  bag: 0, task: FunOpenType.TASK, xunbao: FunOpenType.DEMON_EXPLORE, friend: FunOpenType.FRIEND, rank: FunOpenType.RANK,
+  email: FunOpenType.EMAIL, chat: FunOpenType.CHAT,
+};
+const actionNames = Object.keys(actions) as (keyof typeof EActType)[];
+
+/** The badges that hang on a key of the newer tree. */
+const boundReds = {
+  red1: RedType.Recruit_RedType, red2: RedType.ZzTab_SpiritAnimalMainUi, red6: RedType.TIANGONGLU_TOTAL, xunbaoRed: RedType.TanMi_Red,
+  friendRed: RedType.friendIconRed, taskRed: RedType.main_task_type,
+};
 
 /** The home city: its houses in the clouds, the heroes in the court, and the way to everything that the game offers. */
 export class CityMainUi extends ViewUiBase {
+  declare funcScroll: Scroller;
   declare courtGroup: Group;
-  declare woodenMan: Image;
-  declare actGroup: Group;
+  declare woodenMan: WoodenMan;
+  declare actGroup: ActivityArea;
+  declare rightIconBg: Image;
+  declare effectGroup: Group;
+  /** The red envelope's button. */
+  declare hbGroup: Group;
+  declare hbPicture: Image;
+  declare hbRed: Image;
+  /** The reminders, and what holds them. */
+  declare cp1: List;
+  declare cp2: Group;
+  /** Ten heroes can be called at once. */
+  declare recruitTenGp: Group;
+  declare jingJieTask: JingJieShowTaskUi;
 
   constructor() {
     super();
@@ -33,18 +72,20 @@ export class CityMainUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.actGroup.y += g.GameWorld.haireHeight;
-    for (const building of buildings) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(building), 1.05);
-    for (const [name, action] of Object.entries(actions)) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(action));
+    for (const building of Object.keys(buildings)) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(Number(building)), 1.1);
+    for (const name of actionNames) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(EActType[name]));
+    for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
+    this.bindRedType(RedType.Hero_recruit_RedType_ten, this.recruitTenGp);
+    tweenMoveYLoop(this.recruitTenGp, 7, 120);
     for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
-    this.aDEvtLit(SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);
-    this.aDEvtLit(SET_ACTIVITY_BTN_RED_EVT, this.showReds, this);
-    this.addObjEvtLit(this.courtGroup, 'blow', this.showBlow, this);
+    this.addObjEvtLit(this.courtGroup, 'blow', ({ data: blow }: GameEvent) => this.woodenMan.strike(blow), this);
+    this.addVTapLit(this.hbGroup, () => g.CityCtrl.showHBUi());
+    this.vSRegUiClkEft(this.hbGroup);
+    this.keepScrolled();
+    this.follow();
+    this.checkFunOpen();
+    this.showReds();
     g.CityCtrl.initShowBtnList();
-  }
-
-  override onDestroy(): void {
-    super.onDestroy();
-    removeTweens(this.woodenMan);
   }
 
   private addButton(name: string, tapped: () => void, scale?: number) {
@@ -53,45 +94,111 @@ export class CityMainUi extends ViewUiBase {
     this.vSRegUiClkEft(button, scale);
   }
 
+  /** The buildings stand as they did when the player went away. */
+  private keepScrolled() {
+    this.validateNow();
+    this.funcScroll.scrollH = g.CityCtrl.cityScrollH;
+    this.addObjEvtLit(this.funcScroll, 'scroll', () => g.CityCtrl.cityScrollH = this.funcScroll.scrollH, this);
+  }
+
+  private follow() {
+    this.aDEvtLit(NCityConst.SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);
+    const changes = [NCityConst.SET_ACTIVITY_BTN_TIME_EVT, NCityConst.SET_ACTIVITY_BTN_DESC_EVT, NCityConst.SET_ACTIVITY_BTN_RED_EVT];
+    for (const event of changes) this.aDEvtLit(event, this.updateButtons, this);
+    this.aDEvtLit(NCityConst.GICON_EVT, event => this.actGroup.showWarScope(event.getData()), this);
+    this.aDEvtLit(NCityConst.SHOW_EFFECT_EVT, this.startEffects, this);
+    this.aDEvtLit(NCityConst.SCMD_19229, this.showEnvelope, this);
+    this.aDEvtLit(NCityConst.E1, this.showReminders, this);
+    g.VipCtrl.addEventListener(SCMD_12401_EVT, this.showRealmTask, this);
+    for (const event of [NCityConst.UPDATE_RED_EVT, NCityConst.UPDATE_CITY_RED_EVT]) this.aDEvtLit(event, this.showReds, this);
+    for (const event of [update_role_data, update_role_attribute]) g.RoleCtrl.addEventListener(event, this.roleChanged, this);
+    g.Schedule.timesCall(1000, 0, this.updateButtons, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const other of [g.RoleCtrl, g.VipCtrl]) other.getCurlModel().removeListenersOf(this);
+    for (const one of [this.recruitTenGp, this.hbPicture]) removeTweens(one);
+    g.Schedule.removeTimesCallByCallback(this.updateButtons, this);
+  }
+
+  // ---- what is open, and what has news
+
+  private roleChanged(event: NotifyViewEvent) {
+    if (event.type === update_role_data || event.getData() === 'lev') this.checkFunOpen();
+  }
+
+  /** Locked buildings have grey plates; locked buttons leave their place to the others. */
+  private checkFunOpen() {
+    const isOpen = (id: number) => g.FunOpenCtrl.check(id, false);
+    for (const [building, id] of Object.entries(buildings)) {
+      (this.getChildByName(`funBg${building}`) as Image).source = isOpen(id) ? 'zc_artf_titleBg' : 'zc_artf_titleBg1';
+    }
+    for (const name of actionNames) {
+      const isHidden = name === 'rank' && g.GameConfig.iosAudit;
+      setVisibleAndLayout(this.getChildByName(`${name}Gp`)!, isOpen(actions[name]!) && !isHidden);
+    }
+    this.showRealmTask();
+  }
+
+  /** What leads to the next realm. */
+  private showRealmTask() {
+    setVisibleAndLayout(this.jingJieTask, g.FunOpenCtrl.check(FunOpenType.JINGJI_TASK, false));
+    this.jingJieTask.data = g.VipCtrl.getCurShowTaskVo();
+  }
+
+  /** The badges that features push. */
+  private showReds() {
+    const isLit = (name: string) => g.RedCtrl.getRedDotIsShow(name);
+    for (const name of ['email', 'rank', 'bag', 'chat'] as const) {
+      this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]);
+    }
+    for (const building of [EFuncType.arena, EFuncType.guild]) {
+      this.getChildByName(`red${building}`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + building);
+    }
+  }
+
+  // ---- what the server has for the player
+
+  private showReminders(event: NotifyViewEvent) {
+    const reminders: Reminder[] = event.getData();
+    this.cp1.dataProvider = new ArrayCollection(reminders);
+    this.cp2.visible = reminders.length > 0 && !demoShield;
+  }
+
+  /** It swells as long as it can be taken. */
+  private showEnvelope(event: NotifyViewEvent) {
+    const [, isShown, isRed] = event.getDataArray()!;
+    this.hbGroup.visible = isShown;
+    this.hbRed.visible = isRed;
+    removeTweens(this.hbPicture);
+    Object.assign(this.hbPicture, { scaleX: 1, scaleY: 1 });
+    if (isRed) tween(this.hbPicture, { loop: true }).to({ scaleX: .8, scaleY: .8 }, 500).to({ scaleX: 1, scaleY: 1 }, 500);
+  }
+
+  /** The two that live in the landscape: each has a place of its own. */
+  private startEffects() {
+    NCityConst.CITY_EFFECT_CONST.forEach((id, index) => {
+      const place = this.effectGroup.getChildAt(index) as Group;
+      if (!place.numChildren) loopEffect(place, id);
+    });
+  }
+
   // ---- activities
 
   private showActivityBtns(event: NotifyViewEvent) {
-    for (const one of [...this.actGroup.children]) one.destroy();
-    const rows: ActivityRow[] = event.getData();
-    const counts = [0, 0, 0, 0];
-    for (const row of rows) {
-      const button = new CityMainActBtn(row);
-      Object.assign(button, { name: `activity${row.id}` }, places[row.icon_type](counts[row.icon_type]++));
-      this.actGroup.addChild(button);
-      this.addVTapLit(button, () => g.CityCtrl.clickActivityBtn(row.id));
-      this.vSRegUiClkEft(button);
-    }
-    this.showReds();
+    this.actGroup.show(event.getData());
+    this.frameRight();
   }
 
-  private showReds() {
-    for (const { red, btnData } of this.actGroup.children as CityMainActBtn[]) red.visible = g.CityCtrl.hasRed(btnData.id);
+  private updateButtons() {
+    this.actGroup.update();
+    this.frameRight();
   }
 
-  // ---- the court
-
-  /** A hero has struck: the wooden man shakes, and a number rises over him. */
-  private showBlow({ data: blow }: GameEvent) {
-    const man = this.woodenMan;
-    removeTweens(man);
-    tween(man).set({ rotation: 9 }).to({ rotation: -5 }, 110, Ease.sineInOut).to({ rotation: 2 }, 110, Ease.sineInOut).to({ rotation: 0 }, 110);
-    const number = new BitmapLabel(`-${Math.round(8000 + Math.random() * 9000)}`, 'fightNum_hurt_fnt');
-    const y = man.y - 230 - 40 * blow;
-    Object.assign(number, { anchorOffsetX: number.width / 2, anchorOffsetY: number.height, x: man.x + 16 * blow, y, touchEnabled: false });
-    this.courtGroup.addChild(number);
-    tween(number).set({ scaleX: .5, scaleY: .5 }).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut).wait(250)
-      .to({ y: y - 60, alpha: 0 }, 350, Ease.quadIn).call(() => number.destroy());
+  /** The column at the right has a ground of its own. */
+  private frameRight() {
+    const { rightEnd } = this.actGroup;
+    Object.assign(this.rightIconBg, { visible: rightEnd > 0, height: rightEnd + 50 });
   }
 }
-
-/** Where the buttons stand by their kind: rows of five from the right, a column at the left edge, one at the right. */
-const places: Record<number, (index: number) => { x: number; y: number }> = {
-  1: index => ({ x: 513 - 100 * (index % 5), y: 122 * Math.floor(index / 5) }),
-  2: index => ({ x: 15, y: 143 * index }),
-  3: index => ({ x: 610, y: 122 * index - 6 }),
-};

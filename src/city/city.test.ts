@@ -22,8 +22,8 @@ test('everything in the city answers a tap; what is not open yet says so, and th
   const tips: string[] = [];
   g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, (event: NotifyViewEvent) => tips.push(event.getData()));
   for (const part of ['gp1', 'gp6', 'bagFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
-  for (const part of ['funcBtn2', 'funcBtn7', 'currency1']) await player.tap('mainUpUi', part);
-  expect(tips).toEqual(Array(7).fill('暂未开放'));
+  for (const part of ['funcBtn2', 'currency1']) await player.tap('mainUpUi', part);
+  expect(tips).toEqual(Array(6).fill('暂未开放'));
   expect(player.sees('cityMainUi')).toBe(true);
 });
 
@@ -43,16 +43,25 @@ test("a guide's path leads to the part that it names, or nowhere", async () => {
   expect(['funcScroll_cityGroup_gp3', 'bagFunGp', 'funcScroll_nowhere_gp3'].map(find)).toEqual(['gp3', 'bagFunGp', undefined]);
 });
 
-test('the button of an activity that has begun waits for the role\'s level', async () => {
-  const player = await play();
-  g.CityCtrl.getCurlModel().getAcitivtyBtnDataById(EActivityId.wxGameHub)!.lev = 3;
-  g.CityCtrl.addAcivityBtn(EActivityId.wxGameHub);
-  const sees = () => player.sees('cityMainUi', 'actGroup.activity46');
-  expect(sees()).toBe(false);
-  player.role.lev = 3;
+test('the button of an activity that has begun waits for the level; what was told of it meanwhile shows then, and ends with the role', async () => {
+  const player = await play({ lev: 29 });
+  const contest = EActivityId.crossWarlords;
+  const sees = (part = '') => player.sees('cityMainUi', `actGroup.activity${contest}${part}`);
+  g.CityCtrl.addAcivityBtn(contest);
+  g.CityCtrl.setAcivityBtnTime(contest, g.NetMgr.getTime() + 90_000, 'warlords');
+  g.CityCtrl.setAcivityBtnRed(contest, true);
+  expect([sees(), player.sees('mainUpUi', 'funcRed1')]).toEqual([false, false]);
+  player.role.lev = 30;
   tellChanges(player.role);
   await player.answer(12001);
-  expect(sees()).toBe(true);
+  expect([sees('.red'), player.sees('mainUpUi', 'funcRed1')]).toEqual([true, true]);
+  expect(player.read('cityMainUi', `actGroup.activity${contest}.timeTxt`)).toBe('1天1小时\n后开启');
+  g.CityCtrl.delAcivityBtn(contest);
+  expect([sees(), player.sees('mainUpUi', 'funcRed1')]).toEqual([false, false]);
+  g.CityCtrl.clearCtrlState();
+  g.CityCtrl.initShowBtnList();
+  g.CityCtrl.addAcivityBtn(contest);
+  expect([sees(), sees('.red'), sees('.timeGp')]).toEqual([true, false, false]);
 });
 
 test('a video platform that can put the game on the desktop has a button for that', async () => {

@@ -31,14 +31,18 @@ export function openRooms(...rooms: object[]): void {
   }
 }
 
+/** Whether a controller's room is built as far as one of its methods. */
+export function isBuilt(name: string, method: string): boolean {
+  return Object.hasOwn(g, name) && typeof (g[name as keyof Singletons] as unknown as Record<string, unknown>)[method] === 'function';
+}
+
 /**
  * Tells a controller something that it may want to know: calls its method, if its room is built that far, and answers what that
  * answers. What the caller can't do without is asked of `g`, where the compiler checks it.
  */
 export function tell(name: string, method: string, ...values: unknown[]): unknown {
-  const one = Object.hasOwn(g, name) ? g[name as keyof Singletons] as unknown as Record<string, unknown> : undefined;
-  if (typeof one?.[method] === 'function') return one[method](...values);
-  return passOver(one ? `${name}.${method}` : name);
+  if (!isBuilt(name, method)) return passOver(Object.hasOwn(g, name) ? `${name}.${method}` : name);
+  return (g[name as keyof Singletons] as any)[method](...values);
 }
 
 /** Named by the game, but not built yet. */

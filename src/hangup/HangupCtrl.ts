@@ -1,4 +1,5 @@
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 
 /** The idle campaign. */
 export class HangupCtrl extends CtrlBase {
@@ -7,5 +8,9 @@ export class HangupCtrl extends CtrlBase {
 
   override clearCtrlState(): void {
     this.m_curStageId = 0;
+  }
+
+  openHangupUi(): void {
+    this.showView(ViewConst.hangupUi);
   }
 }

@@ -1,1 +1,2 @@
 export { HangupCtrl } from './HangupCtrl.ts';
+export { HangupUi } from './HangupUi.ts';

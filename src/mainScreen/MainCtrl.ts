@@ -1,36 +1,85 @@
-import { g, tell } from '../core/g.ts';
+import { g, isBuilt, tell } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
+import { CITY_SYSTEM_RED_MAIN } from '../core/lists/NCityConst.ts';
 import { pringtAll } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { openFeature, type Way } from '../core/view/openFeature.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 
-export class MainModel extends ModelBase {}
+const { funcGroup } = MainConst;
+
+/** A notice that rolls across the top: what the chat has made of it. */
+export interface RollNotice {
+  /** Markup. */
+  showString: string;
+}
+
+export class MainModel extends ModelBase {
+  showNotice(record: RollNotice): void {
+    this.sendEvent(MainConst.CHAT_SHOW_NOTICE_SCROLL, record);
+  }
+}
+
+/** The screens of the other tabs, each opened by its own feature. */
+const screens: Partial<Record<MainConst.MainFunc, Way>> = {
+  [funcGroup.hero]: ['HeroCtrl', 'opHSysUi'],
+  [funcGroup.zhuzhen]: ['EpncCtrl', 'showZhuZhen'],
+  [funcGroup.lilian]: ['EpncCtrl', 'showMain'],
+};
 
 /** The main screen: which of its tabs is open, and what all features show through its bars. */
 export class MainCtrl extends CtrlBase<MainModel> {
   override m_curModel = new MainModel();
-  cur_select_func_index: MainConst.MainFunc = MainConst.funcGroup.city;
+  cur_select_func_index: MainConst.MainFunc = funcGroup.city;
 
-  /** Switches to a tab. All but the city say that they aren't open yet. */
+  /** Switches to a tab; the present one is opened anew. */
   selectMainFunc(tab: MainConst.MainFunc): void {
-    if (tab !== MainConst.funcGroup.city) return g.ViewMgr.showTips('暂未开放');
+    const screen = screens[tab];
+    // The player stays where he is.
+    if (screen && !isBuilt(screen[0], screen[1])) return openFeature(...screen);
     this.cur_select_func_index = tab;
-    this.confirmSelectMainFunc(tab);
-    tell('HangupCtrl', 'finishHangupFight');
+    // The heroes' screen closes the others when it stands, and confirms its tab then.
+    if (tab === funcGroup.hero) openFeature(...screen!);
+    else if (screen || tab === funcGroup.city || tab === funcGroup.fight) this.confirmSelectMainFunc(tab);
+    if (tab !== funcGroup.fight) tell('HangupCtrl', 'finishHangupFight');
   }
 
   /** Shows a tab, unless the player has left it by now. */
   confirmSelectMainFunc(tab: MainConst.MainFunc): void {
     if (!this.isCurFunc(tab)) return;
+    g.EntityMgr.setOpenSceneVisible(false);
     this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
     this.setMainUpVisible(true);
-    g.ViewMgr.closeExceptMainView();
-    g.CityCtrl.showCityView();
+    if (tab !== funcGroup.hero) g.ViewMgr.closeExceptMainView();
+    if (tab === funcGroup.fight) this.showFight();
+    else if (tab === funcGroup.city) this.showCity();
+    else if (tab !== funcGroup.hero) openFeature(...screens[tab]!);
     this.sendEvent(MainConst.updateFuncSelectEvent, tab);
-    // Its file lets those of the screen go first.
-    g.SoundMgr.playMusic('city');
+    // The files of sounds let those of the screen go first.
+    this.playSounds(tab === funcGroup.fight);
+  }
+
+  private showCity() {
+    g.CityCtrl.showCityView();
+    tell('GldWrCtrl', 'setGldwrIcon');
+  }
+
+  /** The idle campaign on its stage, or the battle that is on. */
+  private showFight() {
+    if (tell('FightCtrl', 'isStillEndlessFight')) tell('ETCtrl', 'opETFightUi');
+    g.EntityMgr.setOpenSceneVisible(true);
+    if (!tell('EntityMgr', 'isHangUping')) tell('HangupCtrl', 'reEnterScene');
+    if (g.GameWorld.isFighting) this.setMainUpVisible(false);
+    else g.HangupCtrl.openHangupUi();
+  }
+
+  private playSounds(isFight: boolean) {
+    g.SoundMgr.playMusic(isFight ? 'fight' : 'city');
+    if (isFight) g.SoundMgr.resumeAllSkillSound();
+    else g.SoundMgr.quietAllSkillSound();
   }
 
   getSelectFuncIndex(): MainConst.MainFunc {
@@ -39,6 +88,12 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   isCurFunc(tab: MainConst.MainFunc): boolean {
     return tab === this.cur_select_func_index;
+  }
+
+  /** Features forget the replays that they show: the player goes somewhere else. */
+  handJumpToOther(): void {
+    tell('ArenaCtrl', 'resetRcrdSt');
+    tell('SwdCtrl', 'resetIsVdo');
   }
 
   /** Seats the main bars anew; or hands the bottom menu to the battle. */
@@ -53,8 +108,23 @@ export class MainCtrl extends CtrlBase<MainModel> {
     this.sendEvent(MainConst.SET_MAIN_UP_BTN_VISIBLE, name, shown);
   }
 
+  /** The city's tab is lit while anything in the city is. */
+  checkCityBtnRed(): void {
+    this.setFuncRedPointVisible('city', g.RedCtrl.getRedDotIsShow(CITY_SYSTEM_RED_MAIN));
+  }
+
   /** Has a text float up as a tip. */
   showStringTips(text: string): void {
     this.sendEvent(MainConst.STR_FLOAT_TIPS_EVT, text);
+  }
+
+  /** A gain has landed in the top bar. */
+  sendTvlEft(kind: number): void {
+    this.sendEvent(MainConst.EVT1, kind);
+  }
+
+  /** What the player typed into the floating chat box: for developers, one word opens their console. */
+  sendTalkChat(text: string): void {
+    if (g.GameConfig.showGm && text && text === g.GameConfig.getDynamicValue('consoleWord')) this.showView(ViewConst.gmUi);
   }
 }

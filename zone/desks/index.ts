@@ -2,6 +2,7 @@
 import type { Desk } from '../desk.ts';
 import { bag } from './bag.ts';
 import { chat } from './chat.ts';
+import { city } from './city.ts';
 import { developer } from './developer.ts';
 import { heroes } from './heroes.ts';
 import { magicWeapons } from './magicWeapons.ts';
@@ -12,4 +13,4 @@ import { weixin } from './weixin.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = { ...bag, ...chat, ...developer, ...heroes, ...magicWeapons, ...recharge, ...role, ...settings, ...weixin };
+export const desk: Desk = { ...bag, ...chat, ...city, ...developer, ...heroes, ...magicWeapons, ...recharge, ...role, ...settings, ...weixin };

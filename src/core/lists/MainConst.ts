@@ -17,3 +17,7 @@ export const RESTORE_MAIN_UP_MONEY_TYPE = 'RESTORE_MAIN_UP_MONEY_TYPE';
 export const SET_MAIN_UP_BTN_VISIBLE = 'SET_MAIN_UP_BTN_VISIBLE';
 /** Carries a text that is to float up. */
 export const STR_FLOAT_TIPS_EVT = 'STR_FLOAT_TIPS_EVT';
+/** Carries the kind of a gain that has just landed: the base id of experience or a currency. */
+export const EVT1 = 'EVT1';
+/** Carries a chat record that is to roll across the top. */
+export const CHAT_SHOW_NOTICE_SCROLL = 'CHAT_SHOW_NOTICE_SCROLL';

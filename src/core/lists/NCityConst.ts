@@ -1,4 +1,5 @@
 /** What the home city has buttons for. */
+import { EffID } from '../global/ComCt.ts';
 
 /** The activities that come and go, by the key of their button's row. */
 export const EActivityId = {
@@ -10,3 +11,56 @@ export const EActivityId = {
   themeGift_4: 42, themeGift_5: 43, themeGift_6: 44, newAct: 45, wxGameHub: 46, tmqc1: 47, tmqc2: 48, voucherrebate: 49,
   dailyUpStar: 50, superVip: 51, voucherwheel: 52, newfirstCharge: 53, devilsea: 54, addDesktop: 55,
 } as const;
+
+/** The buildings, by which their badges are told too; later numbers have badges only. */
+export const EFuncType = {
+  recruit: 1, spiritAnimal: 2, arena: 3, shop: 4, guild: 5, combEquip: 6, heroresolve: 7, heroFuse: 8, market: 9, adventure: 10,
+  warlords: 11, crossFight: 12, generalOffice: 13, key12: 14,
+} as const;
+export type FuncType = (typeof EFuncType)[keyof typeof EFuncType];
+
+/** The round buttons at the foot, and what has only a badge there. */
+export const EActType = {
+  friend: 1, email: 2, rank: 3, achieveact: 4, recommondBattle: 5, godAnimal: 6, video: 7, dgn: 8, bag: 9, task: 10, kefu: 11, chat: 12,
+  xunbao: 13,
+} as const;
+export type ActType = (typeof EActType)[keyof typeof EActType];
+
+/** The badges of the city by name: all hang below the first, which lights the city's tab. */
+export const CITY_SYSTEM_RED_MAIN = 'CITY_SYSTEM_RED_MAIN';
+/** Followed by the activity's id. */
+export const CITY_SYSTEM_RED_ACTIVITY_BTN_ = 'CITY_SYSTEM_RED_ACTIVITY_BTN_';
+/** Followed by an `EFuncType`. */
+export const CITY_SYSTEM_RED_FUNC_BTN_ = 'CITY_SYSTEM_RED_FUNC_BTN_';
+/** Followed by an `EActType`. */
+export const CITY_SYSTEM_RED_ACT_BTN_ = 'CITY_SYSTEM_RED_ACT_BTN_';
+/** The red envelope's. */
+export const CITY_HB_RED = 'CITY_HB_RED';
+
+/** The two animations that live in the city's landscape. */
+export const CITY_EFFECT_CONST = [EffID.EFF_1000317, EffID.EFF_1000318] as const;
+
+// ---- what the city's model tells
+
+/** Carries the buttons of activities that show, in their order. */
+export const SHOW_ACTIVITY_BTN_EVT = 'SHOW_ACTIVITY_BTN_EVT';
+/** Each carries the button of an activity that has changed: its countdown, its caption, its badge. */
+export const SET_ACTIVITY_BTN_TIME_EVT = 'SET_ACTIVITY_BTN_TIME_EVT';
+export const SET_ACTIVITY_BTN_DESC_EVT = 'SET_ACTIVITY_BTN_DESC_EVT';
+export const SET_ACTIVITY_BTN_RED_EVT = 'SET_ACTIVITY_BTN_RED_EVT';
+/** Carries an `EActType`, and whether its badge shows. */
+export const UPDATE_RED_EVT = 'UPDATE_RED_EVT';
+/** The same with an `EFuncType`. */
+export const UPDATE_CITY_RED_EVT = 'UPDATE_CITY_RED_EVT';
+/** The city has opened: what moves in it may start. */
+export const SHOW_EFFECT_EVT = 'SHOW_EFFECT_EVT';
+/** Carries the red envelope, and whether its button and its badge show. */
+export const SCMD_19229 = 'SCMD_19229';
+/** Carries the red envelope to the popup that has just opened. */
+export const HB_INIT_EVT = 'HB_INIT_EVT';
+/** Carries whether the guild war is one across servers. */
+export const GICON_EVT = 'GICON_EVT';
+/** Carries the reminders: each with its kind and its text. */
+export const E1 = 'e1';
+/** Carries whether there is news to read. */
+export const E2 = 'e2';

@@ -1,6 +1,6 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { callLater } from '../../engine/ticker.ts';
-import type { GuideStep } from '../../city/GuideCtrl.ts';
+import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { classOf } from '../../registry/registry.ts';
 import { g, passOver, tell } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';

@@ -28,6 +28,14 @@ export interface HeadBorderRow {
   show: number;
 }
 
+/** What a channel gives to its players. */
+export interface ChannelGift {
+  /** As tables write rewards. */
+  award: unknown[];
+  /** The channel's page. */
+  link: string;
+}
+
 /** The portrait of who wears one that the table doesn't know. */
 const usualHead = 100001;
 
@@ -40,6 +48,11 @@ export class SettingModel extends ModelBase {
     const heads: Record<string, HeadRow> = this.gConfData('image_data_json', 1) ?? {};
     if (!heads[id]) Logger.warn(LogerType.printWarn, `getHeadConfigById,异常, id:${id}`);
     return heads[id] ?? heads[usualHead];
+  }
+
+  /** What channels give to their players, by the channel's id. */
+  getSFGiftConfig(): Record<string, ChannelGift> | undefined {
+    return this.gConfData('service_tips_data_json', 'newyeargift');
   }
 
   getHeadBorderConfigById(id: number): HeadBorderRow | undefined {

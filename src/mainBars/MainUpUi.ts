@@ -1,31 +1,52 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
+import { letGo, press } from '../engine/display/press.ts';
 import { Shape } from '../engine/display/Shape.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { g } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
+import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../core/lists/GlobalConst.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
+import { tabType as rechargeTab } from '../core/lists/RechargeConst.ts';
 import { lookType } from '../core/lists/SettingConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
+import { setReamLevLab } from '../core/UiUtil.ts';
+import { setComponentGray } from '../core/utils/display.ts';
+import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
-import { defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
+import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
+import { RedType } from '../ui/red/RedType.ts';
 import { EHeadWayType } from '../ui/tips/TipsConst.ts';
 import { CurrencyItem } from './CurrencyItem.ts';
+import type { RollNotices } from './RollNotices.ts';
 
 /** How wide the experience is when the next level is reached. */
 const expMaxW = 623;
 
 const { funcGroup } = MainConst;
 
-/** The tabs: the number of the button, what it opens, the name of its pictures, and by which name its red point is told. */
-const tabs: { button: number; func: MainConst.MainFunc; icon: string; name?: MainConst.FuncName }[] = [
+interface Tab {
+  /** Its button's number. */
+  button: number;
+  func: MainConst.MainFunc;
+  /** The name of its pictures. */
+  icon: string;
+  /** By which its red point is told; the others hang on the tree of badges. */
+  name?: MainConst.FuncName;
+  /** The function that opens it. */
+  opens?: number;
+}
+
+const tabs: Tab[] = [
   { button: 1, func: funcGroup.city, icon: 'zc', name: 'city' },
   { button: 2, func: funcGroup.hero, icon: 'dy', name: 'hero' },
-  { button: 3, func: funcGroup.zhuzhen, icon: 'zz' },
-  { button: 4, func: funcGroup.lilian, icon: 'll', name: 'lilian' },
+  { button: 3, func: funcGroup.zhuzhen, icon: 'zz', opens: FunOpenType.ZHU_ZHAN },
+  { button: 4, func: funcGroup.lilian, icon: 'll', name: 'lilian', opens: FunOpenType.LI_LIAN },
   { button: 7, func: funcGroup.fight, icon: 'md' },
 ];
 
@@ -33,11 +54,16 @@ const tabs: { button: number; func: MainConst.MainFunc; icon: string; name?: Mai
 export class MainUpUi extends ViewUiBase {
   declare mainUpGroup: Group;
   declare mainDownGroup: Group;
+  declare noticeGroup: RollNotices;
   declare head: Group;
   declare nameLabel: Label;
   declare levLabel: Label;
+  declare realmLab: Label;
   declare fightLabel: Label;
   declare expImg: Image;
+  declare vipGp: Group;
+  declare vipLv: Label;
+  declare vipRedImg: Image;
   declare currency1: Group;
   declare currency2: Group;
   override needPushOpenPopList = false;
@@ -63,9 +89,8 @@ export class MainUpUi extends ViewUiBase {
     this.fitBars();
     this.makeHead();
     this.currencies = [new CurrencyItem(this.currency1), new CurrencyItem(this.currency2)];
-    for (const { button, func } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func));
-    for (const slot of [this.currency1, this.currency2]) this.addVTapLit(slot, () => g.ViewMgr.showTips('暂未开放'));
-    this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.head, this.currency1, this.currency2);
+    this.answerTaps();
+    this.bindReds();
     this.follow();
     this.updateRole();
     this.showHead();
@@ -74,9 +99,23 @@ export class MainUpUi extends ViewUiBase {
 
   override onDestroy(): void {
     super.onDestroy();
-    for (const other of [g.RoleCtrl, g.GlobalCtrl]) other.getCurlModel().removeListenersOf(this);
+    for (const other of [g.RoleCtrl, g.GlobalCtrl, g.BackpackCtrl]) other.getCurlModel().removeListenersOf(this);
     for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.removeFromParent();
     this.headSlot.destroy();
+    this.noticeGroup.destroy();
+  }
+
+  private answerTaps() {
+    for (const { button, func, opens } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func, opens));
+    this.currencies.forEach(({ view }, index) => this.addVTapLit(view, () => explainCurrency(this.showMoneyIdArr[index])));
+    this.addVTapLit(this.vipGp, () => g.RechargeCtrl.showRechargeView(rechargeTab.godVip));
+    this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.head, this.currency1, this.currency2, this.vipGp);
+  }
+
+  private bindReds() {
+    this.bindRedType(RedType.MainTab_ZZ, this.getChildByName('funcRed3')!);
+    this.bindRedType(RedType.MainTab_MD, this.getChildByName('funcRed7')!);
+    this.bindRedType(RedType.RechargeHall_GodVip, this.vipRedImg);
   }
 
   /** What it shows changes with all these. */
@@ -85,33 +124,68 @@ export class MainUpUi extends ViewUiBase {
     this.aDEvtLit(MainConst.SET_MAIN_UP_BTN_VISIBLE, this.setRedVisible, this);
     this.aDEvtLit(MainConst.SET_MAIN_UP_MONEY_TYPE, this.setMoneyType, this);
     this.aDEvtLit(MainConst.RESTORE_MAIN_UP_MONEY_TYPE, this.restoreMoneyType, this);
+    this.aDEvtLit(MainConst.CHAT_SHOW_NOTICE_SCROLL, event => this.noticeGroup.add(event.getData()), this);
+    this.aDEvtLit(MainConst.EVT1, this.showTvlEft, this);
     const role = g.RoleCtrl.getCurlModel();
     role.addEventListener(update_role_data, this.updateRole, this);
     role.addEventListener(update_role_attribute, this.updateAttribute, this);
     for (const event of [update_role_data, UPDATE_ROLE_LOOK]) role.addEventListener(event, this.showHead, this);
+    for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT]) g.BackpackCtrl.addEventListener(event, this.updateMoneyData, this);
     const everybody = g.GlobalCtrl.getCurlModel();
     everybody.addEventListener(EventName.UPDATE_TOPUI_PARENT, () => seat(this.mainUpGroup, g.ViewMgr.showTopParent), this);
-    everybody.addEventListener(EventName.UPDATE_BOTTOM_MENU_UI_PARENT, () => seat(this.mainDownGroup, g.ViewMgr.showDownParent), this);
+    everybody.addEventListener(EventName.UPDATE_BOTTOM_MENU_UI_PARENT, this.bottomSetParent, this);
   }
 
   // ---- the bars
 
   private fitBars() {
-    for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.scaleX = bar.scaleY = g.GameWorld.winWidth / 720;
-    if (g.GameWorld.isLiuHaiPing) this.mainUpGroup.top = g.GameWorld.haireHeight - 19;
+    for (const bar of [this.mainUpGroup, this.mainDownGroup, this.noticeGroup]) bar.scaleX = bar.scaleY = g.GameWorld.winWidth / 720;
+    if (!g.GameWorld.isLiuHaiPing) return;
+    this.mainUpGroup.top = g.GameWorld.haireHeight - 19;
+    this.noticeGroup.top! += g.GameWorld.haireHeight;
   }
+
+  private bottomSetParent() {
+    seat(this.mainDownGroup, g.ViewMgr.showDownParent);
+    if (this.guideData1) this.guideProgress(this.guideData1);
+  }
+
+  /** A step waits as long as no screen hosts the tabs. */
+  override guideProgress(step: GuideStep) {
+    if (this.mainDownGroup?.stage) return super.guideProgress(step);
+    this.guideData1 = step;
+    return undefined;
+  }
+
+  // ---- the tabs
 
   private button(number: number): Group {
     return this.getChildByName(`funcBtn${number}`) as Group;
   }
 
-  private funcBtnClick(func: MainConst.MainFunc) {
-    if (!g.MainCtrl.isCurFunc(func)) g.MainCtrl.selectMainFunc(func);
+  private funcBtnClick(func: MainConst.MainFunc, opens?: number) {
+    const isGuided = tell('GuideCtrl', 'checkCrtGuideRuKouUiName', 'mainUpUi');
+    // The first battles can't be left; a tip says so.
+    if (func !== funcGroup.fight && !isGuided && tell('HangupCtrl', 'checkGuideHookCanOutFight') === false) return;
+    if (g.MainCtrl.isCurFunc(func) || opens && !g.FunOpenCtrl.check(opens)) return;
+    g.MainCtrl.handJumpToOther();
+    g.MainCtrl.selectMainFunc(func);
   }
 
   private showTab(open: MainConst.MainFunc) {
     for (const { button, func, icon } of tabs) {
       (this.button(button).getChildAt(0) as Image).source = `zc_icon_${icon}_${func === open ? 2 : 1}`;
+    }
+  }
+
+  /** Tabs that wait for a level say which. */
+  private showLocks() {
+    for (const { button, opens } of tabs) {
+      if (!opens) continue;
+      const level = g.FunOpenCtrl.getFunOpenLev(opens);
+      const isLocked = g.RoleCtrl.getRoleLv() < level;
+      Object.assign(this.getChildByName(`openLevLab${button}`)!, { text: StringUtil.format('[0]级解锁', level), visible: isLocked });
+      setComponentGray(this.getChildByName(`funcGp${button}`)!, !isLocked);
     }
   }
 
@@ -144,13 +218,17 @@ export class MainUpUi extends ViewUiBase {
     this.levLabel.text = `${role.lev}级`;
     this.fightLabel.text = `${StringUtil.convertNumber(role.fc, 1)}`;
     this.expImg.width = expMaxW * Math.min(1, role.exp.dataNum / role.exp_max.dataNum || 0);
+    setReamLevLab(this.realmLab, role.realm_lv ?? 0);
+    this.vipLv.text = g.VipCtrl.getCurlModel().getTQNameByVipLv(role.vip_lev);
+    this.vipGp.visible = !!this.vipLv.text;
+    this.showLocks();
     this.updateMoneyData();
   }
 
   private updateAttribute(event: NotifyViewEvent) {
     const field = event.getData();
     if (TO_ID(field)) this.updateMoneyData();
-    if (['lev', 'name', 'fc', 'exp', 'exp_max'].includes(field)) this.updateRole();
+    if (['lev', 'name', 'fc', 'exp', 'exp_max', 'vip_lev', 'realm_lv'].includes(field)) this.updateRole();
   }
 
   // ---- currencies
@@ -170,6 +248,22 @@ export class MainUpUi extends ViewUiBase {
   private restoreMoneyType() {
     this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...this.moneyBefore);
   }
+
+  /** What has gained something swells for a moment. */
+  private showTvlEft(event: NotifyViewEvent) {
+    const gain = event.getData();
+    const target = gain === BASE_ID_EXP ? this.head : this.currencies[this.showMoneyIdArr.indexOf(gain)]?.view;
+    if (!target) return;
+    press(target, 1.08);
+    g.Schedule.onceCall(100, () => letGo(target));
+  }
+}
+
+/** Where there is more of a currency. */
+function explainCurrency(baseId: number) {
+  if (baseId === BASE_ID_ICON) openFeature('TaxLyCtrl', 'openTaxLyUi');
+  else if (baseId === BASE_ID_GOLD) openFeature('RechargeCtrl', 'sRecharge');
+  else g.BackpackCtrl.showItemTips([], g.PropsCtrl.getItemDataConfigByBaseId(baseId));
 }
 
 /** Moves a bar into its new host; without one it doesn't show. */

@@ -1,0 +1,59 @@
+import { Group } from '../engine/display/Group.ts';
+import { g } from '../core/g.ts';
+import { EActivityId } from '../core/lists/NCityConst.ts';
+import { rUiClkEft } from '../core/utils/clickEffect.ts';
+import type { ActivityButton } from './ActivityButtons.ts';
+import { CityMainActBtn } from './CityMainActBtn.ts';
+
+/** The buttons of activities: rows of five from the right, a column at the left edge, and one at the right. */
+export class ActivityArea extends Group {
+  private get buttons(): CityMainActBtn[] {
+    return this.children as CityMainActBtn[];
+  }
+
+  show(rows: readonly ActivityButton[]): void {
+    for (const one of [...this.buttons]) one.destroy();
+    for (const row of rows.filter(isShown)) {
+      const button = this.addChild(Object.assign(new CityMainActBtn(row), { name: `activity${row.id}` }));
+      button.group.addEventListener('tap', () => g.CityCtrl.clickActivityBtn(row.id));
+      rUiClkEft(button.group, 1.1);
+    }
+    this.place();
+  }
+
+  /** A second has gone, or a feature has changed something. */
+  update(): void {
+    for (const one of this.buttons) one.update();
+    this.place();
+  }
+
+  showWarScope(isAcrossServers: boolean): void {
+    this.buttons.find(one => one.btnData.icon_name === 'guildWar')?.showScope(isAcrossServers);
+  }
+
+  /** Where the column at the right ends; 0 without one. */
+  get rightEnd(): number {
+    const last = this.buttons.findLast(one => one.btnData.icon_type === 3);
+    return last ? last.y + last.height : 0;
+  }
+
+  /** At the right, buttons without a time stand closer. */
+  private place() {
+    const counts = [0, 0, 0, 0];
+    let rightY = -6;
+    for (const one of this.buttons) {
+      const region = one.btnData.icon_type;
+      const index = counts[region]++;
+      if (region === 1) Object.assign(one, { x: 513 - 100 * (index % 5), y: 122 * Math.floor(index / 5) });
+      else if (region === 2) Object.assign(one, { x: 15, y: 143 * index });
+      else Object.assign(one, { x: 610, y: rightY });
+      if (region === 3) rightY += one.height;
+    }
+  }
+}
+
+/** What is paid for isn't offered everywhere. */
+function isShown({ id, is_recharge }: ActivityButton): boolean {
+  const { isShieldCharge, iosAudit } = g.GameConfig;
+  return !is_recharge || !isShieldCharge || iosAudit && id === EActivityId.rechargeGroup;
+}

@@ -1,0 +1,1 @@
+export { GuideCtrl } from './GuideCtrl.ts';

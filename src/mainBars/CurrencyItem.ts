@@ -1,0 +1,24 @@
+import type { Group } from '../engine/display/Group.ts';
+import type { Label } from '../engine/text/Label.ts';
+import { g } from '../core/g.ts';
+import * as StringUtil from '../core/text/StringUtil.ts';
+import { BASE_ID_GOLD } from '../ui/item/PropsConst.ts';
+import type { SmallIcon } from '../ui/item/SmallIcon.ts';
+
+/** One of the two places in the top bar that show how much the player has of a currency. */
+export class CurrencyItem {
+  private readonly icon: SmallIcon;
+
+  constructor(readonly view: Group) {
+    this.icon = view.getChildByName('smallIcon') as SmallIcon;
+    // It moves with the bar from screen to screen.
+    this.icon.iconImg.isRemoveAutoDestory = false;
+  }
+
+  setData(baseId: number): void {
+    this.icon.data = baseId;
+    const amount = g.PropsCtrl.getGoodsNumByBaseId(baseId);
+    // Nobody wants to guess how much gold is left.
+    (this.view.getChildByName('lab') as Label).text = baseId === BASE_ID_GOLD ? `${amount}` : `${StringUtil.convertNumber(amount, 1)}`;
+  }
+}

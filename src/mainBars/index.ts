@@ -1,0 +1,2 @@
+export { MainUpUi } from './MainUpUi.ts';
+export { RollNotices } from './RollNotices.ts';

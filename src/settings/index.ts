@@ -1,0 +1,2 @@
+export { SettingCtrl } from './SettingCtrl.ts';
+export { SystemSettingUi } from './SystemSettingUi.ts';
