@@ -10,11 +10,10 @@ test('the top bar shows who plays, and follows what changes', async () => {
   const player = await play({ lev: 40, fc: 123456, coin: 12345, gold: 12345 });
   const shown = () => ['nameLabel', 'levLabel', 'fightLabel', 'currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));
   expect(shown()).toEqual(['云中鹤', '40级', '12.3万', '1.2万', '12345']);
-  const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid!)!;
-  Object.assign(role, { lev: 41, coin: 999, gold: 5 });
-  tellChanges(role);
-  await player.answer(12001);
-  expect(shown()).toEqual(['云中鹤', '41级', '12.3万', '999', '5']);
+  for (const cmd of ['设等级 41', '设属性 coin 999', '设属性 name 丁三', '设属性 exp 50', '设属性 gold -1']) g.NetMgr.sendMsg(10110, { cmd });
+  for (const push of [12001, 12002, 12003]) await player.answer(push);
+  expect(shown()).toEqual(['丁三', '41级', '12.3万', '999', '12345']);
+  expect(g.RoleCtrl.getRoleInfo()!.exp.dataNum).toBe(50);
 });
 
 test('everything in the city answers a tap; what is not open yet says so, and the city stays', async () => {
