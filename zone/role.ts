@@ -39,6 +39,7 @@ export class Role extends Sent {
   settings = '{}';
   /** Three go along from the start. */
   heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
+  override fc = this.heroes.reduce((sum, one) => sum + one.fc, 0);
   /** The bag, and the god animals; no two entries have the same id. */
   items: Item[] = [
     item(1, 1000080, { quantity: 3 }), item(2, 2000010), item(3, 1002110), item(4, 3313010), item(5, 4203010, { quantity: 30 }),
