@@ -66,7 +66,12 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['hero_horse_data.hero_horse_piece.#', items],
   ['hero_horse_data.hero_horse_handbook.*.horse_id1', items],
   ['hero_horse_data.hero_horse_handbook.*.horse_id2', items],
+  ['image_data.1.*.icon', heroes],
   ['image_frame_data.1.*.id', effects],
+  ['image_frame_data.1.*.item_id', items],
+  ['figure_data.1.*.id', looks],
+  ['figure_data.1.*.base_id', heroes],
+  ['bubble_data.1.*.item_id', items],
   ['unit_data.*.*.hero_base_id', heroes],
 ];
 
