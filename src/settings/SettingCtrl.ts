@@ -1,89 +1,44 @@
-import { g } from '../core/g.ts';
-import { PLIMO_VANTORO } from '../core/lists/PlatformConst.ts';
-import { Logger, LogerType } from '../core/log/Logger.ts';
-import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../core/mvc/ModelBase.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import type { Answer } from '../net/schema/index.ts';
+import { g, tell } from '../core/g.ts';
+import { askAdmin } from '../core/http/adminRequests.ts';
+import { ESubmitType, PLIMO_VANTORO } from '../core/lists/PlatformConst.ts';
 import {
-  changeLookType, SET_MUSIC, SET_RFSCALE, SET_SOUND, tabType, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND,
+  changeLookType, SET_INFORM_EVT, SET_MUSIC, SET_RFSCALE, SET_SOUND, SHOW_MSG_RECORD, tabType, UPDATE_SETTING_MUSIC, UPDATE_SETTING_SOUND,
 } from '../core/lists/SettingConst.ts';
+import { parseRecord } from '../core/utils/data.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
+import type { int64 } from '../net/int64.ts';
+import type { Answer } from '../net/schema/index.ts';
+import { alertType } from '../ui/notices/AlertConst.ts';
+import { Looks } from './Looks.ts';
 
-/** A portrait that players can choose. */
-export interface HeadRow {
-  name: string;
-  /** Its file below the heroes' icons. */
-  icon: number;
-  sort: number;
-}
+/** What answers that all went well. */
+const giftGiven = 1000;
 
-/** A border around portraits; its id is that of its effect. */
-export interface HeadBorderRow {
-  id: number;
-  name: string;
-  desc: string;
-  /** In seconds; 0 for good. */
-  time: number;
-  /** It is offered to who has paid so much. */
-  show: number;
-}
-
-/** What a channel gives to its players. */
-export interface ChannelGift {
-  /** As tables write rewards. */
-  award: unknown[];
-  /** The channel's page. */
-  link: string;
-}
-
-/** The portrait of who wears one that the table doesn't know. */
-const usualHead = 100001;
-
-/** Which looks there are, and where the settings open. */
-export class SettingModel extends ModelBase {
-  tabType: number = tabType.Info;
-  changeLookType: number = changeLookType.Figure;
-
-  getHeadConfigById(id: number): HeadRow | undefined {
-    const heads: Record<string, HeadRow> = this.gConfData('image_data_json', 1) ?? {};
-    if (!heads[id]) Logger.warn(LogerType.printWarn, `getHeadConfigById,异常, id:${id}`);
-    return heads[id] ?? heads[usualHead];
-  }
-
-  /** What channels give to their players, by the channel's id. */
-  getSFGiftConfig(): Record<string, ChannelGift> | undefined {
-    return this.gConfData('service_tips_data_json', 'newyeargift');
-  }
-
-  getHeadBorderConfigById(id: number): HeadBorderRow | undefined {
-    return Object.values<HeadBorderRow>(this.gConfData('image_frame_data_json', 1) ?? {}).find(row => row.id === id);
-  }
-}
-
-/** The player's settings, which the server keeps. */
-export class SettingCtrl extends CtrlBase<SettingModel> {
-  override m_curModel = new SettingModel();
+/** The player's settings, which the server keeps, and what he has to say to the operator. */
+export class SettingCtrl extends Looks {
   /** By key; none until the server has told them. What this client doesn't know in there stays as it is. */
   private settings?: Record<string, unknown>;
 
-  /** Whether customer service can be asked on this channel. */
-  get isShowKf(): boolean {
-    return !g.PlatformMgr.isPlatform(PLIMO_VANTORO);
-  }
-
   override regNetLit(): void {
+    super.regNetLit();
     this.aNetLit(11101, this.recvSettings);
-    for (const command of [12201, 12202] as const) this.aNetLit(command, looks => g.RoleCtrl.updateLookInfo(looks));
+    this.aNetLit(11130, ({ msg }) => g.GlobalCtrl.showErrorMsg(msg));
+    this.aNetLit(12095, this.recvReported);
   }
 
   override reqDataBeforeEnter(): void {
     this.snMsg(11101);
   }
 
-  /** The next role has settings of its own. */
+  /** The next role has settings of its own: until they have come, all is silent again. */
   override clearCtrlState(): void {
+    super.clearCtrlState();
     this.settings = undefined;
+    applyMusic(false);
+    applySound(false);
   }
+
+  // ---- settings
 
   getSysSetValue(key: string): any {
     return this.settings?.[key] ?? null;
@@ -106,36 +61,122 @@ export class SettingCtrl extends CtrlBase<SettingModel> {
     this.setSysSetValue(SET_SOUND, on);
   }
 
+  /** Music and sounds are on for who never chose. */
+  private recvSettings({ content }: Answer<11101>) {
+    const settings = this.settings = JSON.parse(content || '{}') ?? {};
+    if (settings[SET_RFSCALE]) g.GlobalCtrl.curSpeedIndex = settings[SET_RFSCALE];
+    for (const [key, apply, event] of switches) {
+      if (!(key in settings)) this.setSysSetValue(key, true);
+      apply(!!settings[key]);
+      this.sendEvent(event);
+    }
+  }
+
+  // ---- screens
+
   /** The first tab is the settings themselves until there is more to tell of the player. */
   openSettingUi(tab: number = tabType.Info, lookPage: number = changeLookType.Figure): void {
     this.m_curModel.tabType = tab;
     this.m_curModel.changeLookType = lookPage;
-    this.showView(tab === tabType.Info ? ViewConst.systemSettingUi : ViewConst.settingUi);
+    if (tab === tabType.Info) this.showView(ViewConst.systemSettingUi);
+    else this.showView(ViewConst.settingUi, ['setting.json', 'setting/zb_8.jpg']);
+  }
+
+  openServiceUi(): void {
+    this.showView(ViewConst.serviceUi, ['setting.json']);
+  }
+
+  openServiceWelfareUi(): void {
+    this.showView(ViewConst.serviceWelfareUi, ['setting.json', 'setting/zb_11.png']);
+  }
+
+  openChangeNameUi(): void {
+    this.showView(ViewConst.changNameUi, ['setting.json', 'setting/zb_10.png']);
   }
 
   closeChangeNameView(): void {
-    this.closeView('changNameUi');
+    this.closeView(ViewConst.changNameUi);
   }
 
-  /** Music and sounds are silent until then, and on for who never chose. */
-  private recvSettings({ content }: Answer<11101>) {
-    const settings = this.settings = JSON.parse(content || '{}') ?? {};
-    if (settings[SET_RFSCALE]) g.GlobalCtrl.curSpeedIndex = settings[SET_RFSCALE];
-    applyMusic(settings[SET_MUSIC] ?? true);
-    applySound(settings[SET_SOUND] ?? true);
-    for (const [key, event] of [[SET_MUSIC, UPDATE_SETTING_MUSIC], [SET_SOUND, UPDATE_SETTING_SOUND]]) {
-      if (!(key in settings)) this.setSysSetValue(key, true);
-      this.sendEvent(event);
-    }
+  openCommitBugUi(): void {
+    this.showView(ViewConst.commitBugUi, ['setting.json']);
+  }
+
+  // ---- reports
+
+  /** Reports a fault of the game. */
+  send11130(type: number, title: string, content: string): void {
+    this.snMsg(11130, { type, title, content });
+  }
+
+  /** Offers to report a player. */
+  openRoleInformUi(player: { roleId: int64; roleName: string }): void {
+    this.showView(ViewConst.roleInformUi);
+    this.sendEvent(SET_INFORM_EVT, player);
+  }
+
+  closeRoleInformUi(): void {
+    this.closeView(ViewConst.roleInformUi);
+  }
+
+  /** Asks what a player has said in the chat, which tells it to `showChatRecord`. */
+  sendChatRecord(id: int64): void {
+    tell('ChatCtrl', 'send10418', id);
+  }
+
+  showChatRecord(record: Answer<10418>): void {
+    this.sendEvent(SHOW_MSG_RECORD, record);
+  }
+
+  /** Reports a player, with what he has said. */
+  send12095(id: int64, type: number, content: string, evidence: string): void {
+    this.snMsg(12095, { id, type, content, evidence });
+  }
+
+  private recvReported({ res, msg }: Answer<12095>) {
+    if (!res) return g.GlobalCtrl.showErrorMsg(msg);
+    g.ViewMgr.showTips('举报成功');
+    this.closeRoleInformUi();
+  }
+
+  // ---- the operator and the channel
+
+  /** Asks the operator for what a gift code holds. */
+  send11131(code: string): void {
+    if (!code) return g.ViewMgr.showTips('当前兑换码为空');
+    const role = g.LoginCtrl.getPayRoleInfo();
+    if (!role) return;
+    const asked = { code, platform: g.PlatformMgr.getPlatformName(), player_id: role.roleId, server_id: role.serverId };
+    askAdmin('/Client/activation', asked, 3, text => {
+      const reply = parseRecord<{ code?: number; msg?: string }>(text) ?? { msg: '领取激活码失败' };
+      g.GlobalCtrl.showErrorMsg(Number(reply.code) === giftGiven ? '领取成功' : reply.msg);
+    });
+  }
+
+  /** Whether customer service can be asked on this channel. */
+  get isShowKf(): boolean {
+    return !g.PlatformMgr.isPlatform(PLIMO_VANTORO);
+  }
+
+  /** The channel opens its customer service when it is told of the role. */
+  contactService(): void {
+    const { vip_lev, lev } = g.RoleCtrl.getRoleInfo()!;
+    g.PlatformMgr.submitRoleInfo(ESubmitType.service, { ...g.LoginCtrl.getSubmitRoleInfo(), roleVip: `${vip_lev}`, roleLv: `${lev}` });
+  }
+
+  exitGame(): void {
+    g.PlatformMgr.quit();
+  }
+
+  switchGame(): void {
+    g.AlertCtrl.showAlert({
+      type: alertType.normal, str: '确认退出登陆吗？', leftName: '取 消', rightName: '退 出', backFun: () => g.PlatformMgr.switchAccount(),
+    });
   }
 }
 
-function applyMusic(on: boolean) {
-  if (on) g.SoundMgr.resumeMusic();
-  else g.SoundMgr.quietMusic();
-}
+const applyMusic = (on: boolean) => on ? g.SoundMgr.resumeMusic() : g.SoundMgr.quietMusic();
+const applySound = (on: boolean) => on ? g.SoundMgr.resumeSound() : g.SoundMgr.quietSound();
 
-function applySound(on: boolean) {
-  if (on) g.SoundMgr.resumeSound();
-  else g.SoundMgr.quietSound();
-}
+/** What can be switched off, and the event that tells of it. */
+const switches = [[SET_MUSIC, applyMusic, UPDATE_SETTING_MUSIC], [SET_SOUND, applySound, UPDATE_SETTING_SOUND]] as const;

@@ -5,6 +5,7 @@ import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import { g } from '../g.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { EActivityId } from '../lists/NCityConst.ts';
+import { SET_RFSCALE } from '../lists/SettingConst.ts';
 import { get24When, getNowDay } from '../utils/time.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 import { assetIcons } from './assetIcons.ts';
@@ -15,8 +16,6 @@ import { HeroModels } from './HeroModels.ts';
 const speedStages = { second: 11, third: 29 };
 /** From this VIP level on, the fastest one is open at any stage. */
 const speedVipLevel = 4;
-/** The key of the battle speed among the settings that the server keeps. */
-const speedSetting = 'rfScale';
 
 /** What the payment road needs to know of a product. */
 export interface ProductInfo {
@@ -101,7 +100,7 @@ export class GlobalCtrl extends HeroModels {
   }
 
   saveCurSpeedIndex(): void {
-    g.SettingCtrl.setSysSetValue(speedSetting, this.m_curSpeedIndex);
+    g.SettingCtrl.setSysSetValue(SET_RFSCALE, this.m_curSpeedIndex);
   }
 
   resetSpeedStatus(): void {
@@ -120,7 +119,7 @@ export class GlobalCtrl extends HeroModels {
     const speeds = this.m_roundFightSpeedGroup = [1.2];
     if (stage > speedStages.second) speeds.push(1.5);
     if (stage > speedStages.third || vipLevel >= speedVipLevel) speeds.push(1.8);
-    const chosen = g.SettingCtrl.getSysSetValue(speedSetting) || this.m_curSpeedIndex;
+    const chosen = g.SettingCtrl.getSysSetValue(SET_RFSCALE) || this.m_curSpeedIndex;
     this.curSpeedIndex = chosen > speeds.length ? 1 : chosen;
     this.saveCurSpeedIndex();
     g.EntityMgr.setMaxFightSpeed(speeds.length);

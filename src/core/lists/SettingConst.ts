@@ -16,3 +16,22 @@ export const changeLookType = { Figure: 0, Head: 1, HeadBorder: 2, Title: 3, Bub
 export const UPDATE_SETTING_MUSIC = 'UPDATE_SETTING_MUSIC';
 /** The same for sounds. */
 export const UPDATE_SETTING_SOUND = 'UPDATE_SETTING_SOUND';
+
+/** The titles or head borders have changed; carries whether the server has listed them anew. */
+export const SCMD_12211 = 'SCMD_12211';
+export const SCMD_12221 = 'SCMD_12221';
+/** The server has listed the heads, or the figures. */
+export const SCMD_12231 = 'SCMD_12231';
+export const SCMD_12241 = 'SCMD_12241';
+/** Another head, or figure, is worn; carries its id. */
+export const SCMD_12232 = 'SCMD_12232';
+export const SCMD_12242 = 'SCMD_12242';
+/** The chat bubbles have changed; carries them, and whether the server has listed them anew. */
+export const SCMD_12251 = 'SCMD_12251';
+/** The player has got a title, head border or chat bubble. */
+export const SET_SYS_TITLE_RED = 'SET_SYS_TITLE_RED';
+
+/** Who is reported: his `roleId` and `roleName`. */
+export const SET_INFORM_EVT = 'SET_INFORM_EVT';
+/** What he has said in the chat. */
+export const SHOW_MSG_RECORD = 'SHOW_MSG_RECORD';

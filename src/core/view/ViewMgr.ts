@@ -78,7 +78,8 @@ export class ViewMgr extends UpperLayers {
     const present = this.m_viewCacheGroup.get(name);
     if (present) return this.bringToFront(present, wish.extra);
     this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
-    if (resources.length) this.loadThenCreate(name, resources);
+    // What isn't built yet has no files either.
+    if (resources.length && classOf(mapClass.get(name) ?? '')) this.loadThenCreate(name, resources);
     else this.confirmCreateView(name);
     return undefined;
   }
