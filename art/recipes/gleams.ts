@@ -1,4 +1,4 @@
-/** Light on item cells. Twenty may play at once, so each is soft, and no larger than a cell. */
+/** Light on item cells and round buttons. Twenty may play at once, so each is soft, and no larger than what it lies on. */
 import { at, circle, glint, path, tone } from '../draw.ts';
 import type { Effect } from './effects.ts';
 
@@ -48,4 +48,22 @@ const treasure: Effect = { size: [92, 92], frames: 24, rate: 10, draw(time, [lig
   return circle(0, 0, 40 + 4 * cos(time * 2 * PI), tone('url(#spot)', .7)) + rays + dust;
 } };
 
-export const gleams = { gleam, treasure };
+/** Now and then a gloss passes over a round button, and its rim answers with glints. */
+const sheen: Effect = { size: [88, 88], frames: 48, rate: 18, draw(time, [light, hue]) {
+  const radius = 31;
+  const middle = -56 + time * 3.2 * 112;
+  const band = (half: number, opacity: number) => {
+    const [start, end] = [middle - half, middle + half].map(x => Math.max(-radius, Math.min(radius, x)));
+    if (start === end) return '';
+    const [high, low] = [start, end].map(x => Math.sqrt(radius ** 2 - x ** 2));
+    const arc = `A${radius},${radius} 0 0 1`;
+    return path(`M${start},${-high} ${arc} ${end},${-low} V${low} ${arc} ${start},${high}Z`, tone(light, opacity));
+  };
+  const answer = (x: number, y: number, start: number, size: number) => {
+    const shine = wave(Math.max(0, Math.min(1, (time - start) * 4)));
+    return shine ? circle(x, y, size * shine, tone('url(#spot)', .5 * shine)) + glint(x, y, size * shine, size > 12 ? light : hue, shine) : '';
+  };
+  return at(0, 0, band(14, .12) + band(10, .14) + band(6, .18) + band(3, .2), 'rotate(28)') + answer(24, -23, .24, 15) + answer(-26, 20, .4, 11);
+} };
+
+export const gleams = { gleam, treasure, sheen };
