@@ -16,9 +16,24 @@ const functions: Record<string, Button> = {
 
 /** What comes and goes. */
 const activities: Record<string, Button> = {
-  welfare: ['present', 'cinnabar'], sevenDays: ['calendar', 'amber'], target: ['target-arrows', 'plum'], limited: ['hourglass', 'teal'],
-  recharge: ['gems', 'amber'], firstCharge: ['crown', 'cinnabar'], share: ['share', 'jade'], desktop: ['smartphone', 'azure'], warlords: ['crossed-swords', 'plum'],
+  recharge: ['gems', 'amber'], welfare: ['present', 'cinnabar'], limited: ['hourglass', 'teal'], sevenDays: ['calendar', 'amber'],
+  target: ['target-arrows', 'plum'], fund: ['cash', 'jade'], limitedGift: ['stopwatch', 'cinnabar'], explore: ['compass', 'azure'],
+  dailyCharge: ['two-coins', 'amber'], laurels: ['laurel-crown', 'cinnabar'], newcomer: ['sprout', 'jade'], king: ['throne-king', 'plum'],
+  warlords: ['crossed-swords', 'plum'], autumn: ['maple-leaf', 'amber'], pass1: ['rank-1', 'teal'], pass2: ['rank-2', 'azure'],
+  pass3: ['rank-3', 'plum'], festival: ['asian-lantern', 'cinnabar'], luckyBeast: ['lion', 'amber'], luckyBag: ['swap-bag', 'cinnabar'],
+  feast: ['teapot', 'jade'], heavenAndEarth: ['yin-yang', 'azure'], discount: ['abacus', 'plum'], emerald: ['emerald', 'jade'],
+  giftList: ['box-unpacking', 'teal'], newYear: ['firework-rocket', 'cinnabar'], nian: ['daemon-skull', 'plum'], eightDays: ['sunrise', 'amber'],
+  bell: ['ringing-bell', 'jade'], letter: ['love-letter', 'plum'], sundial: ['sundial', 'azure'], double: ['coins-pile', 'cinnabar'],
+  trigrams: ['triple-yin', 'teal'], homecoming: ['paper-crane', 'azure'], halfYear: ['party-popper', 'plum'], day: ['sun', 'teal'],
+  chargeRank: ['laurels-trophy', 'amber'], lotus: ['lotus', 'plum'], bamboo: ['bamboo', 'jade'], peach: ['peach', 'cinnabar'],
+  ginkgo: ['ginkgo-leaf', 'amber'], snow: ['snowflake-1', 'azure'], blossom: ['flower-emblem', 'cinnabar'], newServer: ['temple-gate', 'teal'],
+  share: ['share', 'jade'], fate: ['card-pickup', 'azure'], stars: ['star-swirl', 'plum'], rebate: ['receive-money', 'jade'],
+  starUp: ['star-formation', 'azure'], honoured: ['diamond-trophy', 'plum'], treasure: ['open-treasure-chest', 'amber'],
+  firstCharge: ['crown', 'cinnabar'], devilSea: ['big-wave', 'azure'], desktop: ['smartphone', 'azure'],
 };
+
+/** The guild war, on this server or across several. */
+const wars: Record<string, Button> = { jtz: ['tower-flag', 'teal'], kfjtz: ['rally-the-troops', 'cinnabar'] };
 
 export const roundButton = ([shape, ground]: Button): Picture => medallion(grounds[ground],
   `<g filter="url(#shadow)">${symbol(shape, 20, 19, 44, 'url(#snow)')}</g>`);
@@ -61,6 +76,7 @@ export const mainScreen: Record<string, Picture> = {
   zc_head_ring: headRing,
   ...family('zc_fun_', functions, roundButton),
   ...family('zc_act_', activities, roundButton),
+  ...family('zc_icon_', wars, roundButton),
   ...Object.fromEntries(Object.entries(tabs).flatMap(([name, shape]) =>
     [[`zc_icon_${name}_1`, tab(shape)], [`zc_icon_${name}_2`, openTab(shape)]])),
 };
