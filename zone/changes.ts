@@ -4,6 +4,7 @@ import { answers } from '../src/net/schema/index.ts';
 import { roleConst } from '../src/core/role/attributes.ts';
 import { sentName } from '../src/core/role/roleFields.ts';
 import { push } from './desk.ts';
+import { looksTold, tellLooks } from './looks.ts';
 import type { Role } from './role.ts';
 import type { Store } from './store.ts';
 import { forgetStorages, tellStorages } from './storages.ts';
@@ -22,6 +23,7 @@ const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${va
 /** The client has been sent the full role message; what has no field there is still to be told. */
 export function allTold(role: Readonly<Role>): void {
   forgetStorages(role);
+  looksTold(role);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
 }
 
@@ -31,9 +33,10 @@ export function tellAll({ untold }: Store): void {
   untold.clear();
 }
 
-/** Pushes the items and attributes that have changed since: of the latter numbers, texts and large numbers apart. */
+/** Pushes the items, looks and attributes that have changed since: of the last numbers, texts and large numbers apart. */
 export function tellChanges(role: Readonly<Role>): void {
   tellStorages(role);
+  tellLooks(role);
   const known = told.get(role);
   if (!known) return;
   const attrs: { key: number; val: Value }[] = [];

@@ -2,6 +2,7 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, relative, resolve, sep } from 'node:path';
+import { tellAll } from './changes.ts';
 import { readForm } from './forms.ts';
 import { addressWithLogin } from './service/channel.ts';
 import { service } from './service/index.ts';
@@ -59,6 +60,7 @@ async function serveOperator(request: IncomingMessage, response: ServerResponse,
   if (!form) return finish(response, 403);
   const { referer: page = '' } = request.headers;
   const reply = await service[url.pathname]({ host: new URL(url.origin), page, form }, zone());
+  tellAll(zone().store);
   if (typeof reply === 'string') finish(response, 200, reply, 'text/plain; charset=utf-8');
   else finish(response, 200, JSON.stringify(reply ?? {}), 'application/json');
 }

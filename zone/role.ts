@@ -6,6 +6,7 @@ import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import { hero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
+import type { OwnedLook } from './looks.ts';
 
 /** They stand in the main line-up. */
 const line = { field_list: [{ type: embattleType.base }] };
@@ -34,9 +35,23 @@ export class Role extends Sent {
   override gold = 300;
   /** The name that it begins with is the player's own. */
   override rename_cnt = 1;
-  override looks = [{ key: lookType.head, val: 100001, str: '' }];
+  override looks = [
+    { key: lookType.head, val: 100001, str: '' }, { key: lookType.headBorder, val: 1000301, str: '' },
+    { key: lookType.figure, val: 20501001, str: '' }, { key: lookType.title, val: 3000001, str: '' },
+    { key: lookType.bubble, val: 20000001, str: '' },
+  ];
+  /** What else it could wear; heads and figures come with its heroes. */
+  wardrobe: OwnedLook[] = [
+    { key: lookType.headBorder, id: 1000301, time: 0 },
+    { key: lookType.title, id: 3000001, time: 0 }, { key: lookType.title, id: 3000002, time: 0 },
+    ...[20000001, 20000002, 20000003].map(id => ({ key: lookType.bubble, id, time: 0 })),
+  ];
   /** What the player has chosen in the settings, as JSON. */
   settings = '{}';
+  /** The gift codes that it has used. */
+  gift_codes: string[] = [];
+  /** How often it has reported other players on a day. */
+  reports = { day: 0, times: 0 };
   /** Three go along from the start. */
   heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
   override fc = this.heroes.reduce((sum, one) => sum + one.fc, 0);
@@ -54,6 +69,8 @@ export class Role extends Sent {
   shares = { week: 0, times: 0, taken: [] as number[] };
   /** The same tasks of a social platform's hub. */
   hub_rewards: number[] = [];
+  /** The day on which the last red envelope was taken. */
+  red_envelope_day = 0;
 
   /** Takes in what was gained: into the purse, or to the other items. */
   gain(gains: Gain[]): void {

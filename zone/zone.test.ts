@@ -13,6 +13,7 @@ import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers, requests, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
 import { emptyRecord, type Schema } from '../src/net/schema/kinds.ts';
 import { startZone } from './index.ts';
+import { Role } from './role.ts';
 
 let folder: string;
 let zone: Awaited<ReturnType<typeof startZone>>;
@@ -82,10 +83,11 @@ test('a new account creates a role, enters, and finds it again after a restart',
   await caller.ask(10012);
   expect(await caller.hear(10012)).toEqual({ now: 1_700_000_000, open_time: 1_700_000_000 });
   const created = await caller.create('云中鹤');
+  const { looks } = new Role();
   expect(created).toMatchObject({ code: 1, name: '云中鹤', lev: 1, time: 1_700_000_000 });
   expect(await caller.enter(created.id)).toMatchObject({ code: 1, timestamp: 1_700_000_000 });
-  expect(await caller.hear(12011)).toMatchObject({ rid: created.id, name: '云中鹤', account: '云', lev: 1, looks: [{ key: 1 }] });
-  // Older roles were saved without a portrait.
+  expect(await caller.hear(12011)).toMatchObject({ rid: created.id, name: '云中鹤', account: '云', lev: 1, looks });
+  // Older roles were saved without looks.
   Object.assign(zone.zone.store.find(created.id)!, { gold: 77, looks: [] });
   await zone.close();
 
@@ -94,7 +96,7 @@ test('a new account creates a role, enters, and finds it again after a restart',
   const { roles } = await again.login('云');
   expect(roles).toMatchObject([{ rid: created.id, name: '云中鹤', reg_time: 1_700_000_000 }]);
   expect(await again.enter(roles[0].rid, 10007)).toMatchObject({ code: 1 });
-  expect(await again.hear(12011)).toMatchObject({ gold: 77, looks: [{ key: 1 }] });
+  expect(await again.hear(12011)).toMatchObject({ gold: 77, looks });
 });
 
 test('names are taken once, and a role belongs to its account', async () => {

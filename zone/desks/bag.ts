@@ -4,6 +4,7 @@ import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
 import { answer, type Desk, push, refuse } from '../desk.ts';
 import { hero } from '../heroes.ts';
 import type { Gain } from '../items.ts';
+import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
 import { listStorage } from '../storages.ts';
 import { room } from './heroes.ts';
@@ -43,9 +44,11 @@ function joined(gains: Gain[]): Gain[] {
 /** The bag: what lies there, using it, and wholes made of pieces. */
 export const bag: Desk = {
   17000: (role, { storagetype }) => listStorage(role, storagetype),
-  17008: (role, { id, quantity }) => {
+  17008: (role, { id, quantity }, zone) => {
     const used = role.items.find(one => one.id === id);
     if (!used || quantity < 1 || quantity > used.quantity) refuse(17099, errors.tooFew);
+    // What can be worn is unpacked one by one.
+    if (unpackLook(role, used.base_id, zone.seconds)) return role.take(used, 1);
     const gift = gifts[used.base_id] ?? refuse(17099, errors.useless);
     role.take(used, quantity);
     reward(role, joined(Array.from({ length: quantity }, () => open(gift)).flat()));

@@ -5,12 +5,16 @@ import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { developer } from './developer.ts';
 import { heroes } from './heroes.ts';
+import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { recharge } from './recharge.ts';
+import { reports } from './reports.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
 import { weixin } from './weixin.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = { ...bag, ...chat, ...city, ...developer, ...heroes, ...magicWeapons, ...recharge, ...role, ...settings, ...weixin };
+export const desk: Desk = {
+  ...bag, ...chat, ...city, ...developer, ...heroes, ...looks, ...magicWeapons, ...recharge, ...reports, ...role, ...settings, ...weixin,
+};

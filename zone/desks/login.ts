@@ -1,6 +1,7 @@
 import type { Ask } from '../../src/net/schema/index.ts';
 import { allTold } from '../changes.ts';
 import { answer, refuse, type Gate, type Message } from '../desk.ts';
+import { tidyWardrobe } from '../looks.ts';
 import { isProven } from '../proofs.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
@@ -47,8 +48,9 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   const { zone } = session;
   const role = zone.store.find(rid);
   if (!role || !ownRoles(session).includes(role)) refuse(command, '角色不存在');
-  // Older roles were saved without a portrait.
-  if (!role.looks.length) role.looks = new Role().looks;
+  // Older roles were saved with fewer looks.
+  role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
+  tidyWardrobe(role, zone.seconds);
   role.login_time = zone.seconds;
   session.enter(role);
   allTold(role);

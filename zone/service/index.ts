@@ -1,6 +1,7 @@
 /** The operator's HTTP service: each feature adds its paths. */
 import type { Service } from '../http.ts';
 import { channel } from './channel.ts';
+import { giftCodes } from './giftCodes.ts';
 import { noticeBoard } from './notices.ts';
 import { orders } from './orders.ts';
 import { reports } from './reports.ts';
@@ -8,4 +9,4 @@ import { servers } from './servers.ts';
 import { updates } from './updates.ts';
 import { versions } from './versions.ts';
 
-export const service: Service = { ...channel, ...noticeBoard, ...orders, ...reports, ...servers, ...updates, ...versions };
+export const service: Service = { ...channel, ...giftCodes, ...noticeBoard, ...orders, ...reports, ...servers, ...updates, ...versions };

@@ -1,0 +1,30 @@
+import { int64 } from '../../src/net/int64.ts';
+import { reward } from '../desks/bag.ts';
+import type { Service } from '../http.ts';
+import type { Gain } from '../items.ts';
+
+/** What each code holds: jade, and something to wear. */
+const gifts = new Map<string, Gain[]>([
+  ['XIANSHAN', [{ base_id: 2, num: 200 }, { base_id: 3000018, num: 1 }]],
+  ['DENGXIAO', [{ base_id: 2, num: 100 }, { base_id: 1700010, num: 1 }, { base_id: 1700020, num: 1 }]],
+]);
+
+const refused = (msg: string) => ({ code: 1001, msg });
+
+/** Gift codes: each role has each of them once. */
+export const giftCodes: Service = {
+  '/Client/activation': ({ form }, { store }) => {
+    const { code = '', player_id, server_id } = form;
+    const word = code.trim().toUpperCase();
+    const gift = gifts.get(word);
+    const id = new int64(0, 0);
+    id.dataNum = Number(player_id);
+    const role = store.find(id);
+    if (!gift) return refused('兑换码无效');
+    if (`${role?.zone_id}` !== server_id) return refused('角色不存在');
+    if (role!.gift_codes.includes(word)) return refused('该礼包已领取过');
+    role!.gift_codes.push(word);
+    reward(role!, gift);
+    return { code: 1000, msg: '' };
+  },
+};
