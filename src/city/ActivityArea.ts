@@ -11,14 +11,12 @@ export class ActivityArea extends Group {
     return this.children as CityMainActBtn[];
   }
 
+  /** Those that stay are kept: features report one after the other when play begins. */
   show(rows: readonly ActivityButton[]): void {
-    for (const one of [...this.buttons]) one.destroy();
-    for (const row of rows.filter(isShown)) {
-      const button = this.addChild(Object.assign(new CityMainActBtn(row), { name: `activity${row.id}` }));
-      button.group.addEventListener('tap', () => g.CityCtrl.clickActivityBtn(row.id));
-      rUiClkEft(button.group, 1.1);
-    }
-    this.place();
+    const shown = rows.filter(isShown).map(row => this.buttons.find(one => one.btnData === row) ?? makeButton(row));
+    for (const one of this.buttons.filter(one => !shown.includes(one))) one.destroy();
+    shown.forEach((one, index) => this.addChildAt(one, index));
+    this.update();
   }
 
   /** A second has gone, or a feature has changed something. */
@@ -50,6 +48,13 @@ export class ActivityArea extends Group {
       if (region === 3) rightY += one.height;
     }
   }
+}
+
+function makeButton(row: ActivityButton): CityMainActBtn {
+  const button = Object.assign(new CityMainActBtn(row), { name: `activity${row.id}` });
+  button.group.addEventListener('tap', () => g.CityCtrl.clickActivityBtn(row.id));
+  rUiClkEft(button.group, 1.1);
+  return button;
 }
 
 /** What is paid for isn't offered everywhere. */

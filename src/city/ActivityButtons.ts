@@ -55,25 +55,24 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
 
   /** The role has reached another level: some may show now. */
   checkBtn(level: number): void {
-    const found = new Set([
-      ...this.getActivityBtnList().filter(one => this.showsByItself(one, level)),
-      ...this.activity_scmd_data_list.filter(one => isAllowed(one, level) && this.isOffered(one)),
-    ]);
+    if (!this.activity_show_btn_list) return;
+    const waiting = this.activity_scmd_data_list.filter(one => isAllowed(one, level) && this.isOffered(one));
+    const found = new Set([...this.getActivityBtnList().filter(one => this.showsByItself(one, level)), ...waiting]);
     const added = [...found].filter(one => !this.isHasShow(one.id));
-    if (!this.activity_show_btn_list || !added.length) return;
+    if (!added.length) return;
     this.activity_show_btn_list.push(...added);
     for (const { id } of added) this.setAcivityBtnRed(id, !!this.activity_scmd_red_list.get(id));
     this.showBtn();
   }
 
   private showsByItself(button: ActivityButton, level?: number): boolean {
-    return button.is_always === 1 && isAllowed(button, level) && this.isOffered(button);
+    return button.is_always === 1 && isAllowed(button, level) && this.isOffered(button)
+      && (button.id !== EActivityId.superVip || !!tell('SuperVipCtrl', 'isShowSuperVip'));
   }
 
-  /** Two hang on more than level and day. */
+  /** The channel's gifts need a channel that has some. */
   private isOffered({ id }: ActivityButton): boolean {
-    if (id === EActivityId.sfGift) return this.sfGiftShow;
-    return id !== EActivityId.superVip || !!tell('SuperVipCtrl', 'isShowSuperVip');
+    return id !== EActivityId.sfGift || this.sfGiftShow;
   }
 
   private showBtn() {
@@ -90,7 +89,7 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   /** An activity has begun: its button shows as soon as the role's level and the server's day allow it. */
   addAcivityBtn(id: number): void {
     const button = this.getActivityBtnList().find(one => one.id === id);
-    if (!button || !g.RoleCtrl.getRoleInfo() || id === EActivityId.sfGift && !this.sfGiftShow) return;
+    if (!button || !g.RoleCtrl.getRoleInfo() || !this.isOffered(button)) return;
     if (!isAllowed(button)) {
       if (!this.activity_scmd_data_list.includes(button)) this.activity_scmd_data_list.push(button);
     } else if (this.activity_show_btn_list && !this.isHasShow(id)) {
@@ -147,6 +146,6 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   }
 }
 
-function isAllowed({ lev, open_day = 0 }: ActivityButton, level = g.RoleCtrl.getRoleLv()): boolean {
-  return level >= lev && g.NetMgr.getTheServerDay() >= open_day;
+function isAllowed({ lev, open_day }: ActivityButton, level = g.RoleCtrl.getRoleLv()): boolean {
+  return level >= lev && (!open_day || g.NetMgr.getTheServerDay() >= open_day);
 }

@@ -40,7 +40,7 @@ export type Reminder = Answer<11203>['type_list'][number];
 export class CityCtrl extends ActivityButtons {
   /** None until the server has told it. */
   private _hbData?: RedEnvelope;
-  /** The kinds of the last reminders. */
+  /** The kinds of the last reminders: the next ones replace them. */
   private mTsTypeLs: number[] = [];
   /** How far the buildings were scrolled when the city was left. */
   private m_city_scrollH = 0;
@@ -55,7 +55,6 @@ export class CityCtrl extends ActivityButtons {
   override clearCtrlState(): void {
     super.clearCtrlState();
     this._hbData = undefined;
-    this.mTsTypeLs = [];
     this.m_city_scrollH = 0;
   }
 

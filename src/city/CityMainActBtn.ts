@@ -26,13 +26,18 @@ export class CityMainActBtn extends Component {
   declare timeGp: Group;
   declare timeTxt: Label;
   declare effectGroup: Group;
+  private readonly effect?: DisplayObject;
 
   constructor(readonly btnData: ActivityButton) {
     super();
     this.skinName = 'CityMainActBtnSkin';
     if (btnData.icon_name === 'guildWar') this.showScope(!!tell('GldWrCtrl', 'isKf'));
-    if (btnData.effect) loopEffect(this.effectGroup, btnData.effect);
-    this.update();
+    if (btnData.effect) this.effect = loopEffect(this.effectGroup, btnData.effect);
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.effect?.destroy();
   }
 
   /** Shows the state of its badge and its time; called each second too. */

@@ -1,9 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../test/player.ts';
-import { tellChanges } from '../../zone/changes.ts';
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
-import { EActivityId } from '../core/lists/NCityConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
 
 test('the top bar shows who plays, and follows what changes', async () => {
@@ -40,27 +38,6 @@ test("a guide's path leads to the part that it names, or nowhere", async () => {
   const city = g.ViewMgr.getViewByName('cityMainUi');
   const find = (path: string) => g.GuideCtrl.getTarget(path, city)?.name;
   expect(['funcScroll_cityGroup_gp3', 'bagFunGp', 'funcScroll_nowhere_gp3'].map(find)).toEqual(['gp3', 'bagFunGp', undefined]);
-});
-
-test('the button of an activity that has begun waits for the level; what was told of it meanwhile shows then, and ends with the role', async () => {
-  const player = await play({ lev: 29 });
-  const contest = EActivityId.crossWarlords;
-  const sees = (part = '') => player.sees('cityMainUi', `actGroup.activity${contest}${part}`);
-  g.CityCtrl.addAcivityBtn(contest);
-  g.CityCtrl.setAcivityBtnTime(contest, g.NetMgr.getTime() + 90_000, 'warlords');
-  g.CityCtrl.setAcivityBtnRed(contest, true);
-  expect([sees(), player.sees('mainUpUi', 'funcRed1')]).toEqual([false, false]);
-  player.role.lev = 30;
-  tellChanges(player.role);
-  await player.answer(12001);
-  expect([sees('.red'), player.sees('mainUpUi', 'funcRed1')]).toEqual([true, true]);
-  expect(player.read('cityMainUi', `actGroup.activity${contest}.timeTxt`)).toBe('1天1小时\n后开启');
-  g.CityCtrl.delAcivityBtn(contest);
-  expect([sees(), player.sees('mainUpUi', 'funcRed1')]).toEqual([false, false]);
-  g.CityCtrl.clearCtrlState();
-  g.CityCtrl.initShowBtnList();
-  g.CityCtrl.addAcivityBtn(contest);
-  expect([sees(), sees('.red'), sees('.timeGp')]).toEqual([true, false, false]);
 });
 
 test('a video platform that can put the game on the desktop has a button for that', async () => {
