@@ -12,7 +12,8 @@ import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icon
 import { kit } from './recipes/kit.ts';
 import { login } from './recipes/login.ts';
 import { landscape } from './recipes/loginLandscape.ts';
-import { mainScreen, screenTab } from './recipes/mainScreen.ts';
+import { mainBars, screenTab } from './recipes/mainBars.ts';
+import { mainScreen } from './recipes/mainScreen.ts';
 import { marks } from './recipes/marks.ts';
 import { notices } from './recipes/notices.ts';
 import { footShadow, ornaments } from './recipes/ornaments.ts';
@@ -24,7 +25,7 @@ import { title, words } from './recipes/words.ts';
 import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
-  ...kit, ...marks, ...ornaments, ...buildings, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots,
+  ...kit, ...marks, ...ornaments, ...buildings, ...mainBars, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots,
   ...cells, ...drops, ...login,
   'ui/login/loginbg.jpg': landscape,
   'ui/login/loginfixbg.jpg': side,

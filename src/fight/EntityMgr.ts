@@ -4,6 +4,8 @@ import { g } from '../core/g.ts';
 export class EntityMgr {
   /** How many battle speeds there are to choose from. */
   maxFightSpeed = 1;
+  /** The heroes of the idle campaign fight. */
+  isHangUping = false;
 
   setMaxFightSpeed(count: number): void {
     this.maxFightSpeed = count;

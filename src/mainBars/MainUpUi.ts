@@ -1,8 +1,8 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
-import { letGo, press } from '../engine/display/press.ts';
 import { Shape } from '../engine/display/Shape.ts';
 import type { Label } from '../engine/text/Label.ts';
+import { tween } from '../engine/tween.ts';
 import { g, tell } from '../core/g.ts';
 import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import { EventName } from '../core/lists/EventName.ts';
@@ -14,11 +14,12 @@ import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
-import { setComponentGray } from '../core/utils/display.ts';
+import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
+import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
 import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import { EHeadWayType } from '../ui/tips/TipsConst.ts';
@@ -92,14 +93,13 @@ export class MainUpUi extends ViewUiBase {
     this.answerTaps();
     this.bindReds();
     this.follow();
-    this.updateRole();
-    this.showHead();
+    this.newRole();
     this.showTab(g.MainCtrl.getSelectFuncIndex());
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    for (const other of [g.RoleCtrl, g.GlobalCtrl, g.BackpackCtrl]) other.getCurlModel().removeListenersOf(this);
+    for (const other of [g.RoleCtrl, g.GlobalCtrl, g.BackpackCtrl, g.VipCtrl]) other.getCurlModel().removeListenersOf(this);
     for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.removeFromParent();
     this.headSlot.destroy();
     this.noticeGroup.destroy();
@@ -127,9 +127,10 @@ export class MainUpUi extends ViewUiBase {
     this.aDEvtLit(MainConst.CHAT_SHOW_NOTICE_SCROLL, event => this.noticeGroup.add(event.getData()), this);
     this.aDEvtLit(MainConst.EVT1, this.showTvlEft, this);
     const role = g.RoleCtrl.getCurlModel();
-    role.addEventListener(update_role_data, this.updateRole, this);
+    role.addEventListener(update_role_data, this.newRole, this);
     role.addEventListener(update_role_attribute, this.updateAttribute, this);
-    for (const event of [update_role_data, UPDATE_ROLE_LOOK]) role.addEventListener(event, this.showHead, this);
+    role.addEventListener(UPDATE_ROLE_LOOK, this.lookChanged, this);
+    g.VipCtrl.addEventListener(SCMD_12401_EVT, this.updateRole, this);
     for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT]) g.BackpackCtrl.addEventListener(event, this.updateMoneyData, this);
     const everybody = g.GlobalCtrl.getCurlModel();
     everybody.addEventListener(EventName.UPDATE_TOPUI_PARENT, () => seat(this.mainUpGroup, g.ViewMgr.showTopParent), this);
@@ -141,7 +142,7 @@ export class MainUpUi extends ViewUiBase {
   private fitBars() {
     for (const bar of [this.mainUpGroup, this.mainDownGroup, this.noticeGroup]) bar.scaleX = bar.scaleY = g.GameWorld.winWidth / 720;
     if (!g.GameWorld.isLiuHaiPing) return;
-    this.mainUpGroup.top = g.GameWorld.haireHeight - 19;
+    this.mainUpGroup.top = Math.max(0, g.GameWorld.haireHeight - 19);
     this.noticeGroup.top! += g.GameWorld.haireHeight;
   }
 
@@ -184,7 +185,8 @@ export class MainUpUi extends ViewUiBase {
       if (!opens) continue;
       const level = g.FunOpenCtrl.getFunOpenLev(opens);
       const isLocked = g.RoleCtrl.getRoleLv() < level;
-      Object.assign(this.getChildByName(`openLevLab${button}`)!, { text: StringUtil.format('[0]级解锁', level), visible: isLocked });
+      (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
+      this.getChildByName(`lock${button}`)!.visible = isLocked;
       setComponentGray(this.getChildByName(`funcGp${button}`)!, !isLocked);
     }
   }
@@ -211,6 +213,17 @@ export class MainUpUi extends ViewUiBase {
     this.headSlot.updateData(role && { id: role.rid, looks: role.looks });
   }
 
+  /** It begins with the usual currencies. */
+  private newRole() {
+    this.updateRole();
+    this.showHead();
+    this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
+  }
+
+  private lookChanged(event: NotifyViewEvent) {
+    if ([lookType.head, lookType.headBorder].includes(event.getData())) this.showHead();
+  }
+
   private updateRole() {
     const role = g.RoleCtrl.getRoleInfo();
     if (!role) return;
@@ -220,7 +233,7 @@ export class MainUpUi extends ViewUiBase {
     this.expImg.width = expMaxW * Math.min(1, role.exp.dataNum / role.exp_max.dataNum || 0);
     setReamLevLab(this.realmLab, role.realm_lv ?? 0);
     this.vipLv.text = g.VipCtrl.getCurlModel().getTQNameByVipLv(role.vip_lev);
-    this.vipGp.visible = !!this.vipLv.text;
+    setVisibleAndLayout(this.vipGp, !!this.vipLv.text);
     this.showLocks();
     this.updateMoneyData();
   }
@@ -252,11 +265,13 @@ export class MainUpUi extends ViewUiBase {
   /** What has gained something swells for a moment. */
   private showTvlEft(event: NotifyViewEvent) {
     const gain = event.getData();
-    const target = gain === BASE_ID_EXP ? this.head : this.currencies[this.showMoneyIdArr.indexOf(gain)]?.view;
-    if (!target) return;
-    press(target, 1.08);
-    g.Schedule.onceCall(100, () => letGo(target));
+    if (gain === BASE_ID_EXP) swell(this.head, 1.2);
+    else swell(this.currencies[this.showMoneyIdArr.indexOf(gain)]?.view, 1.03);
   }
+}
+
+function swell(part: Group | undefined, scale: number) {
+  if (part) tween(part).to({ scaleX: scale, scaleY: scale }, 100).to({ scaleX: 1, scaleY: 1 }, 100);
 }
 
 /** Where there is more of a currency. */

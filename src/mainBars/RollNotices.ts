@@ -1,5 +1,6 @@
 import { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
+import { Ease } from '../engine/ease.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { Component } from '../engine/ui/Component.ts';
 import { g } from '../core/g.ts';
@@ -44,7 +45,7 @@ export class RollNotices extends Group {
     this.visible = !!notice;
     this.current = notice && this.addChild(Object.assign(new MainNoticeUi(notice), { x: this.width }));
     if (!this.current) return;
-    tween(this.current).to({ x: 0 }, rollTime);
+    tween(this.current).to({ x: 0 }, rollTime, Ease.quadOut);
     g.Schedule.onceCall(pace, this.showNext, this);
   }
 

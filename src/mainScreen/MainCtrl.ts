@@ -1,5 +1,6 @@
 import { g, isBuilt, tell } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
+import { ERoundFightType } from '../core/lists/FightConst.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
 import { CITY_SYSTEM_RED_MAIN } from '../core/lists/NCityConst.ts';
 import { pringtAll } from '../core/log/Logger.ts';
@@ -69,9 +70,9 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   /** The idle campaign on its stage, or the battle that is on. */
   private showFight() {
-    if (tell('FightCtrl', 'isStillEndlessFight')) tell('ETCtrl', 'opETFightUi');
+    if (tell('FightCtrl', 'isJudgeFightType', ERoundFightType.endlessTrial)) tell('ETCtrl', 'opETFightUi');
     g.EntityMgr.setOpenSceneVisible(true);
-    if (!tell('EntityMgr', 'isHangUping')) tell('HangupCtrl', 'reEnterScene');
+    if (!g.EntityMgr.isHangUping) tell('HangupCtrl', 'reEnterScene');
     if (g.GameWorld.isFighting) this.setMainUpVisible(false);
     else g.HangupCtrl.openHangupUi();
   }

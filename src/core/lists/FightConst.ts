@@ -1,3 +1,6 @@
+/** The kinds of battles. */
+export const ERoundFightType = { endlessTrial: 5 } as const;
+
 /** The kinds of skills. */
 export const ESkillType = { none: 0, normal: 1, anger: 2, godPet: 4 } as const;
 
