@@ -1,8 +1,9 @@
 /** The large pictures behind the screens: 720 wide and 1560 high, so that tall phones are covered too. */
-import { at, circle, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
+import { homeland } from './city/homeland.ts';
 import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
-import { signs } from './signs.ts';
+import { circleOfSigns } from './signs.ts';
 
 /** The light of an hour and a season. */
 interface Mood {
@@ -67,12 +68,6 @@ function vista(name: MoodName, seed: number): Picture {
     + ridge({ ...shore, y: 1410, rise: 110, rough: .5, pines: 9 }));
 }
 
-/** What is carved into the floor: rings, signs, and the two halves of all things in the middle. */
-const circleOfSigns = circle(0, 0, 345, tone('#fff', .05)) + circle(0, 0, 345, outline('#fff', 5, .14))
-  + circle(0, 0, 330, outline('#fff', 1.5, .14)) + circle(0, 0, 196, outline('#fff', 3, .14))
-  + `<g opacity=".12">${signs('#fff')}</g>` + circle(0, 0, 120, outline('#fff', 3, .13))
-  + path('M0,-120 A120,120 0 0 1 0,120 A60,60 0 0 1 0,0 A60,60 0 0 0 0,-120Z', tone('#fff', .1));
-
 /** An open terrace before the mountains, where the fighters stand. */
 function arena(name: MoodName, seed: number): Picture {
   const mood: Mood = moods[name];
@@ -85,34 +80,6 @@ function arena(name: MoodName, seed: number): Picture {
     + down('ground', [0, low.haze], [.2, middle.colour], [1, shore.colour])
     + path('M0,735 Q360,690 720,735 V1560 H0Z', tone('url(#ground)')) + at(360, 1020, circleOfSigns, 'scale(1.12 .8)')
     + cloud(90, 790, 1.8, .35) + cloud(650, 1350, 2.4, .22) + cloud(80, 1480, 2.2, .2));
-}
-
-/** The court before the house: paved, with a balustrade over the sea of clouds. */
-function court(): string {
-  const edge = (x: number) => 1008 + 26 * ((x - 360) / 360) ** 2;
-  const posts = Array.from({ length: 11 }, (_, index) => index * 72);
-  const rail = (height: number) => `M-10,${edge(-10) - height} Q360,${1008 - 26 - height} 730,${edge(730) - height}`;
-  const joints = Array.from({ length: 13 }, (_, index) => `M${360 + (index - 6) * 62},1000 L${360 + (index - 6) * 190},1560`);
-  const rows = [1040, 1084, 1146, 1232, 1350, 1500].map(y => `M0,${y + 16} Q360,${y - 16} 720,${y + 16}`);
-  return down('paving', [0, '#a9b9a4'], [.16, '#7f9c95'], [.5, '#3f6a70'], [1, '#1d434d'])
-    + path(`M0,${edge(0)} Q360,982 720,${edge(720)} V1560 H0Z`, tone('url(#paving)'))
-    + line([...joints, ...rows].join(''), '#12343d', 1.6, 'opacity=".22"')
-    + at(360, 1150, circleOfSigns, 'scale(.88 .27)')
-    + line(rail(50), '#c9c8ad', 9) + line(rail(53), '#f3ecd2', 2.5) + line(rail(12), '#9fae9f', 7)
-    + posts.map(x => at(x, edge(x), rect(-8, -64, 16, 70, 2, tone('#b9bda6')) + rect(-8, -64, 5, 70, 2, tone('#ece6cd', .8))
-      + rect(-11, -68, 22, 7, 3, tone('#e9e3c9')) + circle(0, -75, 7, tone('#d8d4b8')) + circle(-2, -77, 2.6, tone('#fffbe6')))).join('');
-}
-
-/** The home city: a court high in the mountains. */
-function homeland(): Picture {
-  const mood: Mood = moods.dusk;
-  const [far, high, middle, low] = land(mood, 12);
-  return page(heaven(mood, 196, 420)
-    + ridge({ ...far, y: 760, rise: 290, rough: .57, depth: 160 }) + cloud(560, 610, 1.7, .8)
-    + ridge({ ...high, y: 850, rise: 230, depth: 190, pines: 7 }) + cloud(140, 740, 1.9, .85)
-    + ridge({ ...middle, y: 950, rise: 170, rough: .53, depth: 200, pines: 12 }) + cloud(520, 870, 2.4, .9)
-    + ridge({ ...low, y: 1040, rise: 90, rough: .5, depth: 120, pines: 12 })
-    + cloud(120, 960, 2.6, .8) + cloud(640, 985, 2.4, .75) + court() + cloud(40, 1480, 2.4, .18) + cloud(690, 1390, 2.2, .16));
 }
 
 type Part = 'up' | 'middle' | 'down';
@@ -146,7 +113,7 @@ const fields: MoodName[] = ['dusk', 'spring', 'autumn', 'night', 'snow', 'dawn',
 export const battlefield = (part: string, scene: string): Picture =>
   cut(arena(fields[Number(scene) % fields.length], Number(scene)), part ? part as Part : 'middle');
 
-export const city = (part: Part): Picture => cut(homeland(), part);
+export const city = (part: Part): Picture => cut(page(homeland()), part);
 
 /** Left of the stage in wide windows, and mirrored on its right: the land goes on into the night. Only its edge stretches. */
 export const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280], body:

@@ -77,7 +77,7 @@ export function pine(x: number, y: number, size: number, colour: string): string
   return at(x, y, line('M0,0 q-5,-22 2,-40 q5,-14 1,-30', colour, 4) + tiers, `scale(${size})`);
 }
 
-export interface Paint {
+interface Paint {
   roof: string;
   /** The light along its ribs. */
   rib: string;
@@ -87,7 +87,7 @@ export interface Paint {
 const tower: Paint = { roof: '#213f4b', rib: '#5f8a91', wall: '#8a3d2d' };
 
 /** One floor with lit windows under a curved roof; 0, 0 is the middle of its ceiling. */
-export function storey(half: number, { roof, rib, wall }: Paint, windows = 5): string {
+function storey(half: number, { roof, rib, wall }: Paint, windows = 5): string {
   const inner = half * .54;
   const lights = Array.from({ length: windows }, (_, index) => {
     const wide = inner * 1.2 / windows;
@@ -104,7 +104,7 @@ export function storey(half: number, { roof, rib, wall }: Paint, windows = 5): s
 }
 
 /** The point of a roof, with its pearl. */
-export const spire = (y: number, { roof }: Paint): string =>
+const spire = (y: number, { roof }: Paint): string =>
   path(`M-8,${y} q8,-10 8,-34 q0,24 8,34Z`, tone(roof)) + circle(0, y - 16, 4, tone('#e8b565'));
 
 /** A tower of several floors. */

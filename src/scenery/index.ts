@@ -1,1 +1,1 @@
-export { Afloat, Bird, Breath, Firefly, Glow, Lantern, Mist, Petal } from './living.ts';
+export { Afloat, Bird, Breath, Firefly, Glow, Lantern, Mist, Pennant, Petal, Wisp } from './living.ts';

@@ -121,3 +121,38 @@ export class Lantern extends Group {
     enliven(this, now => this.rotation = 2.6 * Math.sin((now + this.x * 30) / 1300));
   }
 }
+
+/** Cloth on a pole at its left: the wind takes its free edge up and down. */
+export class Pennant extends Image {
+  constructor(source: string) {
+    super(source);
+    const start = Math.random() * 6;
+    enliven(this, now => {
+      this.skewY = 7 * Math.sin(start + now / 700) + 3 * Math.sin(start + now / 290);
+      this.scaleX = .92 + .08 * Math.cos(start + now / 700);
+    });
+  }
+}
+
+/** What the air carries off again and again, such as smoke: it grows and fades on its way, and sets out anew. */
+export class Wisp extends Image {
+  /** How far it goes to the right, and up; in how many ms; and how many times as large it ends. */
+  drift = 20;
+  rise = 110;
+  span = 6000;
+  growth = 2.4;
+  /** The share of the way that it is ahead. */
+  ahead = 0;
+
+  constructor(source = 'mist') {
+    super(source);
+    let [goneX, goneY] = [0, 0];
+    enliven(this, now => {
+      const way = (now / this.span + this.ahead) % 1;
+      this.x += -goneX + (goneX = way * this.drift);
+      this.y -= -goneY + (goneY = way * this.rise);
+      this.scaleX = this.scaleY = 1 + way * (this.growth - 1);
+      this.alpha = Math.min(1, way * 5) * (1 - way) ** 1.2;
+    });
+  }
+}
