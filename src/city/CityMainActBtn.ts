@@ -4,6 +4,7 @@ import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { Component } from '../engine/ui/Component.ts';
 import { g, tell } from '../core/g.ts';
+import { destroyAnimations } from '../core/utils/display.ts';
 import { convertActivityTime } from '../core/utils/time.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import type { ActivityButton } from './ActivityButtons.ts';
@@ -26,18 +27,17 @@ export class CityMainActBtn extends Component {
   declare timeGp: Group;
   declare timeTxt: Label;
   declare effectGroup: Group;
-  private readonly effect?: DisplayObject;
 
   constructor(readonly btnData: ActivityButton) {
     super();
     this.skinName = 'CityMainActBtnSkin';
     if (btnData.icon_name === 'guildWar') this.showScope(!!tell('GldWrCtrl', 'isKf'));
-    if (btnData.effect) this.effect = loopEffect(this.effectGroup, btnData.effect);
+    if (btnData.effect) loopEffect(this.effectGroup, btnData.effect);
   }
 
   override destroy(): void {
     super.destroy();
-    this.effect?.destroy();
+    destroyAnimations(this.effectGroup);
   }
 
   /** Shows the state of its badge and its time; called each second too. */
