@@ -5,6 +5,7 @@ import { expect, test } from 'vitest';
 import { pictureOf } from '../art/pictures.ts';
 import { icon, isCast } from '../art/recipes/icons.ts';
 import { assetIcons } from '../src/core/global/assetIcons.ts';
+import { EItmGp } from '../src/core/lists/BackpackConst.ts';
 import { getMoneyImgByMoneyBaseId } from '../src/ui/item/pictures.ts';
 
 const folder = resolve(import.meta.dirname, '../resource/config/game');
@@ -113,6 +114,12 @@ test('currencies look the same beside a price as on their cells', () => {
   ].filter(([, name]) => name);
   expect(small.length).toBeGreaterThan(30);
   expect(small.filter(([id, name]) => pictureOf(name).body !== icon(rows[id].icon, 48).body)).toEqual([]);
+});
+
+test('a title has the name of its item, and a figure says how many stars it takes', () => {
+  const titles = Object.entries<any>(tables.item_data.get_data).filter(([, { group }]) => group === EItmGp.gp19);
+  expect(titles.filter(([id, { name }]) => tables.designation_data[1][id]?.name !== name)).toEqual([]);
+  expect(find('figure_data.1.*').filter(({ cond2_txt, star }) => !cond2_txt.endsWith(`${star}星`))).toEqual([]);
 });
 
 test('the text of an item promises what the other tables give, and no two have one name', () => {

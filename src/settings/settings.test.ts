@@ -46,9 +46,9 @@ test('a switch is saved with all that the server knew before', () => {
   expect([heard.at(-1), saved]).toEqual(['no music', [{ music: false, sound: true, other: 7 }]]);
 });
 
-test("one role's settings are never saved for the next", () => {
-  arrive('{"music":false,"sound":false}');
+test("one role's settings are never saved for the next, who hears nothing until his own have come", () => {
+  arrive('{"music":true,"sound":true}');
   g.SettingCtrl.clearCtrlState();
   g.SettingCtrl.setSysSetValue('rfScale', 3);
-  expect([g.SettingCtrl.getSysSetValue('music'), saved]).toEqual([null, []]);
+  expect([g.SettingCtrl.getSysSetValue('music'), saved, heard.slice(2)]).toEqual([null, [], ['no music', 'no sounds']]);
 });
