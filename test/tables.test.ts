@@ -33,6 +33,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   [`${items}.*.select_items.item_id`, items],
   ['item_gift_data.@1.#', items],
   ['item_gift_data.@1.*.rule.*.base_id', items],
+  ['system_data.system_icon.*.effect', effects],
   ['comb_data.*.#', items],
   ['comb_data.2.*.hero_id', heroes],
   ['comb_data.6.*.god_animal_id', items],
