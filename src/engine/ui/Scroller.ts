@@ -241,11 +241,15 @@ export class Scroller extends Group {
     const axis = Math.abs(right) > Math.abs(below) ? across : down;
     const way = axis === across ? -right : -below;
     if (!this.canDrag(axis)) return false;
-    if (this.glide(axis).leads(way)) return true;
+    return this.glide(axis).leads(way) || !this.isFollowedAround(axis, way);
+  }
+
+  /** Whether a scroller around this one can go that way. */
+  private isFollowedAround(axis: Axis, way: number): boolean {
     for (let above = this.parent; above; above = above.parent) {
-      if (above instanceof Scroller && above.leads(axis, way)) return false;
+      if (above instanceof Scroller && above.leads(axis, way)) return true;
     }
-    return true;
+    return false;
   }
 
   private canDrag(axis: Axis): boolean {
@@ -275,8 +279,10 @@ export class Scroller extends Group {
   }
 
   private wheeled(event: WheelEvent) {
-    const axis = Math.abs(event.deltaX) > Math.abs(event.deltaY) ? across : down;
-    const by = axis === across ? event.deltaX : event.deltaY;
+    const isAside = Math.abs(event.deltaX) > Math.abs(event.deltaY);
+    const by = isAside ? event.deltaX : event.deltaY;
+    // Most mice only have a wheel for up and down: it moves what goes across as well.
+    const axis = isAside || !this.canDrag(down) && !this.isFollowedAround(down, by) ? across : down;
     if (this.finger || !this.leads(axis, by)) return;
     event.stopPropagation();
     const glide = this.glide(axis);

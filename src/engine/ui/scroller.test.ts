@@ -175,6 +175,20 @@ test('the wheel scrolls, and at the end turns the scroller around it', () => {
   expect(heard).toEqual(['scrollEnd', 'scrollEnd']);
 });
 
+test('a wheel that only turns up and down also moves what goes across, unless a scroller around it goes down', () => {
+  const alone = stage.addChild(scroller(new HorizontalLayout()));
+  stage.frame();
+  stage.touches.wheel(50, 50, 0, 120);
+  expect(alone.scrollH).toBe(120);
+  alone.destroy();
+  const outer = stage.addChild(scroller());
+  const inner = scroller(new HorizontalLayout());
+  outer.viewport!.addChildAt(inner, 0);
+  stage.frame();
+  stage.touches.wheel(50, 50, 0, 120);
+  expect([inner.scrollH, outer.scrollV]).toEqual([0, 120]);
+});
+
 test('whoever listens to the scroller hears the finger come and go, wherever it is let go', () => {
   const one = stage.addChild(scroller());
   stage.frame();
