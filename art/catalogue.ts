@@ -14,6 +14,8 @@ function rowsOf<Row>(table: string, sheet: string): Row[] {
 /** The icons on the tabs of screens, and the landscapes behind them: each has several files. */
 const tabs = ['yxq_tab_fx', 'yxq_tab_yxq'];
 const landscapes = ['ui/weixin/yxqBg', 'ui/weixin/yxqBg2'];
+/** The zone's red envelope. */
+const envelope = 'ui/3701';
 
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
@@ -25,10 +27,10 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
     ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
-    'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
+    'assets/ui/city/xh_artf_xchl.png', 'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
     ...tabs.flatMap(name => [1, 2].map(state => `assets/icon/tab/${name}_${state}.png`)),
     ...landscapes.flatMap(path => ['', 'Up', 'Down'].map(part => `assets/${path}${part}.jpg`)),
-    ...[...models, ...skeletons].flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
+    ...[...models, ...skeletons, envelope].flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),

@@ -5,12 +5,13 @@ import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
 import { heroOf, hostOf } from './hero/hero.ts';
 import { lineOf } from './line.ts';
+import { redEnvelope } from './redEnvelope.ts';
 
 /** The figures of each folder below assets/model/; whatever lies elsewhere is an effect. */
 const families: Record<string, (name: string) => Figure> = {
   hero: name => heroOf(name),
   show: name => heroOf(name, true),
-  ui: hostOf,
+  ui: name => name === '3701' ? redEnvelope : hostOf(name),
   face: faceOf,
   spiritAnimal: animalOf,
   line: lineOf,

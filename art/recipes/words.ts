@@ -2,6 +2,7 @@
 import { at, brush, edged, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { type Material, materials } from '../palette.ts';
 import { widthOf } from '../raster.ts';
+import { ornaments } from './ornaments.ts';
 
 /** A window's title, dark on paper. */
 export function title(text: string): Picture {
@@ -44,8 +45,19 @@ const logo = picture(620, 232, brush('青石仙山', 28, 147, 136, `${edged('#0c
     + brush('问', 21, 39, 32, 'text-anchor="middle" fill="#fff1dc"')
     + brush('道', 21, 76, 32, 'text-anchor="middle" fill="#fff1dc"')));
 
+/** A title on red silk, between two lanterns. */
+function silk(text: string): Picture {
+  const tail = path('M0,44 H104 V132 H0 L30,88Z', edged('#8f2318', '#f0c667', 3)) + path('M104,132 L74,116 H104Z', tone('#571009'));
+  return picture(560, 190, tail + at(560, 0, tail, 'scale(-1 1)')
+    + path('M74,28 Q280,4 486,28 V116 Q280,92 74,116Z', edged('url(#cinnabar)', 'url(#gold)', 5))
+    + path('M84,38 Q280,15 476,38 V105 Q280,82 84,105Z', outline('#ffe2a0', 1.8, .7))
+    + at(-4, 44, ornaments.lantern.body, 'scale(.8)') + at(476, 44, ornaments.lantern.body, 'scale(.8)')
+    + `<g text-anchor="middle">${brush(text, 280, 88, 78, edged('#6d160d', '#6d160d', 10))}${brush(text, 280, 86, 78, tone('url(#goldShine)'))}</g>`);
+}
+
 export const words: Record<string, Picture> = {
   logo,
+  'ui/city/xh_artf_xchl.png': silk('新春豪礼'),
   ...Object.fromEntries(Object.entries(calls).flatMap(([material, texts]) =>
     Object.entries(texts).map(([name, text]) => [name, call(text, material as Material)]))),
 };

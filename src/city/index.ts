@@ -3,6 +3,8 @@ export { CityCtrl } from './CityCtrl.ts';
 export { CityMainActBtn } from './CityMainActBtn.ts';
 export { CityMainUi } from './CityMainUi.ts';
 export { CTUiRenIt } from './CTUiRenIt.ts';
+export { HBUi } from './HBUi.ts';
 export { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
+export { SFGiftUi } from './SFGiftUi.ts';
 export { Trainee } from './Trainee.ts';
 export { WoodenMan } from './WoodenMan.ts';

@@ -63,7 +63,7 @@ export interface BubbleRow {
 /** What a channel gives to its players. */
 export interface ChannelGift {
   /** As tables write rewards. */
-  award: unknown[];
+  award: string[];
   /** The channel's page. */
   link: string;
 }

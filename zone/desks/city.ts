@@ -1,10 +1,36 @@
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import type { Desk } from '../desk.ts';
+import { dayOf } from '../calendar.ts';
+import { type Desk, refuse } from '../desk.ts';
+import { gainOf } from '../items.ts';
+import { reward } from './bag.ts';
+
+/** What the red envelopes say: one after the other, day by day. */
+const greetings = [
+  '云开见月，万事如意！\n今日的福缘，已为道友备好。', '一炉丹香，满山好运！\n愿道友道心澄明，所求皆得。',
+  '鹤鸣九霄，喜讯自来！\n愿道友剑锋所指，无往不利。', '松风入怀，福气满袖！\n愿道友修行路上，常遇知己。',
+  '灯火万家，仙山有你！\n愿道友财源广进，灵石满仓。', '朝霞为礼，晚星作伴！\n愿道友今日开门见宝。',
+  '七日圆满，福寿绵长！\n愿道友神采飞扬，仙途坦荡。',
+];
+const inEnvelope = ['gold,88', 'coin,8888'].map(gainOf);
 
 /** The gate of the home city: what it reminds of, and the red envelope of the day. */
 export const city: Desk = {
   // Nothing has happened yet that the player should hear of.
   11203: () => ({ type_list: [] }),
-  19229: () => ({ ...emptyRecord(answers[19229]), res: 1, status: 3 }),
+  11204: () => {},
+  19229: (role, { activity_id }, zone) => {
+    const today = dayOf(zone.now());
+    return {
+      ...emptyRecord(answers[19229]), res: 1, activity_id, status: 1, is_show: 1, is_reward: Number(role.red_envelope_day === today),
+      module_id: activity_id, greetings: greetings[today % greetings.length],
+    };
+  },
+  19230: (role, _, zone) => {
+    const today = dayOf(zone.now());
+    if (role.red_envelope_day === today) refuse(19230, '今日已领取过红包！');
+    role.red_envelope_day = today;
+    reward(role, inEnvelope);
+    return { res: 1, msg: '' };
+  },
 };

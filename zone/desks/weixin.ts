@@ -1,6 +1,7 @@
 import table from '../../resource/config/game/wx_game_data.json' with { type: 'json' };
 import { EWxType } from '../../src/weixin/WeixinConst.ts';
 import type { WxTaskRow } from '../../src/weixin/WeixinModel.ts';
+import { weekOf } from '../calendar.ts';
 import { type Desk, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -9,12 +10,6 @@ import { reward } from './bag.ts';
 
 const { share, gameHub } = EWxType;
 const tasks: Record<number, Record<number, WxTaskRow | undefined> | undefined> = { [share]: table.share, [gameHub]: table.gameHub };
-
-/** Mondays since the first of 1970, by the clock of this place. */
-function weekOf(now: number): number {
-  const days = Math.floor((now / 60_000 - new Date(now).getTimezoneOffset()) / 1440);
-  return Math.floor((days + 3) / 7);
-}
 
 /** The shares of this week: on Monday all begins anew. */
 function sharesOf(role: Role, zone: Zone): Role['shares'] {

@@ -91,4 +91,8 @@ const flyer: Role = { faction: 1, woman: true, robe: '#b8392f', under: '#f0cf8e'
   skin: '#ffe0c8', fringe: 'straight', headwear: 'flower', tail: 'straight', shoulders: 'collar', skirt: 'panel', weapon: 'sword',
     stature: 1.03 };
 
-export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer };
+/** She comes out of the red envelope. */
+const wellWisher: Role = { faction: 2, woman: true, robe: '#d8322c', under: '#ffe9c4', trim: '#ffcf5a', gem: '#e8703a', hair: '#2a2029',
+  skin: '#ffe6d6', fringe: 'straight', headwear: 'loops', tail: 'braid', shoulders: 'fur', skirt: 'panel', weapon: 'fan', stature: .95 };
+
+export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher };
