@@ -1,4 +1,5 @@
 /** Skeletons by the path at which the game asks for them: heroes, their companions, effects. */
+import { ambienceOf } from './ambience.ts';
 import { animalOf } from './animal/animal.ts';
 import { effectOf } from './effects.ts';
 import { faceOf } from './faces.ts';
@@ -15,6 +16,7 @@ const families: Record<string, (name: string) => Figure> = {
   face: faceOf,
   spiritAnimal: animalOf,
   line: lineOf,
+  city: ambienceOf,
 };
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */
