@@ -1,5 +1,8 @@
 /** The round buttons of the main screen. */
-import { brush, edged, family, path, picture, type Picture, symbol } from '../draw.ts';
+import {
+  at, brush, circle, edged, family, glint, outline, path, picture, type Picture, rect, symbol, tone,
+} from '../draw.ts';
+import { cast } from './icons.ts';
 import { medallion } from './kit.ts';
 
 const grounds = { teal: '#2f5a63', cinnabar: '#b5432f', amber: '#9a6226', plum: '#8e2f55', jade: '#2b6f5c', azure: '#2f5b8a' };
@@ -10,7 +13,6 @@ type Button = [symbol: string, ground: keyof typeof grounds];
 const functions: Record<string, Button> = {
   bag: ['backpack', 'amber'], task: ['scroll-unfurled', 'teal'], xunbao: ['treasure-map', 'cinnabar'], friend: ['three-friends', 'jade'],
   rank: ['trophy-cup', 'plum'], email: ['envelope', 'azure'], chat: ['conversation', 'teal'],
-  hb: ['present', 'cinnabar'],
 };
 
 /** What comes and goes. */
@@ -37,12 +39,25 @@ const wars: Record<string, Button> = { jtz: ['tower-flag', 'teal'], kfjtz: ['ral
 export const roundButton = ([shape, ground]: Button): Picture => medallion(grounds[ground],
   `<g filter="url(#shadow)">${symbol(shape, 20, 19, 44, 'url(#snow)')}</g>`);
 
+/** The red envelope of the day, in its own light. */
+const envelope = picture(84, 84, circle(42, 42, 41, tone('url(#glow)')) + at(42, 43, `<g filter="url(#shadow)">
+  ${rect(-22, -31, 44, 62, 6, edged('#d8352b', '#7a1712', 2.5))}</g>`
+  + path('M-20,-28 Q0,2 20,-28 V-26 Q0,10 -20,-26Z', tone('#f4c04a')) + path('M-20,-29 H20 Q14,-10 0,-6 Q-14,-10 -20,-29Z', tone('#ee5a45'))
+  + circle(0, 3, 13.5, edged('#f4c04a', '#9a5a16', 2)) + brush('福', 0, 10, 20, 'text-anchor="middle" fill="#b0271f"')
+  + rect(-18, -27, 36, 54, 4, outline('#ffd98a', 1.3, .6)), 'rotate(-8)') + glint(66, 18, 12, '#fffbe2'));
+
+/** Before a reminder. */
+const bell = picture(34, 34, cast('ringing-bell_gold', 2, 2, 30));
+
 /** Floats over the house of recruitment as long as ten can be called at once. */
-const tenCalls = picture(104, 60, path('M12,4 H92 Q100,4 100,14 V34 Q100,44 92,44 H60 L52,56 44,44 H12 Q4,44 4,34 V14 Q4,4 12,4Z', edged('#c8503c', '#ffe2a0', 2.5))
+const tenCalls = picture(104, 60,
+  path('M12,4 H92 Q100,4 100,14 V34 Q100,44 92,44 H60 L52,56 44,44 H12 Q4,44 4,34 V14 Q4,4 12,4Z', edged('#c8503c', '#ffe2a0', 2.5))
   + brush('可十连', 52, 32, 26, 'text-anchor="middle" fill="#fff3d4"'));
 
 export const mainScreen: Record<string, Picture> = {
   sys_ten_recruit: tenCalls,
+  zc_fun_hb: envelope,
+  zc_reminder: bell,
   ...family('zc_fun_', functions, roundButton),
   ...family('zc_act_', activities, roundButton),
   ...family('zc_icon_', wars, roundButton),

@@ -1,6 +1,5 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
-import type { GameEvent } from '../engine/events.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
@@ -45,6 +44,9 @@ const boundReds = {
 /** The home city: its houses in the clouds, the heroes in the court, and the way to everything that the game offers. */
 export class CityMainUi extends ViewUiBase {
   declare funcScroll: Scroller;
+  /** Show that there are more houses to the left, and to the right. */
+  declare moreLeft: Group;
+  declare moreRight: Group;
   declare courtGroup: Group;
   declare woodenMan: WoodenMan;
   declare actGroup: ActivityArea;
@@ -71,14 +73,15 @@ export class CityMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.actGroup.y += g.GameWorld.haireHeight;
+    const upperParts = [this.actGroup, this.rightIconBg, this.funcScroll, this.moreLeft, this.moreRight];
+    for (const one of upperParts) one.y += g.GameWorld.haireHeight;
     for (const building of Object.keys(buildings)) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(Number(building)), 1.1);
     for (const name of actionNames) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(EActType[name]));
     for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
     this.bindRedType(RedType.Hero_recruit_RedType_ten, this.recruitTenGp);
     tweenMoveYLoop(this.recruitTenGp, 7, 120);
     for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
-    this.addObjEvtLit(this.courtGroup, 'blow', ({ data: blow }: GameEvent) => this.woodenMan.strike(blow), this);
+    this.addObjEvtLit(this.courtGroup, 'blow', () => this.woodenMan.strike(), this);
     this.addVTapLit(this.hbGroup, () => g.CityCtrl.showHBUi());
     this.vSRegUiClkEft(this.hbGroup);
     this.keepScrolled();
@@ -98,7 +101,17 @@ export class CityMainUi extends ViewUiBase {
   private keepScrolled() {
     this.validateNow();
     this.funcScroll.scrollH = g.CityCtrl.cityScrollH;
-    this.addObjEvtLit(this.funcScroll, 'scroll', () => g.CityCtrl.cityScrollH = this.funcScroll.scrollH, this);
+    this.addObjEvtLit(this.funcScroll, 'scroll', this.stripMoved, this);
+    this.stripMoved();
+  }
+
+  /** What is far away moves less. */
+  private stripMoved() {
+    const { scrollH, contentWidth, width } = this.funcScroll;
+    g.CityCtrl.cityScrollH = scrollH;
+    this.effectGroup.x = scrollH * -.12;
+    this.moreLeft.visible = scrollH > 40;
+    this.moreRight.visible = scrollH < contentWidth - width - 40;
   }
 
   private follow() {
@@ -143,7 +156,7 @@ export class CityMainUi extends ViewUiBase {
 
   /** What leads to the next realm. */
   private showRealmTask() {
-    setVisibleAndLayout(this.jingJieTask, g.FunOpenCtrl.check(FunOpenType.JINGJI_TASK, false));
+    setVisibleAndLayout(this.jingJieTask, !!g.VipCtrl.vipInfo && g.FunOpenCtrl.check(FunOpenType.JINGJI_TASK, false));
     this.jingJieTask.data = g.VipCtrl.getCurShowTaskVo();
   }
 

@@ -5,13 +5,13 @@ import { StandingHero } from '../hero/StandingHero.ts';
 /** The sound of a blow. */
 const blowSound = 'skill/1001_2';
 
-/** A hero who trains in the court. Raises "blow" with the blow's number. */
+/** A hero who trains in the court. Raises "blow" with each blow. */
 export class Trainee extends StandingHero {
   constructor() {
     super();
     g.SoundMgr.loadSound(blowSound);
-    this.figure.bonesFrameCb = ({ name, numbers }: FrameNotice) => {
-      if (name === 'atk') this.dispatchEventWith('blow', true, numbers[0]);
+    this.figure.bonesFrameCb = ({ name }: FrameNotice) => {
+      if (name === 'atk') this.dispatchEventWith('blow', true);
     };
   }
 
