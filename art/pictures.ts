@@ -18,6 +18,7 @@ import { marks } from './recipes/marks.ts';
 import { notices } from './recipes/notices.ts';
 import { footShadow, ornaments } from './recipes/ornaments.ts';
 import { animalHead, heroCard, heroHead, medal } from './recipes/portraits.ts';
+import { campaignRoad } from './recipes/road.ts';
 import { slots } from './recipes/slots.ts';
 import { tipMarks } from './recipes/tipMarks.ts';
 import { tipGround, tips } from './recipes/tips.ts';
@@ -31,6 +32,7 @@ const named: Record<string, Picture | (() => Picture)> = {
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,
   'unpack/ui/bonesshadow.png': footShadow,
+  'ui/hangup/road.jpg': campaignRoad,
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),
   'ui/city/zc_bg_4.jpg': () => city('middle'),

@@ -66,7 +66,7 @@ function tree(seed: number): string {
 }
 
 /** Somebody lights it every evening. */
-const stoneLamp = circle(0, -82, 74, tone('url(#glow)')) + ellipse(0, 2, 74, 14, tone('#0a1c22', .5))
+export const stoneLamp = circle(0, -82, 74, tone('url(#glow)')) + ellipse(0, 2, 74, 14, tone('#0a1c22', .5))
   + path('M-25,2 L-19,-8 H19 L25,2Z M-8,-8 L-6,-52 H6 L8,-8Z M-20,-60 H20 L15,-50 H-15Z', tone('#2b4a52'))
   + path('M2,-8 V-52 H6 L8,-8Z M19,-8 L25,2 H8 L6,-8Z', tone('#47696d'))
   + rect(-15, -88, 30, 28, 2, tone('#2b4a52')) + rect(-9, -84, 18, 20, 2, tone('#ffdf95')) + rect(-9, -84, 18, 9, 2, tone('#fff4cf'))

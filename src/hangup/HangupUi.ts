@@ -1,11 +1,19 @@
+import type { Group } from '../engine/display/Group.ts';
+import { tween } from '../engine/tween.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { CustomImage } from '../ui/parts/CustomImage.ts';
 
 /** The idle campaign: so far the road on which it will take place. */
 export class HangupUi extends ViewUiBase {
+  /** The landscape of the city shows until this one has come. */
+  declare road: Group;
+  declare picture: CustomImage;
+
   constructor() {
     super();
     this.isMainUp = this.isMainDown = true;
     this.aSkCplLit();
     this.skinName = 'HangupUiSkin';
+    this.picture.loadCb = () => void tween(this.road).to({ alpha: 1 }, 250);
   }
 }
