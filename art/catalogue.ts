@@ -30,7 +30,8 @@ export function catalogue({ resources }: ResourceFile): string[] {
     'assets/ui/city/xh_artf_xchl.png', 'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
     ...tabs.flatMap(name => [1, 2].map(state => `assets/icon/tab/${name}_${state}.png`)),
     ...landscapes.flatMap(path => ['', 'Up', 'Down'].map(part => `assets/${path}${part}.jpg`)),
-    ...[...models, ...skeletons, envelope].flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
+    ...[...models, ...skeletons, envelope]
+      .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),

@@ -23,6 +23,7 @@ test.each([
   ['show/hero/304020', 'show_304020', ['stand', 'free']],
   ['spiritAnimal/3', '3', ['stand', 'attack', 'enter']],
   ['ui/pedlar', 'pedlar', ['stand', 'bainian']],
+  ['ui/3701', '3701', ['stand', 'bainian', 'gain']],
   ['face/7', '7', ['stand1']],
   ['skill/thunder', 'thunder', ['effect', 'loop']],
 ])('%s is a figure with all that the game plays of it', async (path, name, animations) => {

@@ -69,20 +69,23 @@ const rig: Rig = [
   ...[...coins, ...ingots, ...scraps].map(free),
 ];
 
-const still = (name: string, picture: string, bone = name, more: Partial<Part> = {}): Part => ({ name, bone, pictures: [picture], ...more });
+/** Something on a bone of its name, out of sight until its moment comes. */
+const later = (name: string, drawing: string, more: Partial<Part> = {}): Part =>
+  ({ name, bone: name, pictures: [drawing], alpha: 0, ...more });
+
 const parts: Part[] = [
-  ...['rays', 'beams'].map(name => still(name, rays, name, { alpha: 0, glow: true, fine: .3 })),
-  still('light', gleam(0, 0, 260, 260, '#ffb52e', '#fff3c4'), 'light', { alpha: 0, glow: true, fine: .2 }),
-  still('open', open, 'flap', { alpha: 0, fine: .7 }),
-  still('back', back, 'envelope', { fine: .6 }),
+  ...['rays', 'beams'].map(name => later(name, rays, { glow: true, fine: .3 })),
+  later('light', gleam(0, 0, 260, 260, '#ffb52e', '#fff3c4'), { glow: true, fine: .2 }),
+  later('open', open, { bone: 'flap', fine: .7 }),
+  { name: 'back', bone: 'envelope', pictures: [back], fine: .6 },
   ...wellWisher.parts.filter(part => !unseen.includes(part.name)),
-  ...coins.slice(0, 8).map(name => still(name, coin, name, { alpha: 0 })),
-  still('front', front, 'envelope', { fine: .8 }),
-  still('closed', closed, 'flap', { fine: .8 }),
-  ...coins.slice(8).map(name => still(name, coin, name, { alpha: 0 })),
-  ...ingots.map(name => still(name, ingot, name, { alpha: 0 })),
-  ...scraps.map((name, index) => still(name, papers[index % papers.length], name, { alpha: 0 })),
-  still('burst', burst, 'burst', { alpha: 0, glow: true, fine: .4 }),
+  ...coins.slice(0, 8).map(name => later(name, coin)),
+  { name: 'front', bone: 'envelope', pictures: [front], fine: .8 },
+  { name: 'closed', bone: 'flap', pictures: [closed], fine: .8 },
+  ...coins.slice(8).map(name => later(name, coin)),
+  ...ingots.map(name => later(name, ingot)),
+  ...scraps.map((name, index) => later(name, papers[index % papers.length])),
+  later('burst', burst, { glow: true, fine: .4 }),
 ];
 
 // ---- the show

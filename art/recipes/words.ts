@@ -52,7 +52,8 @@ function silk(text: string): Picture {
     + path('M74,28 Q280,4 486,28 V116 Q280,92 74,116Z', edged('url(#cinnabar)', 'url(#gold)', 5))
     + path('M84,38 Q280,15 476,38 V105 Q280,82 84,105Z', outline('#ffe2a0', 1.8, .7))
     + at(-4, 44, ornaments.lantern.body, 'scale(.8)') + at(476, 44, ornaments.lantern.body, 'scale(.8)')
-    + `<g text-anchor="middle">${brush(text, 280, 88, 78, edged('#6d160d', '#6d160d', 10))}${brush(text, 280, 86, 78, tone('url(#goldShine)'))}</g>`);
+    + brush(text, 280, 88, 78, `${edged('#6d160d', '#6d160d', 10)} text-anchor="middle"`)
+    + brush(text, 280, 86, 78, `${tone('url(#goldShine)')} text-anchor="middle"`));
 }
 
 export const words: Record<string, Picture> = {

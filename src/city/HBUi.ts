@@ -61,7 +61,7 @@ export class HBUi extends ViewUiBase {
     this.data = data;
     this.greet([...data.desc]);
     this.bone.loadBonesByUrl(`ui/${data.modelId}`);
-    this.bone.playAni('bainian', 1);
+    this.bone.playAni('bainian');
   }
 
   /** The greeting comes letter by letter. */

@@ -13,17 +13,19 @@ const greetings = [
   '七日圆满，福寿绵长！\n愿道友神采飞扬，仙途坦荡。',
 ];
 const inEnvelope = ['gold,88', 'coin,8888'].map(gainOf);
+/** The activity, and the skeleton of its show. */
+const envelope = 3701;
 
 /** The gate of the home city: what it reminds of, and the red envelope of the day. */
 export const city: Desk = {
   // Nothing has happened yet that the player should hear of.
   11203: () => ({ type_list: [] }),
   11204: () => {},
-  19229: (role, { activity_id }, zone) => {
+  19229: (role, _, zone) => {
     const today = dayOf(zone.now());
     return {
-      ...emptyRecord(answers[19229]), res: 1, activity_id, status: 1, is_show: 1, is_reward: Number(role.red_envelope_day === today),
-      module_id: activity_id, greetings: greetings[today % greetings.length],
+      ...emptyRecord(answers[19229]), res: 1, activity_id: envelope, status: 1, is_show: 1,
+      is_reward: Number(role.red_envelope_day === today), module_id: envelope, greetings: greetings[today % greetings.length],
     };
   },
   19230: (role, _, zone) => {
