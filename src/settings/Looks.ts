@@ -16,34 +16,31 @@ export class Looks extends CtrlBase<SettingModel> {
     for (const command of [12201, 12202] as const) this.aNetLit(command, looks => g.RoleCtrl.updateLookInfo(looks));
 
     this.aNetLit(12211, list => this.keep({ scmd12211Data: list }, SCMD_12211, true));
-    this.aNetLit(12212, answer => this.takenOff(answer, model.scmd12211Data, SCMD_12211));
-    this.aNetLit(12213, answer => {
-      if (answer.res) g.GlobalCtrl.showErrorMsg(answer.msg);
-      this.putOn(answer, model.scmd12211Data, SCMD_12211);
+    this.onGranted(12212, id => this.takenOff(id, model.scmd12211Data, SCMD_12211));
+    this.onGranted(12213, (id, msg) => {
+      g.GlobalCtrl.showErrorMsg(msg);
+      this.putOn(id, model.scmd12211Data, SCMD_12211);
     });
     this.aNetLit(12214, this.recvNewTitle);
 
     this.aNetLit(12221, list => this.keep({ scmd12221Data: list }, SCMD_12221, true));
-    this.aNetLit(12222, answer => this.takenOff(answer, model.scmd12221Data, SCMD_12221));
-    this.aNetLit(12223, answer => this.putOn(answer, model.scmd12221Data, SCMD_12221));
+    this.onGranted(12222, id => this.takenOff(id, model.scmd12221Data, SCMD_12221));
+    this.onGranted(12223, id => this.putOn(id, model.scmd12221Data, SCMD_12221));
     // Whoever shows the borders asks for all of them.
     this.aNetLit(12224, () => this.sendEvent(SET_SYS_TITLE_RED));
 
     this.aNetLit(12231, list => this.keep({ scmd12231Data: list }, SCMD_12231));
-    this.aNetLit(12232, answer => this.changed(answer, model.scmd12231Data, SCMD_12232));
+    this.onGranted(12232, id => this.changed(id, model.scmd12231Data, SCMD_12232));
     this.aNetLit(12241, list => this.keep({ scmd12241Data: list }, SCMD_12241));
-    this.aNetLit(12242, answer => this.changed(answer, model.scmd12241Data, SCMD_12242));
+    this.onGranted(12242, id => this.changed(id, model.scmd12241Data, SCMD_12242));
 
     this.aNetLit(12251, this.recvBubbles);
     this.aNetLit(12252, this.recvNewBubble);
     this.aNetLit(12253, this.recvBubble);
   }
 
-  /** The next role has looks of its own. */
   override clearCtrlState(): void {
-    const model = this.m_curModel;
-    model.scmd12211Data = model.scmd12221Data = undefined;
-    model.scmd12231Data = model.scmd12241Data = model.scmd12251Data = undefined;
+    this.m_curModel.forgetLooks();
   }
 
   // ---- requests: for the lists, and to put something on
@@ -85,6 +82,11 @@ export class Looks extends CtrlBase<SettingModel> {
 
   // ---- answers
 
+  /** The server agrees to a change; what it refuses, it gives a reason for. */
+  private onGranted(command: 12212 | 12213 | 12222 | 12223 | 12232 | 12242, change: (id: number, msg: string) => void) {
+    this.aNetLit(command, ({ res, msg, id }) => res ? change(id, msg) : g.GlobalCtrl.showErrorMsg(msg));
+  }
+
   private keep(list: Partial<SettingModel>, event: string, ...values: unknown[]) {
     Object.assign(this.m_curModel, list);
     this.sendEvent(event, ...values);
@@ -92,15 +94,15 @@ export class Looks extends CtrlBase<SettingModel> {
 
   // ---- titles and head borders: each knows whether it is worn
 
-  private takenOff(answer: Answer<12212>, list: Answer<12211> | undefined, event: string) {
-    if (!isDone(answer) || !list) return;
-    for (const one of list.arr) if (one.id === answer.id) one.state = 0;
+  private takenOff(id: number, list: Answer<12211> | undefined, event: string) {
+    if (!list) return;
+    for (const one of list.arr) if (one.id === id) one.state = 0;
     this.sendEvent(event, false);
   }
 
-  private putOn(answer: Answer<12213>, list: Answer<12211> | undefined, event: string) {
-    if (!isDone(answer) || !list) return;
-    for (const one of list.arr) one.state = Number(one.id === answer.id);
+  private putOn(id: number, list: Answer<12211> | undefined, event: string) {
+    if (!list) return;
+    for (const one of list.arr) one.state = Number(one.id === id);
     this.sendEvent(event, false);
   }
 
@@ -114,10 +116,9 @@ export class Looks extends CtrlBase<SettingModel> {
 
   // ---- heads and figures: their lists know which one is worn
 
-  private changed(answer: Answer<12232>, list: { cur_id: number } | undefined, event: string) {
-    if (!isDone(answer)) return;
-    if (list) list.cur_id = answer.id;
-    this.sendEvent(event, answer.id);
+  private changed(id: number, list: { cur_id: number } | undefined, event: string) {
+    if (list) list.cur_id = id;
+    this.sendEvent(event, id);
   }
 
   // ---- chat bubbles
@@ -150,12 +151,6 @@ export class Looks extends CtrlBase<SettingModel> {
     model.choose_bubbleId = model.current_bubbleId;
     this.sendEvent(SCMD_12251, model.scmd12251Data, isListedAnew);
   }
-}
-
-/** What the server refuses, it gives a reason for. */
-function isDone({ res, msg }: Answer<12213>): boolean {
-  if (!res) g.GlobalCtrl.showErrorMsg(msg);
-  return !!res;
 }
 
 /** One that the player has already only lasts longer. */

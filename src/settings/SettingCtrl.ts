@@ -11,7 +11,7 @@ import type { Answer } from '../net/schema/index.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import { Looks } from './Looks.ts';
 
-/** What answers that all went well. */
+/** The answer's code when the gift was given. */
 const giftGiven = 1000;
 
 /** The player's settings, which the server keeps, and what he has to say to the operator. */

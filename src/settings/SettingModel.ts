@@ -62,7 +62,7 @@ export interface BubbleRow {
 
 /** What a channel gives to its players. */
 export interface ChannelGift {
-  /** As tables write rewards. */
+  /** Such as "coin,500". */
   award: string[];
   /** The channel's page. */
   link: string;
@@ -86,6 +86,13 @@ export class SettingModel extends ModelBase {
   choose_bubbleId = 0;
   /** All titles, in the order in which they show: one that was worn stays ahead. */
   private titles?: TitleRow[];
+
+  /** The next role has looks of its own. */
+  forgetLooks(): void {
+    this.scmd12211Data = this.scmd12221Data = this.scmd12231Data = this.scmd12241Data = this.scmd12251Data = undefined;
+    this.choose_bubbleId = 0;
+    this.titles = undefined;
+  }
 
   // ---- what there is
 

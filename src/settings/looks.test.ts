@@ -34,6 +34,12 @@ test('the title that is worn leads the list, and keeps its place when another on
   expect(shown(false)).toEqual(['3000005', '3000001', '3000002 worn', '3000103']);
   expect([worn(lookType.title), player.role.items]).toEqual([3000002, []]);
   expect(told).toEqual([SCMD_12211, SCMD_12211, SET_SYS_TITLE_RED, SCMD_12211]);
+
+  // Whoever plays next has an order of his own.
+  g.SettingCtrl.clearCtrlState();
+  g.SettingCtrl.send12211();
+  await player.wait(200);
+  expect(shown(true)).toEqual(['3000002 worn', '3000001', '3000005', '3000103']);
 });
 
 test('heads and figures are for who has the heroes, and far enough', async () => {

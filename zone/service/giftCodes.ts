@@ -13,18 +13,15 @@ const refused = (msg: string) => ({ code: 1001, msg });
 
 /** Gift codes: each role has each of them once. */
 export const giftCodes: Service = {
-  '/Client/activation': ({ form }, { store }) => {
-    const { code = '', player_id, server_id } = form;
+  '/Client/activation': ({ form: { code = '', player_id, server_id } }, { store }) => {
     const word = code.trim().toUpperCase();
     const gift = gifts.get(word);
-    const id = new int64(0, 0);
-    id.dataNum = Number(player_id);
-    const role = store.find(id);
     if (!gift) return refused('兑换码无效');
-    if (`${role?.zone_id}` !== server_id) return refused('角色不存在');
-    if (role!.gift_codes.includes(word)) return refused('该礼包已领取过');
-    role!.gift_codes.push(word);
-    reward(role!, gift);
+    const role = store.find(new int64(0, Number(player_id)));
+    if (!role || `${role.zone_id}` !== server_id) return refused('角色不存在');
+    if (role.gift_codes.includes(word)) return refused('该礼包已领取过');
+    role.gift_codes.push(word);
+    reward(role, gift);
     return { code: 1000, msg: '' };
   },
 };
