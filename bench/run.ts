@@ -8,6 +8,7 @@ import { build, type Rolldown } from 'vite';
 import { serveAsset } from '../art/serve.ts';
 import { skins } from '../build/skins/plugin.ts';
 import { openBrowser } from '../test/browser.ts';
+import { measureCity } from './tools/city.ts';
 import type { Result } from './tools/measure.ts';
 import { measureMemory } from './tools/memory.ts';
 import { weighPage } from './tools/weight.ts';
@@ -74,7 +75,7 @@ const printRow = (name: string, cells: string[]) => console.log(name.padEnd(56) 
 
 printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
-const ofTheGame = [() => weighPage(word), () => measureMemory(browser, word)];
+const ofTheGame = [() => weighPage(word), () => measureCity(browser, word), () => measureMemory(browser, word)];
 for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {
     for (const one of await measure()) if (!print(one)) process.exitCode = 1;
