@@ -36,7 +36,7 @@ export class Role extends Sent {
   /** The name that it begins with is the player's own. */
   override rename_cnt = 1;
   override looks = [
-    { key: lookType.head, val: 100001, str: '' }, { key: lookType.headBorder, val: 1000301, str: '' },
+    { key: lookType.head, val: 100001, str: '' }, { key: lookType.headBorder, val: 0, str: '' },
     { key: lookType.figure, val: 20501001, str: '' }, { key: lookType.title, val: 3000001, str: '' },
     { key: lookType.bubble, val: 20000001, str: '' },
   ];
