@@ -21,4 +21,8 @@ export class CurrencyItem {
     // Nobody wants to guess how much gold is left.
     (this.view.getChildByName('lab') as Label).text = baseId === BASE_ID_GOLD ? `${amount}` : `${StringUtil.convertNumber(amount, 1)}`;
   }
+
+  destroy(): void {
+    this.icon.iconImg.destroy();
+  }
 }

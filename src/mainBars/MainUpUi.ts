@@ -101,14 +101,13 @@ export class MainUpUi extends ViewUiBase {
     super.onDestroy();
     for (const other of [g.RoleCtrl, g.GlobalCtrl, g.BackpackCtrl, g.VipCtrl]) other.getCurlModel().removeListenersOf(this);
     for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.removeFromParent();
-    this.headSlot.destroy();
-    this.noticeGroup.destroy();
+    for (const part of [this.headSlot, ...this.currencies, this.noticeGroup]) part.destroy();
   }
 
   private answerTaps() {
     for (const { button, func, opens } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func, opens));
     this.currencies.forEach(({ view }, index) => this.addVTapLit(view, () => explainCurrency(this.showMoneyIdArr[index])));
-    this.addVTapLit(this.vipGp, () => g.RechargeCtrl.showRechargeView(rechargeTab.godVip));
+    this.addVTapLit(this.vipGp, () => openFeature('RechargeCtrl', 'showRechargeView', rechargeTab.godVip));
     this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.head, this.currency1, this.currency2, this.vipGp);
   }
 
@@ -169,8 +168,10 @@ export class MainUpUi extends ViewUiBase {
     // The first battles can't be left; a tip says so.
     if (func !== funcGroup.fight && !isGuided && tell('HangupCtrl', 'checkGuideHookCanOutFight') === false) return;
     if (g.MainCtrl.isCurFunc(func) || opens && !g.FunOpenCtrl.check(opens)) return;
-    g.MainCtrl.handJumpToOther();
-    g.MainCtrl.selectMainFunc(func);
+    g.LoadCtrl.whenScreensLoaded(() => {
+      g.MainCtrl.handJumpToOther();
+      g.MainCtrl.selectMainFunc(func);
+    });
   }
 
   private showTab(open: MainConst.MainFunc) {
