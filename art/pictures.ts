@@ -4,7 +4,7 @@
  */
 import type { Picture } from './draw.ts';
 import { backdrop, battlefield, city, side, vistaOf } from './recipes/backgrounds.ts';
-import { buildings } from './recipes/buildings.ts';
+import { buildings } from './recipes/city/buildings.ts';
 import { cells } from './recipes/cells.ts';
 import { drops } from './recipes/drops.ts';
 import { heads } from './recipes/heads.ts';

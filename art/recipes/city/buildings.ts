@@ -1,10 +1,10 @@
 /** The houses of the home city, each on an island that floats in the mist. */
 import {
   at, brush, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, symbol, tone,
-} from '../draw.ts';
-import { cottage, gilt, mansion, type Paint, plinth, tower } from './city/houses.ts';
-import { fall, island, leaves, tree } from './city/islands.ts';
-import { furnace, lampPost, pole, stall, sword } from './city/yards.ts';
+} from '../../draw.ts';
+import { cottage, gilt, mansion, type Paint, plinth, tower } from './houses.ts';
+import { fall, island, leaves, tree } from './islands.ts';
+import { furnace, lampPost, pole, stall, sword } from './yards.ts';
 
 const amber: Paint = { tiles: ['#d98a4a', '#8f4526'], wall: '#a33a28' };
 const jade: Paint = { tiles: ['#5aa58b', '#24604f'], wall: '#8c4a2c' };
