@@ -7,10 +7,10 @@ import type { ResourceFile } from '../src/engine/formats.ts';
 const isKept = (path: string) => path.startsWith('config/global/') || path.endsWith('.ttf');
 const isMap = (path: string) => path.endsWith('_version.json');
 
-/** The tables that the game loads together before the city shows. Those of the login come one by one, as soon as they can. */
+/** The tables that the game loads together, before the city shows. Those of the login come one by one, as soon as they can. */
 export function tablesForCity({ groups, resources }: ResourceFile): Set<string> {
   const keys = Object.entries(groups).flatMap(([group, members]) => group === 'preload' ? [] : members);
-  return new Set(keys.map(key => resources[key].url).filter(path => path.endsWith('.json')));
+  return new Set(keys.map(key => resources[key].url).filter(path => /\.(json|fnt)$/.test(path)));
 }
 
 /** What the login's first picture is made of. */

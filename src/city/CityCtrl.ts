@@ -218,7 +218,7 @@ export class CityCtrl extends ActivityButtons {
     if (this._hbData?.status !== 1) return;
     if (!this._hbData.canGain) g.ViewMgr.showTips('不在可领取时间内！');
     else if (this._hbData.hasGain) g.ViewMgr.showTips('今日已领取过红包！');
-    else this.showView(ViewConst.hbUi);
+    else g.LoadCtrl.whenScreensLoaded(() => this.showView(ViewConst.hbUi));
   }
 
   /** The popup has opened. */

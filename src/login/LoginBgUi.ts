@@ -64,7 +64,10 @@ export class LoginBgUi extends ViewUiBase {
   private showGreeter() {
     const hero = this.bonesGroup.addChild(this.hero);
     hero.scaleX = hero.scaleY = greeter.scale;
-    hero.bonesLoadedCb = () => void fadeIn(hero, 400).call(() => this.useFreeLine());
+    hero.bonesLoadedCb = () => {
+      fadeIn(hero, 400);
+      this.useFreeLine();
+    };
     hero.playAni('stand');
     hero.loadBonesByUrl(greeter.path);
   }

@@ -30,7 +30,7 @@ const failed = '游戏加载失败，请检查网络后重试';
 /** The hosts of mini-games have no way to take a font. */
 const takesFont = () => !['socialGame', 'videoGame'].includes(runtime());
 
-/** Loads what the login needs, then what the game needs. */
+/** Loads what the login needs, then what the city shows, then what only other screens show. */
 export class LoadCtrl extends CtrlBase<LoadModel> {
   override m_curModel = new LoadModel();
   /** What the login needs is there, and the platform may be asked. */
@@ -40,6 +40,10 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private isStartLoadGameRes = false;
   private isLoadCompleteGameRes = false;
   private isTitleFontAsked = false;
+  /** Every screen finds its pictures. */
+  private areScreensLoaded = false;
+  /** Opens the screens that wait for them. */
+  private openings: (() => void)[] = [];
   /** The groups that lacked pictures the first time. */
   private readonly triedAgain = new Set<string>();
 
@@ -109,15 +113,36 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     else if (!isMicro || !gameURL || !g.PlatformMgr.checkSwitchGameURL(gameURL)) g.StateMgr.setState(EStateGroup.login);
   }
 
-  /** The login brings its own screens along; others may have to load first. They are not for who has gone on meanwhile. */
+  /**
+   * Opens a screen that neither the login nor the city brings along: at once, except in the first seconds, when its pictures may
+   * still be on their way. It isn't for who has gone on meanwhile.
+   */
   whenScreensLoaded(open: () => void): void {
+    if (this.areScreensLoaded) return open();
     const isAtLogin = () => g.StateMgr.isCurState(EStateGroup.login);
     const wasAtLogin = isAtLogin();
+    this.openings.push(() => isAtLogin() === wasAtLogin && open());
+    g.ViewMgr.showUpView(ViewConst.viewLoadUi);
+    this.loadScreens();
+  }
+
+  private loadScreens() {
     loadOtherSkins().then(() => {
-      if (isAtLogin() !== wasAtLogin) return;
       this.loadTitleFont();
-      open();
-    }, () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
+      resources.createGroup('screenRes', ['base', 'ui']);
+      resources.loadGroup('screenRes');
+    }, () => {
+      g.ViewMgr.showTips('资源加载失败，请稍后再试');
+      this.openings = [];
+      g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
+    });
+  }
+
+  private finishLoadScreens() {
+    this.areScreensLoaded = true;
+    g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
+    for (const open of this.openings.splice(0)) open();
+    resources.loadGroup('num');
   }
 
   // ---- the state "load"
@@ -135,16 +160,17 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     // They come beside the files; whether they are there is asked at the end.
     loadOtherSkins().catch(() => {});
     g.McMgr.preLoadMcRes(...flyer, EResHttpItemType.uiEft);
-    resources.createGroup('firstLoadRes', ['base', 'num', 'config', 'ui']);
+    resources.createGroup('firstLoadRes', ['base', 'config']);
     resources.loadGroup('firstLoadRes');
   }
 
-  /** Every screen can be shown from now on: the role comes in, if the player waits for it. */
+  /** The city can be shown from now on: the role comes in, if the player waits for it. */
   private finishLoadFirstRes() {
     this.isLoadCompleteGameRes = true;
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
     g.CityCtrl.preLoadTrainees();
-    this.loadTitleFont();
+    // Who stands in the city goes ahead.
+    g.ResMgr.whenIdle(EResHttpType.model, () => this.loadScreens());
     for (const id of RECONNECT_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
     g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
   }
@@ -185,6 +211,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private onResLoadComplete({ data }: GameEvent) {
     const { group } = data as GroupReport;
     if (group === 'gameStartRes') this.startResLoaded();
+    if (group === 'screenRes') this.finishLoadScreens();
     if (group === 'firstLoadRes') loadOtherSkins().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
   }
 

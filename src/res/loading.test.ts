@@ -36,11 +36,32 @@ test('a table that cannot be had keeps the player out of the city, until he trie
 });
 
 test('a picture that cannot be had keeps nobody out', async () => {
-  withhold('assets/ui/fightui.json');
+  const giveBack = withhold('assets/ui/city.json');
   const player = await openGame();
   await goIn(player);
   await player.until('cityMainUi');
-  expect(player.complaints.splice(0).join()).toContain('fightui.json');
+  expect(player.complaints.splice(0).join()).toContain('city.json');
+  giveBack();
+  // The next game would wait for what this one still tries to get.
+  await player.wait(5000);
+});
+
+test('the city does without the sheets of other screens; a screen that is asked for waits until they have come', async () => {
+  const sheets = ['common2_json', 'common3_json', 'fightui_json'];
+  // An earlier game may have left them.
+  for (const sheet of sheets) resources.destroy(sheet);
+  const loadGroup = resources.loadGroup.bind(resources);
+  const held = vi.spyOn(resources, 'loadGroup').mockImplementation(group => group === 'screenRes' || loadGroup(group));
+  const player = await openGame();
+  await goIn(player);
+  await player.until('cityMainUi');
+  expect(sheets.filter(sheet => resources.get(sheet))).toEqual([]);
+  await player.tap('mainUpUi', 'head');
+  expect([player.sees('viewLoadUi'), player.sees('systemSettingUi')]).toEqual([true, false]);
+  held.mockRestore();
+  resources.loadGroup('screenRes');
+  await player.until('systemSettingUi');
+  expect(player.sees('viewLoadUi')).toBe(false);
 });
 
 test('files that come after the player went back to the login take nobody in', async () => {

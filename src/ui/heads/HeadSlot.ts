@@ -5,6 +5,7 @@ import { g } from '../../core/g.ts';
 import { embattleType } from '../../core/lists/EmbattleConst.ts';
 import { lookType, tabType } from '../../core/lists/SettingConst.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
+import { openFeature } from '../../core/view/openFeature.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { int64 } from '../../net/int64.ts';
 import { qualityColor } from '../item/PropsConst.ts';
@@ -135,7 +136,7 @@ export class HeadSlot extends IconCell {
   override itemClick(event: TouchEvent): void {
     const { player, wayType } = this;
     if (!this.isUseClick || !player) return;
-    if (wayType === EHeadWayType.mainUpUi) return g.SettingCtrl.openSettingUi();
+    if (wayType === EHeadWayType.mainUpUi) return openFeature('SettingCtrl', 'openSettingUi');
     if (wayType === EHeadWayType.setting) return g.SettingCtrl.openSettingUi(tabType.ChangeLook);
     if (wayType === EHeadWayType.chat_province) return g.ViewMgr.showTips('同省频道中无法查看');
     const id = player.role_id ?? player.id;

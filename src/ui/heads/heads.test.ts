@@ -54,6 +54,9 @@ class HeroCtrl {
   opHeroHBMUi = ({ base_id }: { base_id: number }) => heard.push(`handbook ${base_id}`);
   opHCiceEUi = (place: number) => heard.push(`choice for ${place}`);
 }
+class LoadCtrl {
+  whenScreensLoaded = (open: () => void) => open();
+}
 class McMgr {
   removeLoadMc = () => {};
 }
@@ -65,7 +68,7 @@ beforeEach(() => {
   heard = [];
   icons = new Map();
   openScreens = [];
-  openRooms(parts, { ResMgr, RoleCtrl, SettingCtrl, ViewMgr, GlobalCtrl, HeroCtrl, McMgr, NetMgr, PropsCtrl });
+  openRooms(parts, { ResMgr, RoleCtrl, SettingCtrl, ViewMgr, GlobalCtrl, HeroCtrl, LoadCtrl, McMgr, NetMgr, PropsCtrl });
 });
 
 const view = (skinName: string) => Object.assign(new Component(), { skinName });
