@@ -156,6 +156,14 @@ test.each([10000, 10004, 10006] as const)('a line that drops with the answer %i 
   expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev, [...player.zone.store.all()].length]).toEqual([1, 1, 1]);
 });
 
+test('settings that were lost with the line come over the next one: nobody plays in silence', async () => {
+  const player = await play();
+  g.SettingCtrl.clearCtrlState();
+  for (const session of player.zone.sessions) session.cutOff();
+  await player.wait(3000);
+  expect(g.SettingCtrl.getSysSetValue('music')).toBe(true);
+});
+
 test('a packet whose length is a lie costs the line; half a packet that an old line left costs nothing', async () => {
   const player = await play({ coin: 5 });
   const arrive = (...bytes: number[]) => {

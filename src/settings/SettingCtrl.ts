@@ -30,6 +30,11 @@ export class SettingCtrl extends Looks {
     this.snMsg(11101);
   }
 
+  /** The answer may have been lost with the line: the player would hear nothing until he logs in again. */
+  override finishAutoConnect(): void {
+    if (!this.settings) this.snMsg(11101);
+  }
+
   /** The next role has settings of its own: until they have come, all is silent again. */
   override clearCtrlState(): void {
     super.clearCtrlState();
