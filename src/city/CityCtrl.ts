@@ -10,7 +10,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { ActivityButtons } from './ActivityButtons.ts';
+import { ActivityButtons } from './activities/ActivityButtons.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
 /** Who trains in the court: base ids of heroes. */

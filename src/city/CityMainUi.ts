@@ -15,10 +15,10 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { RedType } from '../ui/red/RedType.ts';
-import type { ActivityArea } from './ActivityArea.ts';
+import type { ActivityArea } from './activities/ActivityArea.ts';
 import { type Reminder, trainees } from './CityCtrl.ts';
 import type { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
-import type { WoodenMan } from './WoodenMan.ts';
+import type { WoodenMan } from './court/WoodenMan.ts';
 
 const { EActType, EFuncType } = NCityConst;
 

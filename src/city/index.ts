@@ -1,10 +1,10 @@
-export { ActivityArea } from './ActivityArea.ts';
+export { ActivityArea } from './activities/ActivityArea.ts';
+export { CityMainActBtn } from './activities/CityMainActBtn.ts';
 export { CityCtrl } from './CityCtrl.ts';
-export { CityMainActBtn } from './CityMainActBtn.ts';
 export { CityMainUi } from './CityMainUi.ts';
+export { Trainee } from './court/Trainee.ts';
+export { WoodenMan } from './court/WoodenMan.ts';
 export { CTUiRenIt } from './CTUiRenIt.ts';
-export { HBUi } from './HBUi.ts';
 export { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
-export { SFGiftUi } from './SFGiftUi.ts';
-export { Trainee } from './Trainee.ts';
-export { WoodenMan } from './WoodenMan.ts';
+export { HBUi } from './popups/HBUi.ts';
+export { SFGiftUi } from './popups/SFGiftUi.ts';

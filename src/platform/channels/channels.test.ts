@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { openChannel } from '../../../test/channel.ts';
-import type { ActivityRow } from '../../city/CityModel.ts';
+import type { ActivityRow } from '../../city/activities/CityModel.ts';
 import { g } from '../../core/g.ts';
 import { base64encode } from '../../core/text/Base64.ts';
 import { ESubmitType } from '../../core/lists/PlatformConst.ts';

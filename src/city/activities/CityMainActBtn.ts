@@ -1,12 +1,12 @@
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
-import type { Group } from '../engine/display/Group.ts';
-import type { Image } from '../engine/display/Image.ts';
-import type { Label } from '../engine/text/Label.ts';
-import { Component } from '../engine/ui/Component.ts';
-import { g, tell } from '../core/g.ts';
-import { destroyAnimations } from '../core/utils/display.ts';
-import { convertActivityTime } from '../core/utils/time.ts';
-import { loopEffect } from '../ui/parts/loopEffect.ts';
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/display/Image.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import { Component } from '../../engine/ui/Component.ts';
+import { g, tell } from '../../core/g.ts';
+import { destroyAnimations } from '../../core/utils/display.ts';
+import { convertActivityTime } from '../../core/utils/time.ts';
+import { loopEffect } from '../../ui/parts/loopEffect.ts';
 import type { ActivityButton } from './ActivityButtons.ts';
 
 /** Its height, and that with a text below. */

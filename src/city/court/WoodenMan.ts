@@ -1,8 +1,8 @@
-import type { Group } from '../engine/display/Group.ts';
-import { Image } from '../engine/display/Image.ts';
-import { Ease } from '../engine/ease.ts';
-import { BitmapLabel } from '../engine/text/BitmapLabel.ts';
-import { removeTweens, tween } from '../engine/tween.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/display/Image.ts';
+import { Ease } from '../../engine/ease.ts';
+import { BitmapLabel } from '../../engine/text/BitmapLabel.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
 
 /** What heroes train on in the court. */
 export class WoodenMan extends Image {

@@ -1,6 +1,6 @@
-import type { FrameNotice } from '../engine/skeleton/Skeleton.ts';
-import { g } from '../core/g.ts';
-import { StandingHero } from '../hero/StandingHero.ts';
+import type { FrameNotice } from '../../engine/skeleton/Skeleton.ts';
+import { g } from '../../core/g.ts';
+import { StandingHero } from '../../hero/StandingHero.ts';
 
 /** The sound of a blow. */
 const blowSound = 'skill/1001_2';

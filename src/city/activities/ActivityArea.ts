@@ -1,7 +1,7 @@
-import { Group } from '../engine/display/Group.ts';
-import { g } from '../core/g.ts';
-import { EActivityId } from '../core/lists/NCityConst.ts';
-import { rUiClkEft } from '../core/utils/clickEffect.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { g } from '../../core/g.ts';
+import { EActivityId } from '../../core/lists/NCityConst.ts';
+import { rUiClkEft } from '../../core/utils/clickEffect.ts';
 import type { ActivityButton } from './ActivityButtons.ts';
 import { CityMainActBtn } from './CityMainActBtn.ts';
 

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest';
-import { play, type Player } from '../../test/player.ts';
-import { g } from '../core/g.ts';
-import { CLEAR_DATA_CTRL_GROUP, REGISTER_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../core/lists/GlobalConst.ts';
-import { funcGroup } from '../core/lists/MainConst.ts';
-import { EActivityId, EFuncType } from '../core/lists/NCityConst.ts';
-import { resources } from '../engine/resources/ResourceManager.ts';
+import { play, type Player } from '../../../test/player.ts';
+import { g } from '../../core/g.ts';
+import { CLEAR_DATA_CTRL_GROUP, REGISTER_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../../core/lists/GlobalConst.ts';
+import { funcGroup } from '../../core/lists/MainConst.ts';
+import { EActivityId, EFuncType } from '../../core/lists/NCityConst.ts';
+import { resources } from '../../engine/resources/ResourceManager.ts';
 import type { CityMainActBtn } from './CityMainActBtn.ts';
-import type { CityMainUi } from './CityMainUi.ts';
+import type { CityMainUi } from '../CityMainUi.ts';
 import type { ActivityRow } from './CityModel.ts';
-import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
+import { actionWays, activityWays, funcWays, reminderWays } from '../ways.ts';
 
 /** A game with other activities than its own. */
 async function playWith(...rows: (Partial<ActivityRow> & { id: number })[]): Promise<Player> {

@@ -1,4 +1,4 @@
-import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { ModelBase } from '../../core/mvc/ModelBase.ts';
 
 /** The button of an activity that comes and goes: a row of the table of functions. */
 export interface ActivityRow {

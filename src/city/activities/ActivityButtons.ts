@@ -1,10 +1,10 @@
-import { g, tell } from '../core/g.ts';
+import { g, tell } from '../../core/g.ts';
 import {
   CITY_SYSTEM_RED_ACTIVITY_BTN_, CITY_SYSTEM_RED_MAIN, EActivityId, SET_ACTIVITY_BTN_DESC_EVT, SET_ACTIVITY_BTN_RED_EVT,
   SET_ACTIVITY_BTN_TIME_EVT, SHOW_ACTIVITY_BTN_EVT,
-} from '../core/lists/NCityConst.ts';
-import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { compareUpMore } from '../core/utils/sorting.ts';
+} from '../../core/lists/NCityConst.ts';
+import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
+import { compareUpMore } from '../../core/utils/sorting.ts';
 import { type ActivityRow, CityModel } from './CityModel.ts';
 
 /** What a button says below itself: how long something still takes, or a fixed caption. */

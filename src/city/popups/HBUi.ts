@@ -1,13 +1,13 @@
-import type { Group } from '../engine/display/Group.ts';
-import type { Label } from '../engine/text/Label.ts';
-import type { Button } from '../engine/ui/Button.ts';
-import { g } from '../core/g.ts';
-import { HB_INIT_EVT, SCMD_19229 } from '../core/lists/NCityConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
-import { isComponentGray, setComponentGray } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import { BonesAni } from '../res/BonesAni.ts';
-import type { RedEnvelope } from './CityCtrl.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import { g } from '../../core/g.ts';
+import { HB_INIT_EVT, SCMD_19229 } from '../../core/lists/NCityConst.ts';
+import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import { isComponentGray, setComponentGray } from '../../core/utils/display.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { BonesAni } from '../../res/BonesAni.ts';
+import type { RedEnvelope } from '../CityCtrl.ts';
 
 /** How soon a letter of the greeting follows the one before, and the request the tap, in ms. */
 const letterTime = 150;

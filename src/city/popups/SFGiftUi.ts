@@ -1,13 +1,13 @@
-import type { Group } from '../engine/display/Group.ts';
-import type { Image } from '../engine/display/Image.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
-import type { Button } from '../engine/ui/Button.ts';
-import type { List } from '../engine/ui/List.ts';
-import type { Scroller } from '../engine/ui/Scroller.ts';
-import { g } from '../core/g.ts';
-import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import { getRewardVoList } from '../ui/item/rewards.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/display/Image.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import type { List } from '../../engine/ui/List.ts';
+import type { Scroller } from '../../engine/ui/Scroller.ts';
+import { g } from '../../core/g.ts';
+import { disposeDataGroup } from '../../core/utils/display.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { getRewardVoList } from '../../ui/item/rewards.ts';
 
 /** So far from the panel's edge the rewards begin at the least: what doesn't fit then is scrolled to. */
 const margin = 42;

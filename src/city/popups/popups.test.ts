@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { play, type Player } from '../../test/player.ts';
-import { push } from '../../zone/desk.ts';
-import { g } from '../core/g.ts';
-import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
-import { EActivityId } from '../core/lists/NCityConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
-import { answers } from '../net/schema/index.ts';
-import { emptyRecord } from '../net/schema/kinds.ts';
-import { BASE_ID_GOLD, BASE_ID_ICON } from '../ui/item/PropsConst.ts';
+import { play, type Player } from '../../../test/player.ts';
+import { push } from '../../../zone/desk.ts';
+import { g } from '../../core/g.ts';
+import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
+import { EActivityId } from '../../core/lists/NCityConst.ts';
+import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import { answers } from '../../net/schema/index.ts';
+import { emptyRecord } from '../../net/schema/kinds.ts';
+import { BASE_ID_GOLD, BASE_ID_ICON } from '../../ui/item/PropsConst.ts';
 import type { SFGiftUi } from './SFGiftUi.ts';
 
 const purse = (player: Player) => [BASE_ID_GOLD, BASE_ID_ICON].map(id => player.owns(id));

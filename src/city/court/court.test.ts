@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { Stage } from '../engine/Stage.ts';
-import { clock } from '../engine/ticker.ts';
+import { Stage } from '../../engine/Stage.ts';
+import { clock } from '../../engine/ticker.ts';
 import { WoodenMan } from './WoodenMan.ts';
 
 test('blows that fall together show their numbers apart; what has faded leaves its place to the next', () => {
