@@ -15,6 +15,7 @@ export * as recruitEvents from './recruitEvents/index.ts';
 export * as scene from './scene/index.ts';
 export * as settings from './settings/index.ts';
 export * as social from './social/index.ts';
+export * as taxLevy from './taxLevy/index.ts';
 export * as heads from './ui/heads/index.ts';
 export * as item from './ui/item/index.ts';
 export * as parts from './ui/parts/index.ts';

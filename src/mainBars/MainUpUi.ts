@@ -125,6 +125,7 @@ export class MainUpUi extends ViewUiBase {
     this.aDEvtLit(MainConst.RESTORE_MAIN_UP_MONEY_TYPE, this.restoreMoneyType, this);
     this.aDEvtLit(MainConst.CHAT_SHOW_NOTICE_SCROLL, event => this.noticeGroup.add(event.getData()), this);
     this.aDEvtLit(MainConst.EVT1, this.showTvlEft, this);
+    this.aDEvtLit(MainConst.EVT2, this.updateMoneyData, this);
     const role = g.RoleCtrl.getCurlModel();
     role.addEventListener(update_role_data, this.newRole, this);
     role.addEventListener(update_role_attribute, this.updateAttribute, this);
@@ -232,7 +233,7 @@ export class MainUpUi extends ViewUiBase {
     this.levLabel.text = `${role.lev}级`;
     this.fightLabel.text = `${StringUtil.convertNumber(role.fc, 1)}`;
     this.expImg.width = expMaxW * Math.min(1, role.exp.dataNum / role.exp_max.dataNum || 0);
-    setReamLevLab(this.realmLab, role.realm_lv ?? 0);
+    setReamLevLab(this.realmLab, g.VipCtrl.jingJieLev);
     this.vipLv.text = g.VipCtrl.getCurlModel().getTQNameByVipLv(role.vip_lev);
     setVisibleAndLayout(this.vipGp, !!this.vipLv.text);
     this.showLocks();
@@ -242,7 +243,7 @@ export class MainUpUi extends ViewUiBase {
   private updateAttribute(event: NotifyViewEvent) {
     const field = event.getData();
     if (TO_ID(field)) this.updateMoneyData();
-    if (['lev', 'name', 'fc', 'exp', 'exp_max', 'vip_lev', 'realm_lv'].includes(field)) this.updateRole();
+    if (['lev', 'name', 'fc', 'exp', 'exp_max', 'vip_lev'].includes(field)) this.updateRole();
   }
 
   // ---- currencies

@@ -17,7 +17,7 @@ export class MainNoticeUi extends Component {
   constructor({ showString }: RollNotice) {
     super();
     this.skinName = 'MainNoticeUiSkin';
-    HtmlUtil.setHtml(this.noticeLabel, `<font>${showString}</font>`);
+    HtmlUtil.setHtml(this.noticeLabel, showString);
   }
 }
 

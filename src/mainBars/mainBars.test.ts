@@ -4,6 +4,7 @@ import { tellChanges } from '../../zone/changes.ts';
 import { g } from '../core/g.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
 
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
   const player = await play({ lev: 17 });
@@ -38,6 +39,25 @@ test('a screen shows currencies of its own in the top bar, and coin and gold com
   expect(shown()).toEqual(['99999999', '0']);
   model.sendEvent(MainConst.RESTORE_MAIN_UP_MONEY_TYPE);
   expect(shown()).toEqual(['1.2万', '99999999']);
+});
+
+test('the coin is marked while a free tax levy waits', async () => {
+  const player = await play();
+  const marked = () => ['currency1.redImg', 'currency2.redImg'].map(part => player.sees('mainUpUi', part));
+  expect(marked()).toEqual([false, false]);
+  g.TaxLyCtrl.Red = true;
+  g.MainCtrl.uptTaxRed();
+  expect(marked()).toEqual([true, false]);
+});
+
+test('a step of the guide that points at a tab waits until a screen shows the tabs', async () => {
+  await play();
+  const pointed = vi.spyOn(g.GuideCtrl, 'openGuideUi');
+  g.ViewMgr.closeExceptMainView();
+  g.ViewMgr.showViewGuideByName('mainUpUi', { targetPath: 'funcBtn7' } as GuideStep);
+  expect(pointed).not.toHaveBeenCalled();
+  g.MainCtrl.selectMainFunc(MainConst.funcGroup.city);
+  expect(pointed.mock.calls.map(([part]) => part.name)).toEqual(['funcBtn7']);
 });
 
 test('notices roll in one after another', async () => {

@@ -54,13 +54,18 @@ export class MainCtrl extends CtrlBase<MainModel> {
     g.EntityMgr.setOpenSceneVisible(false);
     this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
     this.setMainUpVisible(true);
-    if (tab !== funcGroup.hero) g.ViewMgr.closeExceptMainView();
-    if (tab === funcGroup.fight) this.showFight();
-    else if (tab === funcGroup.city) this.showCity();
-    else if (tab !== funcGroup.hero) openFeature(...screens[tab]!);
+    // The heroes' screen stands already.
+    if (tab !== funcGroup.hero) this.openTab(tab);
     this.sendEvent(MainConst.updateFuncSelectEvent, tab);
     // The files of sounds let those of the screen go first.
     this.playSounds(tab === funcGroup.fight);
+  }
+
+  private openTab(tab: MainConst.MainFunc) {
+    g.ViewMgr.closeExceptMainView();
+    if (tab === funcGroup.fight) this.showFight();
+    else if (tab === funcGroup.city) this.showCity();
+    else openFeature(...screens[tab]!);
   }
 
   private showCity() {
@@ -122,6 +127,11 @@ export class MainCtrl extends CtrlBase<MainModel> {
   /** A gain has landed in the top bar. */
   sendTvlEft(kind: number): void {
     this.sendEvent(MainConst.EVT1, kind);
+  }
+
+  /** Tells the top bar whether a free tax levy waits. */
+  uptTaxRed(): void {
+    this.sendEvent(MainConst.EVT2, g.TaxLyCtrl.Red);
   }
 
   /** What the player typed into the floating chat box: for developers, one word opens their console. */

@@ -65,6 +65,11 @@ export class VipCtrl extends CtrlBase<VipModel> {
   /** None until the server has told it. */
   vipInfo?: RealmInfo;
 
+  /** The player's realm; 0 until it is known. */
+  get jingJieLev(): number {
+    return this.vipInfo?.vip_lv ?? 0;
+  }
+
   /** Whether the reward of a task waits. */
   get jingJieRedStatus(): boolean {
     return !!this.vipInfo?.task_list.some(task => task.status === 1);
@@ -74,6 +79,10 @@ export class VipCtrl extends CtrlBase<VipModel> {
   getCurShowTaskVo(): RealmTask | undefined {
     const { task_list = [] } = this.vipInfo ?? {};
     return task_list.find(task => task.status === 1) ?? task_list.find(task => !task.status) ?? task_list[0];
+  }
+
+  override clearCtrlState(): void {
+    this.vipInfo = undefined;
   }
 
   openVipUi(): void {

@@ -19,5 +19,7 @@ export const SET_MAIN_UP_BTN_VISIBLE = 'SET_MAIN_UP_BTN_VISIBLE';
 export const STR_FLOAT_TIPS_EVT = 'STR_FLOAT_TIPS_EVT';
 /** Carries the kind of a gain that has just landed: the base id of experience or a currency. */
 export const EVT1 = 'EVT1';
+/** Carries whether a free tax levy waits. */
+export const EVT2 = 'EVT2';
 /** Carries a chat record that is to roll across the top. */
 export const CHAT_SHOW_NOTICE_SCROLL = 'CHAT_SHOW_NOTICE_SCROLL';

@@ -1,0 +1,1 @@
+export { TaxLyCtrl } from './TaxLyCtrl.ts';
