@@ -31,7 +31,7 @@ test('texts come one after another, push the earlier ones up, fade, and take the
   const { stage, wait, layer: find } = await open();
   for (const text of ['开', '放\n了', '吗']) g.ViewMgr.showTips(text);
   const layer = find();
-  const shown = () => (layer.strGroup.children as MainStrTips[]).map(one => one.strLabel.text);
+  const shown = () => (layer.strGroup.children as MainStrTips[]).map(one => one.lblTips.text);
   wait(100);
   expect(shown()).toEqual(['开']);
   wait(1100);

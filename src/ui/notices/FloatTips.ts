@@ -22,12 +22,12 @@ const closeDelay = 2000;
 /** One text, on a ground as wide as it needs. */
 export class MainStrTips extends Component {
   declare tweenGroup: Group;
-  declare strLabel: Label;
+  declare lblTips: Label;
 
   constructor(text: string) {
     super();
     this.skinName = 'MainStrTipsSkin';
-    HtmlUtil.setHtml(this.strLabel, text);
+    HtmlUtil.setHtml(this.lblTips, text);
   }
 }
 

@@ -61,7 +61,7 @@ test('an answer may lead to the next question, which begins as if there had been
 });
 
 test('the combat power runs from its old value to the new one, and a new change takes its place', async () => {
-  const player = await play();
+  const player = await play({ fc: 0 });
   const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
   const change = async (fc: number) => {
     role.fc = fc;
