@@ -54,8 +54,14 @@ export const toPng = async (svg: string): Promise<Uint8Array> => (await rasteris
 /** For pictures with transparent parts, at less than half of PNG's weight; below 80 the lower edges of buttons get dotted. */
 export async function toWebp(svg: string): Promise<Uint8Array> {
   const picture = await loadImage(await toPng(svg));
-  const canvas = createCanvas(picture.width, picture.height);
-  canvas.getContext('2d').drawImage(picture, 0, 0);
+  const { width, height } = picture;
+  const canvas = createCanvas(width, height);
+  const context = canvas.getContext('2d');
+  context.drawImage(picture, 0, 0);
+  const pixels = context.getImageData(0, 0, width, height);
+  // Steps of transparency that nobody can tell apart would make up a tenth of the file.
+  for (let i = 3; i < pixels.data.length; i += 4) pixels.data[i] = (pixels.data[i] + 2) & ~3;
+  context.putImageData(pixels, 0, 0);
   return canvas.encode('webp', 82);
 }
 

@@ -28,8 +28,8 @@ const flight: Motion = {
 };
 
 const poses = framesOf(figure.rig, figure.parts.map(({ name, alpha = 1 }) => ({ name, alpha })), flight).slice(0, -1);
-/** Of the motion's frames, every second is painted. */
-const step = 2;
+/** Of the motion's frames, every third is painted: the city waits for her file too. */
+const step = 3;
 
 /** Light that is left behind: streaks, and glints between them. */
 function wake(time: number): string {

@@ -10,6 +10,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 import { ActivityButtons } from './activities/ActivityButtons.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
@@ -67,11 +68,17 @@ export class CityCtrl extends ActivityButtons {
 
   // ---- the city itself
 
-  /** Those who train stand there as soon as the city opens. */
-  preLoadTrainees(): void {
+  /** What the city's own sheet doesn't have is there when it opens: it comes side by side, while the role is let in. */
+  preLoadPictures(): void {
     for (const baseId of trainees) {
-      const model = g.GlobalCtrl.getCurlModel().getModelData(g.GlobalCtrl.getHeroModelId(baseId));
-      if (model) g.BonesMgr.preLoadBonesRes(model.filePath);
+      const files = g.GlobalCtrl.getHeroModelRes(baseId);
+      if (!files) continue;
+      g.ResMgr.loadUrlRes(files.bonesDataUrl, 'binary');
+      g.ResMgr.loadUrlRes(files.texDataUrl, 'json');
+      g.ResMgr.loadUrlRes(files.texUrl, 'image');
+    }
+    for (const baseId of defaultMoneyTypeArr) {
+      g.ResMgr.loadUrlRes(`assets/icon/item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}.png`, 'image');
     }
   }
 

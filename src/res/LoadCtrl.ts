@@ -168,9 +168,8 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private finishLoadFirstRes() {
     this.isLoadCompleteGameRes = true;
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
-    g.CityCtrl.preLoadTrainees();
-    // Who stands in the city goes ahead.
-    g.ResMgr.whenIdle(EResHttpType.model, () => this.loadScreens());
+    g.CityCtrl.preLoadPictures();
+    this.loadScreens();
     for (const id of RECONNECT_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
     g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
   }
