@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
@@ -12,6 +13,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { tweenMoveYLoop } from '../core/utils/tweens.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { RedType } from '../ui/red/RedType.ts';
@@ -49,6 +51,8 @@ export class CityMainUi extends ViewUiBase {
   declare moreRight: Group;
   declare courtGroup: Group;
   declare woodenMan: WoodenMan;
+  /** The activities, and the ground of those at the right. */
+  declare upGroup: Group;
   declare actGroup: ActivityArea;
   declare rightIconBg: Image;
   declare effectGroup: Group;
@@ -73,8 +77,7 @@ export class CityMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const upperParts = [this.actGroup, this.rightIconBg, this.funcScroll, this.moreLeft, this.moreRight];
-    for (const one of upperParts) one.y += g.GameWorld.haireHeight;
+    for (const one of [this.upGroup, this.funcScroll, this.moreLeft, this.moreRight]) one.y += g.GameWorld.haireHeight;
     for (const building of Object.keys(buildings)) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(Number(building)), 1.1);
     for (const name of actionNames) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(EActType[name]));
     for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
@@ -152,6 +155,7 @@ export class CityMainUi extends ViewUiBase {
       setVisibleAndLayout(this.getChildByName(`${name}Gp`)!, isOpen(actions[name]!) && !isHidden);
     }
     this.showRealmTask();
+    this.resumeGuide();
   }
 
   /** What leads to the next realm. */
@@ -202,6 +206,7 @@ export class CityMainUi extends ViewUiBase {
   private showActivityBtns(event: NotifyViewEvent) {
     this.actGroup.show(event.getData());
     this.frameRight();
+    this.resumeGuide();
   }
 
   private updateButtons() {
@@ -213,5 +218,31 @@ export class CityMainUi extends ViewUiBase {
   private frameRight() {
     const { rightEnd } = this.actGroup;
     Object.assign(this.rightIconBg, { visible: rightEnd > 0, height: rightEnd + 50 });
+  }
+
+  // ---- the guide
+
+  /** A step waits until its part shows. A house comes to the middle. */
+  override guideProgress(step: GuideStep) {
+    this.guideData1 = step;
+    this.validateNow();
+    const target = g.GuideCtrl.getTarget(step, this);
+    if (target && !this.showsPart(target)) return undefined;
+    if (target && this.funcScroll.contains(target)) this.centre(target);
+    return super.guideProgress(step);
+  }
+
+  private showsPart(part: DisplayObject): boolean {
+    return part === this || part.visible && this.showsPart(part.parent!);
+  }
+
+  private centre(house: DisplayObject) {
+    const { x, y } = house.localToGlobal(house.width / 2);
+    this.funcScroll.scrollH += this.funcScroll.globalToLocal(x, y).x - this.funcScroll.width / 2;
+  }
+
+  /** What a step has waited for may show now. */
+  private resumeGuide() {
+    if (this.guideData1 && g.GuideCtrl.isGuideIng) this.guideProgress(this.guideData1);
   }
 }

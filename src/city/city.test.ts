@@ -3,6 +3,9 @@ import { openGame, play } from '../../test/player.ts';
 import { g } from '../core/g.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
+import { EActivityId } from '../core/lists/NCityConst.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
+import type { CityMainUi } from './CityMainUi.ts';
 
 test('the top bar shows who plays, and follows what changes', async () => {
   const player = await play({ lev: 40, fc: 123456, coin: 12345, gold: 12345 });
@@ -40,11 +43,29 @@ test("a guide's path leads to the part that it names, or nowhere", async () => {
   expect(['funcScroll_cityGroup_gp3', 'bagFunGp', 'funcScroll_nowhere_gp3'].map(find)).toEqual(['gp3', 'bagFunGp', undefined]);
 });
 
+test('a step of a guide waits for the button of its activity, and brings a house that it names into view', async () => {
+  await play();
+  const pointed = vi.spyOn(g.GuideCtrl, 'openGuideUi');
+  Object.assign(g.GuideCtrl, { isGuideIng: true });
+  const guide = (path: string) => {
+    g.ViewMgr.showViewGuideByName('cityMainUi', { targetPath: `contentGroup_${path}` } as GuideStep);
+    return pointed.mock.lastCall?.[0].name;
+  };
+  g.CityCtrl.delAcivityBtn(EActivityId.sevenDays);
+  expect([guide('xunbaoFunGp'), guide('upGroup_sevenDays')]).toEqual([undefined, undefined]);
+  g.CityCtrl.addAcivityBtn(EActivityId.sevenDays);
+  expect(pointed.mock.lastCall?.[0].name).toBe('sevenDays');
+
+  const { funcScroll } = g.ViewMgr.getViewByName('cityMainUi') as CityMainUi;
+  expect([funcScroll.scrollH, guide('funcScroll_cityGroup_gp6')]).toEqual([0, 'gp6']);
+  expect(funcScroll.scrollH).toBe(funcScroll.contentWidth - funcScroll.width);
+});
+
 test('a video platform that can put the game on the desktop has a button for that', async () => {
   const asked = vi.fn();
   vi.stubGlobal('postMessageToSDK', asked);
   const player = await openGame('?platform=zirerara5&showdeskicon=1', 'ggSysUi');
   await player.enterZone();
-  await player.tap('cityMainUi', 'actGroup.activity55');
+  await player.tap('cityMainUi', 'actGroup.addDesktop');
   expect(asked).toHaveBeenLastCalledWith({ action: 'wx_addShortcut' });
 });

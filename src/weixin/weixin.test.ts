@@ -29,7 +29,7 @@ async function playInside(hub: object = {}): Promise<{ player: Player; shared: u
 const tellGame = (message: object) => (globalThis as any).WxPlatform.wxReturnMsg(JSON.stringify(message));
 
 const screen = 'WXGAMEHUB';
-const cityButton = 'actGroup.activity46';
+const cityButton = 'actGroup.wxGameHub';
 
 async function open(player: Player) {
   await player.tap('cityMainUi', cityButton);

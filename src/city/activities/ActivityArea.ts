@@ -5,6 +5,9 @@ import { rUiClkEft } from '../../core/utils/clickEffect.ts';
 import type { ActivityButton } from './ActivityButtons.ts';
 import { CityMainActBtn } from './CityMainActBtn.ts';
 
+/** Guides find a button by the name of its activity. */
+const names = new Map<number, string>(Object.entries(EActivityId).map(([name, id]) => [id, name]));
+
 /** The buttons of activities: rows of five from the right, a column at the left edge, and one at the right. */
 export class ActivityArea extends Group {
   private get buttons(): CityMainActBtn[] {
@@ -51,7 +54,7 @@ export class ActivityArea extends Group {
 }
 
 function makeButton(row: ActivityButton): CityMainActBtn {
-  const button = Object.assign(new CityMainActBtn(row), { name: `activity${row.id}` });
+  const button = Object.assign(new CityMainActBtn(row), { name: names.get(row.id) });
   button.group.addEventListener('tap', () => g.CityCtrl.clickActivityBtn(row.id));
   rUiClkEft(button.group, 1.1);
   return button;

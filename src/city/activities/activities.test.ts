@@ -10,6 +10,8 @@ import type { CityMainUi } from '../CityMainUi.ts';
 import type { ActivityRow } from './CityModel.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from '../ways.ts';
 
+const { warlords } = EActivityId;
+
 /** A game with other activities than its own. */
 async function playWith(...rows: (Partial<ActivityRow> & { id: number })[]): Promise<Player> {
   const player = await play();
@@ -49,29 +51,29 @@ test('activities show in the order of their regions, as soon as the level and th
 });
 
 test('one that begins too early for the role keeps its time and its badge until then; they end with the session', async () => {
-  const player = await playWith({ id: 1, lev: 30, is_always: 0 });
-  const sees = (part = '') => player.sees('cityMainUi', `actGroup.activity1${part}`);
+  const player = await playWith({ id: warlords, lev: 30, is_always: 0 });
+  const sees = (part = '') => player.sees('cityMainUi', `actGroup.warlords${part}`);
   const isTabLit = () => player.sees('mainUpUi', 'funcRed1');
-  g.CityCtrl.addAcivityBtn(1);
-  g.CityCtrl.setAcivityBtnTime(1, g.NetMgr.getTime() + 90_000, 'warlords');
-  g.CityCtrl.setAcivityBtnRed(1, true);
+  g.CityCtrl.addAcivityBtn(warlords);
+  g.CityCtrl.setAcivityBtnTime(warlords, g.NetMgr.getTime() + 90_000, 'warlords');
+  g.CityCtrl.setAcivityBtnRed(warlords, true);
   expect(sees()).toBe(false);
   await reachLevel(player, 30);
   expect([sees('.red'), isTabLit()]).toEqual([true, true]);
-  expect(player.read('cityMainUi', 'actGroup.activity1.timeTxt')).toBe('1天1小时\n后开启');
-  g.CityCtrl.delAcivityBtn(1);
+  expect(player.read('cityMainUi', 'actGroup.warlords.timeTxt')).toBe('1天1小时\n后开启');
+  g.CityCtrl.delAcivityBtn(warlords);
   expect([sees(), isTabLit()]).toEqual([false, false]);
   restart();
-  g.CityCtrl.addAcivityBtn(1);
+  g.CityCtrl.addAcivityBtn(warlords);
   expect([sees(), sees('.red'), sees('.timeGp')]).toEqual([true, false, false]);
 });
 
 test.each([
   ['', '01:02:05'], ['gldwr', '挑战阶段\n01:02:05'], ['warlords', '01:02:05\n后开启'], ['actBsEnd', '结算中'],
 ])('a countdown of the kind "%s" reads %j', async (kind, text) => {
-  const player = await playWith({ id: 1 });
-  g.CityCtrl.setAcivityBtnTime(1, g.NetMgr.getTime() + 3725, kind);
-  expect(player.read('cityMainUi', 'actGroup.activity1.timeTxt')).toBe(text);
+  const player = await playWith({ id: warlords });
+  g.CityCtrl.setAcivityBtnTime(warlords, g.NetMgr.getTime() + 3725, kind);
+  expect(player.read('cityMainUi', 'actGroup.warlords.timeTxt')).toBe(text);
 });
 
 test('the block at the top has rows of five; in the right column the others move up when a countdown ends', async () => {
