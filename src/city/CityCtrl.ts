@@ -2,7 +2,7 @@ import { g, tell } from '../core/g.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
-  type ActType, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, E2, EActType, EFuncType, type FuncType, GICON_EVT,
+  type ActType, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType, type FuncType, GICON_EVT,
   HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
 } from '../core/lists/NCityConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
@@ -93,7 +93,8 @@ export class CityCtrl extends ActivityButtons {
 
   override initShowBtnList(): void {
     super.initShowBtnList();
-    this.initHBData();
+    if (this._hbData) this.tellEnvelope();
+    else this.initHBData();
   }
 
   /** A guide expects the buildings where they stand at first. */
@@ -107,11 +108,6 @@ export class CityCtrl extends ActivityButtons {
   /** The guild war is on: its button shows whether other servers take part. */
   setGldwrIcon(isAcrossServers = false): void {
     this.sendEvent(GICON_EVT, isAcrossServers);
-  }
-
-  /** Whether there is news to read. */
-  showGgIcon(shown: boolean): void {
-    this.sendEvent(E2, shown);
   }
 
   // ---- taps
@@ -169,6 +165,7 @@ export class CityCtrl extends ActivityButtons {
   updateAllCityTypeRed(): void {
     (tell('GuildCtrl', 'getCurlModel') as { setGuildRed?(): void } | undefined)?.setGuildRed?.();
     tell('ArenaCtrl', 'setCityRed');
+    tell('HeroCtrl', 'checkHeroSysRed');
   }
 
   // ---- reminders

@@ -1,4 +1,4 @@
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
@@ -34,11 +34,5 @@ export class Notices extends CtrlBase<LoginModel> {
     const { t1, t2, t3, t5 } = EGgType;
     const types = (g.StateMgr.isCurState(EStateGroup.login) ? [t1, t2, t3] : [t5]).filter(type => this._ggObj[type]);
     this.sendEvent(E1, types.map(type => GGT_SGC[type]), types.map(() => classes.GgUi), types.map(() => 0), types.map(type => this._ggObj[type]));
-    this.checkShowGg();
-  }
-
-  /** The city has a button for the notices while there is one. */
-  checkShowGg(): void {
-    if (!g.StateMgr.isCurState(EStateGroup.login)) tell('CityCtrl', 'showGgIcon', !!this._ggObj[EGgType.t5]);
   }
 }

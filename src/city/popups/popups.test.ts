@@ -2,8 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../test/player.ts';
 import { push } from '../../../zone/desk.ts';
 import { g } from '../../core/g.ts';
-import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
-import { EActivityId } from '../../core/lists/NCityConst.ts';
+import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import { answers } from '../../net/schema/index.ts';
 import { emptyRecord } from '../../net/schema/kinds.ts';
@@ -18,6 +17,9 @@ test('the red envelope is paid out once a day, when its show is over, however of
   const tips: string[] = [];
   g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, (event: NotifyViewEvent) => tips.push(event.getData()));
 
+  expect(player.sees('cityMainUi', 'hbRed')).toBe(true);
+  // Whoever comes back to the city finds it too.
+  g.MainCtrl.selectMainFunc(funcGroup.city);
   expect(player.sees('cityMainUi', 'hbRed')).toBe(true);
   await player.tap('cityMainUi', 'hbGroup');
   await player.tap('hbUi', 'cp2');
@@ -54,7 +56,7 @@ test('the greeting comes letter by letter; news of the envelope begin it anew', 
 
 test("a channel's gifts show where the operator has opened them and the table has some, and lead to the channel's page", async () => {
   const player = await play();
-  const button = `actGroup.activity${EActivityId.sfGift}`;
+  const button = 'actGroup.sfGift';
   const offers = (xcopen: string, channel: string) => {
     g.UpdateCtrl.m_remoteInfo = { version: '1.00.61', xcopen };
     vi.spyOn(g.PlatformMgr, 'channelId', 'get').mockReturnValue(channel);
@@ -66,12 +68,12 @@ test("a channel's gifts show where the operator has opened them and the table ha
 
   const opened = vi.spyOn(g.PlatformMgr, 'openUrl').mockReturnValue();
   await player.tap('cityMainUi', button);
-  await player.until('sfGift');
+  await player.wait(600);
   const { cp4, cp5 } = g.ViewMgr.getViewByName('sfGift') as SFGiftUi;
   expect([cp5.count, cp4.x]).toEqual([4, 103]);
   await player.tap('sfGift', 'cp6');
   expect(opened).toHaveBeenCalledWith('https://gifts.example/spring');
   await player.tap('sfGift', 'cp7');
   await player.wait(600);
-  expect(player.sees('sfGift')).toBe(false);
+  expect(g.ViewMgr.viewIsVisible('sfGift')).toBe(false);
 });

@@ -62,5 +62,3 @@ export const HB_INIT_EVT = 'HB_INIT_EVT';
 export const GICON_EVT = 'GICON_EVT';
 /** Carries the reminders: each with its kind and its text. */
 export const E1 = 'e1';
-/** Carries whether there is news to read. */
-export const E2 = 'e2';
