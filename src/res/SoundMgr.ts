@@ -101,8 +101,9 @@ export class SoundMgr {
     this.stopMusic();
     this.m_curMusicName = address;
     const node = this.m_musicCache.get(address)?.node;
-    if (node) node.playMusic();
-    else this.loadMusic(name);
+    if (node) return node.playMusic();
+    // It takes seconds on a slow line: the pictures of the screen that it belongs to come before.
+    g.ResMgr.whenIdle(EResHttpType.icon, () => this.loadMusic(name));
   }
 
   /** Once there, it plays if it is the one that was asked for last. */
