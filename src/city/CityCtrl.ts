@@ -20,6 +20,9 @@ export const trainees = [302020, 405020, 105020];
 /** The activity that hands out a red envelope each day. */
 const redEnvelopeActivity = 3701;
 
+/** The kind of reminder that leads to the arena. */
+const arenaReminder = 4;
+
 /** The red envelope of the day. */
 export interface RedEnvelope {
   /** 1 open; 2 and 3 over. */
@@ -91,6 +94,7 @@ export class CityCtrl extends ActivityButtons {
     this.updateAllCityTypeRed();
   }
 
+  /** A city that has just opened hears of the red envelope too. */
   override initShowBtnList(): void {
     super.initShowBtnList();
     if (this._hbData) this.tellEnvelope();
@@ -245,9 +249,6 @@ export class CityCtrl extends ActivityButtons {
     this.showView(ViewConst.sfGift, ['city/xh_artf_xchl.png']);
   }
 }
-
-/** The reminder that leads to the arena. */
-const arenaReminder = 4;
 
 function follow(way: Way | undefined) {
   if (way) openFeature(...way);

@@ -78,15 +78,9 @@ export class CityMainUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const one of [this.upGroup, this.funcScroll, this.moreLeft, this.moreRight]) one.y += g.GameWorld.haireHeight;
-    for (const building of Object.keys(buildings)) this.addButton(`gp${building}`, () => g.CityCtrl.selectFunc(Number(building)), 1.1);
-    for (const name of actionNames) this.addButton(`${name}FunGp`, () => g.CityCtrl.selectAction(EActType[name]));
-    for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
-    this.bindRedType(RedType.Hero_recruit_RedType_ten, this.recruitTenGp);
-    tweenMoveYLoop(this.recruitTenGp, 7, 120);
-    for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
-    this.addObjEvtLit(this.courtGroup, 'blow', () => this.woodenMan.strike(), this);
-    this.addVTapLit(this.hbGroup, () => g.CityCtrl.showHBUi());
-    this.vSRegUiClkEft(this.hbGroup);
+    this.addButtons();
+    this.bindReds();
+    this.openCourt();
     this.keepScrolled();
     this.follow();
     this.checkFunOpen();
@@ -94,10 +88,27 @@ export class CityMainUi extends ViewUiBase {
     g.CityCtrl.initShowBtnList();
   }
 
-  private addButton(name: string, tapped: () => void, scale?: number) {
-    const button = this.getChildByName(name)!;
-    this.addVTapLit(button, tapped);
-    this.vSRegUiClkEft(button, scale);
+  private addButtons() {
+    const add = (button: DisplayObject, tapped: () => void, scale?: number) => {
+      this.addVTapLit(button, tapped);
+      this.vSRegUiClkEft(button, scale);
+    };
+    for (const building of Object.keys(buildings)) {
+      add(this.getChildByName(`gp${building}`)!, () => g.CityCtrl.selectFunc(Number(building)), 1.1);
+    }
+    for (const name of actionNames) add(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
+    add(this.hbGroup, () => g.CityCtrl.showHBUi());
+  }
+
+  private bindReds() {
+    for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
+    this.bindRedType(RedType.Hero_recruit_RedType_ten, this.recruitTenGp);
+    tweenMoveYLoop(this.recruitTenGp, 7, 120);
+  }
+
+  private openCourt() {
+    for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
+    this.addObjEvtLit(this.courtGroup, 'blow', () => this.woodenMan.strike(), this);
   }
 
   /** The buildings stand as they did when the player went away. */
