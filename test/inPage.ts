@@ -4,6 +4,7 @@ import { EStateGroup } from '../src/core/world/StateMgr.ts';
 import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import type { EditableText } from '../src/engine/text/EditableText.ts';
+import type { ToggleButton } from '../src/engine/ui/ToggleButton.ts';
 import * as main from '../src/main.ts';
 import { inspect } from './inspect.ts';
 import { findPart, isShown } from './parts.ts';
@@ -51,7 +52,10 @@ export async function showInPage(view?: string, beforeLogin = !view): Promise<st
   const stage = await running();
   await until(() => g.StateMgr.isCurState(EStateGroup.login) || g.StateMgr.isCurState(EStateGroup.main));
   if (!beforeLogin) await enterGame();
-  if (view) g.LoadCtrl.whenScreensLoaded(() => g.ViewMgr.showView(view));
+  if (view) {
+    await new Promise<void>(done => g.LoadCtrl.whenScreensLoaded(done));
+    g.ViewMgr.showView(view);
+  }
   // Pictures arrive, and open animations end.
   await pause(1500);
   return inspect(stage, view ? g.ViewMgr.getViewByName(view) : stage);
@@ -85,15 +89,25 @@ export async function placeInPage(view: string, path: string): Promise<{ x: numb
   }
 }
 
+/** Whether a switch is on, once it is there. */
+export async function isSelected(view: string, path: string): Promise<boolean> {
+  return (await part(view, path) as ToggleButton).selected;
+}
+
 /** Takes the graphics card's memory away and gives it back, as phones do with a game in the background. */
 export async function loseContext(): Promise<void> {
   const stage = await running();
-  const { gl } = pixi(stage).renderer;
+  const { gl, canvas } = pixi(stage).renderer;
   const extension = gl.getExtension('WEBGL_lose_context');
+  const happened = (event: string) => new Promise(done => canvas.addEventListener(event, done, { once: true }));
+  const [lost, restored] = [happened('webglcontextlost'), happened('webglcontextrestored')];
   extension.loseContext();
-  await pause(200);
+  await lost;
+  // The browser refuses it until all have heard of the loss.
+  await pause(0);
   extension.restoreContext();
-  await pause(500);
+  await restored;
+  await pause(100);
 }
 
 /** Of some ten thousand points of the picture: how many different colours they have, and how many are quite black. */

@@ -27,8 +27,12 @@ async function tap(page: Page, view: string, part: string) {
   await page.mouse.click(x, y);
 }
 
-test('a player opens the page, logs in, stands in the city, and still sees it after the graphics were lost three times', async () => {
-  const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+/** Whether a switch of the settings is on. */
+const isOn = (page: Page, box: string) => inPage<boolean>(page, 'isSelected', 'systemSettingUi', box);
+
+test('a player logs in, sees the city outlive lost graphics, looks at the campaign, and finds the music off that he turned off', async () => {
+  // As large as phones say they are: a machine without a graphics card draws four times as long at full size.
+  const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
   const complaints: string[] = [];
   page.on('pageerror', error => complaints.push(`${error}`));
   page.on('console', line => line.type() === 'error' && complaints.push(line.text()));
@@ -47,8 +51,25 @@ test('a player opens the page, logs in, stands in the city, and still sees it af
     expect(colours).toBeGreaterThan(before.colours * 0.9);
     expect(black).toBeLessThan(before.black + 20);
   }
+  await page.setViewportSize({ width: 720, height: 1280 });
   mkdirSync('shots', { recursive: true });
   await page.screenshot({ path: 'shots/journey.png' });
+  await page.setViewportSize({ width: 360, height: 640 });
+
+  await tap(page, 'mainUpUi', 'funcBtn7');
+  await inPage(page, 'placeInPage', 'hangupUi', '');
+  await tap(page, 'mainUpUi', 'funcBtn1');
+  await inPage(page, 'placeInPage', 'cityMainUi', '');
+  await tap(page, 'mainUpUi', 'head');
+  await tap(page, 'systemSettingUi', 'musicBox');
+  expect([await isOn(page, 'musicBox'), await isOn(page, 'soundBox')]).toEqual([false, true]);
+
+  await page.reload();
+  // His name stands there already.
+  await tap(page, 'loginUi', 'loginBtn');
+  await tap(page, 'selectServerUi', 'cp4');
+  await tap(page, 'mainUpUi', 'head');
+  expect([await isOn(page, 'musicBox'), await isOn(page, 'soundBox')]).toEqual([false, true]);
   expect(complaints).toEqual([]);
 }, 60_000);
 
