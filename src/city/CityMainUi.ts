@@ -225,10 +225,12 @@ export class CityMainUi extends ViewUiBase {
     this.frameRight();
   }
 
-  /** The column at the right has a ground of its own. */
+  /** The column at the right has a ground of its own. The red envelope makes way for it. */
   private frameRight() {
-    const { rightEnd } = this.actGroup;
-    Object.assign(this.rightIconBg, { visible: rightEnd > 0, height: rightEnd + 50 });
+    const { rightIconBg, hbGroup, actGroup: { rightEnd } } = this;
+    Object.assign(rightIconBg, { visible: rightEnd > 0, height: rightEnd + 50 });
+    const { x, y } = rightIconBg.localToGlobal(0, rightEnd + 60);
+    hbGroup.y = Math.max(0, hbGroup.parent!.globalToLocal(x, y).y);
   }
 
   // ---- the guide

@@ -3,6 +3,7 @@ import { play, type Player } from '../../../test/player.ts';
 import { push } from '../../../zone/desk.ts';
 import { g } from '../../core/g.ts';
 import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
+import { EActivityId } from '../../core/lists/NCityConst.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import { answers } from '../../net/schema/index.ts';
 import { emptyRecord } from '../../net/schema/kinds.ts';
@@ -40,6 +41,17 @@ test('the red envelope is paid out once a day, when its show is over, however of
   g.CityCtrl.initHBData();
   await player.answer(19229);
   expect(player.sees('cityMainUi', 'hbRed')).toBe(true);
+});
+
+test('the red envelope can be reached below any number of activities at the right', async () => {
+  const player = await play({ lev: 60 });
+  const { dailyRecharge, firstCharge, jingShop, xrscAct } = EActivityId;
+  for (const id of [dailyRecharge, firstCharge, jingShop, xrscAct]) {
+    g.CityCtrl.addAcivityBtn(id);
+    g.CityCtrl.setAcivityBtnTime(id, g.NetMgr.getTime() + 3600);
+  }
+  await player.tap('cityMainUi', 'hbGroup');
+  expect(player.sees('hbUi')).toBe(true);
 });
 
 test('the greeting comes letter by letter; news of the envelope begin it anew', async () => {
