@@ -10,6 +10,8 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { EResHttpType } from '../registry/NResMgrConst.ts';
+import { usualHead } from '../settings/SettingModel.ts';
 import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 import { ActivityButtons } from './activities/ActivityButtons.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
@@ -80,9 +82,9 @@ export class CityCtrl extends ActivityButtons {
       g.ResMgr.loadUrlRes(files.texDataUrl, 'json');
       g.ResMgr.loadUrlRes(files.texUrl, 'image');
     }
-    for (const baseId of defaultMoneyTypeArr) {
-      g.ResMgr.loadUrlRes(`assets/icon/item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}.png`, 'image');
-    }
+    const icons = defaultMoneyTypeArr.map(baseId => `item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}`);
+    icons.push(`hero/${g.SettingCtrl.getCurlModel().getHeadConfigById(usualHead)?.icon}`);
+    for (const icon of icons) g.ResMgr.loadUrlRes(`assets/icon/${icon}.png`, 'image');
   }
 
   showCityView(): void {
@@ -201,6 +203,8 @@ export class CityCtrl extends ActivityButtons {
     if (!res) g.GlobalCtrl.showErrorMsg(msg);
     this._hbData = { status, canGain, hasGain, modelId, desc };
     this.tellEnvelope();
+    // Its show begins as soon as it is opened.
+    if (status === 1 && !hasGain) g.ResMgr.whenIdle(EResHttpType.model, () => g.BonesMgr.preLoadBonesRes(`ui/${modelId}`));
   }
 
   private recvEnvelopeTaken({ res, msg }: Answer<19230>) {

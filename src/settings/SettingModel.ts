@@ -68,8 +68,8 @@ export interface ChannelGift {
   link: string;
 }
 
-/** The portrait of who wears one that the table doesn't know. */
-const usualHead = 100001;
+/** The portrait of new players, and of who wears one that the table doesn't know. */
+export const usualHead = 100001;
 
 /** Which looks there are, what the server has told of the player's own, and where the settings open. */
 export class SettingModel extends ModelBase {
