@@ -20,14 +20,16 @@ export class StandingHero extends Group {
     this.addEventListener('removedFromStage', () => removeTweens(this));
   }
 
-  /** Who he is: the base id of a hero. */
+  /** Who he is: the base id of a hero. One whose files are still to come appears softly. */
   set hero(baseId: number) {
+    let isLate = false;
     this.visible = false;
     g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => {
       this.visible = true;
-      fadeIn(this, 300);
+      if (isLate) fadeIn(this, 300);
       this.rest();
     });
+    isLate = true;
   }
 
   private rest() {

@@ -21,12 +21,12 @@ export class LoadUi extends ProgressUi {
     this.aDEvtLit(loadFailedEvent, this.showFailure, this);
     this.vRegUiClkEft(this.noticeBtn);
     this.addVTapLit(this.noticeBtn, this.tryAgain);
-    // The files may have begun to come while the player chose a zone.
-    this.showLoaded(g.LoadCtrl.progress);
+    // The files may have come while the player chose a zone.
+    this.showLoaded(g.LoadCtrl.progress, 0);
   }
 
-  private showLoaded(percent: number) {
-    this.showProgress(`正在加载游戏资源,请耐心等待${percent}%`, percent);
+  private showLoaded(percent: number, time?: number) {
+    this.showProgress(`正在加载游戏资源,请耐心等待${percent}%`, percent, time);
   }
 
   private showFailure() {

@@ -31,9 +31,9 @@ export class ProgressUi extends ViewUiBase {
     this.m_effect.destroy();
   }
 
-  protected showProgress(text: string, percent: number): void {
+  protected showProgress(text: string, percent: number, time = 120): void {
     this.progressLabel.text = text;
-    tween(this.progressImg).to({ width: barLength * percent / 100 }, 120);
-    tween(this.m_effect).to({ x: way.start + way.length * percent / 100 }, 120);
+    tween(this.progressImg).to({ width: barLength * percent / 100 }, time);
+    tween(this.m_effect).to({ x: way.start + way.length * percent / 100 }, time);
   }
 }
