@@ -2,8 +2,8 @@ import { g, tell } from '../core/g.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
-  type ActType, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType, type FuncType, GICON_EVT,
-  HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
+  type ActType, CITY_EFFECT_CONST, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
+  type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
 } from '../core/lists/NCityConst.ts';
 import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
@@ -75,16 +75,17 @@ export class CityCtrl extends ActivityButtons {
 
   /** What the city's own sheet doesn't have is there when it opens: it comes side by side, while the role is let in. */
   preLoadPictures(): void {
-    for (const baseId of trainees) {
-      const files = g.GlobalCtrl.getHeroModelRes(baseId);
+    const model = g.GlobalCtrl.getCurlModel();
+    const effects = CITY_EFFECT_CONST.map(id => model.getBoneResPath(model.getAniPath(id)!));
+    for (const files of [...trainees.map(baseId => g.GlobalCtrl.getHeroModelRes(baseId)), ...effects]) {
       if (!files) continue;
       g.ResMgr.loadUrlRes(files.bonesDataUrl, 'binary');
       g.ResMgr.loadUrlRes(files.texDataUrl, 'json');
       g.ResMgr.loadUrlRes(files.texUrl, 'image');
     }
-    const icons = defaultMoneyTypeArr.map(baseId => `item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}`);
-    icons.push(`hero/${g.SettingCtrl.getCurlModel().getHeadConfigById(usualHead)?.icon}`);
-    for (const icon of icons) g.ResMgr.loadUrlRes(`assets/icon/${icon}.png`, 'image');
+    const pictures = defaultMoneyTypeArr.map(baseId => `icon/item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}`);
+    pictures.push(`icon/hero/${g.SettingCtrl.getCurlModel().getHeadConfigById(usualHead)?.icon}`, 'unpack/ui/bonesshadow');
+    for (const picture of pictures) g.ResMgr.loadUrlRes(`assets/${picture}.png`, 'image');
   }
 
   showCityView(): void {
