@@ -1,4 +1,5 @@
 import type { Group } from '../engine/display/Group.ts';
+import { resources } from '../engine/resources/ResourceManager.ts';
 import { tween } from '../engine/tween.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
@@ -14,6 +15,7 @@ export class HangupUi extends ViewUiBase {
     this.isMainUp = this.isMainDown = true;
     this.aSkCplLit();
     this.skinName = 'HangupUiSkin';
-    this.picture.loadCb = () => void tween(this.road).to({ alpha: 1 }, 250);
+    if (resources.get(this.picture.source as string)) this.road.alpha = 1;
+    else this.picture.loadCb = () => void tween(this.road).to({ alpha: 1 }, 250);
   }
 }
