@@ -1,3 +1,5 @@
+import { g } from '../core/g.ts';
+import { EActivityId } from '../core/lists/NCityConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -6,6 +8,9 @@ export class SwingGiftModel extends ModelBase {
   /** The boss of the event, and the player's points for its shop. */
   scmd19313Data?: Answer<19313>;
 }
+
+/** The activity that lets new players share in a pool of jade. */
+const newPlayersOffer = 3201;
 
 /** The events in which heroes are recruited. */
 export class SwingGiftCtrl extends CtrlBase<SwingGiftModel> {
@@ -17,5 +22,17 @@ export class SwingGiftCtrl extends CtrlBase<SwingGiftModel> {
       const boss = this.m_curModel.scmd19313Data;
       if (boss) boss.score = score;
     });
+    this.aNetLit(19088, this.recvNewPlayersOffer);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.snMsg(19088, { activity_id: newPlayersOffer });
+  }
+
+  /** Its button counts down to the end. */
+  private recvNewPlayersOffer({ status, end_time }: Answer<19088>) {
+    if (status !== 1 || end_time <= g.NetMgr.getTime()) return g.CityCtrl.delAcivityBtn(EActivityId.xrscAct);
+    g.CityCtrl.addAcivityBtn(EActivityId.xrscAct);
+    g.CityCtrl.setAcivityBtnTime(EActivityId.xrscAct, end_time);
   }
 }

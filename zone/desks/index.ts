@@ -9,6 +9,7 @@ import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { recharge } from './recharge.ts';
 import { reports } from './reports.ts';
+import { recruitEvents } from './recruitEvents.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
 import { weixin } from './weixin.ts';
@@ -16,5 +17,6 @@ import { weixin } from './weixin.ts';
 export { login as gate } from './login.ts';
 
 export const desk: Desk = {
-  ...bag, ...chat, ...city, ...developer, ...heroes, ...looks, ...magicWeapons, ...recharge, ...reports, ...role, ...settings, ...weixin,
+  ...bag, ...chat, ...city, ...developer, ...heroes, ...looks, ...magicWeapons, ...recharge, ...recruitEvents, ...reports, ...role, ...settings,
+  ...weixin,
 };
