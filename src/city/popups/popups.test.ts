@@ -3,7 +3,6 @@ import { play, type Player } from '../../../test/player.ts';
 import { push } from '../../../zone/desk.ts';
 import { g } from '../../core/g.ts';
 import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
-import { EActivityId } from '../../core/lists/NCityConst.ts';
 import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import { answers } from '../../net/schema/index.ts';
 import { emptyRecord } from '../../net/schema/kinds.ts';
@@ -45,10 +44,10 @@ test('the red envelope is paid out once a day, when its show is over, however of
 
 test('the red envelope can be reached below any number of activities at the right', async () => {
   const player = await play({ lev: 60 });
-  const { dailyRecharge, firstCharge, jingShop, xrscAct } = EActivityId;
-  for (const id of [dailyRecharge, firstCharge, jingShop, xrscAct]) {
-    g.CityCtrl.addAcivityBtn(id);
-    g.CityCtrl.setAcivityBtnTime(id, g.NetMgr.getTime() + 3600);
+  for (const row of g.CityCtrl.getActivityBtnList().slice(0, 6)) {
+    row.icon_type = 3;
+    g.CityCtrl.addAcivityBtn(row.id);
+    g.CityCtrl.setAcivityBtnTime(row.id, g.NetMgr.getTime() + 3600);
   }
   await player.tap('cityMainUi', 'hbGroup');
   expect(player.sees('hbUi')).toBe(true);
