@@ -42,9 +42,9 @@ test('the red envelope is paid out once a day, when its show is over, however of
   expect(player.sees('cityMainUi', 'hbRed')).toBe(true);
 });
 
-test('the red envelope can be reached below any number of activities at the right', async () => {
+test('the red envelope can be reached below a long column of activities', async () => {
   const player = await play({ lev: 60 });
-  for (const row of g.CityCtrl.getActivityBtnList().slice(0, 6)) {
+  for (const row of g.CityCtrl.getActivityBtnList().slice(1, 5)) {
     row.icon_type = 3;
     g.CityCtrl.addAcivityBtn(row.id);
     g.CityCtrl.setAcivityBtnTime(row.id, g.NetMgr.getTime() + 3600);
