@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { root } from './folders.ts';
+import { filesOf } from './publish.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
 import { titleFontPaths } from './titleFont.ts';
 
@@ -19,8 +20,7 @@ const envelope = 'ui/3701';
 
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
-  const listed = Object.values(resources).filter(row => row.url.startsWith('assets/'))
-    .flatMap(({ url, type }) => type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url]);
+  const listed = Object.values(resources).filter(row => row.url.startsWith('assets/')).flatMap(filesOf);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   const looks = rowsOf<{ icon: number; modelId: number }>('game/hero_data', 'heroQuality');
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('game/effect_data', 'aniData');

@@ -1,11 +1,15 @@
 /** Names the files of the resource folder after what is in them, so that they may be cached for ever. */
 import { createHash } from 'node:crypto';
 import { extname } from 'node:path';
-import type { ResourceFile } from '../src/engine/formats.ts';
+import type { ResourceFile, ResourceRow } from '../src/engine/formats.ts';
 
 /** These are asked for by their own names: what the operator edits, and a text font, which browsers fetch themselves. */
 const isKept = (path: string) => path.startsWith('config/global/') || path.endsWith('.ttf');
 const isMap = (path: string) => path.endsWith('_version.json');
+
+/** What a row of default.res.json stands for: tables of pictures have these beside them. */
+export const filesOf = ({ url, type }: ResourceRow): string[] =>
+  type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url];
 
 /** The tables that the game loads together, before the city shows. Those of the login come one by one, as soon as they can. */
 export function tablesForCity({ groups, resources }: ResourceFile): Set<string> {
@@ -15,8 +19,7 @@ export function tablesForCity({ groups, resources }: ResourceFile): Set<string> 
 
 /** What the login's first picture is made of. */
 export function filesForLogin({ groups, resources }: ResourceFile): string[] {
-  const listed = groups.preload.map(key => resources[key]);
-  return ['default.res.json', ...listed.flatMap(({ url, type }) => type === 'sheet' ? [url, url.replace(/\w+$/, 'webp')] : [url])];
+  return ['default.res.json', ...groups.preload.flatMap(key => filesOf(resources[key]))];
 }
 
 interface Published {

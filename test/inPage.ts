@@ -32,7 +32,7 @@ async function part(view: string, path: string) {
 }
 
 /** Logs in as a developer does: with any name, into the first zone. Whoever is on the way in already is waited for. */
-async function enterGame() {
+export async function enterGame(): Promise<void> {
   const isOutside = g.PlatformMgr.isOutside();
   if (isOutside ? g.StateMgr.isCurState(EStateGroup.login) : g.ViewMgr.viewIsVisible('loginUi')) {
     // A channel knows its players.

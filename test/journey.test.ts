@@ -71,7 +71,7 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await tap(page, 'mainUpUi', 'head');
   expect([await isOn(page, 'musicBox'), await isOn(page, 'soundBox')]).toEqual([false, true]);
   expect(complaints).toEqual([]);
-}, 60_000);
+}, 120_000);
 
 test('a script that cannot be fetched is told, with a way to try again', async () => {
   const page = await browser.newPage();

@@ -1,22 +1,31 @@
-/** How soon the city shows, and what it costs while the player only looks at it. */
+/** How soon the city shows once all is loaded, and what it costs while the player only looks at it. */
 import type { Browser } from 'playwright-core';
 import { serveGame } from '../../test/serve.ts';
-import type { Result } from './measure.ts';
+import { compare, type Result } from './compare.ts';
 
-const names = { arrival: 'the city shows after loading', frame: 'the city at rest: a frame' };
+const name = 'the city';
+/** Players see it for the first time: so often a new page enters it. */
+const arrivals = 5;
 
+/** Theirs are known pictures, drawn by bare PixiJS in the same page. */
 export async function measureCity(browser: Browser, word: string): Promise<Result[]> {
-  if (!Object.values(names).some(name => name.includes(word))) return [];
+  if (!name.includes(word)) return [];
   const game = await serveGame();
-  const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
-  try {
+  const visit = async <T>(call: string): Promise<T> => {
+    const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
     await page.goto(game.address);
-    const { arrival, frame } = await page.evaluate(`import('/bench/tools/rest.ts').then(city => city.measureCity())`) as
-      { arrival: number; frame: number };
-    // A slow phone takes some eight times as long, and has 22 ms.
-    return [{ name: names.arrival, ours: arrival, most: 500 }, { name: names.frame, ours: frame, most: 1.5 }];
-  } finally {
+    const result = await page.evaluate<T>(`import('/bench/tools/inCity.ts').then(city => city.${call})`);
     await page.close();
+    return result;
+  };
+  try {
+    const times: [ours: number, theirs: number][] = [];
+    while (times.length < arrivals) times.push(await visit('arrive()'));
+    return [
+      compare(`${name} after the loading: its first picture`, times.map(one => one[0]), times.map(one => one[1]), 3.5),
+      await visit(`measureRest('${name} at rest: a frame', 3.5)`),
+    ];
+  } finally {
     await game.close();
   }
 }

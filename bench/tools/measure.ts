@@ -1,15 +1,6 @@
 /** The side of `npm run bench` that runs in the page: takes the times of script, not those of the graphics card. */
 import type { Bench } from '../kinds.ts';
-
-/** What came out, in milliseconds or in a unit of its own; theirs only where there is something to compare with. */
-export interface Result {
-  name: string;
-  ours: number;
-  theirs?: number;
-  ratio?: number;
-  unit?: string;
-  most: number;
-}
+import { compare, median, type Result } from './compare.ts';
 
 /** Calls that don't count. */
 const warmUp = 20;
@@ -19,7 +10,8 @@ const roundLength = 4;
 
 declare const gc: () => void;
 
-const contexts = new Set<WebGLRenderingContext>();
+/** Those that were opened after this file; others are added by who measures in them. */
+export const contexts = new Set<WebGLRenderingContext>();
 const { getContext } = HTMLCanvasElement.prototype;
 HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, ...asked: any[]) {
   const context = getContext.apply(this, asked as any) as any;
@@ -32,7 +24,7 @@ function finishDrawing() {
   for (const gl of contexts) gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }
 
-function timeOf(run: () => unknown): number {
+export function timeOf(run: () => unknown): number {
   const start = performance.now();
   run();
   const time = performance.now() - start;
@@ -57,15 +49,12 @@ function round(run: () => unknown, calls: number): number {
   return time / calls;
 }
 
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1];
-
-async function measure(bench: Bench): Promise<Result> {
+export async function measure(bench: Bench): Promise<Result> {
   const { name, most } = bench;
   if ('count' in bench) return { name, most, ours: await bench.count(), unit: bench.unit };
   if ('run' in bench) return { name, most, ours: median(takeTurns(bench.run)[0]) };
   const [ours, theirs] = takeTurns(bench.ours, bench.theirs);
-  // Round by round: what else the machine does then slows both sides.
-  return { name, most, ours: median(ours), theirs: median(theirs), ratio: median(ours.map((time, i) => time / theirs[i])) };
+  return compare(name, ours, theirs, most);
 }
 
 /** Measures those benchmarks of a script whose names contain a word. */

@@ -1,7 +1,7 @@
 /** Whether the game's memory stays flat while screens open and close. */
 import type { Browser } from 'playwright-core';
 import { serveGame } from '../../test/serve.ts';
-import type { Result } from './measure.ts';
+import type { Result } from './compare.ts';
 
 const name = 'twenty screens opened and closed 50 times: growth';
 

@@ -1,0 +1,62 @@
+/** The side of the city's benchmark that runs in the page, beside the game. */
+import { Container, Sprite, Text, Texture } from 'pixi.js';
+import { g } from '../../src/core/g.ts';
+import { EStateGroup } from '../../src/core/world/StateMgr.ts';
+import { pixi } from '../../src/engine/display/DisplayObject.ts';
+import type { Stage } from '../../src/engine/Stage.ts';
+import { clock } from '../../src/engine/ticker.ts';
+import { stage } from '../../src/main.ts';
+import { showInPage } from '../../test/inPage.ts';
+import type { Result } from './compare.ts';
+import { contexts, measure, timeOf } from './measure.ts';
+
+/** Enters the city, and lets it come to rest. */
+const enter = () => showInPage('cityMainUi', false);
+
+/** The script's time of the frame in which the loading ends and the city stands, and that of a known screen. */
+export async function arrive(): Promise<[ours: number, theirs: number]> {
+  while (!stage) await new Promise(requestAnimationFrame);
+  const { frame } = stage;
+  let time = 0;
+  stage.frame = function (this: Stage) {
+    const wasLoading = g.StateMgr.isCurState(EStateGroup.load);
+    const taken = timeOf(() => frame.call(this));
+    if (wasLoading && g.StateMgr.isCurState(EStateGroup.main)) time = taken;
+  };
+  await enter();
+  return [time, timeOf(drawKnownScreen)];
+}
+
+/** 200 pictures, and 60 words that the browser hasn't painted yet. */
+function drawKnownScreen() {
+  const screen = new Container();
+  const word = () => String.fromCharCode(...Array.from({ length: 4 }, () => 0x4e00 + Math.floor(Math.random() * 3000)));
+  for (let i = 0; i < 200; i++) screen.addChild(new Sprite({ texture: Texture.WHITE, x: i * 3, y: i * 6 }));
+  for (let i = 0; i < 60; i++) screen.addChild(new Text({ text: word(), style: { fontSize: 24 }, x: i % 6 * 110, y: i * 20 }));
+  stage!.renderer!.render(screen);
+}
+
+/** A frame of the city, beside 2,000 moving pictures. */
+export async function measureRest(name: string, most: number): Promise<Result> {
+  await enter();
+  contexts.add(pixi(stage!).renderer.gl);
+  const root = new Container({ isRenderGroup: true });
+  const moving = Array.from({ length: 2000 }, () => root.addChild(new Sprite(Texture.WHITE)));
+  let now = clock.now();
+  clock.now = () => now;
+  return measure({
+    name,
+    ours() {
+      now += 1000 / 60;
+      stage!.frame();
+    },
+    theirs() {
+      for (let i = 0; i < moving.length; i++) {
+        moving[i].position.set((now + i * 9) % 720, i % 1280);
+        moving[i].rotation = now / 1000 + i;
+      }
+      stage!.renderer!.render(root);
+    },
+    most,
+  });
+}
