@@ -141,8 +141,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private finishLoadScreens() {
     this.areScreensLoaded = true;
     g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
+    resources.createGroup('fightRes', ['fight', 'num']);
+    resources.loadGroup('fightRes');
     for (const open of this.openings.splice(0)) open();
-    resources.loadGroup('num');
   }
 
   // ---- the state "load"

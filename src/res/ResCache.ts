@@ -4,7 +4,7 @@ import type { ResourceType } from '../engine/formats.ts';
 import { type LoadCallback, resources } from '../engine/resources/ResourceManager.ts';
 
 /** What they hold serves all screens, so it stays. */
-const lastingGroups = ['preload', 'base', 'ui'];
+const lastingGroups = ['preload', 'base', 'ui', 'fight'];
 const uiFolder = 'assets/ui/';
 
 /** What has been loaded: tables and sheets by key, remote files by path; and how many hold each remote file. */

@@ -47,7 +47,7 @@ test('a picture that cannot be had keeps nobody out', async () => {
 });
 
 test('the city does without the sheets of other screens; a screen that is asked for waits until they have come', async () => {
-  const sheets = ['common2_json', 'common3_json', 'fightui_json'];
+  const sheets = ['common2_json', 'common3_json', 'fightui_json', 'activities_json'];
   // An earlier game may have left them.
   for (const sheet of sheets) resources.destroy(sheet);
   const loadGroup = resources.loadGroup.bind(resources);
