@@ -142,7 +142,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     this.areScreensLoaded = true;
     g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
     resources.createGroup('fightRes', ['fight', 'num']);
-    resources.loadGroup('fightRes');
+    g.ResMgr.whenIdle(EResHttpType.icon, () => resources.loadGroup('fightRes'));
     for (const open of this.openings.splice(0)) open();
   }
 

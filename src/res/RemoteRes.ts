@@ -85,7 +85,7 @@ export class RemoteRes extends ResCache {
     this.whenIdle(channel, () => this.loadGameRemoteRes(path, channel, itemType, undefined, callback, thisObj));
   }
 
-  /** Whatever asks for a file over that channel: its turn comes when nothing else is wanted. */
+  /** Whatever asks for files, first of all over that channel: its turn comes when nothing else is wanted. */
   whenIdle(channel: ResChannel, ask: () => void): void {
     this.m_idleHttpWaitInfos.push({ channel, ask });
   }
@@ -177,7 +177,7 @@ export class RemoteRes extends ResCache {
     let isIdle = true;
     for (const channel of channels) if (!this.busy.has(channel) && this.serve(channel, channel)) isIdle = false;
     for (const channel of channels) if (this.serve(channel, this.getFreeHttpExceptPoint(channel))) isIdle = false;
-    if (isIdle) this.serveIdle();
+    if (isIdle && !resources.isLoadingGroup) this.serveIdle();
   }
 
   /** Takes those that wait, up to the first that needs the carrier. Answers whether anybody got a turn. */

@@ -166,6 +166,11 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     return !!this.groups.get(group)?.some(key => key === name || this.items.get(key)?.address === name);
   }
 
+  /** Whether any group is on its way. */
+  get isLoadingGroup(): boolean {
+    return this.loadingGroups.size > 0;
+  }
+
   /** Loads all that a group names; one that is under way isn't started again. It ends early if the line is down. */
   loadGroup(group: string): void {
     if (this.loadingGroups.has(group)) return;
