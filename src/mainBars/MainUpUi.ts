@@ -189,6 +189,8 @@ export class MainUpUi extends ViewUiBase {
       const isLocked = g.RoleCtrl.getRoleLv() < level;
       (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
       this.getChildByName(`lock${button}`)!.visible = isLocked;
+      // It looks out over the lock.
+      this.button(button).getChildAt(0)!.y = isLocked ? -13 : 0;
       setComponentGray(this.getChildByName(`funcGp${button}`)!, !isLocked);
     }
   }
