@@ -3,6 +3,7 @@ import type { Answer } from '../../net/schema/index.ts';
 import * as StorageUtils from '../../registry/StorageUtils.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import { g } from '../g.ts';
+import { SPEED_2_HOOK_ID, SPEED_3_HOOK_ID, SPEED_3_VIP_LEVEL } from '../lists/FightConst.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { EActivityId } from '../lists/NCityConst.ts';
 import { SET_RFSCALE } from '../lists/SettingConst.ts';
@@ -11,11 +12,6 @@ import { ViewConst } from '../view/ViewConst.ts';
 import { assetIcons } from './assetIcons.ts';
 import { getFighting, getFighting2 } from './fighting.ts';
 import { HeroModels } from './HeroModels.ts';
-
-/** Up to this main-line stage there is one battle speed, up to the next one two. */
-const speedStages = { second: 11, third: 29 };
-/** From this VIP level on, the fastest one is open at any stage. */
-const speedVipLevel = 4;
 
 /** What the payment road needs to know of a product. */
 export interface ProductInfo {
@@ -117,8 +113,8 @@ export class GlobalCtrl extends HeroModels {
     const stage = g.HangupCtrl.m_curStageId;
     const vipLevel = g.RoleCtrl.getRoleInfo()?.vip_lev ?? 0;
     const speeds = this.m_roundFightSpeedGroup = [1.2];
-    if (stage > speedStages.second) speeds.push(1.5);
-    if (stage > speedStages.third || vipLevel >= speedVipLevel) speeds.push(1.8);
+    if (stage > SPEED_2_HOOK_ID) speeds.push(1.5);
+    if (stage > SPEED_3_HOOK_ID || vipLevel >= SPEED_3_VIP_LEVEL) speeds.push(1.8);
     const chosen = g.SettingCtrl.getSysSetValue(SET_RFSCALE) || this.m_curSpeedIndex;
     this.curSpeedIndex = chosen > speeds.length ? 1 : chosen;
     this.saveCurSpeedIndex();
