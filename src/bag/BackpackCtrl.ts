@@ -2,6 +2,7 @@ import { g, tell } from '../core/g.ts';
 import { IEquipAttrType } from '../core/global/ComCt.ts';
 import * as BackpackConst from '../core/lists/BackpackConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import type { WayType } from '../ui/tips/TipsConst.ts';
@@ -30,16 +31,8 @@ export interface BagItemVo extends SentItem {
   wayType?: WayType;
 }
 
-/** What these files export are operations of the controller too. */
-const features = { ...rewards, ...screens, ...use };
-type Features = typeof features;
-
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the last line of this file assigns them
-export interface BackpackCtrl extends Features {}
-
 /** What the player carries, kept in step with the server, and what can be done with it. */
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
-export class BackpackCtrl extends CtrlBase<BackpackModel> {
+export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, rewards, screens, use) {
   override m_curModel = new BackpackModel();
   private readonly itemDic: BagItemVo[] = [];
   private readonly godAnimalDic: BagItemVo[] = [];
@@ -222,5 +215,3 @@ function withPower(item: BagItemVo): BagItemVo {
   if (row?.group === EItmGp.gp3) item.power = g.GlobalCtrl.getFighting(row.attr);
   return item;
 }
-
-Object.assign(BackpackCtrl.prototype, features);

@@ -1,6 +1,7 @@
 import { g } from '../core/g.ts';
 import { EVT26 } from '../core/lists/HeroConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
@@ -18,18 +19,21 @@ import * as silkBags from './silkBags.ts';
 import * as skins from './skins.ts';
 import * as talents from './talents.ts';
 
-/** What a file of this folder exports is an operation of the controller. */
-const features = {
-  ...divineWeapons, ...equipment, ...handbook, ...jade, ...magicWeapons, ...mounts, ...roster, ...seals, ...silkBags, ...skins, ...talents,
-};
-type Features = typeof features;
-
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the last line of this file assigns them
-export interface HeroCtrl extends Features {}
-
 /** The player's heroes, and the tables that tell of all heroes. */
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
-export class HeroCtrl extends CtrlBase<HeroModel> {
+export class HeroCtrl extends joined(
+  CtrlBase<HeroModel>,
+  divineWeapons,
+  equipment,
+  handbook,
+  jade,
+  magicWeapons,
+  mounts,
+  roster,
+  seals,
+  silkBags,
+  skins,
+  talents,
+) {
   override m_curModel = new HeroModel();
   /** The player's heroes by id; none until the server has told them. */
   heroScmdDt?: Record<number, HeroVo>;
@@ -111,5 +115,3 @@ export class HeroCtrl extends CtrlBase<HeroModel> {
     this.m_curModel.sendEvent(EVT26, this.sortHeroList(this.getHeroDataByRealm(0)));
   }
 }
-
-Object.assign(HeroCtrl.prototype, features);

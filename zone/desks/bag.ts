@@ -42,7 +42,7 @@ function joined(gains: Gain[]): Gain[] {
 }
 
 /** The bag: what lies there, using it, and wholes made of pieces. */
-export const bag: Desk = {
+export const bag = {
   17000: (role, { storagetype }) => listStorage(role, storagetype),
   17008: (role, { id, quantity }, zone) => {
     const used = role.items.find(one => one.id === id);
@@ -74,4 +74,4 @@ export const bag: Desk = {
     reward(role, [{ base_id: row.horse_id!, num }]);
     return { res: 1, msg: '' };
   },
-};
+} satisfies Desk;

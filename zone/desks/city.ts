@@ -17,7 +17,7 @@ const inEnvelope = ['gold,88', 'coin,8888'].map(gainOf);
 const envelope = 3701;
 
 /** The gate of the home city: what it reminds of, and the red envelope of the day. */
-export const city: Desk = {
+export const city = {
   // Nothing has happened yet that the player should hear of.
   11203: () => ({ type_list: [] }),
   11204: () => {},
@@ -35,4 +35,4 @@ export const city: Desk = {
     reward(role, inEnvelope);
     return { res: 1, msg: '' };
   },
-};
+} satisfies Desk;

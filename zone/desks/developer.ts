@@ -43,10 +43,10 @@ function setAttribute(role: Role, field: string, word: string): boolean {
  * Carries out what developers type into their console; in the browser's own that is
  * `(await import('/src/core/g.ts')).g.NetMgr.sendMsg(10110, { cmd: '设等级 60' })`.
  */
-export const developer: Desk = {
+export const developer = {
   10110: (role, { cmd }) => {
     const [word, ...words] = cmd.trim().split(/\s+/);
     const isDone = Object.hasOwn(orders, word) && orders[word](role, ...words);
     return { msg: isDone ? '成功' : `无法执行：${cmd}` };
   },
-};
+} satisfies Desk;

@@ -1,4 +1,5 @@
 /** All desks of the zone: a feature adds its own here. */
+import { join } from '../../src/core/utils/join.ts';
 import type { Desk } from '../desk.ts';
 import { bag } from './bag.ts';
 import { chat } from './chat.ts';
@@ -16,7 +17,18 @@ import { weixin } from './weixin.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = {
-  ...bag, ...chat, ...city, ...developer, ...heroes, ...looks, ...magicWeapons, ...recharge, ...recruitEvents, ...reports, ...role, ...settings,
-  ...weixin,
-};
+export const desk: Desk = join(
+  bag,
+  chat,
+  city,
+  developer,
+  heroes,
+  looks,
+  magicWeapons,
+  recharge,
+  recruitEvents,
+  reports,
+  role,
+  settings,
+  weixin,
+);

@@ -31,7 +31,7 @@ function change(role: Role, kind: number, command: WearCommand, id: number, allo
 }
 
 /** The dressing room: what the player could wear, and wears. */
-export const looks: Desk = {
+export const looks = {
   12211: (role, _, zone) => ({ arr: owned(role, lookType.title, zone) }),
   12213: (role, { id }, zone) => change(role, lookType.title, 12213, id, owned(role, lookType.title, zone)),
   12221: (role, _, zone) => ({ arr: owned(role, lookType.headBorder, zone) }),
@@ -45,4 +45,4 @@ export const looks: Desk = {
     return { wear_id: worn(role, lookType.bubble), arr };
   },
   12253: (role, { id }, zone) => change(role, lookType.bubble, 12253, id, owned(role, lookType.bubble, zone)),
-};
+} satisfies Desk;

@@ -6,7 +6,7 @@ export const listMagicWeapons = (role: Role): Answer<32000> =>
   ({ lv: 0, val: 0, magic_weapon_list: role.magic_weapons, resonance_list: [] });
 
 /** Magic weapons: a copy of one activates it. */
-export const magicWeapons: Desk = {
+export const magicWeapons = {
   32000: listMagicWeapons,
   32002: (role, { item_id }) => {
     const isKnown = role.magic_weapons.some(one => one.item_id === item_id);
@@ -15,4 +15,4 @@ export const magicWeapons: Desk = {
     role.magic_weapons.push({ item_id, star: 0 });
     return { res: 1, msg: '', item_id, star: 0 };
   },
-};
+} satisfies Desk;

@@ -5,7 +5,7 @@ import { refuse, type Desk } from '../desk.ts';
 const products: Record<number, { price: number; gold?: number }> = table.product;
 
 /** The till: it takes crystals in place of money. */
-export const recharge: Desk = {
+export const recharge = {
   12323: (role, { gift_id }) => {
     const { price, gold } = products[gift_id] ?? refuse(12323, '没有这件商品');
     if (!gold) refuse(12323, '暂未开放');
@@ -14,4 +14,4 @@ export const recharge: Desk = {
     role.gold += gold;
     return { res: 1, msg: '', gift_id };
   },
-};
+} satisfies Desk;

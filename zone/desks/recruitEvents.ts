@@ -6,8 +6,8 @@ import type { Desk } from '../desk.ts';
 const offerTime = 3 * 86_400;
 
 /** The desk of the events in which heroes are recruited. */
-export const recruitEvents: Desk = {
+export const recruitEvents = {
   19088: (role, { activity_id }) => (
     { ...emptyRecord(answers[19088]), activity_id, status: 1, end_time: role.reg_time + offerTime, left_gold: 30_000, percent: 100 }
   ),
-};
+} satisfies Desk;

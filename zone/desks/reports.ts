@@ -8,7 +8,7 @@ const [reportLevel, mostReports] = [20, 10];
 const note = (...words: unknown[]) => console.log(`zone: ${JSON.stringify(words)}`);
 
 /** What players report: faults of the game, and each other. */
-export const reports: Desk = {
+export const reports = {
   11130: (role, { title, content }) => {
     if (!content.trim()) refuse(11130, '请输入内容');
     note(role.name, 'reports a fault', title, content);
@@ -25,4 +25,4 @@ export const reports: Desk = {
     note(role.name, 'reports', reported.name, type, content, evidence);
     return { res: 1, msg: '' };
   },
-};
+} satisfies Desk;

@@ -6,7 +6,7 @@ import { answer, refuse, type Desk } from '../desk.ts';
 const longestName = 8;
 
 /** The role itself: its name, other players' cards, the state of contests with other servers. */
-export const role: Desk = {
+export const role = {
   12064: (_, { role_id }, zone) => {
     const other = zone.store.find(role_id);
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
@@ -24,4 +24,4 @@ export const role: Desk = {
     own.rename_cnt++;
     return { res: 1, msg: '改名成功' };
   },
-};
+} satisfies Desk;

@@ -1,10 +1,10 @@
 import type { Desk } from '../desk.ts';
 
 /** Keeps each player's settings as the client writes them. */
-export const settings: Desk = {
+export const settings = {
   11101: role => ({ content: role.settings }),
   11102: (role, { content }) => {
     role.settings = content;
     return { res: 1, code: 0 };
   },
-};
+} satisfies Desk;

@@ -19,7 +19,7 @@ function sharesOf(role: Role, zone: Zone): Role['shares'] {
 }
 
 /** Rewards on a social platform. What a player does in its hub only his client is told: the zone takes its word for that. */
-export const weixin: Desk = {
+export const weixin = {
   30130: (role, _, zone) => {
     const { times, taken } = sharesOf(role, zone);
     const listed = (type: number, ids: number[]) => ({ type, id_list: ids.map(id => ({ id })) });
@@ -36,4 +36,4 @@ export const weixin: Desk = {
     return { res: 1, msg: '', type, id };
   },
   30132: (role, _, zone) => ({ res: 1, msg: '', times: ++sharesOf(role, zone).times }),
-};
+} satisfies Desk;

@@ -1,6 +1,7 @@
 import { g } from '../../core/g.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
+import { joined } from '../../core/utils/join.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { SkillRow } from '../../fight/FightCtrl.ts';
 import * as divineWeapons from './records/divineWeapons.ts';
@@ -29,16 +30,8 @@ export interface TextTip {
   y?: number;
 }
 
-/** What these files export makes the records of tips: operations of the controller too. */
-const builders = { ...divineWeapons, ...items, ...jade, ...mounts, ...seals };
-type Builders = typeof builders;
-
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- the last line of this file assigns them
-export interface TipsCtrl extends Builders {}
-
 /** Tips: what a tap on an item, skill or word explains. */
-// oxlint-disable-next-line typescript/no-unsafe-declaration-merging
-export class TipsCtrl extends CtrlBase<TipsModel> {
+export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, jade, mounts, seals) {
   override m_curModel = new TipsModel();
   /** What the tips of gear were last given. */
   equip_tips_data?: items.EquipmentTip;
@@ -170,5 +163,3 @@ export class TipsCtrl extends CtrlBase<TipsModel> {
 
 /** A hero whose talents are to be shown, and those that it has. */
 type TalentHero = { base_id: number; talentLevList: Parameters<typeof g.HeroCtrl.gHTalentDLs>[1] };
-
-Object.assign(TipsCtrl.prototype, builders);
