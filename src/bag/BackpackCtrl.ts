@@ -38,8 +38,6 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, rewards, scree
   private readonly godAnimalDic: BagItemVo[] = [];
   /** The groups of items whose tips show the ground of their quality. */
   readonly showBagList: readonly number[] = [EItmGp.gp4, EItmGp.gp35, EItmGp.gp36];
-  /** The gift that was opened last. */
-  giftSelectData?: screens.ShownGift;
 
   override regNetLit(): void {
     this.aNetLit(17000, this.scmd17000);

@@ -1,4 +1,4 @@
-/** The bag's screens: each is opened, and then told what to show. */
+/** The bag's screens, and what each is told to show. */
 import { g } from '../core/g.ts';
 import * as BackpackConst from '../core/lists/BackpackConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -25,8 +25,7 @@ export interface ShownGift {
 }
 
 function open(view: string, event: string, value: unknown) {
-  g.ViewMgr.showView(view);
-  g.BackpackCtrl.sendEvent(event, value);
+  g.ViewMgr.showViewThen(view, () => g.BackpackCtrl.sendEvent(event, value));
 }
 
 export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_getWay?: boolean): void {
@@ -60,10 +59,5 @@ export function openGiftSJSUi(id: number, base_id: number, wayType: WayType = EW
 }
 
 export function openGSUi(data: ChoiceGift | null, wayType: WayType = EWayType.normal): void {
-  g.BackpackCtrl.giftSelectData = { data, wayType };
-  if (g.ViewMgr.showView(ViewConst.backpackGiftSelectUi)) exeGiftSelectUi();
-}
-/** The screen manager calls this for a new screen. */
-export function exeGiftSelectUi(): void {
-  g.BackpackCtrl.sendEvent(BackpackConst.SNGIFTSL_EVT, g.BackpackCtrl.giftSelectData);
+  open(ViewConst.backpackGiftSelectUi, BackpackConst.SNGIFTSL_EVT, { data, wayType } satisfies ShownGift);
 }

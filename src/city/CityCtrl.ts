@@ -89,8 +89,7 @@ export class CityCtrl extends ActivityButtons {
   }
 
   showCityView(): void {
-    this.showView(ViewConst.cityMainUi);
-    this.sendEvent(SHOW_EFFECT_EVT);
+    this.showViewThen(ViewConst.cityMainUi, () => this.sendEvent(SHOW_EFFECT_EVT));
     tell('ChatHBCtrl', 'isShowEnter');
     this.snMsg(11203);
     tell('GuideCtrl', 'closeCampHd');

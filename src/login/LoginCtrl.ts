@@ -67,15 +67,14 @@ export class LoginCtrl extends Reconnection {
   showLoginBgUi(): void {
     g.PlatformMgr.initJsDone();
     if (g.ViewMgr.viewIsVisible(ViewConst.loginBgUi)) return;
-    this.showView(ViewConst.loginBgUi);
     const hostVersion = runtime() === 'socialGame' ? g.GameConfig.wxVersion : g.PlatformMgr.packVer;
-    this.sendEvent(BR_EVT, `版本号：${g.VersionController.curVer}${hostVersion ? `_${hostVersion}` : ''}`);
+    const version = `版本号：${g.VersionController.curVer}${hostVersion ? `_${hostVersion}` : ''}`;
+    this.showViewThen(ViewConst.loginBgUi, () => this.sendEvent(BR_EVT, version));
   }
 
   showLoginUi(): void {
     this.showLoginBgUi();
-    this.showView(ViewConst.loginUi);
-    this.sendEvent(UPDATE_LOGIN_EVT, g.PlatformMgr.isOutside());
+    this.showViewThen(ViewConst.loginUi, () => this.sendEvent(UPDATE_LOGIN_EVT, g.PlatformMgr.isOutside()));
   }
 
   startLogin(account: string): void {

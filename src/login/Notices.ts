@@ -23,10 +23,7 @@ export class Notices extends CtrlBase<LoginModel> {
 
   /** At the login its window may have to load first. */
   showGgUi(): void {
-    g.LoadCtrl.whenScreensLoaded(() => {
-      this.showView(ViewConst.ggSysUi);
-      this.reqGg();
-    });
+    g.LoadCtrl.whenScreensLoaded(() => this.showViewThen(ViewConst.ggSysUi, () => this.reqGg()));
   }
 
   /** All notices have come: tells those that are for now. */

@@ -216,11 +216,12 @@ export class ZoneChoice extends Notices {
   }
 
   showSelectView(): void {
-    this.showView(ViewConst.selectServerUi);
+    this.showViewThen(ViewConst.selectServerUi, () => {
+      this.sendEvent(POYVIS_EVT, true);
+      this.sendEvent(POYSLT_EVT, this.isSelectPolicy);
+    });
     // The game's files come while the player chooses.
     g.LoadCtrl.preloadGameRes();
-    this.sendEvent(POYVIS_EVT, true);
-    this.sendEvent(POYSLT_EVT, this.isSelectPolicy);
   }
 
   /** Who is new enters the zone that is proposed to him; he chooses only if he can't get in there. */
@@ -241,9 +242,8 @@ export class ZoneChoice extends Notices {
     }
     g.PlatformMgr.requestServerList();
     this.closeView(ViewConst.selectServerUi);
-    this.showView(ViewConst.serverListUi);
     this.chosenTab = undefined;
-    this.updateServerList();
+    this.showViewThen(ViewConst.serverListUi, () => this.updateServerList());
   }
 
   closeServerList(): void {

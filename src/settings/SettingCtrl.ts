@@ -116,8 +116,7 @@ export class SettingCtrl extends Looks {
 
   /** Offers to report a player. */
   openRoleInformUi(player: { roleId: int64; roleName: string }): void {
-    this.showView(ViewConst.roleInformUi);
-    this.sendEvent(SET_INFORM_EVT, player);
+    this.showViewThen(ViewConst.roleInformUi, () => this.sendEvent(SET_INFORM_EVT, player));
   }
 
   closeRoleInformUi(): void {

@@ -51,8 +51,7 @@ export class UpdateCtrl extends CtrlBase {
     this.m_remoteInfo = undefined;
     askAdmin('/Client/get_ver', { platform: g.PlatformMgr.getPlatformName() }, 3,
       text => this.checkUpdateResp(text), () => this.errorUpdateAgain('获取更新版本信息失败!'));
-    this.showView(ViewConst.updateUi);
-    this.showProgress('检查版本信息', 0);
+    this.showViewThen(ViewConst.updateUi, () => this.showProgress('检查版本信息', 0));
   }
 
   private checkUpdateResp(text?: string) {

@@ -133,9 +133,8 @@ export class GlobalCtrl extends HeroModels {
   // ---- the preview of a box
 
   showBoxPreviewAward(rows?: PreviewRow[]): void {
-    this.showView(ViewConst.comAwardPreUi);
     // As one value: the list itself.
-    if (rows) this.sendEvent(UPBOAW_EVT, rows);
+    this.showViewThen(ViewConst.comAwardPreUi, () => rows && this.sendEvent(UPBOAW_EVT, rows));
   }
 
   closeBoxPreviewAward(): void {

@@ -138,8 +138,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
   // ---- other answers
 
   private recvCard(answer: Answer<12064>) {
-    this.showView(ViewConst.roleInfoUi);
-    this.m_curModel.sendEvent(playerCardEvent, playerCard(answer));
+    this.showViewThen(ViewConst.roleInfoUi, () => this.m_curModel.sendEvent(playerCardEvent, playerCard(answer)));
   }
 
   private recvStatus(status: Answer<12067>) {

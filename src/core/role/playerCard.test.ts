@@ -5,13 +5,15 @@ import { int64 } from '../../net/int64.ts';
 import { answers } from '../../net/schema/index.ts';
 import { emptyRecord } from '../../net/schema/kinds.ts';
 import { lineupHero } from '../../net/schema/shapes.ts';
-import { g } from '../g.ts';
+import { g, openRooms } from '../g.ts';
 import { playerCardEvent } from '../lists/GlobalConst.ts';
 import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
+import { ViewUiBase } from '../view/ViewUiBase.ts';
 import type { PlayerCard } from './playerCard.ts';
 
 test("another player's card has his line-up by place, each hero with what the guild adds to its career", async () => {
   const player = await play();
+  openRooms({ RoleInfoUi: ViewUiBase });
   const own = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
   const cards: PlayerCard[] = [];
   g.RoleCtrl.addEventListener(playerCardEvent, (event: NotifyViewEvent) => cards.push(event.getData()));

@@ -1,4 +1,7 @@
-/** What a controller does as soon as one of its screens has been created: it fills it, mostly. */
+/**
+ * What a controller does as soon as one of its screens has been created. Data doesn't come this way: whoever opens the screen hands
+ * it over by `showViewThen`, and a step that did no more than that has no line here once its screen is built.
+ */
 import { ViewConst } from './ViewConst.ts';
 
 type Constant = keyof typeof ViewConst;
@@ -23,17 +26,13 @@ const methods: Record<string, { readonly [K in Constant]?: string }> = {
   },
   HeroFuseCtrl: { heroTranSuccessUi: 'exeHTranTip', heroFuseUi: 'exeHFuUi' },
   EmbattleCtrl: { embattleUi: 'exeAfterEmbattleUi', embattleCollectUi: 'exeAfterEmbattleCollectUi' },
-  BackpackCtrl: { backpackSystemUi: 'exeBagSysUi', backpackGiftSelectUi: 'exeGiftSelectUi', backpackGiftSJUi: 'exeGiftSJUi' },
+  BackpackCtrl: { backpackSystemUi: 'exeBagSysUi' },
   ETCtrl: { eTMainUi: 'exeElessTUi', eTBfUi: 'exeEBuffUi' },
   DailyDungeonCtrl: {
     runningManUi: 'exeRunMan', runningManUi2: 'exeRunMan', sCampCopyUi: 'exeSCpCy', faMainUi: 'exeFaMainUi',
     faSelectUi: 'exeFaSelUi',
   },
   RelicsAdvCtrl: { relicsAdvUi: 'exeRelAdvUi' },
-  TipsCtrl: {
-    equipTips: 'exeAfterEquipTipsUi', shenBingTips: 'exeAfterSbTipssUi', silkTips: 'exeAfterSilkTipssUi',
-    sealTips: 'exeAfterSealTipssUi', ysTips: 'exeYsTips', hrsTips: 'exeHrsTips',
-  },
   EpncCtrl: { epncUi: 'exeEpncUi' },
   CFightCtrl: { crossFightUi: 'exeCFUi' },
   GnrlCtrl: { gnrlMain: 'exeMainUi', heroTips: 'exeHeroTips' },

@@ -11,8 +11,7 @@ export class AlertCtrl extends CtrlBase {
     if (question.type !== alertType.normal && question.type !== alertType.fairyland) return;
     // Nothing of the question before holds for this one.
     this.closeNormalAlertUi();
-    this.showView(ViewConst.aletNormalUi);
-    this.sendEvent(SET_NORMAL_ALERT_DATA, question);
+    this.showViewThen(ViewConst.aletNormalUi, () => this.sendEvent(SET_NORMAL_ALERT_DATA, question));
   }
 
   closeNormalAlertUi(): void {

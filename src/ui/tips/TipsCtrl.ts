@@ -33,76 +33,41 @@ export interface TextTip {
 /** Tips: what a tap on an item, skill or word explains. */
 export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, jade, mounts, seals) {
   override m_curModel = new TipsModel();
-  /** What the tips of gear were last given. */
-  equip_tips_data?: items.EquipmentTip;
-  shen_bing_tips_data?: divineWeapons.DivineWeaponTip;
-  silk_tips_data?: items.SilkBagTip;
-  seal_tips_data?: seals.SealTip;
-  ysTipsDt?: jade.JadeTip;
-  hrsTipsDt?: mounts.MountTip;
 
-  // ---- tips of gear: the screen manager calls the second of each pair for a new screen
+  // ---- gear
 
   showEquipTips(record: items.EquipmentTip | null | undefined): void {
-    if (!record) return;
-    this.equip_tips_data = record;
-    if (this.showView(ViewConst.equipTips)) this.exeAfterEquipTipsUi();
-  }
-  exeAfterEquipTipsUi(): void {
-    this.sendEvent(EVT3, this.equip_tips_data);
+    if (record) this.showViewThen(ViewConst.equipTips, () => this.sendEvent(EVT3, record));
   }
 
   showShenBingTips(record: divineWeapons.DivineWeaponTip | null | undefined): void {
-    if (!record) return;
-    this.shen_bing_tips_data = record;
-    if (this.showView(ViewConst.shenBingTips)) this.exeAfterSbTipssUi();
-  }
-  exeAfterSbTipssUi(): void {
-    this.sendEvent(EVT7, this.shen_bing_tips_data);
+    if (record) this.showViewThen(ViewConst.shenBingTips, () => this.sendEvent(EVT7, record));
   }
 
   showSilkTips(record: items.SilkBagTip | null | undefined): void {
-    if (!record) return;
-    this.silk_tips_data = record;
-    if (this.showView(ViewConst.silkTips)) this.exeAfterSilkTipssUi();
-  }
-  exeAfterSilkTipssUi(): void {
-    this.sendEvent(EVT8, this.silk_tips_data);
+    if (record) this.showViewThen(ViewConst.silkTips, () => this.sendEvent(EVT8, record));
   }
 
   showSealTips(record: seals.SealTip | null | undefined): void {
-    if (!record) return;
-    this.seal_tips_data = record;
-    if (this.showView(ViewConst.sealTips)) this.exeAfterSealTipssUi();
-  }
-  exeAfterSealTipssUi(): void {
-    this.sendEvent(EVT11, this.seal_tips_data);
+    if (record) this.showViewThen(ViewConst.sealTips, () => this.sendEvent(EVT11, record));
   }
 
   sYsTips(record: jade.JadeTip | null | undefined): void {
-    if (!record) return;
-    this.ysTipsDt = record;
-    if (this.showView(ViewConst.ysTips)) this.exeYsTips();
-  }
-  exeYsTips(): void {
-    if (this.ysTipsDt) this.sendEvent(E1, this.ysTipsDt);
+    if (record) this.showViewThen(ViewConst.ysTips, () => this.sendEvent(E1, record));
   }
 
+  /** Tells the record, the heroes that it suits, its attributes, its red marks and the strip behind its title. */
   opHrsTips(record: mounts.MountTip | null | undefined): void {
     if (!record) return;
-    this.hrsTipsDt = record;
-    if (this.showView(ViewConst.hrsTips)) this.exeHrsTips();
-  }
-  /** Tells the record, the heroes that it suits, its attributes, its red marks and the strip behind its title. */
-  exeHrsTips(): void {
-    const record = this.hrsTipsDt;
-    if (!record) return;
-    const mount = record.hrsDt ?? { base_id: record.baseId };
-    const reds = record.wType === EWayType.hrsRd
-      ? [g.HeroCtrl.gHrsRdRed(g.HeroCtrl.gCurHeroDt(), mount.pos!), g.HeroCtrl.gHrsTrnRed(mount)]
-      : [];
-    this.sendEvent(E2, record, g.HeroCtrl.gHrsHeros(record.baseId), g.HeroCtrl.gHrsAttr({ baseId: record.baseId, hrsDt: mount }),
-      reds, this.getEquipTitileColorImg(record.baseDt.color));
+    const { baseId, baseDt, wType } = record;
+    const hrsDt = record.hrsDt ?? { base_id: baseId };
+    this.showViewThen(ViewConst.hrsTips, () => {
+      const reds = wType === EWayType.hrsRd
+        ? [g.HeroCtrl.gHrsRdRed(g.HeroCtrl.gCurHeroDt(), hrsDt.pos!), g.HeroCtrl.gHrsTrnRed(hrsDt)]
+        : [];
+      this.sendEvent(E2, record, g.HeroCtrl.gHrsHeros(baseId), g.HeroCtrl.gHrsAttr({ baseId, hrsDt }), reds,
+        this.getEquipTitileColorImg(baseDt.color));
+    });
   }
 
   /** Offers a hero's other jade for the place of a worn one. */
@@ -110,31 +75,28 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
     if (ysDt) g.HeroCtrl.opGhYs(ysDt.hero_id!, ysDt.pos!);
   }
 
-  // ---- tips that open and hear in one go
+  // ---- skills, talents and words
 
   showSkillTips(skillId: number, angerSkillId = 0): void {
     const skills = g.FightCtrl.getCurlModel();
     const skill_base = skills.getSkillData(skillId);
     if (!skill_base) return;
-    this.showView(ViewConst.skillTips);
-    this.sendEvent(EVT4, { skill_id: skillId, skill_base, next_skill_base: skills.getSkillData(angerSkillId) } satisfies SkillTip);
+    const tip: SkillTip = { skill_id: skillId, skill_base, next_skill_base: skills.getSkillData(angerSkillId) };
+    this.showViewThen(ViewConst.skillTips, () => this.sendEvent(EVT4, tip));
   }
 
   showTalentTips({ base_id, talentLevList }: TalentHero, wakeLev = 0): void {
     const talents = g.HeroCtrl.gHTalentDLs(base_id, talentLevList, wakeLev);
     if (!talents.length) return g.ViewMgr.showTips('该修士没有配置天赋');
-    this.showView(ViewConst.talentTips);
-    this.sendEvent(EVT5, talents);
+    this.showViewThen(ViewConst.talentTips, () => this.sendEvent(EVT5, talents));
   }
 
   showStringTips(record: TextTip): void {
-    this.showView(ViewConst.stringTips);
-    this.sendEvent(EVT6, record);
+    this.showViewThen(ViewConst.stringTips, () => this.sendEvent(EVT6, record));
   }
 
   showStringTipsList(record: TextTip): void {
-    this.showView(ViewConst.stringTipsList);
-    this.sendEvent(EVT6, record);
+    this.showViewThen(ViewConst.stringTipsList, () => this.sendEvent(EVT6, record));
   }
 
   showTipsByNum(languageId: number): void {
@@ -144,8 +106,7 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
   /** Tells the level of the world beside the button that was tapped. */
   showWorldLevelTips(place: { x: number; y: number } | null | undefined): void {
     if (!place) return;
-    this.showView(ViewConst.worldLevelTips);
-    this.sendEvent(EVT9, place);
+    this.showViewThen(ViewConst.worldLevelTips, () => this.sendEvent(EVT9, place));
   }
 
   // ---- closing
@@ -157,7 +118,6 @@ export class TipsCtrl extends joined(CtrlBase<TipsModel>, divineWeapons, items, 
     }
     g.BackpackCtrl.closeNormalTips();
     g.BackpackCtrl.cBagDbTips();
-    this.equip_tips_data = this.shen_bing_tips_data = this.silk_tips_data = undefined;
   }
 }
 
