@@ -1,0 +1,60 @@
+import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
+import type { HeroBaseRow } from '../../src/hero/HeroModel.ts';
+import { int64 } from '../../src/net/int64.ts';
+import type { FightHeroListVo } from '../../src/net/schema/fight.ts';
+import type { Fighter } from './sides.ts';
+
+const rows: Record<number, HeroBaseRow> = heroes.heroBase;
+
+const firstAnger = 2;
+
+/** Numbers of attributes; rates count in ten-thousandths. */
+const attribute = { life: 11, attack: 13, defence: [29, 30] } as const;
+
+/** A hero while it fights. */
+export class Combatant {
+  /** No other hero of the battle has it. */
+  readonly id: number;
+  readonly row: HeroBaseRow;
+  readonly hpMax: number;
+  hp: number;
+  /** In pips. */
+  anger = firstAnger;
+  /** What it has done so far, and what was done to it. */
+  readonly tally = { total_dmg: 0, total_be_hurt: 0, total_heal: 0 };
+
+  constructor(readonly group: number, readonly fighter: Fighter) {
+    this.id = group * 10 + fighter.pos;
+    this.row = rows[fighter.base_id];
+    this.hpMax = Math.max(1, Math.round(fighter.attributes[attribute.life]));
+    this.hp = Math.min(fighter.hp ?? this.hpMax, this.hpMax);
+  }
+
+  get isAlive(): boolean {
+    return this.hp > 0;
+  }
+
+  get attack(): number {
+    return this.fighter.attributes[attribute.attack];
+  }
+
+  /** The mean of both kinds. */
+  get defence(): number {
+    const [body, spirit] = attribute.defence.map(id => this.fighter.attributes[id]);
+    return (body + spirit) / 2;
+  }
+
+  rate(id: number): number {
+    return (this.fighter.attributes[id] ?? 0) / 10_000;
+  }
+
+  /** As the report introduces it. */
+  get card(): FightHeroListVo {
+    const { base_id, lev, star, stage, wake_lev, skin_id, pos } = this.fighter;
+    const [hp, hp_max] = [this.hp, this.hpMax].map(value => new int64(0, value));
+    return {
+      id: this.id, base_id, star, skin_id, pos, name: this.row.name, wake_lev, lev, stage, anger: this.anger, hp, hp_max,
+      realm: this.row.realm, sworn: 0,
+    };
+  }
+}

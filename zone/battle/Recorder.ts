@@ -1,0 +1,90 @@
+import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/fight.ts';
+import type { Combatant } from './Combatant.ts';
+
+/** What a play changes, by the numbers of the protocol. */
+export const change = {
+  dodge: 1, life: 2, criticalLife: 3, anger: 4,
+  /** Life that isn't changed by the blows of a skill: it counts when they are over. */
+  otherLife: 5,
+  /** The hero's own anger, without a word over its head. */
+  quietAnger: 9,
+} as const;
+
+export const actionType = { none: 0, attack: 1, extraAttack: 2 } as const;
+
+/** One use of a skill, or something else that happens at once. */
+interface Step {
+  actor: Combatant;
+  skill_id: number;
+  action_type: number;
+}
+
+/**
+ * Writes down what happens, in the order in which the client plays it: rounds, the actions in them, and their steps. The
+ * client takes a gap in the count of the actions for the round's end.
+ */
+export class Recorder {
+  readonly rounds: FightRoundListVo[] = [];
+  private order = 0;
+  private subOrder = 0;
+  /** Counts the steps of the whole battle. */
+  private stepId = 0;
+  private step?: Step;
+  private skillPlays: FightSkillPlayListVo[] = [];
+  private buffPlays: FightBuffPlayListVo[] = [];
+
+  startRound(): void {
+    this.rounds.push({ round: this.rounds.length + 1, skill_action_list: [], buff_action_list: [] });
+    this.order = 1;
+  }
+
+  /** Ends an action. One in which nothing happened doesn't count. */
+  endAction(): void {
+    const { order, skillPlays, buffPlays } = this;
+    const round = this.rounds.at(-1)!;
+    if (skillPlays.length) round.skill_action_list.push({ order, skill_play_list: skillPlays });
+    if (buffPlays.length) round.buff_action_list.push({ order, buff_play_list: buffPlays });
+    if (skillPlays.length || buffPlays.length) this.order++;
+    this.skillPlays = [];
+    this.buffPlays = [];
+    this.subOrder = 0;
+  }
+
+  startStep(step?: Step): void {
+    this.step = step;
+    this.subOrder++;
+    this.stepId++;
+  }
+
+  /** The step aims at a hero, and may change something about it. The first one is whom the actor runs to. */
+  tell(target: Combatant, key?: number, val = 0): void {
+    const play = this.playOf(target);
+    if (key !== undefined) add(play.target_change_effs, key, val);
+  }
+
+  /** The step changes something about its actor. */
+  tellActor(key: number, val: number): void {
+    const first = this.skillPlays.find(play => play.sub_order === this.subOrder) ?? this.playOf(this.step!.actor);
+    add(first.self_change_effs, key, val);
+  }
+
+  private playOf(target: Combatant) {
+    const { order, subOrder: sub_order, stepId: sub_order_id } = this;
+    const known = this.skillPlays.find(play => play.sub_order === sub_order && play.target_id === target.id);
+    if (known) return known;
+    const { actor, skill_id, action_type } = this.step!;
+    const play = {
+      order, sub_order, sub_order_id, skill_id, action_type, self_group: actor.group, self_id: actor.id, self_type: 1,
+      self_change_effs: [], target_group: target.group, target_id: target.id, target_change_effs: [],
+    };
+    this.skillPlays.push(play);
+    return play;
+  }
+}
+
+/** The client wants each kind of change once. */
+function add(changes: { key: number; val: number }[], key: number, val: number) {
+  const same = changes.find(one => one.key === key);
+  if (same) same.val += val;
+  else changes.push({ key, val });
+}

@@ -1,0 +1,37 @@
+/** Who goes into a battle: a player's heroes, or those of a unit. */
+import units from '../../resource/config/game/unit_data.json' with { type: 'json' };
+import { getFighting } from '../../src/core/global/fighting.ts';
+import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
+import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
+import { int64 } from '../../src/net/int64.ts';
+import { attributesOf } from '../heroes.ts';
+import type { Role } from '../role.ts';
+import type { Fighter, Side } from './sides.ts';
+
+const unitNames: Record<number, { name: string }> = units.unit;
+/** `strength`: how much of their attributes they have, in percent. */
+const unitHeroes: (UnitHeroRow & { strength?: number })[] = Object.values(units.hero);
+
+const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
+
+/** The heroes of a player's main line-up, at the first places. */
+export function sideOf({ rid, name, zone_id, sex, looks, heroes }: Readonly<Role>): Side {
+  const fighters = heroes.filter(hero => hero.field_list.some(({ type }) => type === embattleType.base)).map((hero, index) => {
+    const { base_id, lev, star, stage, wake_lev, skin_id } = hero;
+    return { base_id, lev, star, stage, wake_lev, skin_id, pos: index + 1, attributes: attributesOf(hero) };
+  });
+  return { id: rid, name, zone_id, sex, halo_id: 0, fc: powerOf(fighters), ga_list: [], looks, fighters };
+}
+
+export const isUnit = (id: number): boolean => id in unitNames;
+
+/** The enemies that the tables know under a number. */
+export function sideOfUnit(unit: number): Side {
+  const fighters = unitHeroes.filter(({ id }) => id === unit).map(({ hero_base_id: base_id, lev, star, stage, wake_lev, pos, strength = 100 }) => {
+    const attributes = attributesOf({ base_id, lev, stage, star });
+    for (const id in attributes) attributes[id] = Math.round(attributes[id] * strength / 100);
+    return { base_id, lev, star, stage, wake_lev, skin_id: 0, pos, attributes };
+  });
+  const { name } = unitNames[unit];
+  return { id: new int64(0, 0), name, zone_id: 0, sex: 0, halo_id: 0, fc: powerOf(fighters), ga_list: [], looks: [], fighters };
+}

@@ -1,0 +1,22 @@
+import type { FightRoleListVo } from '../../src/net/schema/fight.ts';
+
+/** A hero as it goes into a battle, and as it comes out. */
+export interface Fighter {
+  base_id: number;
+  lev: number;
+  star: number;
+  stage: number;
+  wake_lev: number;
+  skin_id: number;
+  /** 1 to 3 in front, 4 to 6 behind them. */
+  pos: number;
+  /** By their numbers. */
+  attributes: Record<number, number>;
+  /** The life it has left; all of it by default. */
+  hp?: number;
+}
+
+/** One of the two who fight: what the report tells of it, and its heroes. */
+export interface Side extends Omit<FightRoleListVo, 'group' | 'hero_list'> {
+  fighters: Fighter[];
+}
