@@ -4,6 +4,7 @@ import { lookType } from '../src/core/lists/SettingConst.ts';
 import { int64 } from '../src/net/int64.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { BattleRecord } from './battle/battle.ts';
 import { hero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import type { OwnedLook } from './looks.ts';
@@ -69,6 +70,8 @@ export class Role extends Sent {
   shares = { week: 0, times: 0, taken: [] as number[] };
   /** The same tasks of a social platform's hub. */
   hub_rewards: number[] = [];
+  /** The stage of the campaign to beat next. */
+  stage = 1;
   /** The day on which the last red envelope was taken. */
   red_envelope_day = 0;
 
@@ -124,6 +127,9 @@ export class World {
   /** When the zone opened, in seconds: its day 1 begins then. */
   open_time = 0;
   lev = 1;
+  /** The newest battles, and the number of the last one. */
+  battles: BattleRecord[] = [];
+  last_battle = 0;
   /** With this the zone vouches for what it will be shown again. */
   secret = randomBytes(32).toString('hex');
 }

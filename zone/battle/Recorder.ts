@@ -1,17 +1,6 @@
 import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/fight.ts';
 import type { Combatant } from './Combatant.ts';
 
-/** What a play changes, by the numbers of the protocol. */
-export const change = {
-  dodge: 1, life: 2, criticalLife: 3, anger: 4,
-  /** Life that isn't changed by the blows of a skill: it counts when they are over. */
-  otherLife: 5,
-  /** The hero's own anger, without a word over its head. */
-  quietAnger: 9,
-} as const;
-
-export const actionType = { none: 0, attack: 1, extraAttack: 2 } as const;
-
 /** One use of a skill, or something else that happens at once. */
 interface Step {
   actor: Combatant;

@@ -1,7 +1,8 @@
 /** Round battles, from the first blow to the last: one simulator for all modes. The same seed gives the same battle. */
+import { EFightAttrType, ERoundAtkType } from '../../src/core/lists/EntityConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { Combatant } from './Combatant.ts';
-import { actionType, change, Recorder } from './Recorder.ts';
+import { Recorder } from './Recorder.ts';
 import { Random } from './random.ts';
 import type { Side } from './sides.ts';
 import { type Deed, skills } from './skills.ts';
@@ -81,11 +82,11 @@ class Battle {
   private act(actor: Combatant) {
     const isGreat = actor.anger >= angerOfSkill;
     const skill_id = isGreat ? actor.row.anger_skill : actor.row.normal_skill;
-    this.record.startStep({ actor, skill_id, action_type: actionType.attack });
+    this.record.startStep({ actor, skill_id, action_type: ERoundAtkType.attack });
     for (const deed of skills[skill_id]) this.carryOut(deed, actor);
     const anger = isGreat ? -angerOfSkill : angerOfAttack;
     actor.anger += anger;
-    this.record.tellActor(change.quietAnger, anger);
+    this.record.tellActor(EFightAttrType.hideAnger, anger);
   }
 
   private carryOut(deed: Deed, actor: Combatant) {
@@ -103,13 +104,13 @@ class Battle {
     target.hp = Math.max(0, target.hp - damage);
     actor.tally.total_dmg += damage;
     target.tally.total_be_hurt += damage;
-    this.record.tell(target, isCritical ? change.criticalLife : change.life, -damage);
+    this.record.tell(target, isCritical ? EFightAttrType.crit : EFightAttrType.hp, -damage);
   }
 
   private heal(actor: Combatant, target: Combatant, share: number) {
     const life = Math.round(.6 * share / 100 * actor.attack);
     target.hp = Math.min(target.hpMax, target.hp + life);
     actor.tally.total_heal += life;
-    this.record.tell(target, change.life, life);
+    this.record.tell(target, EFightAttrType.hp, life);
   }
 }

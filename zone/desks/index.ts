@@ -5,6 +5,7 @@ import { bag } from './bag.ts';
 import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { developer } from './developer.ts';
+import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
@@ -22,6 +23,7 @@ export const desk: Desk = join(
   chat,
   city,
   developer,
+  hangup,
   heroes,
   looks,
   magicWeapons,
