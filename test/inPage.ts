@@ -78,14 +78,14 @@ export function inspectGallery(): string[] {
   return inspect(main.stage!, galleryPart);
 }
 
-/** The middle of a part, once it's there and still. */
+/** The middle of a part, once it's there and still, and players have seen it. */
 export async function placeInPage(view: string, path: string): Promise<{ x: number; y: number }> {
   const one = await part(view, path);
   const middle = () => one.localToGlobal(one.width / 2, one.height / 2);
   for (let before = middle(); ; before = middle()) {
     await pause(150);
     const { x, y } = middle();
-    if (Math.hypot(x - before.x, y - before.y) < 1) return { x, y };
+    if (Math.hypot(x - before.x, y - before.y) < 1 && !main.stage!.touches.isSurprised(x, y)) return { x, y };
   }
 }
 

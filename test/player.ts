@@ -235,6 +235,8 @@ export class Player {
     const under = partUnder(this.stage, x, y);
     if (!isWithin(under, part)) throw new Error(`${pathOf(part)} can't be tapped: ${whyNot(part, under)}`);
     this.heard = [];
+    // He sees what he taps.
+    while (this.stage.touches.isSurprised(x, y)) await this.frame();
     this.stage.touches.begin(x, y);
     await this.wait(50);
     this.stage.touches.end(x, y);

@@ -42,6 +42,7 @@ export class Stage extends Group {
     if (isPaused()) return;
     tick();
     this.draw();
+    this.touches.look();
   }
 
   /** The layout, what was put off until it stands, then the picture. */

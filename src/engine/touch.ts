@@ -43,6 +43,21 @@ interface Finger {
   y: number;
 }
 
+/** What lies where the player tapped last: the part that listens, and since when it has been there. */
+interface LastTap {
+  readonly place: Point;
+  readonly time: number;
+  surface: DisplayObject;
+  since: number;
+}
+
+/** A second tap lands so near the first, in pixels of the stage. */
+const nearby = 25;
+/** Players need so many ms to see that something else has come under their finger. */
+const surprise = 300;
+/** Nobody still waits, this many ms after a tap, to tap there again. */
+const patience = 5000;
+
 /** A finger never lies quite still: one that moves less, in pixels of the stage, may tap. */
 export const wobble = 10;
 
@@ -51,12 +66,13 @@ export class Touches {
   /** How many ms ago the finger did what is being told. */
   delay = 0;
   private readonly down = new Map<number, Finger>();
+  private last?: LastTap;
 
   constructor(private readonly stage: Stage, private readonly most = 2) {}
 
   begin(x: number, y: number, id = 0): void {
     if (this.down.has(id)) this.cancel(id);
-    if (this.down.size >= this.most) return;
+    if (this.down.size >= this.most || this.isSurprised(x, y)) return;
     const target = this.under(x, y);
     this.down.set(id, { target, start: { x, y }, x, y });
     this.send(target, 'touchBegin', x, y, id);
@@ -80,6 +96,7 @@ export class Touches {
     // Found out first: whoever hears of the release may change what stands there.
     const isTap = target === finger.target || isSameSurface(target, finger, x, y);
     const isWithinDrag = !!finger.dragging?.contains(target);
+    if (isTap && !isWithinDrag) this.last = { place: { x, y }, time: tickerTime(), surface: listener(target), since: -Infinity };
     this.send(target, 'touchEnd', x, y, id);
     if (!isWithinDrag) this.send(finger.target, isTap ? 'tap' : 'releaseOutside', x, y, id);
   }
@@ -103,6 +120,22 @@ export class Touches {
     if (!finger) return;
     this.down.delete(id);
     this.send(finger.target, 'touchCancel', finger.x, finger.y, id);
+  }
+
+  /** Whether a tap there would be meant for what lay there before: something else has only just come under the finger. */
+  isSurprised(x: number, y: number): boolean {
+    if (!this.last || tickerTime() - this.delay - this.last.since > surprise) return false;
+    return Math.hypot(x - this.last.place.x, y - this.last.place.y) < nearby;
+  }
+
+  /** A new picture shows: something else may lie where the last tap was. */
+  look(): void {
+    const { last } = this;
+    if (!last) return;
+    const now = tickerTime();
+    const surface = listener(this.under(last.place.x, last.place.y));
+    if (surface !== last.surface) Object.assign(last, { surface, since: now });
+    else if (now - Math.max(last.time, last.since) > patience) this.last = undefined;
   }
 
   /** Whether a finger lies on an object, or on something in it. */

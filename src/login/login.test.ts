@@ -3,6 +3,7 @@ import { openGame, play } from '../../test/player.ts';
 import { answer, push, refuse } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
+import { EStateGroup } from '../core/world/StateMgr.ts';
 import { Socket } from '../engine/socket.ts';
 import { StreamParse } from '../net/codec.ts';
 import type { ServerZoneVo } from './ServerZoneVo.ts';
@@ -22,6 +23,22 @@ test('a new account gets a role by itself, under another name if the first is ta
   expect(g.RoleCtrl.getRoleInfo()).toBeUndefined();
   await player.login('青石');
   expect(g.RoleCtrl.getRoleInfo()!.rid).toEqual(rid);
+});
+
+test('who taps 登录 again and again sees the gate that comes to the same place before he goes through it', async () => {
+  const player = await openGame();
+  player.type('loginUi', 'input', '青石');
+  await player.tap('loginUi', 'loginBtn');
+  const { touches } = player.stage;
+  for (let time = 0; time < 3; time++) {
+    touches.begin(360, 1040);
+    touches.end(360, 1040);
+    await player.wait(90);
+  }
+  expect([player.sees('selectServerUi'), g.StateMgr.isCurState(EStateGroup.login)]).toEqual([true, true]);
+  touches.begin(360, 1040);
+  touches.end(360, 1040);
+  await player.until('cityMainUi');
 });
 
 test.each<[string, Partial<ServerZoneVo>, boolean, string]>([

@@ -93,7 +93,7 @@ export class ViewBase extends Component {
   }
 
   onCLickMaskImg(): void {
-    if (this.m_isShowTweenning || this.m_isHideTweenning) return;
+    if (this.m_isShowTweenning) return;
     this.maskClickFuncCall();
     this.onHide();
   }
@@ -127,6 +127,7 @@ export class ViewBase extends Component {
     const one = this.tween_object!;
     removeTweens(one);
     this.m_isHideTweenning = false;
+    this.enabled = true;
     // Its size may hang on the layout.
     this.validateNow();
     growFromMiddle(one);
@@ -154,6 +155,8 @@ export class ViewBase extends Component {
     removeTweens(one);
     this.m_isShowTweenning = false;
     this.m_isHideTweenning = true;
+    // Taps go to what it uncovers.
+    this.enabled = false;
     tween(one).to({ scaleX: 0.5, scaleY: 0.5, alpha: 0 }, openTime, Ease.backInOut).call(this.callBackFunc, this);
     this.fadeMask(0, maskTime);
   }

@@ -1,7 +1,10 @@
+import { Texture } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/display/Image.ts';
 import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
+import { partUnder } from '../../engine/touch.ts';
 import { loadOtherSkins } from '../../engine/ui/theme.ts';
 import { startGame } from '../../game.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
@@ -165,4 +168,23 @@ test('a screen that ends lets go of all that it listened to, and a closing one t
   g.MainCtrl.sendEvent('news');
   part.dispatchEventWith('tap');
   expect([seen.slice(4), part.hasEventListener('touchBegin')]).toEqual([['emailUi ends'], false]);
+});
+
+test('a closing window and its mask let taps through; opened again meanwhile, they take them', () => {
+  const picture = (name: string) => Object.assign(new Image(Texture.WHITE), { name, width: 720, height: 1280 });
+  g.GameWorld.m_viewNode.addChildAt(picture('button below'), 0);
+  views.showView('emailUi');
+  const view = views.getViewByName('emailUi')!;
+  const window = view.addChild(picture('window'));
+  view.showMask();
+  view.setMaskClickFunc();
+  view.m_maskImage!.name = 'mask';
+  view.setTweenObject(window);
+  view.validateNow();
+  const touched = () => partUnder(stage, 300, 300)?.name;
+  expect(touched()).toBe('window');
+  view.onHide();
+  expect(touched()).toBe('button below');
+  views.showView('emailUi');
+  expect(touched()).toBe('mask');
 });

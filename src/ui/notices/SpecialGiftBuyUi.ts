@@ -48,8 +48,6 @@ export class SpecialGiftBuyUi extends ViewUiBase {
   }
 
   private buy() {
-    // While the dialog closes it can still be tapped.
-    if (this.m_isHideTweenning) return;
     if (this.row) g.RechargeCtrl.send12323(this.id);
     this.onHide();
   }

@@ -49,10 +49,7 @@ export abstract class GearTips extends ViewUiBase {
   /** What a button does; the tip stays open if that answers false. */
   protected onTap(button: DisplayObject, action: () => void | false): void {
     this.vRegUiClkEft(button);
-    this.addVTapLit(button, () => {
-      // Another tap may come while it closes.
-      if (!this.m_isHideTweenning && action() !== false) this.close();
-    });
+    this.addVTapLit(button, () => action() !== false && this.close());
   }
 
   /** Only these of its buttons show; without any the card is shorter. */
