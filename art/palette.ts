@@ -85,6 +85,7 @@ ${down('lacquer', [0, '#27444f'], [.5, '#1a303a'], [1, '#11212a'])}
 ${down('paper', [0, '#fdf6e4'], [.3, '#fbf2dc'], [.7, '#f0e1c0'], [1, '#ead9b4'])}
 ${down('gloss', [0, '#ffffff', .42], [1, '#ffffff', .06])}
 ${down('shade', [0, '#000000', 0], [1, '#000000', .22])}
+${down('hollow', [0, '#1a0f1c', .4], [.35, '#1a0f1c', .14], [1, '#1a0f1c', 0])}
 ${down('snow', [0, '#ffffff'], [.55, '#fff7df'], [1, '#f0d9a8'])}
 ${down('star', [0, '#fff3b0'], [.5, '#ffcf4d'], [1, '#ee8f1e'])}
 ${across('band', '#0c1a20', .88)}
@@ -94,6 +95,8 @@ ${round('glow', [0, '#ffd98a', .8], [1, '#ffd98a', 0])}
 ${round('light', [0, '#ffffff', 1], [.25, '#fff6d8', .75], [1, '#ffe6a0', 0])}
 <radialGradient id="rays" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="156">${
   stops([[0, '#fff3c4', .95], [.5, '#ffd45e', .5], [1, '#ffb52e', 0]])}</radialGradient>
+<radialGradient id="polish" gradientUnits="userSpaceOnUse" cx="170" cy="90" r="250">${
+  stops([[0, '#ffffff', .85], [.45, '#ffffff', .3], [1, '#ffffff', 0]])}</radialGradient>
 ${round('mist', [0, '#fffaf0', .95], [1, '#fffaf0', 0])}
 ${qualities.map(([deep, light], quality) => lit(`quality${quality}`, [0, light], [1, deep])).join('')}
 ${Object.entries(materials).map(([name, [light, middle, deep]]) =>

@@ -12,12 +12,17 @@ export function isCast(name: string): name is Cast {
   return hasSymbol(shape) && material in materials;
 }
 
-/** With light from above, a dark line around it and a shadow. */
+/**
+ * Like a piece of jewellery: a dark line sets it off from any ground, its upper edges catch the light, its lower ones lie in the
+ * shade, and a gloss lies over its shoulder.
+ */
 export function cast(name: Cast, x: number, y: number, size: number): string {
   const [shape, material] = split(name);
-  const edge = materials[material][3];
-  const below = symbol(shape, x, y, size, edge, `stroke="${edge}" stroke-width="30" stroke-linejoin="round"`);
-  return `<g filter="url(#shadow)">${below}${symbol(shape, x, y, size, `url(#${material}Stuff)`)}</g>`;
+  const [light, , deep, edge] = materials[material];
+  const layer = (fill: string, lower = 0, width = 0) => symbol(shape, x, y + lower * size / 512, size, fill,
+    width ? `stroke="${fill}" stroke-width="${width}" stroke-linejoin="round"` : '');
+  return `<g filter="url(#shadow)">${layer(light, -4, 58)}</g>` + layer(edge, 0, 36) + layer(light, -7) + layer(deep, 8)
+    + layer(`url(#${material}Stuff)`) + layer('url(#polish)');
 }
 
 export const icon = (name: Cast, size = 96): Picture => picture(size, size, cast(name, size * .08, size * .07, size * .84));

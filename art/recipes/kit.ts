@@ -54,7 +54,9 @@ function cell(quality: number): Picture {
     + rect(3.5, 3.5, 93, 93, 12.5, outline(rim, 2.5))
     + rect(8, 8, 84, 84, 9, outline('#fff', 1.5, .28))
     + path('M9,60 V17 q0,-8 8,-8 H83 q8,0 8,8 V30 Q52,34 9,60Z', tone('#fff', .1))
-    + circle(50, 47, 44, tone('url(#light)', .5)) + sparks, [22, 22, 56, 56]);
+    + rect(8, 8, 84, 84, 9, tone(deep, .62)) + rect(8, 8, 84, 84, 9, tone('url(#hollow)'))
+    + line('M17,91 H83', rim, 1.5, 'opacity=".55"')
+    + sparks, [22, 22, 56, 56]);
 }
 
 const emptyCell = picture(100, 100,
@@ -99,6 +101,14 @@ export const kit: Record<string, Picture> = {
   tab_on_amber: tab('url(#gold)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
     + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
   tab_off: tab('url(#sand)', bronze, rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('#fff6df', 1.5, .5))),
+  /** On dark ground and in the same shape: waiting, and chosen. */
+  tab_dark: tab('url(#lacquer)', '#0c1a20', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(bronze, 1.5, .9))
+    + rect(6, 6, 68, 16, 7, tone('#fff', .06))),
+  tab_on_light: tab('url(#snow)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('url(#gold)', 2))
+    + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
+  /** Under the name of the chosen one, where tabs have no ground. */
+  tab_underline: picture(72, 12, path('M0,6 Q30,3.5 36,3.5 T72,6 Q42,8.5 36,8.5 T0,6Z', tone('url(#jade)'))
+    + path('M36,0 l6,6 -6,6 -6,-6Z', edged('url(#jade)', gilt, 1.2))),
   tab_line: picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(gilt, .35)), [0, 20, 3, 20]),
   gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
     + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),
