@@ -2,14 +2,15 @@ import heroes from '../../resource/config/game/hero_data.json' with { type: 'jso
 import type { HeroBaseRow } from '../../src/hero/HeroModel.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { FightHeroListVo } from '../../src/net/schema/fight.ts';
+import { type Buff, buffKinds, type BuffName } from './buffs.ts';
 import type { Fighter } from './sides.ts';
 
 const rows: Record<number, HeroBaseRow> = heroes.heroBase;
 
 const firstAnger = 2;
 
-/** Numbers of attributes; rates count in ten-thousandths. */
-const attribute = { life: 11, attack: 13, defence: [29, 30] } as const;
+/** Numbers of attributes. */
+const [life, attack, bodilyDefence, spiritualDefence] = [11, 13, 29, 30];
 
 /** A hero while it fights. */
 export class Combatant {
@@ -20,13 +21,14 @@ export class Combatant {
   hp: number;
   /** In pips. */
   anger = firstAnger;
+  buffs: Buff[] = [];
   /** What it has done so far, and what was done to it. */
   readonly tally = { total_dmg: 0, total_be_hurt: 0, total_heal: 0 };
 
   constructor(readonly group: number, readonly fighter: Fighter) {
     this.id = group * 10 + fighter.pos;
     this.row = rows[fighter.base_id];
-    this.hpMax = Math.max(1, Math.round(fighter.attributes[attribute.life]));
+    this.hpMax = Math.max(1, Math.round(fighter.attributes[life]));
     this.hp = Math.min(fighter.hp ?? this.hpMax, this.hpMax);
   }
 
@@ -35,17 +37,31 @@ export class Combatant {
   }
 
   get attack(): number {
-    return this.fighter.attributes[attribute.attack];
+    return this.fighter.attributes[attack] * Math.max(.1, 1 + (this.amount('strong') - this.amount('weak')) / 100);
   }
 
-  /** The mean of both kinds. */
-  get defence(): number {
-    const [body, spirit] = attribute.defence.map(id => this.fighter.attributes[id]);
-    return (body + spirit) / 2;
+  /** The mean of both kinds; a blow may pierce a percentage of the bodily one. */
+  defence(pierced = 0): number {
+    const { [bodilyDefence]: body, [spiritualDefence]: spirit } = this.fighter.attributes;
+    return (body * (1 - pierced / 100) + spirit) / 2 * (1 + this.amount('tough') / 100);
   }
 
+  /** An attribute that counts in ten-thousandths. */
   rate(id: number): number {
     return (this.fighter.attributes[id] ?? 0) / 10_000;
+  }
+
+  has(name: BuffName): boolean {
+    return this.buffs.some(buff => buff.name === name);
+  }
+
+  /** What all its buffs of a kind amount to. */
+  amount(name: BuffName): number {
+    return this.buffs.reduce((sum, buff) => buff.name === name ? sum + buff.amount : sum, 0);
+  }
+
+  is(state: 'stops' | 'mutes'): boolean {
+    return this.buffs.some(({ name }) => buffKinds[name][state]);
   }
 
   /** As the report introduces it. */

@@ -1,10 +1,16 @@
+import { ERoundObjType } from '../../src/core/lists/EntityConst.ts';
 import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/fight.ts';
+import { type Buff, buffKinds } from './buffs.ts';
 import type { Combatant } from './Combatant.ts';
 
+type Change = FightSkillPlayListVo['target_change_effs'][number];
+
 /** One use of a skill, or something else that happens at once. */
-interface Step {
+export interface Step {
   actor: Combatant;
+  /** 0 for none. */
   skill_id: number;
+  /** An `ERoundAtkType`. */
   action_type: number;
 }
 
@@ -19,6 +25,8 @@ export class Recorder {
   /** Counts the steps of the whole battle. */
   private stepId = 0;
   private step?: Step;
+  /** What the step changes about its actor. */
+  private ownChanges: Change[] = [];
   private skillPlays: FightSkillPlayListVo[] = [];
   private buffPlays: FightBuffPlayListVo[] = [];
 
@@ -29,6 +37,7 @@ export class Recorder {
 
   /** Ends an action. One in which nothing happened doesn't count. */
   endAction(): void {
+    this.endStep();
     const { order, skillPlays, buffPlays } = this;
     const round = this.rounds.at(-1)!;
     if (skillPlays.length) round.skill_action_list.push({ order, skill_play_list: skillPlays });
@@ -39,7 +48,9 @@ export class Recorder {
     this.subOrder = 0;
   }
 
+  /** Without a skill's use only buffs have their effects in it. */
   startStep(step?: Step): void {
+    this.endStep();
     this.step = step;
     this.subOrder++;
     this.stepId++;
@@ -51,10 +62,25 @@ export class Recorder {
     if (key !== undefined) add(play.target_change_effs, key, val);
   }
 
-  /** The step changes something about its actor. */
   tellActor(key: number, val: number): void {
+    add(this.ownChanges, key, val);
+  }
+
+  /** Something happens to a buff, by its `EBuffExeType`. */
+  tellBuff({ id: auto_id, name, caster }: Buff, target: Combatant, action_type: number, target_change_effs: Change[] = []): void {
+    const { order, subOrder: sub_order, stepId: sub_order_id } = this;
+    this.buffPlays.push({
+      order, sub_order, sub_order_id, auto_id, buff_id: buffKinds[name].id, action_type, caster_group: caster.group, caster_id: caster.id,
+      target_group: target.group, target_id: target.id, target_change_effs,
+    });
+  }
+
+  /** The client sums what the plays of a step change about the actor: one of them tells it all. */
+  private endStep() {
+    if (!this.ownChanges.length) return;
     const first = this.skillPlays.find(play => play.sub_order === this.subOrder) ?? this.playOf(this.step!.actor);
-    add(first.self_change_effs, key, val);
+    first.self_change_effs = this.ownChanges;
+    this.ownChanges = [];
   }
 
   private playOf(target: Combatant) {
@@ -62,8 +88,8 @@ export class Recorder {
     const known = this.skillPlays.find(play => play.sub_order === sub_order && play.target_id === target.id);
     if (known) return known;
     const { actor, skill_id, action_type } = this.step!;
-    const play = {
-      order, sub_order, sub_order_id, skill_id, action_type, self_group: actor.group, self_id: actor.id, self_type: 1,
+    const play: FightSkillPlayListVo = {
+      order, sub_order, sub_order_id, skill_id, action_type, self_group: actor.group, self_id: actor.id, self_type: ERoundObjType.hero,
       self_change_effs: [], target_group: target.group, target_id: target.id, target_change_effs: [],
     };
     this.skillPlays.push(play);
@@ -72,7 +98,7 @@ export class Recorder {
 }
 
 /** The client wants each kind of change once. */
-function add(changes: { key: number; val: number }[], key: number, val: number) {
+function add(changes: Change[], key: number, val: number) {
   const same = changes.find(one => one.key === key);
   if (same) same.val += val;
   else changes.push({ key, val });

@@ -1,12 +1,12 @@
 /** Round battles, from the first blow to the last: one simulator for all modes. The same seed gives the same battle. */
-import { EFightAttrType, ERoundAtkType } from '../../src/core/lists/EntityConst.ts';
+import { EBuffExeType, EFightAttrType } from '../../src/core/lists/EntityConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import { Combatant } from './Combatant.ts';
-import { Recorder } from './Recorder.ts';
+import { Act } from './Act.ts';
+import { buffKinds } from './buffs.ts';
+import type { Combatant } from './Combatant.ts';
+import { Field } from './Field.ts';
 import { Random } from './random.ts';
 import type { Side } from './sides.ts';
-import { type Deed, skills } from './skills.ts';
-import { aim } from './targets.ts';
 
 export interface Fight {
   /** The mode. */
@@ -18,99 +18,81 @@ export interface Fight {
   seed: number;
 }
 
-/** Anger, in pips. */
+/** Pips of anger: what an attack gives, and what a great skill takes. */
 const [angerOfAttack, angerOfSkill] = [2, 4];
 
-export function fight(setup: Fight): { report: Answer<14002>; sides: [Side, Side] } {
-  const battle = new Battle(setup);
-  return { report: battle.play(), sides: battle.sides };
+/** Fights it out: what the client plays, and both sides as they stand afterwards. */
+export function fight({ type, scene, sides, rounds = 15, seed }: Fight): { report: Answer<14002>; sides: [Side, Side] } {
+  const field = new Field(sides, new Random(seed));
+  const heroes = field.teams.flat().filter(one => one.isAlive);
+  const role_list = sides.map(({ id, name, zone_id, sex, halo_id, fc, ga_list, looks }, index) => {
+    const hero_list = field.teams[index].filter(one => one.isAlive).map(one => one.card);
+    return { id, name, zone_id, sex, halo_id, fc, ga_list, looks, group: index + 1, hero_list };
+  });
+  while (field.record.rounds.length < rounds && !field.isOver) playRound(field);
+  const hero_stat = heroes.map(({ group, fighter: { base_id, star, lev, wake_lev }, row: { name }, tally, isAlive }) =>
+    ({ base_id, group, star, lev, wake_lev, name, ...tally, is_die: isAlive ? 0 : 1 }));
+  const [attackers, defenders] = sides.map((side, index) =>
+    ({ ...side, fighters: field.teams[index].map(({ fighter, hp }) => ({ ...fighter, hp })) }));
+  const result = defenders.fighters.some(({ hp }) => hp) ? 0 : 1;
+  const report = {
+    type, scene_id: scene, max_round: rounds, record_type: 0, result, is_skip: 0, role_list, round_list: field.record.rounds, hero_stat,
+    ga_stat: [],
+  };
+  return { report, sides: [attackers, defenders] };
 }
 
-class Battle {
-  private readonly random: Random;
-  private readonly record = new Recorder();
-  private readonly teams: Combatant[][];
-
-  constructor(private readonly setup: Fight) {
-    this.random = new Random(setup.seed);
-    this.teams = setup.sides.map(({ fighters }, index) =>
-      fighters.toSorted((one, other) => one.pos - other.pos).map(fighter => new Combatant(index + 1, fighter)));
+/** All by place, attackers first; who is slowed comes last. */
+function playRound(field: Field) {
+  field.record.startRound();
+  const turns = field.teams.flat().toSorted((one, other) => one.fighter.pos - other.fighter.pos || one.group - other.group);
+  const late: Combatant[] = [];
+  const play = (actor: Combatant) => {
+    if (actor.isAlive && !field.isOver) takeTurn(field, actor);
+  };
+  for (const actor of turns) {
+    if (actor.has('slow')) late.push(actor);
+    else play(actor);
   }
+  late.forEach(play);
+}
 
-  /** Both sides as they stand now. */
-  get sides(): [Side, Side] {
-    const [attackers, defenders] = this.setup.sides.map((side, index) =>
-      ({ ...side, fighters: this.teams[index].map(one => ({ ...one.fighter, hp: one.hp })) }));
-    return [attackers, defenders];
+function takeTurn(field: Field, actor: Combatant) {
+  const { record } = field;
+  field.turn++;
+  record.startStep();
+  suffer(field, actor);
+  if (actor.isAlive && canAct(field, actor)) {
+    record.endAction();
+    act(field, actor);
   }
+  if (actor.isAlive) wearOff(field, actor);
+  record.endAction();
+}
 
-  play(): Answer<14002> {
-    const { type, scene, sides, rounds = 15 } = this.setup;
-    const role_list = sides.map(({ id, name, zone_id, sex, halo_id, fc, ga_list, looks }, index) => {
-      const hero_list = this.teams[index].filter(one => one.isAlive).map(one => one.card);
-      return { id, name, zone_id, sex, halo_id, fc, ga_list, looks, group: index + 1, hero_list };
-    });
-    for (let round = 0; round < rounds && !this.isOver; round++) this.playRound();
-    const hero_stat = this.teams.flat().map(({ group, fighter: { base_id, star, lev, wake_lev }, row, tally, isAlive }) =>
-      ({ base_id, group, star, lev, wake_lev, name: row.name, ...tally, is_die: isAlive ? 0 : 1 }));
-    const result = this.alive(2).length ? 0 : 1;
-    return {
-      type, scene_id: scene, max_round: rounds, record_type: 0, result, is_skip: 0, role_list, round_list: this.record.rounds, hero_stat,
-      ga_stat: [],
-    };
+/** Burns and heals over time. */
+function suffer(field: Field, hero: Combatant) {
+  for (const buff of hero.buffs) {
+    if (!buffKinds[buff.name].share || !hero.isAlive) continue;
+    const { name, amount, caster } = buff;
+    if (name === 'spring') field.mend(hero, amount, caster);
+    const val = name === 'spring' ? amount : 0 - field.wound(hero, amount, caster).lost;
+    field.record.tellBuff(buff, hero, EBuffExeType.timeEffect, [{ key: EFightAttrType.otherHp, val }]);
   }
+}
 
-  private alive(group: number) {
-    return this.teams[group - 1].filter(one => one.isAlive);
-  }
+/** Who is confused strikes friends, and so needs some. */
+const canAct = (field: Field, actor: Combatant) => !actor.is('stops') && (!actor.has('confuse') || field.teamOf(actor).length > 1);
 
-  private get isOver() {
-    return this.teams.some(team => !team.some(one => one.isAlive));
-  }
+function act(field: Field, actor: Combatant) {
+  const { normal_skill, anger_skill } = actor.row;
+  if (actor.has('confuse')) return new Act(field, actor, normal_skill, [{ hurt: 100, to: 'friend' }]).use(angerOfAttack);
+  const isGreat = actor.anger >= angerOfSkill && !actor.is('mutes');
+  new Act(field, actor, isGreat ? anger_skill : normal_skill).use(isGreat ? -angerOfSkill : angerOfAttack);
+}
 
-  /** By place, attackers first. */
-  private playRound() {
-    this.record.startRound();
-    const turns = this.teams.flat().toSorted((one, other) => one.fighter.pos - other.fighter.pos || one.group - other.group);
-    for (const actor of turns) {
-      if (!actor.isAlive || this.isOver) continue;
-      this.act(actor);
-      this.record.endAction();
-    }
-  }
-
-  private act(actor: Combatant) {
-    const isGreat = actor.anger >= angerOfSkill;
-    const skill_id = isGreat ? actor.row.anger_skill : actor.row.normal_skill;
-    this.record.startStep({ actor, skill_id, action_type: ERoundAtkType.attack });
-    for (const deed of skills[skill_id]) this.carryOut(deed, actor);
-    const anger = isGreat ? -angerOfSkill : angerOfAttack;
-    actor.anger += anger;
-    this.record.tellActor(EFightAttrType.hideAnger, anger);
-  }
-
-  private carryOut(deed: Deed, actor: Combatant) {
-    const targets = aim(deed.to, actor, this.alive(actor.group), this.alive(3 - actor.group), this.random);
-    if ('heal' in deed) return targets.forEach(one => this.heal(actor, one, deed.heal));
-    const { hurt, times } = deed;
-    if (!times) return targets.forEach(one => this.strike(actor, one, hurt));
-    for (let blow = 0; blow < times; blow++) this.strike(actor, this.random.some(targets, 1)[0], hurt);
-  }
-
-  private strike(actor: Combatant, target: Combatant, share: number) {
-    const isCritical = this.random.percent(10);
-    const { attack } = actor;
-    const damage = Math.round(share / 100 * attack ** 2 / (attack + 2 * target.defence) * this.random.between(.95, 1.05) * (isCritical ? 1.5 : 1));
-    target.hp = Math.max(0, target.hp - damage);
-    actor.tally.total_dmg += damage;
-    target.tally.total_be_hurt += damage;
-    this.record.tell(target, isCritical ? EFightAttrType.crit : EFightAttrType.hp, -damage);
-  }
-
-  private heal(actor: Combatant, target: Combatant, share: number) {
-    const life = Math.round(.6 * share / 100 * actor.attack);
-    target.hp = Math.min(target.hpMax, target.hp + life);
-    actor.tally.total_heal += life;
-    this.record.tell(target, EFightAttrType.hp, life);
-  }
+/** A turn is over for its buffs. */
+function wearOff(field: Field, hero: Combatant) {
+  for (const buff of hero.buffs) if (buff.since !== field.turn) buff.turns--;
+  field.take(hero, buff => buff.turns <= 0);
 }
