@@ -24,6 +24,7 @@ const items = 'item_data.get_data';
 const heroes = 'hero_data.heroBase';
 const looks = 'hero_data.heroQuality';
 const effects = 'effect_data.aniData';
+const blows = 'effect_data.skillEffectData';
 
 /** Where ids stand, and the rows that they mean. Keys that say more than the id are divided first. */
 const uses: [ids: string, rows: string, divisor?: number][] = [
@@ -75,11 +76,16 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['figure_data.1.*.base_id', heroes],
   ['bubble_data.1.*.item_id', items],
   ['unit_data.*.*.hero_base_id', heroes],
+  ['unit_data.hero.*.id', 'unit_data.unit'],
+  ...['atk', 'hit', 'treat'].map((when): [string, string] => [`skill_data.skillData.*.${when}_eft_group`, blows]),
+  ['skill_buff_data.buffData.*.eft_group', blows],
+  ['fight_scene_data.fight_scene.*.effect', blows],
+  [`${blows}.*.ani_id`, effects],
 ];
 
 test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {
   const [known] = find(rows);
-  const ids = find(path).flatMap(value => `${value}`.split(',')).map(id => Math.floor(Number(id) / divisor)).filter(id => id);
+  const ids = find(path).flatMap(value => `${value}`.split(/[,;]/)).map(id => Math.floor(Number(id) / divisor)).filter(id => id);
   expect(ids.length).toBeGreaterThan(0);
   expect(ids.filter(id => !(id in known))).toEqual([]);
 });

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
+import { EFightAttrType } from '../../src/core/lists/EntityConst.ts';
+import type { AttrChange } from '../../src/fight/playback/frames.ts';
+import { assembleFrame } from '../../src/fight/report/assembly.ts';
+import { numberPlays } from '../../src/fight/report/numbering.ts';
+import { int64 } from '../../src/net/int64.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { attributesOf } from '../heroes.ts';
+import { fight } from './fight.ts';
+import { Random } from './random.ts';
+import type { Side } from './sides.ts';
+
+const rows: Record<number, { star: number }> = heroes.heroBase;
+const ids = Object.keys(rows).map(Number);
+
+function side(baseIds: readonly number[], strength = 1): Side {
+  const fighters = baseIds.map((base_id, index) => {
+    const growth = { base_id, lev: 1, stage: 0, star: rows[base_id].star };
+    const attributes = Object.fromEntries(Object.entries(attributesOf(growth)).map(([id, value]) => [id, value * strength]));
+    return { ...growth, wake_lev: 0, skin_id: 0, pos: index + 1, attributes };
+  });
+  return { id: new int64(0, 0), name: '', zone_id: 0, sex: 0, halo_id: 0, fc: 0, ga_list: [], looks: [], fighters };
+}
+
+/** Battles of six against six, all drawn by lot. */
+function* battles(count: number, strength = 1) {
+  const random = new Random(7);
+  const six = () => random.some(ids, 6).toSorted(() => random.next() - .5);
+  for (let seed = 0; seed < count; seed++) yield fight({ type: 0, scene: 1, sides: [side(six(), strength), side(six())], seed });
+}
+
+const { otherHp, hp, crit, lgnHurt } = EFightAttrType;
+const lifeKeys: number[] = [otherHp, hp, crit, lgnHurt];
+
+/** Plays a report as the client does, and answers the life that each hero has left. */
+function replay({ role_list, round_list }: Answer<14002>) {
+  const left = new Map(role_list.flatMap(({ hero_list }) => hero_list.map(one => [one.id, { hp: one.hp.dataNum, max: one.hp_max.dataNum }])));
+  const apply = (id: number, changes: readonly AttrChange[] = []) => {
+    const hero = left.get(id)!;
+    for (const { key, val } of changes) {
+      if (lifeKeys.includes(key)) hero.hp = Math.min(hero.max, Math.max(0, hero.hp + val));
+    }
+  };
+  numberPlays(round_list);
+  for (const round of round_list) {
+    for (let order = 1, number = 1; ; number++) {
+      const { isOrderFound, attack, buffs } = assembleFrame(round, order, number, () => ({}));
+      if (!isOrderFound) break;
+      if (!attack && !buffs) {
+        order++;
+        number = 0;
+        continue;
+      }
+      if (attack) {
+        expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
+        attack.enemyIdGroup.forEach((id, index) => apply(id, attack.enemyAttrGroup[index]));
+        attack.friendIdGroup.forEach((id, index) => apply(id, attack.friendAttrGroup[index]));
+        apply(attack.atkId, attack.atkAttrGroup?.[attack.atkId]);
+        expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
+      }
+      for (const buff of buffs?.toReversed() ?? []) apply(buff.tagId, buff.tagAttrGroup);
+    }
+  }
+  return [...left].map(([id, hero]) => [id, hero.hp]);
+}
+
+test('who plays a report sees each hero end as the battle left it; nobody acts after its death', () => {
+  for (const { report, sides } of battles(300)) {
+    const alive = sides.flatMap(({ fighters }, index) => fighters.map(one => [(index + 1) * 10 + one.pos, one.hp]));
+    expect(replay(report)).toEqual(alive);
+    expect(report.result).toBe(sides[1].fighters.some(one => one.hp) ? 0 : 1);
+  }
+});
+
+test('actions are counted without a gap, and the steps through the whole battle; a step tells of each target once', () => {
+  for (const { report: { round_list } } of battles(100)) {
+    let last = 0;
+    for (const { skill_action_list, buff_action_list } of round_list) {
+      const orders = [...new Set([...skill_action_list, ...buff_action_list].map(one => one.order))].toSorted((one, other) => one - other);
+      expect(orders).toEqual(orders.map((_, index) => index + 1));
+      expect(new Set(skill_action_list.map(one => one.order)).size).toBe(skill_action_list.length);
+      expect(new Set(buff_action_list.map(one => one.order)).size).toBe(buff_action_list.length);
+      const plays = skill_action_list.flatMap(one => one.skill_play_list);
+      for (const { sub_order_id } of plays) {
+        expect(sub_order_id).toBeGreaterThanOrEqual(last);
+        last = sub_order_id;
+      }
+      expect(new Set(plays.map(one => `${one.sub_order_id} ${one.target_id}`)).size).toBe(plays.length);
+    }
+  }
+});
+
+test('the same seed gives the same battle, and what one leaves can go on into the next', () => {
+  const sides: [Side, Side] = [side(ids.slice(0, 6)), side(ids.slice(6, 9), .5)];
+  const [first, second] = [1, 1].map(seed => fight({ type: 22, scene: 1, sides, seed }));
+  expect(second).toEqual(first);
+  const { report } = fight({ type: 22, scene: 1, sides: [first.sides[0], side(ids.slice(9, 12))], seed: 2 });
+  const alive = first.sides[0].fighters.filter(one => one.hp);
+  expect(report.role_list[0].hero_list.map(one => one.hp.dataNum)).toEqual(alive.map(one => one.hp));
+});
+
+test.each([{ strength: 1, least: .42, most: .62 }, { strength: 1.2, least: .78, most: .94 }])(
+  'six of $strength times the strength win between $least and $most of their battles, in five or six rounds', ({ strength, least, most }) => {
+    const reports = [...battles(600, strength)].map(({ report }) => report);
+    const mean = (of: (report: Answer<14002>) => number) => reports.reduce((sum, report) => sum + of(report), 0) / reports.length;
+    expect(mean(({ result }) => result)).toBeGreaterThan(least);
+    expect(mean(({ result }) => result)).toBeLessThan(most);
+    expect(Math.abs(mean(({ round_list }) => round_list.length) - 5.5)).toBeLessThan(1);
+  });
+
+test('attackers who run out of rounds have lost', () => {
+  const { report } = fight({ type: 0, scene: 1, sides: [side(ids.slice(0, 2)), side(ids.slice(2, 4))], rounds: 1, seed: 1 });
+  expect(report).toMatchObject({ result: 0, max_round: 1, round_list: [{ round: 1 }] });
+});
