@@ -32,11 +32,11 @@ export interface Fought {
   messages: Message[];
 }
 
-/** The player's heroes, or the given ones, attack; who wins gains the spoils. */
-export function battle(role: Role, enemies: Side, type: number, zone: Zone, { spoils = [], attackers = sideOf(role) }: Options = {}): Fought {
+/** The player's heroes attack; who wins gains the spoils. */
+export function battle(role: Role, enemies: Side, type: number, zone: Zone, spoils: Gain[] = []): Fought {
   const { world } = zone.store;
   const id = ++world.last_battle;
-  const setup: Fight = { type, scene: id % landscapes + 1, sides: [attackers, enemies], seed: Math.floor(Math.random() * 2 ** 31) };
+  const setup: Fight = { type, scene: id % landscapes + 1, sides: [sideOf(role), enemies], seed: Math.floor(Math.random() * 2 ** 31) };
   world.battles = [...world.battles, { id, fight: setup }].slice(-mostRecords);
   const { report, sides } = fight(setup);
   const isWon = report.result === 1;
@@ -44,9 +44,4 @@ export function battle(role: Role, enemies: Side, type: number, zone: Zone, { sp
   role.gain(list);
   const gained = list.length ? [answer(17021, { notice_type: afterBattle, list })] : [];
   return { isWon, sides, record_id: new int64(0, id), messages: [...gained, answer(14002, report)] };
-}
-
-interface Options {
-  spoils?: Gain[];
-  attackers?: Side;
 }

@@ -2,6 +2,7 @@
 import { join } from '../../src/core/utils/join.ts';
 import type { Desk } from '../desk.ts';
 import { bag } from './bag.ts';
+import { battles } from './battles.ts';
 import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { developer } from './developer.ts';
@@ -20,6 +21,7 @@ export { login as gate } from './login.ts';
 
 export const desk: Desk = join(
   bag,
+  battles,
   chat,
   city,
   developer,

@@ -1,0 +1,41 @@
+import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
+import type { int64 } from '../../src/net/int64.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { fight } from '../battle/fight.ts';
+import { isUnit, sideOfUnit } from '../battle/lineups.ts';
+import { answer, type Desk, refuse } from '../desk.ts';
+import { hero } from '../heroes.ts';
+import type { Zone } from '../zone.ts';
+
+/** Who fights whom where an offer shows what it brings: always the same battle. */
+const previews: Record<number, [attackers: number, defenders: number] | undefined> = {
+  [FightPreViewId.NewFirstCharge]: [900011, 900012],
+  [FightPreViewId.MxAct]: [900021, 900022],
+};
+
+/** What happened in a recorded battle: it's fought again, and comes out the same. */
+function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {
+  const record = zone.store.world.battles.find(one => id.isEqualNum(one.id)) ?? refuse(command, '战报已经过期');
+  return { ...fight(record.fight).report, record_type: 1 };
+}
+
+/** Battles as such, whatever mode they belong to: records, enemies to look at, and shows. */
+export const battles = {
+  14009: (_, { record_id }, zone) => [answer(14002, recall(record_id, zone, 14009)), answer(14009, { res: 1, msg: '' })],
+  14047: (_, { record_id, type }, zone) => answer(14002, { ...recall(record_id, zone, 14009), type }),
+  14013: (_, { record_id }, zone) => {
+    const { result, role_list, hero_stat, ga_stat } = recall(record_id, zone, 14013);
+    return answer(14014, { result, role_list, hero_stat, ga_stat });
+  },
+  14015: (_, { unit_id }) => {
+    if (!isUnit(unit_id)) return;
+    const { name, fc, halo_id, fighters } = sideOfUnit(unit_id);
+    const hero_list = fighters.map(({ pos, base_id, lev, star, stage }) => ({ ...hero(0, base_id, { lev, star, stage }), pos }));
+    return { name, fc, halo_id, hero_list };
+  },
+  14031: (_, { id }) => {
+    const [attackers, defenders] = previews[id] ?? refuse(14031, '没有这场演示');
+    const { report } = fight({ type: ERoundFightType.preView, scene: 1, sides: [sideOfUnit(attackers), sideOfUnit(defenders)], seed: id });
+    return [answer(14002, report), answer(14031, { res: 1, msg: '' })];
+  },
+} satisfies Desk;
