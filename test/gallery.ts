@@ -210,6 +210,6 @@ export const pictures: (() => DisplayObject | undefined)[] = [
   notice(() => g.ChangePowerCtrl.updatePower({ cur_power: 28640, last_power: 26100 })),
   notice(() => {
     for (const text of ['灵石不足', '名字已被使用', '暂未开放']) g.ViewMgr.showTips(text);
-    for (const id of [1000080, 3315010, 4]) g.ViewMgr.showTips({ base_id: id, count: 12, propsVo: g.PropsCtrl.getItemDataConfigByBaseId(id) });
+    for (const id of [1000080, 3315010, 4]) g.ViewMgr.showTips({ base_id: id, count: 12, propsVo: g.PropsCtrl.getItemDataConfigByBaseId(id)! });
   }),
 ];

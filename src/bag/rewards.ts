@@ -12,7 +12,7 @@ export function scmd17021({ notice_type: type, list }: Answer<17021>): void {
   if (!floating.includes(type)) return;
   for (const { base_id, num: count } of list) {
     const propsVo = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
-    if (propsVo) g.ViewMgr.showTips({ base_id, count, propsVo, ...type === goldReward && { type } } satisfies ItemDrop);
+    if (propsVo) g.ViewMgr.showTips({ base_id, count, propsVo, ...type === goldReward && { type } });
   }
 }
 

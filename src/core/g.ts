@@ -4,10 +4,11 @@ import { callLater } from '../engine/ticker.ts';
 import { addComponents } from '../engine/ui/skins.ts';
 import { register } from '../registry/registry.ts';
 import type { Rooms } from '../rooms.ts';
+import type { CtrlName, MethodName, Taken, Told } from './names.ts';
 
 /** Besides controllers and managers, these are one of a kind too. */
 type SingleName = `${string}${'Ctrl' | 'Mgr'}` | 'GameConfig' | 'GameWorld' | 'Schedule' | 'Http' | 'PcKeyBoard'
-  | 'VersionController';
+  | 'VersionController' | 'MemoryStatManager' | 'GPUMemoryStat';
 
 type Made<T> = {
   readonly [K in keyof T as K extends SingleName ? K : never]: T[K] extends new () => infer One ? One : never;
@@ -38,9 +39,14 @@ export function isBuilt(name: string, method: string): boolean {
 
 /**
  * Tells a controller something that it may want to know: calls its method, if its room is built that far, and answers what that
- * answers. What the caller can't do without is asked of `g`, where the compiler checks it.
+ * answers. What isn't built yet stands in lists/unbuilt.ts. What the caller can't do without is asked of `g`.
  */
-export function tell(name: string, method: string, ...values: unknown[]): unknown {
+export const tell = callByName as <Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(
+  name: Ctrl, method: Method, ...values: Taken<Ctrl, Method>
+) => Told<Ctrl, Method>;
+
+/** The same for a name out of a table, where it was checked. */
+export function callByName(name: string, method: string, ...values: unknown[]): unknown {
   if (!isBuilt(name, method)) return passOver(Object.hasOwn(g, name) ? `${name}.${method}` : name);
   return (g[name as keyof Singletons] as any)[method](...values);
 }

@@ -6,7 +6,7 @@ import { CITY_SYSTEM_RED_MAIN } from '../core/lists/NCityConst.ts';
 import { pringtAll } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
-import { openFeature, type Way } from '../core/view/openFeature.ts';
+import { openFeature, type Way, way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 
@@ -26,9 +26,9 @@ export class MainModel extends ModelBase {
 
 /** The screens of the other tabs, each opened by its own feature. */
 const screens: Partial<Record<MainConst.MainFunc, Way>> = {
-  [funcGroup.hero]: ['HeroCtrl', 'opHSysUi'],
-  [funcGroup.zhuzhen]: ['EpncCtrl', 'showZhuZhen'],
-  [funcGroup.lilian]: ['EpncCtrl', 'showMain'],
+  [funcGroup.hero]: way('HeroCtrl', 'opHSysUi'),
+  [funcGroup.zhuzhen]: way('EpncCtrl', 'showZhuZhen'),
+  [funcGroup.lilian]: way('EpncCtrl', 'showMain'),
 };
 
 /** The main screen: which of its tabs is open, and what all features show through its bars. */

@@ -53,7 +53,7 @@ export class RechargeCtrl extends CtrlBase<RechargeModel> {
 
   // ---- the first charge
 
-  showFirstChargeView(flag: boolean): void {
+  showFirstChargeView(flag = false): void {
     if (!g.GameConfig.isShieldCharge) this.showView(ViewConst.newFirstChargeUi, [], flag);
   }
 }

@@ -1,7 +1,8 @@
 /** What the whole client shares: which controllers take part in its life, in which order, and the words for its files and events. */
+import type { CtrlName } from '../names.ts';
 
 /** Controllers by name, in the order in which they are called. Those whose rooms aren't built yet are passed over. */
-export type CtrlGroup = readonly string[];
+export type CtrlGroup = readonly CtrlName[];
 
 /** All rooms are open: they register the answers that they handle. The first handler of a command keeps it. */
 export const REGISTER_CTRL_GROUP: CtrlGroup = [

@@ -1,5 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
+import type { ItemDrop } from '../../ui/notices/BagItemDropOutNode.ts';
 import type { FloatTips } from '../../ui/notices/FloatTips.ts';
 import { classes, classOf } from '../../registry/registry.ts';
 import { g, tell } from '../g.ts';
@@ -65,7 +66,7 @@ export class UpperLayers {
   // ---- floating tips
 
   /** Has a text float up, or the record of an item that was gained. */
-  showTips(tip: string | object): void {
+  showTips(tip: string | ItemDrop): void {
     if (!this.maxUpNode || !tip) return;
     this.m_tipsViewNode ??= this.maxUpNode.addChild(new classes.FloatTips());
     // They tell it to whoever shows such things.

@@ -2,7 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { callLater } from '../../engine/ticker.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { classOf } from '../../registry/registry.ts';
-import { g, passOver, tell } from '../g.ts';
+import { callByName, g, passOver } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { Logger, LogerType, pringtAll, printER } from '../log/Logger.ts';
 import { destroyAnimations } from '../utils/display.ts';
@@ -154,7 +154,7 @@ export class ViewMgr extends UpperLayers {
       view.onShow();
       this.showViewGuideByCache(name);
       const next = afterCreate.get(name);
-      if (next) tell(next.ctrl, next.method);
+      if (next) callByName(next.ctrl, next.method);
       fill?.(view);
     } catch (error) {
       printER(`confirmCreateView,异常,viewName:${name} ${(error as Error).stack}`);

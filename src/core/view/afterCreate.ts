@@ -2,12 +2,14 @@
  * What a controller does as soon as one of its screens has been created. Data doesn't come this way: whoever opens the screen hands
  * it over by `showViewThen`, and a step that did no more than that has no line here once its screen is built.
  */
+import type { CtrlName, MethodName } from '../names.ts';
 import { ViewConst } from './ViewConst.ts';
 
 type Constant = keyof typeof ViewConst;
+type Steps<Method> = { readonly [K in Constant]?: Method };
 
 /** By controller: the screen, and the method that runs. */
-const methods: Record<string, { readonly [K in Constant]?: string }> = {
+const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
   ArenaCtrl: { douXianTaiMainUi: 'exeDxtMainUi' },
   HangupCtrl: {

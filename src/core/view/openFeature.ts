@@ -1,11 +1,18 @@
-import { g, isBuilt, tell } from '../g.ts';
+import { callByName, g, isBuilt } from '../g.ts';
+import type { CtrlName, MethodName, Taken } from '../names.ts';
 
-/** A controller's method by which the player gets to a feature, and what it is given. */
-export type Way = readonly [ctrl: string, method: string, ...values: unknown[]];
+/** A controller's method by which the player gets to a feature, and what it is given. Only `way` makes one, which checks them. */
+export type Way = readonly [ctrl: CtrlName, method: never, ...values: never[]];
+
+export function way<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(ctrl: Ctrl, method: Method, ...values: Taken<Ctrl, Method>): Way {
+  return [ctrl, method, ...values] as unknown as Way;
+}
 
 /** Takes the player to a feature, as soon as its pictures are there; one that isn't built yet says so. */
-export function openFeature(...[ctrl, method, ...values]: Way): void {
-  if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => tell(ctrl, method, ...values));
+export function openFeature<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(
+  ctrl: Ctrl, method: Method, ...values: Taken<Ctrl, Method>
+): void {
+  if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => callByName(ctrl, method, ...values));
   g.ViewMgr.showTips('暂未开放');
-  tell(ctrl, method);
+  callByName(ctrl, method);
 }

@@ -32,7 +32,7 @@ export class Main extends Component {
     const Console = classOf('Vconsole');
     if (Console) new Console();
     else passOver('Vconsole');
-    for (const name of ['MemoryStatManager', 'GPUMemoryStat']) tell(name, 'setup', this.stage);
+    for (const name of ['MemoryStatManager', 'GPUMemoryStat'] as const) tell(name, 'setup', this.stage);
   }
 
   // ---- a phone takes the game away, and gives it back

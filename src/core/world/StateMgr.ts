@@ -1,8 +1,9 @@
 import { startTick } from '../../engine/ticker.ts';
-import { g, tell } from '../g.ts';
-import { CLEAR_DATA_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
+import { callByName, g, tell } from '../g.ts';
+import { CLEAR_DATA_CTRL_GROUP, type CtrlGroup, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
 import { ESyNewStep } from '../lists/PlatformConst.ts';
 import { printER, printf } from '../log/Logger.ts';
+import type { CtrlBase } from '../mvc/CtrlBase.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 
 /** The phases of the application. */
@@ -145,10 +146,10 @@ export class StateMgr {
 }
 
 /** One controller that fails doesn't keep the others from it. */
-export function callEach(names: readonly string[], method: string): void {
+export function callEach(names: CtrlGroup, method: keyof CtrlBase): void {
   for (const name of names) {
     try {
-      tell(name, method);
+      callByName(name, method);
     } catch (error) {
       printER(`${name}.${method}: ${(error as Error).stack}`);
     }

@@ -1,18 +1,18 @@
 import type { EventDispatcher } from '../../engine/events.ts';
-import { tell } from '../../core/g.ts';
+import { callByName, tell } from '../../core/g.ts';
 import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { EVT26 } from '../../core/lists/HeroConst.ts';
+import type { CtrlName } from '../../core/names.ts';
 import type { RedNode } from './RedMgr.ts';
 import { RedType } from './RedType.ts';
 
 type Key = keyof typeof RedType;
 
-/** The predicate that lights a badge, its argument, and the events after which it may have changed, by whose model raises them. */
+/** The predicate that lights a badge, and the events after which it may have changed, by whose model raises them. */
 interface Leaf {
-  ask: `${string}Ctrl.${string}`;
-  with?: number;
-  after: Record<`${string}Ctrl`, string[]>;
+  ask: () => unknown;
+  after: { readonly [Ctrl in CtrlName]?: string[] };
 }
 
 /**
@@ -25,65 +25,70 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   WelfareHall: [
     'WelfareHall_SignIn', 'WelfareHall_MonthCard', 'WelfareHall_GrowUpFund', 'WelfareHall_JiTianGift', 'WelfareHall_XianGouGift',
   ],
-  WelfareHall_SignIn: { ask: 'WelfareCtrl.getSignInRed', after: { WelfareCtrl: ['SCMD_30101'] } },
-  WelfareHall_MonthCard: { ask: 'WelfareCtrl.getMonthCardRed', after: { WelfareCtrl: ['SCMD_30105'] } },
-  WelfareHall_GrowUpFund: { ask: 'WelfareCtrl.getGrowUpFundRed', after: { WelfareCtrl: ['SCMD_30112'] } },
-  WelfareHall_JiTianGift: { ask: 'DesenoActivityCtrl.getJiTianHaoLiRed', after: { DesenoActivityCtrl: ['SCMD_19101', 'SCMD_19102'] } },
-  WelfareHall_XianGouGift: { ask: 'WelfareCtrl.getWelLimitGiftRed', after: { WelfareCtrl: ['SCMD_30108'] } },
+  WelfareHall_SignIn: { ask: () => tell('WelfareCtrl', 'getSignInRed'), after: { WelfareCtrl: ['SCMD_30101'] } },
+  WelfareHall_MonthCard: { ask: () => tell('WelfareCtrl', 'getMonthCardRed'), after: { WelfareCtrl: ['SCMD_30105'] } },
+  WelfareHall_GrowUpFund: { ask: () => tell('WelfareCtrl', 'getGrowUpFundRed'), after: { WelfareCtrl: ['SCMD_30112'] } },
+  WelfareHall_JiTianGift: {
+    ask: () => tell('DesenoActivityCtrl', 'getJiTianHaoLiRed'), after: { DesenoActivityCtrl: ['SCMD_19101', 'SCMD_19102'] },
+  },
+  WelfareHall_XianGouGift: { ask: () => tell('WelfareCtrl', 'getWelLimitGiftRed'), after: { WelfareCtrl: ['SCMD_30108'] } },
 
   RechargeHall: ['RechargeHall_DailyGift', 'RechargeHall_GrowUpGift', 'RechargeHall_Privilege', 'RechargeHall_GodVip'],
-  RechargeHall_DailyGift: { ask: 'WelfareCtrl.dailyGiftRed', after: { WelfareCtrl: ['SCMD_30108'] } },
-  RechargeHall_Privilege: { ask: 'WelfareCtrl.privilegeRed', after: { WelfareCtrl: ['SCMD_31001'] } },
+  RechargeHall_DailyGift: { ask: () => tell('WelfareCtrl', 'dailyGiftRed'), after: { WelfareCtrl: ['SCMD_30108'] } },
+  RechargeHall_Privilege: { ask: () => tell('WelfareCtrl', 'privilegeRed'), after: { WelfareCtrl: ['SCMD_31001'] } },
 
   Recruit_RedType: ['Hero_recruit_RedType', 'FaBao_recruit_RedType', 'SP_recruit_RedType'],
   Hero_recruit_RedType: ['Hero_recruit_type_famous', 'Hero_recruit_type_friend', 'Hero_recruit_type_realm', 'Hero_recruit_point_red'],
   Hero_recruit_type_famous: ['Recruit_RedType_free', 'Hero_recruit_RedType_ten', 'Hero_recruit_point_red'],
   Hero_recruit_type_friend: ['Hero_recruit_friend_Red', 'Hero_recruit_point_red'],
-  Recruit_RedType_free: { ask: 'RecruitCtrl.isHasFreeRecruit', after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'] } },
-  Hero_recruit_friend_Red: { ask: 'RecruitCtrl.isEnoughFriendRecruit', with: 10, after: { RoleCtrl: [update_role_attribute] } },
+  Recruit_RedType_free: { ask: () => tell('RecruitCtrl', 'isHasFreeRecruit'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'] } },
+  Hero_recruit_friend_Red: { ask: () => tell('RecruitCtrl', 'isEnoughFriendRecruit', 10), after: { RoleCtrl: [update_role_attribute] } },
   Hero_recruit_type_realm: {
-    ask: 'GnrlCtrl.isEnoughRealmRecruit', with: 5, after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    ask: () => tell('GnrlCtrl', 'isEnoughRealmRecruit', 5),
+    after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
   },
   Hero_recruit_RedType_ten: {
-    ask: 'RecruitCtrl.isHasTenRecruit', after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    ask: () => tell('RecruitCtrl', 'isHasTenRecruit'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
   },
   Hero_recruit_point_red: {
-    ask: 'RecruitCtrl.checkRecruitPointRed', after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT', 'UPDATE_POINT_VIEW_EVT'] },
+    ask: () => tell('RecruitCtrl', 'checkRecruitPointRed'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT', 'UPDATE_POINT_VIEW_EVT'] },
   },
   // Draws of magic weapons; their limited gifts are of kind 1, those of spirit animals of kind 2.
   FaBao_recruit_RedType: ['FaBao_recruit_RedType_ten', 'FaBao_recruit_RedType_gift'],
   FaBao_recruit_RedType_ten: {
-    ask: 'RecruitCtrl.checkIsEnoughByFaBao', with: 10, after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    ask: () => tell('RecruitCtrl', 'checkIsEnoughByFaBao', 10),
+    after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
   },
   FaBao_recruit_RedType_gift: {
-    ask: 'WelfareCtrl.isHasRedLimitGift', with: 1, after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
+    ask: () => tell('WelfareCtrl', 'isHasRedLimitGift', 1),
+    after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
   },
   SP_recruit_RedType: ['SP_recruit_RedType_ten', 'SP_recruit_RedType_gift'],
   SP_recruit_RedType_ten: {
-    ask: 'RecruitCtrl.checkIsEnoughBySpiritAnimal', with: 10,
+    ask: () => tell('RecruitCtrl', 'checkIsEnoughBySpiritAnimal', 10),
     after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
   },
   SP_recruit_RedType_gift: {
-    ask: 'WelfareCtrl.isHasRedLimitGift', with: 2,
+    ask: () => tell('WelfareCtrl', 'isHasRedLimitGift', 2),
     after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], WelfareCtrl: ['EVT_LIMIT_GIFT_UPDATE'] },
   },
 
   main_task_type: ['task_view_task_index', 'task_view_achieve_index'],
-  task_view_task_index: { ask: 'AcvCtrl.updateTaskViewRed', after: { AcvCtrl: ['EVT8', 'EVT5'] } },
-  task_view_achieve_index: { ask: 'AcvCtrl.gHvGain', after: { AcvCtrl: ['EVT8', 'EVT5'] } },
+  task_view_task_index: { ask: () => tell('AcvCtrl', 'updateTaskViewRed'), after: { AcvCtrl: ['EVT8', 'EVT5'] } },
+  task_view_achieve_index: { ask: () => tell('AcvCtrl', 'gHvGain'), after: { AcvCtrl: ['EVT8', 'EVT5'] } },
 
-  Kflol_Match: { ask: 'KfLolCtrl.getKfLolRed', after: { KfLolCtrl: ['SCMD_14301', 'e14'] } },
+  Kflol_Match: { ask: () => tell('KfLolCtrl', 'getKfLolRed'), after: { KfLolCtrl: ['SCMD_14301', 'e14'] } },
   // The tower of heaven is the dungeon of kind 1.
-  BabelEntrace_runningMan: { ask: 'DailyDungeonCtrl.gRedSta', with: 1, after: { DailyDungeonCtrl: ['EVT1'] } },
-  BabelEntrace_singCamp: { ask: 'DailyDungeonCtrl.getSingCampRed', after: { DailyDungeonCtrl: ['e9'] } },
+  BabelEntrace_runningMan: { ask: () => tell('DailyDungeonCtrl', 'gRedSta', 1), after: { DailyDungeonCtrl: ['EVT1'] } },
+  BabelEntrace_singCamp: { ask: () => tell('DailyDungeonCtrl', 'getSingCampRed'), after: { DailyDungeonCtrl: ['e9'] } },
 
   TIANGONGLU_TOTAL: ['TIANGONGLU_HeroUpStar', 'TIANGONGLU_EquipCBRed'],
-  TIANGONGLU_HeroUpStar: { ask: 'TianGongLuCtrl.getHeroUpStarRed', after: { HeroCtrl: [EVT26] } },
+  TIANGONGLU_HeroUpStar: { ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [EVT26] } },
   TIANGONGLU_EquipCBRed: {
-    ask: 'CombCtrl.checkEquipCbRed',
+    ask: () => tell('CombCtrl', 'checkEquipCbRed'),
     after: { BackpackCtrl: [BAGUPDATE_EVT, BAGUPDITEM_EVT], RoleCtrl: [update_role_attribute], CombCtrl: ['e18'] },
   },
-  TanMi_Red: { ask: 'XunBCtrl.getRedState', after: { BackpackCtrl: [BAGUPDITEM_EVT], XunBCtrl: ['e3'] } },
+  TanMi_Red: { ask: () => tell('XunBCtrl', 'getRedState'), after: { BackpackCtrl: [BAGUPDITEM_EVT], XunBCtrl: ['e3'] } },
 };
 
 /** As the tree takes them. */
@@ -91,11 +96,10 @@ export function builtInReds(): [redType: string, node: RedNode][] {
   return Object.entries(rows).map(([key, row]) => [RedType[key as Key], Array.isArray(row) ? { childs: row.map(one => RedType[one]) } : leaf(row)]);
 }
 
-function leaf({ ask, with: value, after }: Leaf): RedNode {
-  const [ctrl, predicate] = ask.split('.');
+function leaf({ ask, after }: Leaf): RedNode {
   const events = Object.entries(after).flatMap(([name, types]) => {
-    const target = tell(name, 'getCurlModel') as EventDispatcher | undefined;
+    const target = callByName(name, 'getCurlModel') as EventDispatcher | undefined;
     return target ? types.map(type => ({ name: type, target })) : [];
   });
-  return { redFunc: () => !!tell(ctrl, predicate, value), events };
+  return { redFunc: () => !!ask(), events };
 }

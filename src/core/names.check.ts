@@ -1,0 +1,17 @@
+/** What the compiler must refuse: nothing runs this file. */
+import { tell } from './g.ts';
+import { openFeature, type Way, way } from './view/openFeature.ts';
+
+export function misspelt() {
+  // @ts-expect-error -- a way to a controller
+  openFeature('BackpakCtrl', 'openBagSys');
+  // @ts-expect-error -- a way by a method of one that is built
+  openFeature('WeixinCtrl', 'opWeixinShareUi');
+  // @ts-expect-error -- and of one that isn't
+  way('ShopCtrl', 'opShopUi');
+  // @ts-expect-error -- names that `way` hasn't checked
+  const unchecked: Way = ['ShopCtrl', 'openShopUi'];
+  // @ts-expect-error -- what it is given
+  tell('RechargeCtrl', 'showFirstChargeView', 'yes');
+  return unchecked;
+}
