@@ -4,6 +4,7 @@
  */
 import type { Picture } from './draw.ts';
 import { backdrop, battlefield, city, side, vistaOf } from './recipes/backgrounds.ts';
+import { buffs } from './recipes/buffs.ts';
 import { buildings } from './recipes/city/buildings.ts';
 import { cells } from './recipes/cells.ts';
 import { drops } from './recipes/drops.ts';
@@ -27,7 +28,7 @@ import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
   ...kit, ...marks, ...ornaments, ...buildings, ...mainBars, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots,
-  ...cells, ...drops, ...login,
+  ...cells, ...drops, ...login, ...buffs,
   'ui/login/loginbg.jpg': landscape,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,

@@ -123,6 +123,12 @@ test('currencies look the same beside a price as on their cells', () => {
   expect(small.filter(([id, name]) => pictureOf(name).body !== icon(rows[id].icon, 48).body)).toEqual([]);
 });
 
+test('buffs have their signs and words among the pictures of battles', () => {
+  const { resources } = JSON.parse(readFileSync(`${folder}/../../default.res.json`, 'utf8'));
+  const names = ['icon', 'res'].flatMap(column => find(`skill_buff_data.buffData.*.${column}`)).filter(name => name);
+  expect(names.filter(name => !resources.fightui_json.frames.includes(name))).toEqual([]);
+});
+
 test('a title has the name of its item, and a figure says how many stars it takes', () => {
   const titles = Object.entries<any>(tables.item_data.get_data).filter(([, { group }]) => group === EItmGp.gp19);
   expect(titles.filter(([id, { name }]) => tables.designation_data[1][id]?.name !== name)).toEqual([]);

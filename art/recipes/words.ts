@@ -23,16 +23,17 @@ function call(text: string, material: Material): Picture {
 /** What can happen to a fighter, by the picture's name. */
 const calls: Partial<Record<Material, Record<string, string>>> = {
   gold: { txt_baoji1: '暴击', txt_mabi: '麻痹', txt_wudi: '无敌', nuqi: '怒气', sys_art_zhandou4: '攻击提升', txtaddatk: '附加攻击',
-    sys_art_zhandou16: '增伤', txtredatk: '伤害加深', sys_art_zhandou23: '不屈', txt_tem: '斩杀' },
+    sys_art_zhandou16: '增伤', txtredatk: '伤害加深', sys_art_zhandou23: '不屈', txt_tem: '斩杀', word_tough: '防御提升', word_stand: '不倒' },
   jade: { txt_baoji2: '暴击', txt_zhongdu: '中毒', sys_art_zhandou3: '仁德', sys_art_zhandou2: '救援', sys_art_zhandou8: '复活',
-    txt_zongzhiliao: '总治疗', sys_art_zhandou22: '解毒', txt_bx: '不息' },
+    txt_zongzhiliao: '总治疗', sys_art_zhandou22: '解毒', txt_bx: '不息', word_spring: '回春' },
   azure: { txt_qingchu: '清除', nuqilan: '怒气', sys_art_zhandou13: '免疫', sys_art_zhandou12: '解控', sys_art_zhandou21: '减伤',
-    sys_art_zhandou9: '吸收', dikshangh: '抵抗控制', txtredhr: '受伤减免', txtlink: '链接', txtlinkh: '链接', sys_mianyi_hurt: '免疫伤害' },
-  silver: { txt_shabi: '闪避', txtfin: '施放失败', txtexile: '放逐', txtweak: '虚弱', sys_art_zhandou19: '沉默' },
+    sys_art_zhandou9: '吸收', dikshangh: '抵抗控制', txtredhr: '受伤减免', txtlink: '链接', txtlinkh: '链接', sys_mianyi_hurt: '免疫伤害',
+    word_shield: '护盾', word_guard: '守护', word_thorns: '反震', word_sleep: '沉眠' },
+  silver: { txt_shabi: '闪避', txtfin: '施放失败', txtexile: '放逐', txtweak: '虚弱', sys_art_zhandou19: '沉默', word_slow: '迟缓' },
   violet: { txt_xuanyun: '眩晕', sys_art_zhandou1: '魅惑', txt_conf: '混乱', sys_art_zhandou15: '破除无敌', sys_art_zhandou17: '禁疗',
-    sys_art_zhandou10: '追猎' },
+    sys_art_zhandou10: '追猎', word_fear: '恐惧', word_seal: '封印', word_mark: '星印' },
   cinnabar: { txt_zhuoshao: '灼烧', sys_art_zhandou7: '引燃', txt_zongshanghai: '总伤害', sys_art_zhandou18: '桃花劫', fgunqiely: '分担',
-    txt_bb: '冰爆', txt_bbr: '冰封' },
+    txt_bb: '冰爆', txt_bbr: '冰封', word_taunt: '嘲讽' },
 };
 
 /** The game's name over a stroke of gold, with the seal of its makers. */
