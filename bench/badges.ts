@@ -1,6 +1,7 @@
 /** 500 badges of ten tabs in a hall: all of them change, and what shows them follows. */
 import { g, openRooms } from '../src/core/g.ts';
 import { CtrlBase } from '../src/core/mvc/CtrlBase.ts';
+import { eventNamed } from '../src/core/mvc/event.ts';
 import { ModelBase } from '../src/core/mvc/ModelBase.ts';
 import { Image } from '../src/engine/display/Image.ts';
 import { openStage } from '../src/engine/Stage.ts';
@@ -8,6 +9,7 @@ import * as red from '../src/ui/red/index.ts';
 import type { Bench } from './kinds.ts';
 
 const model = new ModelBase();
+const changed = eventNamed('changed');
 let work: (() => void) | undefined;
 
 openRooms(red, {
@@ -27,7 +29,7 @@ g.RedMgr.register('hall', { childs: tabs.map((_childs, tab) => `tab${tab}`) });
 for (const [tab, childs] of tabs.entries()) {
   g.RedMgr.register(`tab${tab}`, { childs });
   for (const key of childs) {
-    g.RedMgr.register(key, { redFunc: () => lit, events: [{ name: 'changed', target: model }] });
+    g.RedMgr.register(key, { redFunc: () => lit, events: [{ name: changed, target: model }] });
     g.RedBindMgr.bindRedType(key, stage.addChild(new Image()));
   }
 }
@@ -37,7 +39,7 @@ export default [
     name: '500 badges changing',
     run: () => {
       lit = !lit;
-      model.sendEvent('changed');
+      model.sendEvent(changed);
       while (work) work();
     },
     most: 2,

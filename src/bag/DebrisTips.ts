@@ -3,7 +3,7 @@ import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { BAGDEBRISTS_EVT, EItmGp } from '../core/lists/BackpackConst.ts';
 import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
-import type { ItemRecord } from '../ui/item/ItemRecord.ts';
+import type { KnownItem } from '../ui/item/ItemRecord.ts';
 import type { ComHSliderBar } from '../ui/parts/ComHSliderBar.ts';
 import { EWayType } from '../ui/tips/TipsConst.ts';
 import { BagTips } from './ItemTips.ts';
@@ -17,7 +17,7 @@ export class BagDbTipsUi extends BagTips {
   declare sliderGroup: Group;
   declare detailBtn: Button;
   declare compoundBtn: Button;
-  private pieces!: ItemRecord & { base_id: number };
+  private pieces!: KnownItem;
   private needed = 0;
 
   constructor() {
@@ -36,7 +36,7 @@ export class BagDbTipsUi extends BagTips {
     });
   }
 
-  private setData(pieces: ItemRecord & { base_id: number }) {
+  private setData(pieces: KnownItem) {
     const { base_id, wayType, quantity = 0 } = pieces;
     const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
     if (!row) return;

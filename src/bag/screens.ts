@@ -1,8 +1,9 @@
 /** The bag's screens, and what each is told to show. */
 import { g } from '../core/g.ts';
 import * as BackpackConst from '../core/lists/BackpackConst.ts';
+import type { EventWith } from '../core/mvc/event.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
-import type { ItemRecord } from '../ui/item/ItemRecord.ts';
+import type { ItemRecord, KnownItem } from '../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import { EWayType, type WayType } from '../ui/tips/TipsConst.ts';
 import type { ChoiceGift } from './use.ts';
@@ -24,21 +25,21 @@ export interface ShownGift {
   wayType: WayType;
 }
 
-function open(view: string, event: string, value: unknown) {
+function open<Value>(view: string, event: EventWith<[Value]>, value: NoInfer<Value>) {
   g.ViewMgr.showViewThen(view, () => g.BackpackCtrl.sendEvent(event, value));
 }
 
 export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_getWay?: boolean): void {
   if (!itemdata || Array.isArray(itemdata) && !base_data) return;
-  open(ViewConst.backpackNormalItemTips, BackpackConst.BAGNOMALTS_EVT, { itemdata, base_data, is_open_getWay } satisfies ItemTip);
+  open(ViewConst.backpackNormalItemTips, BackpackConst.BAGNOMALTS_EVT, { itemdata, base_data, is_open_getWay });
 }
 export function closeNormalTips(): void {
   g.ViewMgr.closeView(ViewConst.backpackNormalItemTips);
 }
 
 /** The tips of pieces: of an entry, or only of their kind. */
-export function sBagDbTips(pieces: ShownItem | ItemRow): void {
-  if (pieces && !Array.isArray(pieces)) open(ViewConst.backpackDebrisTipsUi, BackpackConst.BAGDEBRISTS_EVT, pieces);
+export function sBagDbTips(pieces: KnownItem | null | undefined): void {
+  if (pieces) open(ViewConst.backpackDebrisTipsUi, BackpackConst.BAGDEBRISTS_EVT, pieces);
 }
 export function cBagDbTips(): void {
   g.ViewMgr.closeView(ViewConst.backpackDebrisTipsUi);

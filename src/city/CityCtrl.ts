@@ -5,7 +5,7 @@ import {
   type ActType, CITY_EFFECT_CONST, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
   type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
 } from '../core/lists/NCityConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -64,8 +64,8 @@ export class CityCtrl extends ActivityButtons {
     this.m_city_scrollH = 0;
   }
 
-  private attributeChanged(event: NotifyViewEvent) {
-    const [field, level] = event.getDataArray()!;
+  private attributeChanged(event: Notice<typeof update_role_attribute>) {
+    const [field, level] = event.getDataArray();
     if (field !== 'lev') return;
     this.checkBtn(level);
     this.initHBData();
@@ -219,10 +219,11 @@ export class CityCtrl extends ActivityButtons {
 
   /** Its button shows as long as there is something to take. */
   private tellEnvelope() {
-    const { status, canGain, hasGain } = this._hbData!;
+    const envelope = this._hbData!;
+    const { status, canGain, hasGain } = envelope;
     const isShown = status !== 2 && status !== 3 && canGain !== 0 && hasGain !== 1;
     const isRed = isShown && status === 1;
-    this.sendEvent(SCMD_19229, this._hbData, isShown, isRed);
+    this.sendEvent(SCMD_19229, envelope, isShown, isRed);
     this.setCityRed(CITY_HB_RED, isRed);
   }
 

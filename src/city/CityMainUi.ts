@@ -8,7 +8,7 @@ import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
 import { demoShield, update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
 import * as NCityConst from '../core/lists/NCityConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { tweenMoveYLoop } from '../core/utils/tweens.ts';
@@ -18,7 +18,7 @@ import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import type { ActivityArea } from './activities/ActivityArea.ts';
-import { type Reminder, trainees } from './CityCtrl.ts';
+import { trainees } from './CityCtrl.ts';
 import type { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
 import type { WoodenMan } from './court/WoodenMan.ts';
 
@@ -151,7 +151,7 @@ export class CityMainUi extends ViewUiBase {
 
   // ---- what is open, and what has news
 
-  private roleChanged(event: NotifyViewEvent) {
+  private roleChanged(event: Notice<typeof update_role_data | typeof update_role_attribute>) {
     if (event.type === update_role_data || event.getData() === 'lev') this.checkFunOpen();
   }
 
@@ -188,15 +188,15 @@ export class CityMainUi extends ViewUiBase {
 
   // ---- what the server has for the player
 
-  private showReminders(event: NotifyViewEvent) {
-    const reminders: Reminder[] = event.getData();
+  private showReminders(event: Notice<typeof NCityConst.E1>) {
+    const reminders = event.getData();
     this.cp1.dataProvider = new ArrayCollection(reminders);
     this.cp2.visible = reminders.length > 0 && !demoShield;
   }
 
   /** It swells as long as it can be taken. */
-  private showEnvelope(event: NotifyViewEvent) {
-    const [, isShown, isRed] = event.getDataArray()!;
+  private showEnvelope(event: Notice<typeof NCityConst.SCMD_19229>) {
+    const [, isShown, isRed] = event.getDataArray();
     this.hbGroup.visible = isShown;
     this.hbRed.visible = isRed;
     removeTweens(this.hbPicture);
@@ -214,7 +214,7 @@ export class CityMainUi extends ViewUiBase {
 
   // ---- activities
 
-  private showActivityBtns(event: NotifyViewEvent) {
+  private showActivityBtns(event: Notice<typeof NCityConst.SHOW_ACTIVITY_BTN_EVT>) {
     this.actGroup.show(event.getData());
     this.frameRight();
     this.resumeGuide();

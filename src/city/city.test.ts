@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../test/player.ts';
 import { g } from '../core/g.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
 import { EActivityId } from '../core/lists/NCityConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
@@ -20,7 +19,7 @@ test('the top bar shows who plays, and follows what changes', async () => {
 test('everything in the city answers a tap; what is not open yet says so, and the city stays', async () => {
   const player = await play();
   const tips: string[] = [];
-  g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, (event: NotifyViewEvent) => tips.push(event.getData()));
+  g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
   for (const part of ['gp1', 'gp6', 'bagFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
   for (const part of ['funcBtn2', 'currency1']) await player.tap('mainUpUi', part);
   expect(tips).toEqual(Array(6).fill('暂未开放'));

@@ -1,9 +1,10 @@
 /** Events: who listens, and in which order they hear. */
 
-export type Handler<E extends GameEvent = GameEvent> = (event: E) => void;
+/** It may name the kind of event that it expects: who listens for taps knows that they are touches. */
+export type Handler<E extends GameEvent = GameEvent> = { hear(event: E): void }['hear'];
 
 /** One notice on its way from its target to the listeners, and up to the ancestors if it bubbles. */
-export class GameEvent {
+export class GameEvent<Data = unknown> {
   target!: EventDispatcher;
   /** Whose listeners are hearing it right now. */
   currentTarget!: EventDispatcher;
@@ -12,7 +13,11 @@ export class GameEvent {
   /** @internal Nobody else hears it at all. */
   ended = false;
 
-  constructor(readonly type: string, readonly bubbles = false, public data?: any) {}
+  readonly data: Data;
+
+  constructor(readonly type: string, readonly bubbles = false, data?: Data) {
+    this.data = data as Data;
+  }
 
   /** Nobody further on its way hears it; the other listeners here do. */
   stopPropagation() {
@@ -26,7 +31,7 @@ export class GameEvent {
 }
 
 interface Listener {
-  handler: Handler<any>;
+  handler: Handler;
   owner: unknown;
   capture: boolean;
   priority: number;
@@ -39,12 +44,12 @@ export class EventDispatcher {
   listenerLists?: Map<string, Listener[]>;
 
   /** Adds a listener; the same type, handler and owner again is still ONE listener. Higher priorities hear first. */
-  addEventListener<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false, priority = 0) {
+  addEventListener(type: string, handler: Handler, owner?: unknown, capture = false, priority = 0) {
     this.listen(type, { handler, owner, capture, priority, once: false });
   }
 
   /** The same, for the next event only. */
-  listenOnce<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false, priority = 0) {
+  listenOnce(type: string, handler: Handler, owner?: unknown, capture = false, priority = 0) {
     this.listen(type, { handler, owner, capture, priority, once: true });
   }
 
@@ -57,7 +62,7 @@ export class EventDispatcher {
     map.set(type, before < 0 ? [...list, added] : list.toSpliced(before, 0, added));
   }
 
-  removeEventListener<E extends GameEvent>(type: string, handler: Handler<E>, owner?: unknown, capture = false) {
+  removeEventListener(type: string, handler: Handler, owner?: unknown, capture = false) {
     const list = this.listenerLists?.get(type);
     if (!list) return;
     const left = list.filter(one => !same(one, handler, owner, capture));
@@ -117,6 +122,6 @@ export class EventDispatcher {
   }
 }
 
-function same(one: Listener, handler: Handler<any>, owner: unknown, capture: boolean): boolean {
+function same(one: Listener, handler: Handler, owner: unknown, capture: boolean): boolean {
   return one.handler === handler && one.owner === owner && one.capture === capture;
 }

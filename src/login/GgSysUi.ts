@@ -1,8 +1,8 @@
 import { g } from '../core/g.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../core/mvc/event.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
 import { PageBase } from '../core/view/PageBase.ts';
-import { type PageClass, SystemBaseWin } from '../core/view/SystemBaseWin.ts';
+import { SystemBaseWin } from '../core/view/SystemBaseWin.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
@@ -23,8 +23,8 @@ export class GgSysUi extends SystemBaseWin {
     this.aDEvtLit(E1, this.showNotices, this);
   }
 
-  private showNotices(event: NotifyViewEvent) {
-    const [titles, pages, buttons, contents] = event.getDataArray() as [string[], PageClass[], number[], string[]];
+  private showNotices(event: Notice<typeof E1>) {
+    const [titles, pages, buttons, contents] = event.getDataArray();
     if (!titles.length) {
       g.ViewMgr.closeView(ViewConst.ggSysUi);
       return g.GlobalCtrl.showErrorMsg('暂无公告！');

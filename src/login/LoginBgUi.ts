@@ -1,5 +1,4 @@
 import { g } from '../core/g.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
@@ -46,7 +45,7 @@ export class LoginBgUi extends ViewUiBase {
     this.vRegUiClkEft(this.ageTips);
     this.addVTapLit(this.ageTips, () => g.PlatformMgr.showAgeTips());
     this.addObjEvtLit(this.warning4, 'link', () => g.PlatformMgr.openUrl(g.GameConfig.getPlatConfigValue('recordUrl') ?? ''), this);
-    this.aDEvtLit(BR_EVT, (event: NotifyViewEvent) => this.brLb.text = event.getData(), this);
+    this.aDEvtLit(BR_EVT, event => this.brLb.text = event.getData(), this);
     this.aDEvtLit(UPDATE_LOGINBG_RECORD_EVT, this.updateWaring, this);
     this.updateWaring();
     this.logoImg.source = g.GameConfig.getPlatConfigValue('logoName') ?? 'logo';

@@ -1,5 +1,4 @@
 import { g } from '../core/g.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { storage } from '../engine/page.ts';
@@ -23,7 +22,7 @@ export class LoginUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.input.text = storage.getItem(accountKey) ?? '';
-    this.aDEvtLit(UPDATE_LOGIN_EVT, (event: NotifyViewEvent) => this.inputGroup.visible = !event.getData(), this);
+    this.aDEvtLit(UPDATE_LOGIN_EVT, event => this.inputGroup.visible = !event.getData(), this);
     this.vRegUiClkEft(this.loginBtn);
     this.addVTapLit(this.loginBtn, this.login);
     this.addObjEvtLit(this.input, 'enter', this.login, this);

@@ -1,6 +1,5 @@
 import { g } from '../core/g.ts';
 import { PLIMO_VANTORO } from '../core/lists/PlatformConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { Group } from '../engine/display/Group.ts';
@@ -52,10 +51,10 @@ export class SelectServerUi extends ViewUiBase {
     this.cp0.visible = false;
     this.cp0.y += g.GameWorld.haireHeight;
     setHtml(this.cp7, consent);
-    this.aDEvtLit(E1, (event: NotifyViewEvent) => this.showNews(event.getData()), this);
-    this.aDEvtLit(SELECT_BEGIN_SERVER_EVT, (event: NotifyViewEvent) => this.showZone(event.getData()), this);
-    this.aDEvtLit(POYVIS_EVT, (event: NotifyViewEvent) => this.cp5.visible = event.getData(), this);
-    this.aDEvtLit(POYSLT_EVT, (event: NotifyViewEvent) => this.cp6.selected = event.getData(), this);
+    this.aDEvtLit(E1, event => this.showNews(event.getData()), this);
+    this.aDEvtLit(SELECT_BEGIN_SERVER_EVT, event => this.showZone(event.getData()), this);
+    this.aDEvtLit(POYVIS_EVT, event => this.cp5.visible = event.getData(), this);
+    this.aDEvtLit(POYSLT_EVT, event => this.cp6.selected = event.getData(), this);
     this.vRegUiClkEft(this.cp0, this.cp1, this.cp4);
     this.addVTapLit(this.cp0, () => g.LoginCtrl.showGgUi());
     this.addVTapLit(this.cp1, () => g.LoginCtrl.showServerListView());

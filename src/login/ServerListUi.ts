@@ -1,5 +1,4 @@
 import { g } from '../core/g.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
@@ -41,9 +40,9 @@ export class ServerListUi extends ViewUiBase {
     this.smallList.itemRenderer = SmallServerRender;
     this.smallList.dataProvider = this.zones;
     this.addObjEvtLit(this.panel, 'close', () => g.LoginCtrl.closeServerList(), this);
-    this.aDEvtLit(UPDATE_BIG_SERVER_EVT, (event: NotifyViewEvent) => this.tabs.source = event.getData(), this);
-    this.aDEvtLit(SELECT_BIG_SERVER_EVT, (event: NotifyViewEvent) => this.selectTab(event.getData()), this);
-    this.aDEvtLit(UPDATE_SMALL_SERVER_EVT, (event: NotifyViewEvent) => this.showZones(event.getData() ?? []), this);
+    this.aDEvtLit(UPDATE_BIG_SERVER_EVT, event => this.tabs.source = event.getData(), this);
+    this.aDEvtLit(SELECT_BIG_SERVER_EVT, event => this.selectTab(event.getData()), this);
+    this.aDEvtLit(UPDATE_SMALL_SERVER_EVT, event => this.showZones(event.getData() ?? []), this);
   }
 
   override onDestroy(): void {

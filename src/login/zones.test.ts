@@ -23,7 +23,7 @@ function listOf(server_list: ServerZoneVo[]) {
   const seen = { tabs: [] as { name: string; index: number }[], chosen: -1, rows: [] as SmallServerItemVo[] };
   g.LoginCtrl.addEventListener(UPDATE_BIG_SERVER_EVT, event => seen.tabs = event.getData());
   g.LoginCtrl.addEventListener(SELECT_BIG_SERVER_EVT, event => seen.chosen = event.getData());
-  g.LoginCtrl.addEventListener(UPDATE_SMALL_SERVER_EVT, event => seen.rows = event.getData());
+  g.LoginCtrl.addEventListener(UPDATE_SMALL_SERVER_EVT, event => seen.rows = event.getData()!);
   g.LoginCtrl.updateServerListData({ server_list });
   const { tabs, chosen } = seen;
   const pages = tabs.map(({ name, index }) => {
@@ -67,7 +67,7 @@ test('who has roles sees their zones first, with the highest level', () => {
   const { pages, chosen } = listOf(zones);
   expect([pages, chosen]).toEqual([['推荐服务器 0', '已有角色 0', '新 0 1 2'], 1]);
   let rows: SmallServerItemVo[] = [];
-  g.LoginCtrl.addEventListener(UPDATE_SMALL_SERVER_EVT, event => rows = event.getData());
+  g.LoginCtrl.addEventListener(UPDATE_SMALL_SERVER_EVT, event => rows = event.getData()!);
   g.LoginCtrl.selectBigServer(1);
   expect(rows[0].roleLv).toBe(30);
 });

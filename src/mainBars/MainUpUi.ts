@@ -10,7 +10,7 @@ import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../co
 import * as MainConst from '../core/lists/MainConst.ts';
 import { tabType as rechargeTab } from '../core/lists/RechargeConst.ts';
 import { lookType } from '../core/lists/SettingConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
@@ -74,9 +74,9 @@ export class MainUpUi extends ViewUiBase {
   private readonly medallion = new Shape();
   private currencies: CurrencyItem[] = [];
   /** The base ids of the currencies that show. */
-  private showMoneyIdArr: readonly number[] = defaultMoneyTypeArr;
+  private showMoneyIdArr: readonly [number, number] = defaultMoneyTypeArr;
   /** Those that showed before. */
-  private moneyBefore: readonly number[] = defaultMoneyTypeArr;
+  private moneyBefore: readonly [number, number] = defaultMoneyTypeArr;
 
   constructor() {
     super();
@@ -195,8 +195,8 @@ export class MainUpUi extends ViewUiBase {
     }
   }
 
-  private setRedVisible(event: NotifyViewEvent) {
-    const [name, shown] = event.getDataArray()!;
+  private setRedVisible(event: Notice<typeof MainConst.SET_MAIN_UP_BTN_VISIBLE>) {
+    const [name, shown] = event.getDataArray();
     const tab = tabs.find(one => one.name === name);
     if (tab) this.getChildByName(`funcRed${tab.button}`)!.visible = shown;
   }
@@ -224,8 +224,9 @@ export class MainUpUi extends ViewUiBase {
     this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
   }
 
-  private lookChanged(event: NotifyViewEvent) {
-    if ([lookType.head, lookType.headBorder].includes(event.getData())) this.showHead();
+  private lookChanged(event: Notice<typeof UPDATE_ROLE_LOOK>) {
+    const kind = event.getData();
+    if (kind === lookType.head || kind === lookType.headBorder) this.showHead();
   }
 
   private updateRole() {
@@ -242,7 +243,7 @@ export class MainUpUi extends ViewUiBase {
     this.updateMoneyData();
   }
 
-  private updateAttribute(event: NotifyViewEvent) {
+  private updateAttribute(event: Notice<typeof update_role_attribute>) {
     const field = event.getData();
     if (TO_ID(field)) this.updateMoneyData();
     if (['lev', 'name', 'fc', 'exp', 'exp_max', 'vip_lev'].includes(field)) this.updateRole();
@@ -254,11 +255,9 @@ export class MainUpUi extends ViewUiBase {
     this.currencies.forEach((slot, index) => slot.setData(this.showMoneyIdArr[index]));
   }
 
-  private setMoneyType(event: NotifyViewEvent) {
-    const pair = event.getDataArray();
-    if (!pair) return;
+  private setMoneyType(event: Notice<typeof MainConst.SET_MAIN_UP_MONEY_TYPE>) {
     this.moneyBefore = this.showMoneyIdArr;
-    this.showMoneyIdArr = pair;
+    this.showMoneyIdArr = event.getDataArray();
     this.updateMoneyData();
   }
 
@@ -267,7 +266,7 @@ export class MainUpUi extends ViewUiBase {
   }
 
   /** What has gained something swells for a moment. */
-  private showTvlEft(event: NotifyViewEvent) {
+  private showTvlEft(event: Notice<typeof MainConst.EVT1>) {
     const gain = event.getData();
     if (gain === BASE_ID_EXP) swell(this.head, 1.2);
     else swell(this.currencies[this.showMoneyIdArr.indexOf(gain)]?.view, 1.03);

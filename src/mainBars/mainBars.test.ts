@@ -3,13 +3,12 @@ import { play } from '../../test/player.ts';
 import { tellChanges } from '../../zone/changes.ts';
 import { g } from '../core/g.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
-import type { NotifyViewEvent } from '../core/mvc/NotifyViewEvent.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
   const player = await play({ lev: 17 });
   const tips: string[] = [];
-  g.MainCtrl.addEventListener(MainConst.STR_FLOAT_TIPS_EVT, (event: NotifyViewEvent) => tips.push(event.getData()));
+  g.MainCtrl.addEventListener(MainConst.STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
   const music = vi.spyOn(g.SoundMgr, 'playMusic');
   const open = () => [music.mock.lastCall?.[0], player.sees('hangupUi'), player.sees('cityMainUi')];
   await player.tap('mainUpUi', 'funcBtn7');

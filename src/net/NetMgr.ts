@@ -40,7 +40,7 @@ export class NetMgr extends EventDispatcher {
   constructor() {
     super();
     this.m_socket.addEventListener('connect', this.onConnected, this);
-    this.m_socket.addEventListener('data', ({ data }: GameEvent) => this.cutter.append(data), this);
+    this.m_socket.addEventListener('data', ({ data }: GameEvent<Uint8Array>) => this.cutter.append(data), this);
     this.m_socket.addEventListener('close', this.onClosed, this);
     this.m_socket.addEventListener('error', () => this.dispatchEventWith(socketErrorEvent), this);
     this.addNetEventListener(10010, this.recvHeartBack, this);

@@ -1,9 +1,10 @@
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { eventNamed } from '../core/mvc/event.ts';
 
 /** What is known of the realm has changed. */
-export const SCMD_12401_EVT = 'VIP_EVT1';
+export const SCMD_12401_EVT = eventNamed('VIP_EVT1');
 
 /** What leads to the next realm. */
 export interface RealmTask {

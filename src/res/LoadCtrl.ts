@@ -200,24 +200,22 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
 
   // ---- what the resource manager tells
 
-  private onResLoadProgress({ data }: GameEvent) {
-    const { group, loaded, total } = data as GroupReport;
+  private onResLoadProgress({ data: { group, loaded, total } }: GameEvent<GroupReport>) {
     if (group !== 'firstLoadRes') return;
     // Tried again, it counts from the beginning.
     this.progress = Math.max(this.progress, Math.floor(loaded / total * 100));
     this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, this.progress);
   }
 
-  private onResLoadComplete({ data }: GameEvent) {
-    const { group } = data as GroupReport;
+  private onResLoadComplete({ data: { group } }: GameEvent<GroupReport>) {
     if (group === 'gameStartRes') this.startResLoaded();
     if (group === 'screenRes') this.finishLoadScreens();
     if (group === 'firstLoadRes') loadOtherSkins().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
   }
 
   /** Without a table nobody can go on. Pictures leave gaps, if they can't be had the second time either. */
-  private onResLoadError(event: GameEvent) {
-    const { group, missing } = event.data as GroupReport;
+  private onResLoadError(event: GameEvent<GroupReport>) {
+    const { group, missing } = event.data;
     printER(`onResLoadError, Group:'${group}' has failed to load`);
     if (!missing.some(key => resources.find(key)?.type === 'json')) {
       if (this.triedAgain.has(group)) return this.onResLoadComplete(event);
@@ -230,7 +228,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     }
   }
 
-  private onItemLoadError({ data }: GameEvent) {
-    printER(`onItemLoadError,Url:'${(data as ResourceItem).address}' has failed to load,ver:${g.VersionController.curVer}`);
+  private onItemLoadError({ data: { address } }: GameEvent<ResourceItem>) {
+    printER(`onItemLoadError,Url:'${address}' has failed to load,ver:${g.VersionController.curVer}`);
   }
 }

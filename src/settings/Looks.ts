@@ -3,6 +3,7 @@ import {
   SCMD_12211, SCMD_12221, SCMD_12231, SCMD_12232, SCMD_12241, SCMD_12242, SCMD_12251, SET_SYS_TITLE_RED,
 } from '../core/lists/SettingConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import type { Carried, EventWith } from '../core/mvc/event.ts';
 import { compareUp } from '../core/utils/sorting.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { SettingModel } from './SettingModel.ts';
@@ -87,20 +88,20 @@ export class Looks extends CtrlBase<SettingModel> {
     this.aNetLit(command, ({ res, msg, id }) => res ? change(id, msg) : g.GlobalCtrl.showErrorMsg(msg));
   }
 
-  private keep(list: Partial<SettingModel>, event: string, ...values: unknown[]) {
+  private keep<Event extends EventWith>(list: Partial<SettingModel>, event: Event, ...values: Carried<Event>) {
     Object.assign(this.m_curModel, list);
     this.sendEvent(event, ...values);
   }
 
   // ---- titles and head borders: each knows whether it is worn
 
-  private takenOff(id: number, list: Answer<12211> | undefined, event: string) {
+  private takenOff(id: number, list: Answer<12211> | undefined, event: EventWith<[isListedAnew: boolean]>) {
     if (!list) return;
     for (const one of list.arr) if (one.id === id) one.state = 0;
     this.sendEvent(event, false);
   }
 
-  private putOn(id: number, list: Answer<12211> | undefined, event: string) {
+  private putOn(id: number, list: Answer<12211> | undefined, event: EventWith<[isListedAnew: boolean]>) {
     if (!list) return;
     for (const one of list.arr) one.state = Number(one.id === id);
     this.sendEvent(event, false);
@@ -116,7 +117,7 @@ export class Looks extends CtrlBase<SettingModel> {
 
   // ---- heads and figures: their lists know which one is worn
 
-  private changed(id: number, list: { cur_id: number } | undefined, event: string) {
+  private changed(id: number, list: { cur_id: number } | undefined, event: EventWith<[id: number]>) {
     if (list) list.cur_id = id;
     this.sendEvent(event, id);
   }

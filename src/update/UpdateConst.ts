@@ -1,9 +1,10 @@
 /** What the screen of the update hears, and what the app and the zones say of versions. */
+import { eventNamed } from '../core/mvc/event.ts';
 
 /** Carries what is going on. */
-export const UPDATE_CONTENT_EVT = 'UPDATE_CONTENT_EVT';
+export const UPDATE_CONTENT_EVT = eventNamed<[text: string]>('UPDATE_CONTENT_EVT');
 /** Carries the same, and how far it is, in percent. */
-export const UPDATE_PROGRESS_EVT = 'UPDATE_PROGRESS_EVT';
+export const UPDATE_PROGRESS_EVT = eventNamed<[text: string, percent: number]>('UPDATE_PROGRESS_EVT');
 
 /** How the app's download goes. */
 export const EUpdateCode = {

@@ -14,6 +14,6 @@ export class UpdateUi extends ProgressUi {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.aDEvtLit(UPDATE_CONTENT_EVT, event => this.progressLabel.text = event.getData(), this);
-    this.aDEvtLit(UPDATE_PROGRESS_EVT, event => this.showProgress(...event.getDataArray() as [text: string, percent: number]), this);
+    this.aDEvtLit(UPDATE_PROGRESS_EVT, event => this.showProgress(...event.getDataArray()), this);
   }
 }

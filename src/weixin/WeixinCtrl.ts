@@ -4,6 +4,7 @@ import { EActivityId } from '../core/lists/NCityConst.ts';
 import { PLIMO_WEIXIN } from '../core/lists/PlatformConst.ts';
 import { printf } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import type { EventWith } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -45,7 +46,7 @@ export class WeixinCtrl extends CtrlBase<WeixinModel> {
   }
 
   override registerRed(): void {
-    const after = (...names: string[]) => names.map(name => ({ name, target: this.m_curModel }));
+    const after = (...names: EventWith[]) => names.map(name => ({ name, target: this.m_curModel }));
     g.RedMgr.register(RedType.WX_GAME_HUB_MAIN, { childs: [RedType.WX_GAME_HUB, RedType.WX_SHARE] });
     g.RedMgr.register(RedType.WX_GAME_HUB, {
       redFunc: () => this.getRed(EWxType.gameHub), events: after(UPDATE_WEIXIN_INFO, UPDATE_WEIXIN_GAME_HUB_COUNT),
@@ -56,7 +57,7 @@ export class WeixinCtrl extends CtrlBase<WeixinModel> {
     g.RedMgr.addEventListener(RedEvent.StatusChanged, this.badgeChanged, this);
   }
 
-  private badgeChanged({ data: key }: GameEvent) {
+  private badgeChanged({ data: key }: GameEvent<string>) {
     if (key === RedType.WX_GAME_HUB_MAIN) g.CityCtrl.setAcivityBtnRed(EActivityId.wxGameHub, g.RedMgr.getStatus(key));
   }
 

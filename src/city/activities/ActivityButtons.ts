@@ -4,6 +4,7 @@ import {
   SET_ACTIVITY_BTN_TIME_EVT, SHOW_ACTIVITY_BTN_EVT,
 } from '../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
+import type { EventWith } from '../../core/mvc/event.ts';
 import { compareUpMore } from '../../core/utils/sorting.ts';
 import { type ActivityRow, CityModel } from './CityModel.ts';
 
@@ -118,7 +119,7 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   }
 
   /** What waits for its level keeps it until then. */
-  private setTimeData(id: number, timeData: TimeData, event: string) {
+  private setTimeData(id: number, timeData: TimeData, event: EventWith<[button: ActivityButton]>) {
     const button = [...this.activity_show_btn_list ?? [], ...this.activity_scmd_data_list].find(one => one.id === id);
     if (!this.activity_show_btn_list || !button) return;
     button.timeData = timeData;

@@ -3,7 +3,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { HB_INIT_EVT, SCMD_19229 } from '../../core/lists/NCityConst.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import { isComponentGray, setComponentGray } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
@@ -55,8 +55,8 @@ export class HBUi extends ViewUiBase {
     for (const handle of [this.times, this.txtTimes]) g.Schedule.removeTimesCall(handle);
   }
 
-  private show(event: NotifyViewEvent) {
-    const data: RedEnvelope | undefined = event.getData();
+  private show(event: Notice<typeof HB_INIT_EVT | typeof SCMD_19229>) {
+    const data = event.getData();
     if (!data) return;
     this.data = data;
     this.greet([...data.desc]);

@@ -7,6 +7,7 @@ import { SPEED_2_HOOK_ID, SPEED_3_HOOK_ID, SPEED_3_VIP_LEVEL } from '../lists/Fi
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { EActivityId } from '../lists/NCityConst.ts';
 import { SET_RFSCALE } from '../lists/SettingConst.ts';
+import type { Carried, EventWith, Given } from '../mvc/event.ts';
 import { get24When, getNowDay } from '../utils/time.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 import { assetIcons } from './assetIcons.ts';
@@ -66,7 +67,7 @@ export class GlobalCtrl extends HeroModels {
   }
 
   /** Tells everybody who listens here. */
-  sendGlobalEvent(type: string, ...values: unknown[]): void {
+  sendGlobalEvent<Event extends EventWith>(type: Event, ...values: Given<Carried<Event>>): void {
     this.m_curModel.sendEvent(type, ...values);
   }
 

@@ -39,11 +39,11 @@ export class PcKeyBoard {
     for (const [owner, callback] of [...this.m_allListenerGroup]) callback.call(owner, code, isDown);
   }
 
-  onKeyDown({ data }: GameEvent): void {
+  onKeyDown({ data }: GameEvent<number>): void {
     this.sendKeyListener(data, true);
   }
 
-  onKeyUp({ data }: GameEvent): void {
+  onKeyUp({ data }: GameEvent<number>): void {
     this.sendKeyListener(data, false);
   }
 

@@ -1,4 +1,13 @@
 /** Where items lie, what kinds of them there are, and what the model of the bag tells. */
+import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
+import type { ItemTip, ShownGift } from '../../bag/screens.ts';
+import type { ChoiceGift } from '../../bag/use.ts';
+import type { Answer } from '../../net/schema/index.ts';
+import type { ItemRecord, KnownItem } from '../../ui/item/ItemRecord.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
+import type { ItemDrop } from '../../ui/notices/BagItemDropOutNode.ts';
+import type { WayType } from '../../ui/tips/TipsConst.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** The client keeps the second and the fourth. */
 export const storageTypeGroup = { equip: 1, backpack: 2, warehouse: 3, godAnimal: 4 } as const;
@@ -83,37 +92,34 @@ export const ICON_PATH_NAME = { 1: 'item', 2: 'item', 3: 'equip', 7: 'skill' } a
 // ---- events
 
 /** The bag has come; entries were added or changed; entries are gone. The last two carry what the server sent. */
-export const BAGUPDATE_EVT = 'BAGUPDATE_EVT';
-export const BAGUPDITEM_EVT = 'BAGUPDITEM_EVT';
-export const BAGDELITEM_EVT = 'BAGDELITEM_EVT';
+export const BAGUPDATE_EVT = eventNamed('BAGUPDATE_EVT');
+export const BAGUPDITEM_EVT = eventNamed<[answer: Answer<17001>]>('BAGUPDITEM_EVT');
+export const BAGDELITEM_EVT = eventNamed<[answer: Answer<17002>]>('BAGDELITEM_EVT');
 /** The same of the god animals. */
-export const BAGGODUD_EVT = 'BAGGODUD_EVT';
-export const BAGGODUDIT_EVT = 'BAGGODUDIT_EVT';
-export const BAGGODDELIT_EVT = 'BAGGODDELIT_EVT';
+export const BAGGODUD_EVT = eventNamed('BAGGODUD_EVT');
+export const BAGGODUDIT_EVT = eventNamed<[answer: Answer<17001>]>('BAGGODUDIT_EVT');
+export const BAGGODDELIT_EVT = eventNamed<[answer: Answer<17002>]>('BAGGODDELIT_EVT');
 /** Carries the list of a page, and the page. */
-export const BAGSGOODS_EVT = 'BAGSGOODS_EVT';
+export const BAGSGOODS_EVT = eventNamed<[entries: BagItemVo[], page: BagPage]>('BAGSGOODS_EVT');
 /** The red marks of the bag were set anew. */
-export const BAGREDCGE_SGC = 'BAGREDCGE_SGC';
+export const BAGREDCGE_SGC = eventNamed('BAGREDCGE_SGC');
 /** What a battle has brought is known. */
-export const UPDATE_FIGHT_REWARD = 'UPDATE_FIGHT_REWARD';
-/** Carries what the popup of rewards is to show, and the draw of a treasure hunt behind it. */
-export const BAGAWGS_EVT = 'BAGAWGS_EVT';
-export const EVT6 = 'e6';
+export const UPDATE_FIGHT_REWARD = eventNamed('UPDATE_FIGHT_REWARD');
+/** Carries the draw of a treasure hunt whose rewards are shown. */
+export const EVT6 = eventNamed<[draw: { type: number; num: number }]>('e6');
 /** Carries an item that is to float up. */
-export const ITEMFLOATTS_EVT = 'ITEMFLOATTS_EVT';
+export const ITEMFLOATTS_EVT = eventNamed<[drop: ItemDrop]>('ITEMFLOATTS_EVT');
 /** Each carries what its screen is to show: an item, where it comes from, using many, selling it. */
-export const BAGNOMALTS_EVT = 'BAGNOMALTS_EVT';
-export const OPEN_BAG_GETWAY_EVT = 'OPEN_BAG_GETWAY_EVT';
-export const BAGBUSD_EVT = 'BAGBUSD_EVT';
-export const BAGSELL_EVT = 'BAGSELL_EVT';
+export const BAGNOMALTS_EVT = eventNamed<[tip: ItemTip]>('BAGNOMALTS_EVT');
+export const OPEN_BAG_GETWAY_EVT = eventNamed<[source: { itemData: ItemTip['itemdata']; base_data?: ItemRow }]>('OPEN_BAG_GETWAY_EVT');
+export const BAGBUSD_EVT = eventNamed<[item: ItemRecord]>('BAGBUSD_EVT');
+export const BAGSELL_EVT = eventNamed<[item: ItemRecord]>('BAGSELL_EVT');
 /** Pieces, and what they make. */
-export const BAGDEBRISTS_EVT = 'BAGDEBRISTS_EVT';
-export const BAGSDCTS_EVT = 'BAGSDCTS_EVT';
+export const BAGDEBRISTS_EVT = eventNamed<[pieces: KnownItem]>('BAGDEBRISTS_EVT');
+export const BAGSDCTS_EVT = eventNamed<[pieces: BagItemVo]>('BAGSDCTS_EVT');
 /** A gift to choose from, and what other gifts hold; the choice itself. */
-export const SNGIFTSL_EVT = 'SNGIFTSL_EVT';
-export const SJGIFTSL_EVT = 'SJGIFTSL_EVT';
-export const BAGSGCH_EVT = 'BAGSGCH_EVT';
+export const SNGIFTSL_EVT = eventNamed<[gift: ShownGift]>('SNGIFTSL_EVT');
+export const SJGIFTSL_EVT = eventNamed<[gift: { id: number; base_id: number; wayType: WayType }]>('SJGIFTSL_EVT');
+export const BAGSGCH_EVT = eventNamed<[choice: ChoiceGift['goods_list'][number]]>('BAGSGCH_EVT');
 /** Carries how much equipment is about to be sold, and for how much. */
-export const BAGSESAUI_EVT = 'BAGSESAUI_EVT';
-/** Carries the lists of the jade book. */
-export const E1 = 'evt1';
+export const BAGSESAUI_EVT = eventNamed<[sale: { num: number; price: number; showTips: boolean }]>('BAGSESAUI_EVT');

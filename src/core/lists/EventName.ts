@@ -1,7 +1,9 @@
+import { eventNamed } from '../mvc/event.ts';
+
 /** Events that `sendGlobalEvent` tells everybody, without data. */
 export const EventName = {
   /** Another screen hosts the main screen's top bar. */
-  UPDATE_TOPUI_PARENT: 'UPDATE_TOPUI_PARENT',
+  UPDATE_TOPUI_PARENT: eventNamed('UPDATE_TOPUI_PARENT'),
   /** Another screen hosts the bottom menu. */
-  UPDATE_BOTTOM_MENU_UI_PARENT: 'UPDATE_BOTTOM_MENU_UI_PARENT',
-} as const;
+  UPDATE_BOTTOM_MENU_UI_PARENT: eventNamed('UPDATE_BOTTOM_MENU_UI_PARENT'),
+};

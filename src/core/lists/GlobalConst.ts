@@ -1,5 +1,13 @@
 /** What the whole client shares: which controllers take part in its life, in which order, and the words for its files and events. */
+import type { Answer } from '../../net/schema/index.ts';
+import type { ItemRecord } from '../../ui/item/ItemRecord.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
+import type { EquipmentTip, SilkBagTip } from '../../ui/tips/records/items.ts';
+import type { PreviewRow } from '../global/GlobalCtrl.ts';
+import { eventNamed } from '../mvc/event.ts';
 import type { CtrlName } from '../names.ts';
+import type { PlayerCard } from '../role/playerCard.ts';
+import type { RoleChange } from '../role/RoleInfo.ts';
 
 /** Controllers by name, in the order in which they are called. Those whose rooms aren't built yet are passed over. */
 export type CtrlGroup = readonly CtrlName[];
@@ -78,23 +86,26 @@ export function f_getSource(path: string, isShow = false): string {
 
 // ---- events that many listen to
 
+/** An item's group, then its tip, or its record and its row. */
+export type PostedItem = [group: number, tip: EquipmentTip | SilkBagTip] | [group: number, item: ItemRecord | undefined, row: ItemRow];
+
 /** On the role's model: one field changed. Carries its name, the new value, and the old one if it had any. */
-export const update_role_attribute = 'update_role_attribute';
+export const update_role_attribute = eventNamed<RoleChange>('update_role_attribute');
 /** On the role's model: the whole record was filled. */
-export const update_role_data = 'update_role_data';
+export const update_role_data = eventNamed('update_role_data');
 /** On the role's model: a look was chosen. Carries its kind. */
-export const UPDATE_ROLE_LOOK = 'UPDATE_ROLE_LOOK';
+export const UPDATE_ROLE_LOOK = eventNamed<[kind: number]>('UPDATE_ROLE_LOOK');
 /** On the role's model: carries another player's card. */
-export const playerCardEvent = 'e9';
+export const playerCardEvent = eventNamed<[card: PlayerCard]>('e9');
 /** On the model of tips: carries the server's level and the state of its contests. */
-export const serverStatusEvent = 'e10';
+export const serverStatusEvent = eventNamed<[status: Answer<12067>]>('e10');
 /** On a number stepper or slider itself. */
-export const COMMON_NUMBER_BAR_CHANGE = 'COMMON_NUMBER_BAR_CHANGE';
-export const COMMON_HSLIDER_BAR_CHANGE = 'COMMON_HSLIDER_BAR_CHANGE';
+export const COMMON_NUMBER_BAR_CHANGE = eventNamed('COMMON_NUMBER_BAR_CHANGE');
+export const COMMON_HSLIDER_BAR_CHANGE = eventNamed('COMMON_HSLIDER_BAR_CHANGE');
 /** The rows that the preview of a box is to show. */
-export const UPBOAW_EVT = 'UPBOAW_EVT';
-/** An item for the message that is being written: its group, then its tip, or its record and its row. */
-export const CHAT_EVT1 = 'CHAT_EVT1';
+export const UPBOAW_EVT = eventNamed<[rows: PreviewRow[]]>('UPBOAW_EVT');
+/** An item for the message that is being written. */
+export const CHAT_EVT1 = eventNamed<PostedItem>('CHAT_EVT1');
 
 // ---- rows of the tables of constants
 

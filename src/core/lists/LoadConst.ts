@@ -1,10 +1,11 @@
 /** What the loading of the game tells, and what it fetches beforehand. */
 import { EffID } from '../global/ComCt.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** Carries how much of the game's files has come, in percent. */
-export const UPDATE_PROGRESS_EVENT = 'UPDATE_PROGRESS_EVENT';
+export const UPDATE_PROGRESS_EVENT = eventNamed<[percent: number]>('UPDATE_PROGRESS_EVENT');
 /** The game's files can't be had: the player may try again. */
-export const loadFailedEvent = 'loadFailed';
+export const loadFailedEvent = eventNamed('loadFailed');
 
 // ---- the sounds of the screens
 

@@ -1,4 +1,6 @@
 /** The main tabs, and what the main screen's model tells. */
+import type { RollNotice } from '../../mainScreen/MainCtrl.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** The main tabs by number. */
 export const funcGroup = { city: 0, hero: 1, zhuzhen: 2, lilian: 3, guild: 4, vip: 5, fight: 6 } as const;
@@ -8,18 +10,18 @@ export type MainFunc = (typeof funcGroup)[keyof typeof funcGroup];
 export type FuncName = keyof typeof funcGroup;
 
 /** Carries the tab that was switched to. */
-export const updateFuncSelectEvent = 'updateFuncSelectEvent';
+export const updateFuncSelectEvent = eventNamed<[tab: MainFunc]>('updateFuncSelectEvent');
 /** Carries the base ids of the two currencies that the top bar shows. */
-export const SET_MAIN_UP_MONEY_TYPE = 'SET_MAIN_UP_MONEY_TYPE';
+export const SET_MAIN_UP_MONEY_TYPE = eventNamed<[left: number, right: number]>('SET_MAIN_UP_MONEY_TYPE');
 /** The top bar shows the two from before again. */
-export const RESTORE_MAIN_UP_MONEY_TYPE = 'RESTORE_MAIN_UP_MONEY_TYPE';
+export const RESTORE_MAIN_UP_MONEY_TYPE = eventNamed('RESTORE_MAIN_UP_MONEY_TYPE');
 /** Carries a tab's name, and whether its red point shows. */
-export const SET_MAIN_UP_BTN_VISIBLE = 'SET_MAIN_UP_BTN_VISIBLE';
+export const SET_MAIN_UP_BTN_VISIBLE = eventNamed<[tab: FuncName, isRed: boolean]>('SET_MAIN_UP_BTN_VISIBLE');
 /** Carries a text that is to float up. */
-export const STR_FLOAT_TIPS_EVT = 'STR_FLOAT_TIPS_EVT';
+export const STR_FLOAT_TIPS_EVT = eventNamed<[text: string]>('STR_FLOAT_TIPS_EVT');
 /** Carries the kind of a gain that has just landed: the base id of experience or a currency. */
-export const EVT1 = 'EVT1';
+export const EVT1 = eventNamed<[kind: number]>('EVT1');
 /** Carries whether a free tax levy waits. */
-export const EVT2 = 'EVT2';
+export const EVT2 = eventNamed<[isWaiting: boolean]>('EVT2');
 /** Carries a chat record that is to roll across the top. */
-export const CHAT_SHOW_NOTICE_SCROLL = 'CHAT_SHOW_NOTICE_SCROLL';
+export const CHAT_SHOW_NOTICE_SCROLL = eventNamed<[notice: RollNotice]>('CHAT_SHOW_NOTICE_SCROLL');

@@ -1,5 +1,8 @@
 /** What the home city has buttons for. */
 import { EffID } from '../global/ComCt.ts';
+import type { ActivityButton } from '../../city/activities/ActivityButtons.ts';
+import type { RedEnvelope, Reminder } from '../../city/CityCtrl.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** The activities that come and go, by the key of their button's row. */
 export const EActivityId = {
@@ -43,22 +46,22 @@ export const CITY_EFFECT_CONST = [EffID.EFF_1000317, EffID.EFF_1000318] as const
 // ---- what the city's model tells
 
 /** Carries the buttons of activities that show, in their order. */
-export const SHOW_ACTIVITY_BTN_EVT = 'SHOW_ACTIVITY_BTN_EVT';
+export const SHOW_ACTIVITY_BTN_EVT = eventNamed<[buttons: ActivityButton[]]>('SHOW_ACTIVITY_BTN_EVT');
 /** Each carries the button of an activity that has changed: its countdown, its caption, its badge. */
-export const SET_ACTIVITY_BTN_TIME_EVT = 'SET_ACTIVITY_BTN_TIME_EVT';
-export const SET_ACTIVITY_BTN_DESC_EVT = 'SET_ACTIVITY_BTN_DESC_EVT';
-export const SET_ACTIVITY_BTN_RED_EVT = 'SET_ACTIVITY_BTN_RED_EVT';
+export const SET_ACTIVITY_BTN_TIME_EVT = eventNamed<[button: ActivityButton]>('SET_ACTIVITY_BTN_TIME_EVT');
+export const SET_ACTIVITY_BTN_DESC_EVT = eventNamed<[button: ActivityButton]>('SET_ACTIVITY_BTN_DESC_EVT');
+export const SET_ACTIVITY_BTN_RED_EVT = eventNamed<[button: ActivityButton]>('SET_ACTIVITY_BTN_RED_EVT');
 /** Carries an `EActType`, and whether its badge shows. */
-export const UPDATE_RED_EVT = 'UPDATE_RED_EVT';
+export const UPDATE_RED_EVT = eventNamed<[type: ActType, isRed: boolean]>('UPDATE_RED_EVT');
 /** The same with an `EFuncType`. */
-export const UPDATE_CITY_RED_EVT = 'UPDATE_CITY_RED_EVT';
+export const UPDATE_CITY_RED_EVT = eventNamed<[type: FuncType, isRed: boolean]>('UPDATE_CITY_RED_EVT');
 /** The city has opened: what moves in it may start. */
-export const SHOW_EFFECT_EVT = 'SHOW_EFFECT_EVT';
+export const SHOW_EFFECT_EVT = eventNamed('SHOW_EFFECT_EVT');
 /** Carries the red envelope, and whether its button and its badge show. */
-export const SCMD_19229 = 'SCMD_19229';
+export const SCMD_19229 = eventNamed<[envelope: RedEnvelope, isShown: boolean, isRed: boolean]>('SCMD_19229');
 /** Carries the red envelope to the popup that has just opened. */
-export const HB_INIT_EVT = 'HB_INIT_EVT';
+export const HB_INIT_EVT = eventNamed<[envelope?: RedEnvelope]>('HB_INIT_EVT');
 /** Carries whether the guild war is one across servers. */
-export const GICON_EVT = 'GICON_EVT';
+export const GICON_EVT = eventNamed<[isAcrossServers: boolean]>('GICON_EVT');
 /** Carries the reminders: each with its kind and its text. */
-export const E1 = 'e1';
+export const E1 = eventNamed<[reminders: Reminder[]]>('e1');

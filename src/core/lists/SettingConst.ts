@@ -1,4 +1,7 @@
 /** The keys of the settings that the server keeps. */
+import type { int64 } from '../../net/int64.ts';
+import type { Answer } from '../../net/schema/index.ts';
+import { eventNamed } from '../mvc/event.ts';
 export const SET_RFSCALE = 'rfScale';
 export const SET_MUSIC = 'music';
 export const SET_SOUND = 'sound';
@@ -13,25 +16,25 @@ export const tabType = { Info: 0, ChangeLook: 1 } as const;
 export const changeLookType = { Figure: 0, Head: 1, HeadBorder: 2, Title: 3, Bubble: 4 } as const;
 
 /** The settings have come, and say whether there is music. */
-export const UPDATE_SETTING_MUSIC = 'UPDATE_SETTING_MUSIC';
+export const UPDATE_SETTING_MUSIC = eventNamed('UPDATE_SETTING_MUSIC');
 /** The same for sounds. */
-export const UPDATE_SETTING_SOUND = 'UPDATE_SETTING_SOUND';
+export const UPDATE_SETTING_SOUND = eventNamed('UPDATE_SETTING_SOUND');
 
 /** The titles or head borders have changed; carries whether the server has listed them anew. */
-export const SCMD_12211 = 'SCMD_12211';
-export const SCMD_12221 = 'SCMD_12221';
+export const SCMD_12211 = eventNamed<[isListedAnew: boolean]>('SCMD_12211');
+export const SCMD_12221 = eventNamed<[isListedAnew: boolean]>('SCMD_12221');
 /** The server has listed the heads, or the figures. */
-export const SCMD_12231 = 'SCMD_12231';
-export const SCMD_12241 = 'SCMD_12241';
+export const SCMD_12231 = eventNamed('SCMD_12231');
+export const SCMD_12241 = eventNamed('SCMD_12241');
 /** Another head, or figure, is worn; carries its id. */
-export const SCMD_12232 = 'SCMD_12232';
-export const SCMD_12242 = 'SCMD_12242';
+export const SCMD_12232 = eventNamed<[id: number]>('SCMD_12232');
+export const SCMD_12242 = eventNamed<[id: number]>('SCMD_12242');
 /** The chat bubbles have changed; carries them, and whether the server has listed them anew. */
-export const SCMD_12251 = 'SCMD_12251';
+export const SCMD_12251 = eventNamed<[bubbles: Answer<12251> | undefined, isListedAnew: boolean]>('SCMD_12251');
 /** The player has got a title, head border or chat bubble. */
-export const SET_SYS_TITLE_RED = 'SET_SYS_TITLE_RED';
+export const SET_SYS_TITLE_RED = eventNamed('SET_SYS_TITLE_RED');
 
 /** Who is reported: his `roleId` and `roleName`. */
-export const SET_INFORM_EVT = 'SET_INFORM_EVT';
+export const SET_INFORM_EVT = eventNamed<[player: { roleId: int64; roleName: string }]>('SET_INFORM_EVT');
 /** What he has said in the chat. */
-export const SHOW_MSG_RECORD = 'SHOW_MSG_RECORD';
+export const SHOW_MSG_RECORD = eventNamed<[record: Answer<10418>]>('SHOW_MSG_RECORD');

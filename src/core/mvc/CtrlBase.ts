@@ -1,12 +1,11 @@
-import type { Handler } from '../../engine/events.ts';
 import type { Answer, AnswerNumber, Ask, RequestNumber } from '../../net/schema/index.ts';
 import { nameOf } from '../../registry/registry.ts';
 import { g } from '../g.ts';
 import { update_role_attribute, update_role_data } from '../lists/GlobalConst.ts';
 import { Logger, LogerType } from '../log/Logger.ts';
 import type { ViewUiBase } from '../view/ViewUiBase.ts';
+import type { Carried, EventWith, Listener, Notice } from './event.ts';
 import type { ModelBase } from './ModelBase.ts';
-import type { NotifyViewEvent } from './NotifyViewEvent.ts';
 
 /** Requests that go out once the role has reached a level. */
 export interface GatedRequest {
@@ -28,16 +27,20 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
 
   // ---- events, all on the model
 
-  addEventListener(type: string, handler: Handler<NotifyViewEvent>, owner?: unknown, capture?: boolean, priority?: number): void {
-    this.m_curModel?.addEventListener(type, handler, owner, capture, priority);
+  addEventListener<Event extends EventWith>(
+    type: Event, listener: Listener<Event>, owner?: unknown, capture?: boolean, priority?: number,
+  ): void {
+    this.m_curModel?.addEventListener(type, listener, owner, capture, priority);
   }
 
-  removeEventListener(type: string, handler: Handler<NotifyViewEvent>, owner?: unknown, capture?: boolean): void {
-    this.m_curModel?.removeEventListener(type, handler, owner, capture);
+  removeEventListener<Event extends EventWith>(
+    type: Event, listener: Listener<Event>, owner?: unknown, capture?: boolean,
+  ): void {
+    this.m_curModel?.removeEventListener(type, listener, owner, capture);
   }
 
   /** The values arrive as they are: lists whole, missing ones too. */
-  sendEvent(type: string, ...values: unknown[]): void {
+  sendEvent<Event extends EventWith>(type: Event, ...values: Carried<Event>): void {
     this.m_curModel?.sendEvent(type, values);
   }
 
@@ -139,7 +142,7 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
     for (const one of this.unfinished) this.runOrWait(one);
   }
 
-  private roleChanged(event: NotifyViewEvent) {
+  private roleChanged(event: Notice<typeof update_role_attribute>) {
     if (event.getData() !== 'lev') return;
     const level = g.RoleCtrl.getRoleLv();
     for (const one of this.unfinished) if (level >= one.level) this.runGated(one);

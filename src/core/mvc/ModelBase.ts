@@ -1,14 +1,19 @@
 import { EventDispatcher } from '../../engine/events.ts';
 import { g } from '../g.ts';
+import type { Carried, EventWith, Given, Listener } from './event.ts';
 import { NotifyViewEvent } from './NotifyViewEvent.ts';
 
 /** What a feature knows. Whoever shows it listens here. */
 export class ModelBase extends EventDispatcher {
+  declare addEventListener: <Event extends EventWith>(
+    type: Event, listener: Listener<Event>, owner?: unknown, capture?: boolean, priority?: number,
+  ) => void;
+  declare removeEventListener: <Event extends EventWith>(type: Event, listener: Listener<Event>, owner?: unknown, capture?: boolean) => void;
   /** Rows of tables that were read before: table, key, row. */
   private readonly m_confDatas = new Map<string, Map<string, unknown>>();
 
   /** Tells all listeners, now. Missing values are left out, lists give their elements one by one. */
-  sendEvent(type: string, ...values: unknown[]): void {
+  sendEvent<Event extends EventWith>(type: Event, ...values: Given<Carried<Event>>): void {
     const event = new NotifyViewEvent(type);
     for (const value of values) {
       if (Array.isArray(value)) event.setData(...value);

@@ -10,6 +10,12 @@ type OtherName = keyof typeof otherNames;
 /** All that the server tells of the role, under the game's names. */
 type Told = Omit<Sent, OtherName | (typeof unkept)[number]> & { [K in OtherName as (typeof otherNames)[K]]: Sent[K] };
 
+type Attribute = number | string | int64;
+type AttributeName = { [Name in keyof RoleInfo]-?: RoleInfo[Name] extends Attribute | undefined ? Name : never }[keyof RoleInfo];
+
+/** An attribute's name, its new value, and the old one if it had any: who has asked for `lev` knows that they are numbers. */
+export type RoleChange = { [Name in AttributeName]: [name: Name, value: NonNullable<RoleInfo[Name]>, before?: RoleInfo[Name]] }[AttributeName];
+
 const Fields = class {} as new () => Told;
 
 /** The player's own role. Its changes are told on the model of `RoleCtrl`, by the name of the field. */
@@ -41,7 +47,7 @@ export class RoleInfo extends Fields {
   dispatchUpdateAttrByKey(field: string, value: unknown): void {
     const before = this.read(field);
     this.write(field, value);
-    g.RoleCtrl.getCurlModel().sendEvent(update_role_attribute, field, value, before);
+    g.RoleCtrl.getCurlModel().sendEvent(update_role_attribute, ...[field, value, before] as RoleChange);
   }
 
   /** A field by its name; the table of currencies may name further ones. */

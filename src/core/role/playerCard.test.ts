@@ -7,7 +7,6 @@ import { emptyRecord } from '../../net/schema/kinds.ts';
 import { lineupHero } from '../../net/schema/shapes.ts';
 import { g, openRooms } from '../g.ts';
 import { playerCardEvent } from '../lists/GlobalConst.ts';
-import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
 import { ViewUiBase } from '../view/ViewUiBase.ts';
 import type { PlayerCard } from './playerCard.ts';
 
@@ -16,7 +15,7 @@ test("another player's card has his line-up by place, each hero with what the gu
   openRooms({ RoleInfoUi: ViewUiBase });
   const own = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
   const cards: PlayerCard[] = [];
-  g.RoleCtrl.addEventListener(playerCardEvent, (event: NotifyViewEvent) => cards.push(event.getData()));
+  g.RoleCtrl.addEventListener(playerCardEvent, event => cards.push(event.getData()));
   push(own, 12064, {
     ...emptyRecord(answers[12064]),
     rid: new int64(0, 7),

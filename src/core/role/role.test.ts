@@ -7,7 +7,6 @@ import { HangupCtrl } from '../../hangup/HangupCtrl.ts';
 import { int64 } from '../../net/int64.ts';
 import { g, openRooms } from '../g.ts';
 import { update_role_attribute } from '../lists/GlobalConst.ts';
-import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
 import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE, FunOpenType } from './FunOpenConst.ts';
 
 test('the role follows the zone: a change is told once, with what was before, and opens what the level allows', async () => {
@@ -15,8 +14,8 @@ test('the role follows the zone: a change is told once, with what was before, an
   const role = g.RoleCtrl.getRoleInfo()!;
   expect([role.name, role.coin, role.attr_role_province, role.zone_name, role.isHasGuild]).toEqual(['云中鹤', 70, '蜀', '一区 听雨轩', false]);
   const told: unknown[] = [];
-  g.RoleCtrl.addEventListener(update_role_attribute, (event: NotifyViewEvent) => told.push(event.getDataArray()));
-  g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, (event: NotifyViewEvent) => told.push(event.getData()));
+  g.RoleCtrl.addEventListener(update_role_attribute, event => told.push(event.getDataArray()));
+  g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, event => told.push(event.getData()));
   const submitRoleInfo = vi.fn();
   Object.assign(g.PlatformMgr, { submitRoleInfo });
   const own = player.zone.store.find(role.rid)!;

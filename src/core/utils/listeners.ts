@@ -2,14 +2,14 @@
 import type { EventDispatcher, Handler } from '../../engine/events.ts';
 
 interface Listener {
-  handler: Handler<any>;
+  handler: Handler;
   owner: unknown;
 }
 
 /** By object, then by event type. */
 const evtGroup = new WeakMap<EventDispatcher, Map<string, Listener>>();
 
-export function addEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler<any>, owner?: unknown): void {
+export function addEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler, owner?: unknown): void {
   if (!target) return;
   const listeners = evtGroup.get(target) ?? new Map<string, Listener>();
   evtGroup.set(target, listeners);
@@ -19,7 +19,7 @@ export function addEvtLit(target: EventDispatcher | undefined, type: string, han
   listeners.set(type, { handler, owner });
 }
 
-export function addTapLit(target: EventDispatcher | undefined, handler: Handler<any>, owner?: unknown): void {
+export function addTapLit(target: EventDispatcher | undefined, handler: Handler, owner?: unknown): void {
   addEvtLit(target, 'tap', handler, owner);
 }
 

@@ -35,7 +35,7 @@ export class Attachments {
     this.m_uiClkObjs.clear();
   }
 
-  listen(target: EventDispatcher | undefined, type: string, handler: Handler<any>, owner: unknown): void {
+  listen(target: EventDispatcher | undefined, type: string, handler: Handler, owner: unknown): void {
     if (!target) return;
     addEvtLit(target, type, handler, owner);
     this.m_objListenersGroup.add(target);

@@ -7,7 +7,7 @@ import type { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { g } from '../g.ts';
 import type { PreviewRow } from '../global/GlobalCtrl.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
-import type { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
+import type { Notice } from '../mvc/event.ts';
 import { disposeDataGroup } from '../utils/display.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 import { VRdBase } from './VRdBase.ts';
@@ -39,7 +39,7 @@ export class CbAPreUi extends ViewUiBase {
     this.vRegUiClkEft(this.closeBtn, this.okBtn);
   }
 
-  private show(event: NotifyViewEvent) {
+  private show(event: Notice<typeof UPBOAW_EVT>) {
     this.rewards.source = event.getData();
   }
 

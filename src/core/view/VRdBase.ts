@@ -30,7 +30,7 @@ export class VRdBase<T = any> extends ItemRenderer<T> {
   }
 
   /** Listens to a part: one listener for each of its events. */
-  aRdObjEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler<any>, owner: unknown): void {
+  aRdObjEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler, owner: unknown): void {
     this.attached.listen(target, type, handler, owner);
   }
 

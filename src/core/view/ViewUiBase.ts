@@ -8,6 +8,7 @@ import { g } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { Logger, LogerType, printER } from '../log/Logger.ts';
 import type { CtrlBase } from '../mvc/CtrlBase.ts';
+import type { Carried, EventWith, Listener } from '../mvc/event.ts';
 import type { ModelBase } from '../mvc/ModelBase.ts';
 import { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
 import type { ButtonSound } from '../utils/clickEffect.ts';
@@ -34,8 +35,8 @@ export class ViewUiBase extends ViewBase {
   isLoadOver1 = false;
   /** A guide's step that came too early. The screen takes it up when it is ready. */
   guideData1?: GuideStep;
-  /** On the model: event type, handler, owner. */
-  private m_listenersGroup: [type: string, handler: Handler<any>, owner: unknown][] = [];
+  /** On the model. */
+  private m_listenersGroup: [type: EventWith, listener: Handler, owner: unknown][] = [];
   private m_stageEvtGroup: [type: string, handler: Handler<TouchEvent>][] = [];
   private readonly m_loadIconArr = new Set<CustomImage>();
 
@@ -107,23 +108,23 @@ export class ViewUiBase extends ViewBase {
   }
 
   /** Tells all that listen to the model. */
-  sendViewEvent(type: string, ...values: unknown[]): void {
+  sendViewEvent<Event extends EventWith>(type: Event, ...values: Carried<Event>): void {
     const event = new NotifyViewEvent(type);
     event.setData(...values);
     this.m_curModel?.dispatchEvent(event);
   }
 
   /** Listens to the model. */
-  aDEvtLit(type: string, handler: Handler<NotifyViewEvent>, owner?: unknown): void {
+  aDEvtLit<Event extends EventWith>(type: Event, listener: Listener<Event>, owner?: unknown): void {
     if (!this.m_curModel) return;
-    this.m_curModel.addEventListener(type, handler, owner);
-    this.m_listenersGroup.push([type, handler, owner]);
+    this.m_curModel.addEventListener(type, listener, owner);
+    this.m_listenersGroup.push([type, listener, owner]);
   }
 
-  remDELit(type: string, handler: Handler<NotifyViewEvent>, owner?: unknown): void {
+  remDELit<Event extends EventWith>(type: Event, listener: Listener<Event>, owner?: unknown): void {
     if (!this.m_curModel) return;
-    this.m_curModel.removeEventListener(type, handler, owner);
-    this.m_listenersGroup = this.m_listenersGroup.filter(one => one[0] !== type || one[1] !== handler || one[2] !== owner);
+    this.m_curModel.removeEventListener(type, listener, owner);
+    this.m_listenersGroup = this.m_listenersGroup.filter(one => one[0] !== type || one[1] !== listener || one[2] !== owner);
   }
 
   removeAllDataListener(): void {
@@ -135,7 +136,7 @@ export class ViewUiBase extends ViewBase {
   // ---- parts
 
   /** Listens to a part: one listener for each of its events. */
-  addObjEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler<any>, owner: unknown): void {
+  addObjEvtLit(target: EventDispatcher | undefined, type: string, handler: Handler, owner: unknown): void {
     this.attached.listen(target, type, handler, owner);
   }
 

@@ -12,6 +12,7 @@ import { PageBase } from './PageBase.ts';
 import { SystemBaseWin } from './SystemBaseWin.ts';
 import { TabViewBase, type TabVo } from './TabViewBase.ts';
 import type { ViewUiBase } from './ViewUiBase.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import * as ui from '../../ui/index.ts';
 import 'virtual:theme';
 import 'virtual:other-skins';
@@ -154,7 +155,7 @@ test('the preview of a box shows what it was given last, and any of its buttons 
     const rows = view.awardList.children.filter(row => row.visible) as CbAPreRndr[];
     return rows.map(row => row.getChildByName('numGroup')!.visible && (row.getChildByName('goodNum') as Label).text);
   };
-  const data = { base_id: 4, name: '灵石', color: 3, icon: '4' };
+  const data = { base_id: 4, name: '灵石', color: 3, icon: '4' } as ItemRow;
   const rows = (...counts: number[]) => counts.map(count => ({ count, itemId: 4, data }));
   g.GlobalCtrl.sendEvent(UPBOAW_EVT, rows(3, 4, 5));
   expect(counts()).toEqual(['3', '4', '5']);

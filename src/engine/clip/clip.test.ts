@@ -1,5 +1,6 @@
 import { Texture } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
+import type { GameEvent } from '../events.ts';
 import type { ClipFile } from '../formats.ts';
 import { clock, tick } from '../ticker.ts';
 import { Clip } from './Clip.ts';
@@ -23,7 +24,7 @@ function pass(milliseconds: number) {
 }
 
 function listen(to: Clip) {
-  to.addEventListener('frameLabel', event => heard.push(event.data));
+  to.addEventListener('frameLabel', ({ data }: GameEvent<string>) => heard.push(data));
   to.addEventListener('complete', () => heard.push('complete'));
   return to;
 }

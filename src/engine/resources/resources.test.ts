@@ -3,8 +3,9 @@ import type { Texture } from 'pixi.js';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { setAssetAdapter } from '../assets.ts';
 import { Image } from '../display/Image.ts';
+import type { GameEvent } from '../events.ts';
 import type { ResourceFile } from '../formats.ts';
-import { type GroupReport, ResourceManager } from './ResourceManager.ts';
+import { type GroupReport, type ResourceItem, ResourceManager } from './ResourceManager.ts';
 
 const picture = () => createCanvas(40, 20).toBuffer('image/png');
 const config: ResourceFile = {
@@ -85,7 +86,7 @@ test('a picture destroyed while it is shown keeps its place, and comes back when
 test('a group reports its progress and its end, also when it was joined from others and is loaded already', async () => {
   const heard: [string, GroupReport][] = [];
   for (const type of ['groupProgress', 'groupComplete', 'groupError']) {
-    manager.addEventListener(type, event => heard.push([type, event.data]));
+    manager.addEventListener(type, (event: GameEvent<GroupReport>) => heard.push([type, event.data]));
   }
   manager.createGroup('first', ['base', 'none', 'bg_jpg', 'kit_json']);
   manager.loadGroup('first');
@@ -99,8 +100,8 @@ test('a group reports its progress and its end, also when it was joined from oth
 
 test('missing files break nothing: each is named once, and their group ends with an error', async () => {
   const missing: string[] = [];
-  manager.addEventListener('itemError', event => missing.push(event.data.key));
-  const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', event => end(event.data)));
+  manager.addEventListener('itemError', (event: GameEvent<ResourceItem>) => missing.push(event.data.key));
+  const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', (event: GameEvent<GroupReport>) => end(event.data)));
   manager.loadGroup('broken');
   expect(await ended).toEqual({ group: 'broken', loaded: 1, total: 3, missing: expect.arrayContaining(['gone_png', 'lost_png']) });
   expect(missing.toSorted()).toEqual(['gone_png', 'lost_png']);
@@ -142,7 +143,7 @@ test('a file whose line has gone silent, before it or in its midst, counts as mi
     } });
     if (address.endsWith('bg.jpg')) answer(new Response(half));
   }));
-  const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', event => end(event.data)));
+  const ended = new Promise<GroupReport>(end => manager.addEventListener('groupError', (event: GameEvent<GroupReport>) => end(event.data)));
   manager.loadGroup('broken');
   await vi.advanceTimersByTimeAsync(60_000);
   expect((await ended).loaded).toBe(0);
@@ -179,7 +180,7 @@ test('a group of many files ends soon when the line is down, and lacks them all'
   const keys = Array.from({ length: 50 }, (_, index) => `${index}.json`);
   vi.spyOn(manager, 'find').mockImplementation(key => ({ key, address: key, url: key, type: 'json' }));
   const ended = vi.fn();
-  manager.addEventListener('groupError', event => ended(event.data.missing.length));
+  manager.addEventListener('groupError', (event: GameEvent<GroupReport>) => ended(event.data.missing.length));
   manager.createGroup('many', keys);
   manager.loadGroup('many');
   await vi.advanceTimersByTimeAsync(10_000);

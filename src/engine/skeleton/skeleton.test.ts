@@ -51,7 +51,7 @@ beforeEach(() => {
   puppet = new SkeletonFactory(encodeSkeleton(file), sheet, new Texture({ source: picture })).build('puppet')!;
   heard = [];
   for (const type of ['start', 'complete']) puppet.addEventListener(type, () => heard.push(type), heard);
-  puppet.addEventListener<FrameNotice>('frame', ({ name, numbers, texts }) => heard.push(`${name} ${[...numbers, ...texts]}`),
+  puppet.addEventListener('frame', ({ name, numbers, texts }: FrameNotice) => heard.push(`${name} ${[...numbers, ...texts]}`),
     heard);
 });
 

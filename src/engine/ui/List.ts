@@ -149,8 +149,7 @@ export class List extends Group implements Rows {
     return this.records?.length ?? 0;
   }
 
-  private changed({ data }: GameEvent) {
-    const { kind, index } = data as CollectionChange;
+  private changed({ data: { kind, index } }: GameEvent<CollectionChange>) {
     if (kind === 'all') return this.refresh();
     if (kind === 'updated') return this.update(index);
     const by = kind === 'added' ? 1 : -1;

@@ -9,7 +9,7 @@ import { Stage } from '../Stage.ts';
 import { clock } from '../ticker.ts';
 import { ArrayCollection } from './ArrayCollection.ts';
 import { ItemRenderer } from './ItemRenderer.ts';
-import { List } from './List.ts';
+import { List, type RowNotice } from './List.ts';
 import { Scroller } from './Scroller.ts';
 
 let now = 0;
@@ -173,7 +173,7 @@ test('a tap selects a row; the selection follows its record', () => {
   const { list, scroller } = shownList(letters);
   const heard: unknown[] = [];
   for (const type of ['change', 'itemTap']) {
-    list.addEventListener(type, ({ data }: GameEvent) => heard.push(type, data.index, data.item.name, data.row === rowAt(list, data.index)));
+    list.addEventListener(type, ({ data }: GameEvent<RowNotice>) => heard.push(type, data.index, data.item.name, data.row === rowAt(list, data.index)));
   }
   const tap = (y: number) => {
     stage.touches.begin(50, y);

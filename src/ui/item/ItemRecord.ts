@@ -28,3 +28,6 @@ export interface ItemRecord {
   /** Where it was tapped. */
   wayType?: WayType;
 }
+
+/** At least its kind is known. */
+export type KnownItem = ItemRecord & { base_id: number };

@@ -1,13 +1,12 @@
 /** What a tap on an item does, by its group: mostly it opens a tip. Among the items offered to the chat it writes one into the message. */
 import { g, tell } from '../../core/g.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
-import { CHAT_EVT1 } from '../../core/lists/GlobalConst.ts';
+import { CHAT_EVT1, type PostedItem } from '../../core/lists/GlobalConst.ts';
 import { EWayType } from '../tips/TipsConst.ts';
-import type { ItemRecord } from './ItemRecord.ts';
+import type { ItemRecord, KnownItem } from './ItemRecord.ts';
 import type { ItemSlot } from './ItemSlot.ts';
 import type { ItemRow } from './PropsCtrl.ts';
 
-type KnownItem = ItemRecord & { base_id: number };
 /** The record is missing where a cell shows only what kind of item there is. */
 type Tap = (cell: ItemSlot, row: ItemRow, record?: KnownItem) => void;
 
@@ -43,8 +42,8 @@ export function tapItem(cell: ItemSlot): void {
 
 const isForChat = (cell: ItemSlot) => cell.wayType === EWayType.facePanel;
 
-function post(...values: unknown[]): void {
-  g.GlobalCtrl.sendEvent(CHAT_EVT1, ...values);
+function post(...item: PostedItem): void {
+  g.GlobalCtrl.sendEvent(CHAT_EVT1, ...item);
 }
 
 /** Gear that can change is kept by the server as it is now. */

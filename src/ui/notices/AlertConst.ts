@@ -1,4 +1,5 @@
 /** What can be asked of the player, and how. */
+import { eventNamed } from '../../core/mvc/event.ts';
 
 export const alertType = {
   normal: 0,
@@ -9,7 +10,7 @@ export const alertType = {
 } as const;
 
 /** On the model of `AlertCtrl`: carries the question to its dialog. */
-export const SET_NORMAL_ALERT_DATA = 'SET_NORMAL_ALERT_DATA';
+export const SET_NORMAL_ALERT_DATA = eventNamed<[question: AlertVo]>('SET_NORMAL_ALERT_DATA');
 
 /** A question, or a notice that the player has to answer. What it leaves out is as in the skin. */
 export interface AlertVo {

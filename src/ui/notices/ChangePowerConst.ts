@@ -1,5 +1,6 @@
 /** On the model of `ChangePowerCtrl`: carries the change to its popup. */
-export const SHOW_CHANGE_POWER_VIEW = 'SHOW_CHANGE_POWER_VIEW';
+import { eventNamed } from '../../core/mvc/event.ts';
+export const SHOW_CHANGE_POWER_VIEW = eventNamed<[change: PowerChangeVo]>('SHOW_CHANGE_POWER_VIEW');
 
 /** The player's combat power has changed. */
 export interface PowerChangeVo {

@@ -2,8 +2,7 @@ import { g } from '../../core/g.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
-import { Player_Fc, roleConst } from '../../core/role/attributes.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import { type PowerChangeVo, SHOW_CHANGE_POWER_VIEW } from './ChangePowerConst.ts';
 
@@ -19,12 +18,12 @@ export class ChangePowerCtrl extends CtrlBase<ChangePowerModel> {
     g.RoleCtrl.getCurlModel().addEventListener(update_role_attribute, this.attributeChanged, this);
   }
 
-  private attributeChanged(event: NotifyViewEvent) {
-    const [field, now, before] = event.getDataArray()!;
-    if (field === roleConst[Player_Fc]) this.setPowerUi(now, before);
+  private attributeChanged(event: Notice<typeof update_role_attribute>) {
+    const [field, now, before] = event.getDataArray();
+    if (field === 'fc') this.setPowerUi(now, before);
   }
 
-  setPowerUi(cur_power: number, last_power: number): void {
+  setPowerUi(cur_power: number, last_power?: number): void {
     // The first value that the game hears of is no change.
     if (!last_power) return;
     this.last_power = last_power;

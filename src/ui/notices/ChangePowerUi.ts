@@ -5,7 +5,7 @@ import { startTick, stopTick } from '../../engine/ticker.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { EffID } from '../../core/global/ComCt.ts';
 import { g } from '../../core/g.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { loopEffect } from '../parts/loopEffect.ts';
 import { type PowerChangeVo, SHOW_CHANGE_POWER_VIEW } from './ChangePowerConst.ts';
@@ -41,8 +41,8 @@ export class ChangePowerUi extends ViewUiBase {
     this.aDEvtLit(SHOW_CHANGE_POWER_VIEW, this.show, this);
   }
 
-  private show(event: NotifyViewEvent) {
-    const { cur_power, last_power } = this.change = event.getData() as PowerChangeVo;
+  private show(event: Notice<typeof SHOW_CHANGE_POWER_VIEW>) {
+    const { cur_power, last_power } = this.change = event.getData();
     const difference = cur_power - last_power;
     this.currentState = difference > 0 ? undefined : 'fall';
     this.changePowerLabel.text = `${Math.abs(difference)}`;

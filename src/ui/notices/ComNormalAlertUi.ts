@@ -4,7 +4,7 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { CheckBox } from '../../engine/ui/ToggleButton.ts';
 import { g } from '../../core/g.ts';
 import { tabType } from '../../core/lists/RechargeConst.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
@@ -42,8 +42,8 @@ export class ComNormalAlertUi extends ViewUiBase {
     this.aDEvtLit(SET_NORMAL_ALERT_DATA, this.ask, this);
   }
 
-  private ask(event: NotifyViewEvent) {
-    const question = this.question = event.getData() as AlertVo;
+  private ask(event: Notice<typeof SET_NORMAL_ALERT_DATA>) {
+    const question = this.question = event.getData();
     const isFairyland = question.type === alertType.fairyland;
     this.title = question.title || '提示';
     HtmlUtil.setHtml(this.descLabel, question.str ?? '');

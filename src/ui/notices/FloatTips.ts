@@ -1,7 +1,7 @@
 import { g } from '../../core/g.ts';
 import { ITEMFLOATTS_EVT } from '../../core/lists/BackpackConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { Ease } from '../../engine/ease.ts';
@@ -59,13 +59,13 @@ export class FloatTips extends Component {
     this.addEventListener('removedFromStage', this.end, this);
   }
 
-  private showItemTips(event: NotifyViewEvent) {
+  private showItemTips(event: Notice<typeof ITEMFLOATTS_EVT>) {
     this.m_tipsGroup.push(event.getData());
     this.stayOpen();
     if (this.isBegan) this.releaseDrop();
   }
 
-  private showStrTips(event: NotifyViewEvent) {
+  private showStrTips(event: Notice<typeof STR_FLOAT_TIPS_EVT>) {
     this.m_strTipsGroup.push(event.getData());
     this.stayOpen();
     if (this.isStrBegan) this.releaseText();

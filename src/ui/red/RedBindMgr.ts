@@ -30,7 +30,7 @@ export class RedBindMgr {
     if (!badges.size) this.bindDict.delete(key);
   }
 
-  private changed({ data: key }: GameEvent) {
+  private changed({ data: key }: GameEvent<string>) {
     const status = g.RedMgr.getStatus(key);
     for (const badge of [...this.bindDict.get(key) ?? []].toReversed()) {
       if (badge.stage || this.foceNoRemoveDict.has(key)) badge.visible = status;

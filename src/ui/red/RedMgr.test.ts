@@ -5,7 +5,9 @@ import { Stage } from '../../engine/Stage.ts';
 import { g, openRooms } from '../../core/g.ts';
 import { Logger } from '../../core/log/Logger.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
+import { eventNamed } from '../../core/mvc/event.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
+import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../core/role/FunOpenConst.ts';
 import * as ui from '../index.ts';
 
 class Features extends CtrlBase {
@@ -21,6 +23,7 @@ class Frames {
   isExistFrameCall = () => this.calls.length > 0;
 }
 
+const changed = eventNamed<[name?: string, value?: number]>('changed');
 let model: ModelBase;
 let frames: Frames;
 
@@ -32,12 +35,12 @@ beforeEach(() => {
 });
 
 const frame = () => frames.calls.forEach(call => call());
-const trigger = (params?: unknown[]) => [{ name: 'changed', target: model as EventDispatcher, params }];
+const trigger = (params?: unknown[]) => [{ name: changed, target: model as EventDispatcher, params }];
 
 test('a leaf lights all above it, and they go dark with the last one', () => {
   const lit = new Set<string>();
   const told: string[] = [];
-  g.RedMgr.addEventListener('StatusChanged', ({ data }: GameEvent) => told.push(data));
+  g.RedMgr.addEventListener('StatusChanged', ({ data }: GameEvent<string>) => told.push(data));
   g.RedMgr.register('hall', { childs: ['shop', 'built later'] });
   g.RedMgr.register('shop', { childs: ['free', 'sale'] });
   for (const key of ['free', 'sale']) g.RedMgr.register(key, { redFunc: () => lit.has(key), events: trigger() });
@@ -45,7 +48,7 @@ test('a leaf lights all above it, and they go dark with the last one', () => {
     lit.clear();
     now.forEach(key => lit.add(key));
     told.length = 0;
-    model.sendEvent('changed');
+    model.sendEvent(changed);
     frame();
     return [g.RedMgr.getStatus('hall'), told];
   };
@@ -60,8 +63,8 @@ test('a leaf lights all above it, and they go dark with the last one', () => {
 test('five leaves are looked at in a frame, each once however often it is called for; asked for at once it does not wait', () => {
   const looks: number[] = [];
   for (let i = 0; i < 12; i++) g.RedMgr.register(`${i}`, { redFunc: () => looks.push(i) > 0, events: trigger() });
-  model.sendEvent('changed');
-  model.sendEvent('changed');
+  model.sendEvent(changed);
+  model.sendEvent(changed);
   frame();
   expect(looks).toEqual([0, 1, 2, 3, 4]);
   expect([g.RedMgr.getStatus('11'), g.RedMgr.getStatus('11', true)]).toEqual([false, true]);
@@ -79,14 +82,14 @@ test('a leaf can wait for events with certain values, and for a function to open
     frame();
     return redFunc.mock.calls.length;
   };
-  expect(looks(() => model.sendEvent('changed', 'coin', 5))).toBe(0);
-  expect(looks(() => model.sendEvent('changed', 'vip_lev', 5))).toBe(1);
-  expect(looks(() => model.sendEvent('changed'))).toBe(1);
-  expect(looks(() => g.FunOpenCtrl.sendEvent('EVT_UPDATE_OPEN_FUN_OPEN_TYPE', 8))).toBe(0);
-  expect(looks(() => g.FunOpenCtrl.sendEvent('EVT_UPDATE_OPEN_FUN_OPEN_TYPE', 7))).toBe(1);
-  expect(looks(() => g.FunOpenCtrl.sendEvent('EVT_INIT_FUN_OPEN_FINISH'))).toBe(1);
+  expect(looks(() => model.sendEvent(changed, 'coin', 5))).toBe(0);
+  expect(looks(() => model.sendEvent(changed, 'vip_lev', 5))).toBe(1);
+  expect(looks(() => model.sendEvent(changed))).toBe(1);
+  expect(looks(() => g.FunOpenCtrl.sendEvent(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, 8))).toBe(0);
+  expect(looks(() => g.FunOpenCtrl.sendEvent(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, 7))).toBe(1);
+  expect(looks(() => g.FunOpenCtrl.sendEvent(EVT_INIT_FUN_OPEN_FINISH))).toBe(1);
   g.RedMgr.unRegisterAll();
-  expect(looks(() => model.sendEvent('changed'))).toBe(0);
+  expect(looks(() => model.sendEvent(changed))).toBe(0);
 });
 
 test('parents whose children are still being collected are registered with all below them; a key is registered once', () => {
@@ -100,7 +103,7 @@ test('parents whose children are still being collected are registered with all b
   g.RedMgr.tmpRegisterType('weapons', true);
   g.RedMgr.register('weapons', { childs: [] });
   g.RedMgr.register('both', { childs: [], redFunc: () => true });
-  model.sendEvent('changed');
+  model.sendEvent(changed);
   frame();
   expect(['weapons', 'orange', 'purple', 'both'].map(key => g.RedMgr.getStatus(key))).toEqual([true, true, false, false]);
   expect(refusals).toHaveBeenCalledTimes(2);
@@ -120,7 +123,7 @@ test('the halls light up as soon as their controllers are there; those that are 
   const lit = (...now: string[]) => {
     claimable.clear();
     now.forEach(one => claimable.add(one));
-    for (const type of ['SCMD_30101', 'SCMD_30112', 'EVT_LIMIT_GIFT_UPDATE']) welfare.sendEvent(type);
+    for (const type of ['SCMD_30101', 'SCMD_30112', 'EVT_LIMIT_GIFT_UPDATE']) welfare.sendEvent(eventNamed(type));
     frame();
     return ['WelfareHall', 'FaBao_recruit_RedType', 'SP_recruit_RedType', 'Recruit_RedType'].map(key => g.RedMgr.getStatus(key));
   };
@@ -137,7 +140,7 @@ test('a badge shows what its last key says; forgotten off the stage it is droppe
   for (const { key, badge } of badges) g.RedBindMgr.bindRedType(key, badge);
   const shown = (now: boolean) => {
     lit = now;
-    model.sendEvent('changed');
+    model.sendEvent(changed);
     frame();
     return badges.map(({ badge }) => badge.visible);
   };

@@ -1,6 +1,7 @@
 import { EventDispatcher, type GameEvent } from '../../engine/events.ts';
 import { g } from '../../core/g.ts';
 import { printWarn } from '../../core/log/Logger.ts';
+import type { EventWith, Notice } from '../../core/mvc/event.ts';
 import { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
 import { EVT_INIT_FUN_OPEN_FINISH, EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../core/role/FunOpenConst.ts';
 import { builtInReds } from './builtInReds.ts';
@@ -13,7 +14,7 @@ export const RedEvent = {
 
 /** An event after which a leaf may have changed. */
 export interface RedTrigger {
-  name: string;
+  name: EventWith;
   target: EventDispatcher;
   /** Only events whose first values are these. */
   params?: unknown[];
@@ -76,7 +77,7 @@ export class RedMgr extends EventDispatcher {
     this.queue([...this.allDict.values()].filter(one => one.redFunc && one.funOpenId));
   }
 
-  private functionOpened(event: NotifyViewEvent) {
+  private functionOpened(event: Notice<typeof EVT_UPDATE_OPEN_FUN_OPEN_TYPE>) {
     this.queue([...this.allDict.values()].filter(one => one.redFunc && one.funOpenId === event.getData()));
   }
 

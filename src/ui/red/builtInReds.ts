@@ -3,6 +3,7 @@ import { callByName, tell } from '../../core/g.ts';
 import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { EVT26 } from '../../core/lists/HeroConst.ts';
+import { eventNamed } from '../../core/mvc/event.ts';
 import type { CtrlName } from '../../core/names.ts';
 import type { RedNode } from './RedMgr.ts';
 import { RedType } from './RedType.ts';
@@ -99,7 +100,7 @@ export function builtInReds(): [redType: string, node: RedNode][] {
 function leaf({ ask, after }: Leaf): RedNode {
   const events = Object.entries(after).flatMap(([name, types]) => {
     const target = callByName(name, 'getCurlModel') as EventDispatcher | undefined;
-    return target ? types.map(type => ({ name: type, target })) : [];
+    return target ? types.map(type => ({ name: eventNamed(type), target })) : [];
   });
   return { redFunc: () => !!ask(), events };
 }

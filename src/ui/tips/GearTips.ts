@@ -3,6 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
+import type { Carried, EventWith } from '../../core/mvc/event.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
@@ -39,11 +40,9 @@ export abstract class GearTips extends ViewUiBase {
     if (this.scroller) this.scroller.scrollV = 0;
   }
 
-  /** Calls the handler with what the controller tells of the item; opened by its name alone the card stays empty. */
-  protected onRecord(event: string, handler: (...values: any[]) => void): void {
-    this.aDEvtLit(event, notice => {
-      if (notice.getData()) handler.apply(this, notice.getDataArray()!);
-    }, this);
+  /** Calls the handler with what the controller tells of the item. */
+  protected onRecord<Event extends EventWith>(event: Event, handler: (...values: Carried<Event>) => void): void {
+    this.aDEvtLit(event, notice => handler.apply(this, notice.getDataArray() as Carried<Event>), this);
   }
 
   /** What a button does; the tip stays open if that answers false. */

@@ -2,13 +2,12 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { getSkillTypeStr } from '../../core/lists/FightConst.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import type { SkillRow } from '../../fight/FightCtrl.ts';
 import type { CustomImage } from '../parts/CustomImage.ts';
 import { DarkTip } from './TipSheets.ts';
-import type { SkillTip } from './TipsCtrl.ts';
 import { EVT4 } from './TipsConst.ts';
 
 /** What a skill does, or both skills of a hero. */
@@ -21,8 +20,8 @@ export class SkillTips extends DarkTip {
     this.aDEvtLit(EVT4, this.show, this);
   }
 
-  private show(event: NotifyViewEvent) {
-    const { skill_base, next_skill_base }: SkillTip = event.getData();
+  private show(event: Notice<typeof EVT4>) {
+    const { skill_base, next_skill_base } = event.getData();
     this.fill(this.skill1, skill_base);
     this.fill(this.skill2, next_skill_base);
   }

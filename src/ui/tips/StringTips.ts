@@ -5,7 +5,7 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
@@ -25,8 +25,8 @@ abstract class TextSheet extends ClearTip {
     this.vRegUiClkEft(this.btn);
   }
 
-  private show(event: NotifyViewEvent) {
-    const tip: TextTip = event.getData();
+  private show(event: Notice<typeof EVT6>) {
+    const tip = event.getData();
     // Both sheets hear of each text.
     if (!this.write(tip)) return;
     this.title = tip.title || '说明';

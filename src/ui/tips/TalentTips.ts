@@ -3,7 +3,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { g } from '../../core/g.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
@@ -22,8 +22,8 @@ export class TalentTips extends DarkTip {
     this.aDEvtLit(EVT5, this.show, this);
   }
 
-  private show(event: NotifyViewEvent) {
-    this.list.dataProvider = new ArrayCollection<Talent>(event.getData());
+  private show(event: Notice<typeof EVT5>) {
+    this.list.dataProvider = new ArrayCollection(event.getData());
   }
 
   override onDestroy(): void {

@@ -1,4 +1,13 @@
 /** Where cells stand, and what the controller of tips tells. */
+import { eventNamed } from '../../core/mvc/event.ts';
+import type { gHrsAttr, gHrsHeros } from '../../hero/mounts.ts';
+import type { HeroTalentVo } from '../../hero/talents.ts';
+import type { DivineWeaponTip } from './records/divineWeapons.ts';
+import type { EquipmentTip, SilkBagTip } from './records/items.ts';
+import type { JadeTip } from './records/jade.ts';
+import type { MountTip } from './records/mounts.ts';
+import type { SealTip } from './records/seals.ts';
+import type { SkillTip, TextTip } from './TipsCtrl.ts';
 
 /** Where an item or hero is shown: it decides what a tap does, and which buttons its tip has. */
 export const EWayType = {
@@ -37,17 +46,17 @@ export const EYsWType = { normal: 0, hero: 1 } as const;
 // ---- events: each carries the record that its tip is to show
 
 /** Jade, and mounts. */
-export const E1 = 'evt1';
-export const E2 = 'evt2';
+export const E1 = eventNamed<[tip: JadeTip]>('evt1');
+export const E2 = eventNamed<[tip: MountTip, heroes: ReturnType<typeof gHrsHeros>, attributes: ReturnType<typeof gHrsAttr>, reds: boolean[], strip: string]>('evt2');
 /** Equipment, a skill, talents, a text. */
-export const EVT3 = 'e3';
-export const EVT4 = 'e4';
-export const EVT5 = 'e5';
-export const EVT6 = 'e6';
+export const EVT3 = eventNamed<[tip: EquipmentTip]>('e3');
+export const EVT4 = eventNamed<[tip: SkillTip]>('e4');
+export const EVT5 = eventNamed<[talents: HeroTalentVo[]]>('e5');
+export const EVT6 = eventNamed<[tip: TextTip]>('e6');
 /** Divine weapons, silk bags, seals. */
-export const EVT7 = 'e7';
-export const EVT8 = 'e8';
-export const EVT11 = 'e11';
+export const EVT7 = eventNamed<[tip: DivineWeaponTip]>('e7');
+export const EVT8 = eventNamed<[tip: SilkBagTip]>('e8');
+export const EVT11 = eventNamed<[tip: SealTip]>('e11');
 /** Where the level of the world is to be told. */
-export const EVT9 = 'e9';
+export const EVT9 = eventNamed<[place: { x: number; y: number }]>('e9');
 export { serverStatusEvent as EVT10 } from '../../core/lists/GlobalConst.ts';

@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
-import type { NotifyViewEvent } from '../../core/mvc/NotifyViewEvent.ts';
+import type { Notice } from '../../core/mvc/event.ts';
 import { ClearTip } from './TipSheets.ts';
 import { EVT10, EVT9 } from './TipsConst.ts';
 
@@ -28,7 +28,7 @@ export class WorldLevelTips extends ClearTip {
   }
 
   /** What is known already shows until the server has answered. */
-  private show(event: NotifyViewEvent) {
+  private show(event: Notice<typeof EVT9>) {
     const { x, y } = event.getData();
     const { panel, sheet } = this;
     panel.x = x - panel.width / 2 + halfButton;
