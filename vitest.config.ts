@@ -19,9 +19,9 @@ export default defineConfig({
   test: {
     globalSetup: 'test/machine.ts',
     setupFiles: ['test/environment.ts'],
-    // On a new machine the first test that needs a picture waits until it's painted.
-    testTimeout: 30_000,
-    hookTimeout: 30_000,
+    // On a new machine the first test that needs a picture waits until it's painted, on a busy one all do.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     projects: [
       { extends: true, test: { name: 'alone', include: tests.filter(file => !plays.includes(file)) } },
       // Each process loads the whole game once, for all the files that it plays.
