@@ -97,7 +97,8 @@ export class Act {
   private wound(by: Combatant, target: Combatant, damage: number, key: number) {
     const { record } = this.field;
     record.startStep({ actor: by, skill_id: 0, action_type: ERoundAtkType.none });
-    record.tell(target, key, 0 - this.field.wound(target, damage, by).lost);
+    const { lost } = this.field.wound(target, damage, by);
+    if (lost) record.tell(target, key, -lost);
   }
 
   /** Who gives its own life doesn't die of it. */
