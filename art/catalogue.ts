@@ -7,10 +7,12 @@ import { filesOf } from './publish.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
 import { titleFontPaths } from './titleFont.ts';
 
-/** The rows of a table's sheet. */
-function rowsOf<Row>(table: string, sheet: string): Row[] {
-  return Object.values(JSON.parse(readFileSync(resolve(root, `resource/config/${table}.json`), 'utf8'))[sheet]);
+/** A table's sheet: its rows by their keys. */
+function sheetOf<Row>(table: string, sheet: string): Record<string, Row> {
+  return JSON.parse(readFileSync(resolve(root, `resource/config/${table}.json`), 'utf8'))[sheet];
 }
+
+const rowsOf = <Row>(table: string, sheet: string): Row[] => Object.values(sheetOf<Row>(table, sheet));
 
 /** The icons on the tabs of screens, and the landscapes behind them: each has several files. */
 const tabs = ['yxq_tab_fx', 'yxq_tab_yxq'];
@@ -23,6 +25,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/')).flatMap(filesOf);
   const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
   const looks = rowsOf<{ icon: number; modelId: number }>('game/hero_data', 'heroQuality');
+  const battlefields = sheetOf('game/fight_scene_data', 'fight_scene');
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('game/effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
@@ -33,6 +36,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...[...models, ...skeletons, envelope]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
+    'assets/icon/matrix/halo0.png', 'assets/icon/matrix/halo0bg.png',
+    ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
+      .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('game/skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),

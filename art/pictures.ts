@@ -8,6 +8,7 @@ import { buffs } from './recipes/buffs.ts';
 import { buildings } from './recipes/city/buildings.ts';
 import { cells } from './recipes/cells.ts';
 import { drops } from './recipes/drops.ts';
+import { fightBars, halo } from './recipes/fightBars.ts';
 import { heads } from './recipes/heads.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
@@ -28,7 +29,7 @@ import { warnUnknown } from './unknown.ts';
 
 const named: Record<string, Picture | (() => Picture)> = {
   ...kit, ...marks, ...ornaments, ...buildings, ...mainBars, ...mainScreen, ...words, ...heads, ...tips, ...tipMarks, ...notices, ...slots,
-  ...cells, ...drops, ...login, ...buffs,
+  ...cells, ...drops, ...fightBars, ...login, ...buffs,
   'ui/login/loginbg.jpg': landscape,
   'ui/login/loginfixbg.jpg': side,
   'icon/hero1/wj_tab_bg.png': kit.bar_bottom,
@@ -54,8 +55,9 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/hero1\/(wj_bz_\w+)\.jpg$/, backdrop],
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
   [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],
+  [/^icon\/matrix\/halo(\d+)(bg|)\.png$/, halo],
   [/^icon\/commonBg\/sys_bg_color_(\d)\.png$/, tipGround],
-  [/^unpack\/fightbg\/roundfightbg(up|down|)(\d+)\.jpg$/, battlefield],
+  [/^unpack\/fightbg\/roundfightbg(up|down|)(\d+)(?:_[12])?\.jpg$/, battlefield],
 ];
 
 export const knownNames = (): string[] => Object.keys(named);

@@ -1,4 +1,5 @@
 /** The rooms that come while the player logs in, with their skins. A new room gets its line here, unless the login needs it. */
+export * as actors from './actors/index.ts';
 export * as bag from './bag/index.ts';
 export * as city from './city/index.ts';
 export * as devtools from './devtools/index.ts';

@@ -167,6 +167,11 @@ export class Player {
     for (const end = this.now + ms; this.now < end;) await this.frame();
   }
 
+  /** The same at full speed, while nothing is on its way from the zone or from afar. */
+  hurry(ms: number): void {
+    for (const end = this.now + ms; this.now < end;) this.draw();
+  }
+
   /** Waits until the zone has sent a command, and the client has dealt with all that came. */
   async answer(command: number): Promise<void> {
     for (const end = this.now + patience; !this.heard.includes(command) || this.packets;) {
@@ -189,10 +194,14 @@ export class Player {
     // Files and pictures arrive in real time, whatever the clock says.
     do await new Promise<void>(setImmediate); while (this.loading);
     if (this.isReloading) this.restart();
+    this.draw();
+    if (this.packets) this.packets--;
+  }
+
+  private draw() {
     this.now += frameTime;
     vi.advanceTimersByTime(frameTime);
     this.stage.frame();
-    if (this.packets) this.packets--;
   }
 
   // ---- fingers

@@ -1,41 +1,42 @@
+import { g, tell } from '../core/g.ts';
+import { ERoundFightType } from '../core/lists/FightConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { joined } from '../core/utils/join.ts';
+import type { Answer } from '../net/schema/index.ts';
+import * as ends from './ends.ts';
+import { FightModel } from './FightModel.ts';
+import * as reports from './reports.ts';
+import * as requests from './requests.ts';
+import * as skills from './skills.ts';
 
-/** How an effect of a battle is placed and started. */
-export interface BattleEffectRow {
-  /** The animation that it plays. */
-  ani_id: number;
-  angle: number;
-  delay: number;
-  offsetX: number;
-  offsetY: number;
-  scaleX: number;
-  scaleY: number;
-  blend_type: number;
-  /** 1 above, 2 below what it is added to. */
-  floor_type: number;
-}
-
-/** A skill, as tips and heroes' cards show it. */
-export interface SkillRow {
-  name: string;
-  type: number;
-  icon: string | number;
-  /** Markup. */
-  desc: string;
-}
-
-export class FightModel extends ModelBase {
-  getSkillData(skillId: number): SkillRow | undefined {
-    return this.gConfData('skill_data_json', 'skillData')?.[skillId];
-  }
-}
-
-/** Battles, as the server tells them. */
-export class FightCtrl extends CtrlBase<FightModel> {
+/** Battles: takes the server's reports, has them played, and leads on from their ends. */
+export class FightCtrl extends joined(CtrlBase<FightModel>, ends, reports, requests, skills) {
   override m_curModel = new FightModel();
+  /** The battle that was accepted last, until its result screen closes. */
+  m_roundFightData?: Answer<14002>;
+  /** The kind of battle under way. */
+  m_fightType: number = ERoundFightType.none;
+  /** The endless trial is on: the next report goes on with the same heroes. */
+  m_isShowEndless = false;
+  /** The offer's battle that was asked for last (`FightPreViewId`). */
+  curPreViewId = 0;
+  /** What an attack on another guild's booty changed; none before the first. */
+  scmd_14048?: Answer<14048>;
 
-  getEffectData(effectId: number): BattleEffectRow | undefined {
-    return this.m_curModel.gConfData('effect_data_json', 'skillEffectData')?.[effectId];
+  override regNetLit(): void {
+    this.aNetLit(14002, this.recvFightFrame);
+    this.aNetLit(14009, this.tellFailure);
+    this.aNetLit(14013, this.tellFailure);
+    this.aNetLit(14014, stats => this.showFightCountUi(stats));
+    this.aNetLit(14015, enemy => tell('EmbattleCtrl', 'showEnemyInfo', enemy));
+    this.aNetLit(14048, change => this.scmd_14048 = change);
+  }
+
+  /** Play has ended: so has the battle, without a result. */
+  override clearCtrlState(): void {
+    g.EntityMgr.dropRoundFight();
+    this.m_roundFightData = this.scmd_14048 = undefined;
+    this.m_fightType = ERoundFightType.none;
+    this.m_isShowEndless = false;
   }
 }

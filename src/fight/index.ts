@@ -1,3 +1,5 @@
 export { EntityMgr } from './EntityMgr.ts';
 export { FightCtrl } from './FightCtrl.ts';
-export { RoundFightNode } from './RoundFightNode.ts';
+export { FightFloatMgr } from './floats/FightFloatMgr.ts';
+export { RoundFightAiMgr } from './playback/RoundFightAiMgr.ts';
+export { RoundFightNode } from './stage/RoundFightNode.ts';

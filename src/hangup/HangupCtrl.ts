@@ -1,3 +1,4 @@
+import { g } from '../core/g.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 
@@ -5,6 +6,8 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 export class HangupCtrl extends CtrlBase {
   /** The stage of the main line; 0 until it is known. */
   m_curStageId = 0;
+  /** A battle shows: the party on the stage's map rests. */
+  pauseHangUp = false;
 
   override clearCtrlState(): void {
     this.m_curStageId = 0;
@@ -12,5 +15,10 @@ export class HangupCtrl extends CtrlBase {
 
   openHangupUi(): void {
     this.showView(ViewConst.hangupUi);
+  }
+
+  /** Challenges whoever guards the stage. */
+  reqChanllgeStage(): void {
+    if (g.FightCtrl.gCanFight()) this.snMsg(14102);
   }
 }

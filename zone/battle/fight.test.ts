@@ -54,9 +54,8 @@ function replay({ role_list, round_list }: Answer<14002>) {
       }
       if (attack) {
         expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
-        attack.enemyIdGroup.forEach((id, index) => apply(id, attack.enemyAttrGroup[index]));
-        attack.friendIdGroup.forEach((id, index) => apply(id, attack.friendAttrGroup[index]));
-        apply(attack.atkId, attack.atkAttrGroup?.[attack.atkId]);
+        for (const { id, changes } of [...attack.enemies, ...attack.friends]) apply(id, changes);
+        apply(attack.atkId, attack.own);
         expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
       }
       for (const buff of buffs?.toReversed() ?? []) apply(buff.tagId, buff.tagAttrGroup);

@@ -4,7 +4,7 @@ import { Image } from '../../engine/display/Image.ts';
 import { runtime } from '../../engine/page.ts';
 import type { Stage } from '../../engine/Stage.ts';
 import { setTextScale } from '../../engine/text/Writing.ts';
-import type { RoundFightNode } from '../../fight/RoundFightNode.ts';
+import type { RoundFightNode } from '../../fight/stage/RoundFightNode.ts';
 import { PosData, SizeData } from '../../registry/geometry.ts';
 import { classes } from '../../registry/registry.ts';
 import type { OpenSceneNode } from '../../scene/OpenSceneNode.ts';

@@ -13,7 +13,14 @@ export interface SkillEffects {
   hitGroup?: string[];
 }
 
-/** One use of a skill, or changes without one. The lists of ids and of changes run side by side. */
+/** What an act changes for one hero. */
+export interface TargetChanges {
+  id: number;
+  /** One entry for each key. */
+  changes: AttrChange[];
+}
+
+/** One use of a skill, or changes without one. */
 export interface FrameAttkInfo {
   /** Who acts: a hero or an animal (`ERoundObjType`), by its id and side. */
   atkObjType: number;
@@ -32,12 +39,11 @@ export interface FrameAttkInfo {
   /** How the damage is split over the blows. */
   frameInfo?: { count: number; type: number; param: number };
   effectInfo?: SkillEffects;
-  /** What changes for who acts, by id; none for animals. */
-  atkAttrGroup?: Record<number, AttrChange[]>;
-  enemyIdGroup: number[];
-  enemyAttrGroup: AttrChange[][];
-  friendIdGroup: number[];
-  friendAttrGroup: AttrChange[][];
+  /** What changes for the hero who acts; animals have nothing to lose. */
+  own: AttrChange[];
+  /** The others, on the other side and on his own. The last enemy is the one whom he faces. */
+  enemies: TargetChanges[];
+  friends: TargetChanges[];
 }
 
 /** What one buff does to the hero that carries it. */

@@ -1,7 +1,7 @@
 /** Gathers the plays of a report that are shown at once into one frame. */
 import { EPlayerType, ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import type { FightRoundListVo } from '../../net/schema/fight.ts';
-import type { AttrChange, FrameAttkInfo, FrameBuffInfo } from '../playback/frames.ts';
+import type { AttrChange, FrameAttkInfo, FrameBuffInfo, TargetChanges } from '../playback/frames.ts';
 import type { BuffPlay, SkillPlay } from './numbering.ts';
 
 /** What the tables and the actor's looks add to the use of a skill. */
@@ -41,29 +41,24 @@ function attackFrame(plays: SkillPlay[], showOf: (play: SkillPlay) => SkillShow)
     atkObjType: first.self_type,
     skillId: first.skill_id,
     ...first.skill_id ? showOf(first) : {},
-    enemyIdGroup: [], enemyAttrGroup: [], friendIdGroup: [], friendAttrGroup: [],
+    own: [], enemies: [], friends: [],
   };
   for (const play of plays) addPlay(frame, play);
   return frame;
 }
 
-function addPlay(frame: FrameAttkInfo, { self_id, self_change_effs, target_group, target_id, target_change_effs }: SkillPlay) {
+function addPlay(frame: FrameAttkInfo, { self_change_effs, target_group, target_id, target_change_effs }: SkillPlay) {
   const isHero = frame.atkObjType === ERoundObjType.hero;
-  const own = (id: number) => (frame.atkAttrGroup ??= {})[id] ??= [];
-  if (isHero && self_change_effs.length) sumUp(own(self_id), self_change_effs);
-  if (target_group !== frame.playerType) addTarget(frame.enemyIdGroup, frame.enemyAttrGroup, target_id, target_change_effs);
-  else if (isHero && target_id === frame.atkId) sumUp(own(target_id), target_change_effs);
-  else addTarget(frame.friendIdGroup, frame.friendAttrGroup, target_id, target_change_effs);
+  if (isHero) sumUp(frame.own, self_change_effs);
+  if (target_group !== frame.playerType) addTarget(frame.enemies, target_id, target_change_effs);
+  else if (isHero && target_id === frame.atkId) sumUp(frame.own, target_change_effs);
+  else addTarget(frame.friends, target_id, target_change_effs);
 }
 
-function addTarget(ids: number[], changes: AttrChange[][], id: number, more: readonly AttrChange[]) {
-  const place = ids.indexOf(id);
-  if (place < 0) {
-    ids.push(id);
-    changes.push(sumUp([], more));
-  } else {
-    sumUp(changes[place], more);
-  }
+function addTarget(targets: TargetChanges[], id: number, changes: readonly AttrChange[]) {
+  const known = targets.find(one => one.id === id);
+  if (known) sumUp(known.changes, changes);
+  else targets.push({ id, changes: sumUp([], changes) });
 }
 
 /** Adds changes to a list with one entry for each key; the report's own entries stay as they are. */

@@ -51,8 +51,8 @@ test('a frame sums what several plays change, in the order from the last play to
   const { attack, buffs: none } = assembleFrame(round, 1, 1, () => ({ atkAct: 'attack1' }));
   expect(none).toBeUndefined();
   expect(attack).toMatchObject({
-    atkAct: 'attack1', enemyIdGroup: [9, 7], enemyAttrGroup: [[], [{ key: 2, val: -150 }, { key: 4, val: 1 }]],
-    atkAttrGroup: { 1: [{ key: 9, val: 3 }] }, friendIdGroup: [],
+    atkAct: 'attack1', enemies: [{ id: 9, changes: [] }, { id: 7, changes: [{ key: 2, val: -150 }, { key: 4, val: 1 }] }],
+    own: [{ key: 9, val: 3 }], friends: [],
   });
   expect(first.target_change_effs).toEqual([{ key: 2, val: -100 }]);
   expect(assembleFrame(round, 1, 2, () => ({}))).toEqual({ isOrderFound: true });

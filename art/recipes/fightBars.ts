@@ -1,0 +1,36 @@
+/** What stands over fighters' heads, and the medallion at the head of a battle. */
+import { brush, circle, edged, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { colours, down } from '../palette.ts';
+
+const { gilt, night } = colours;
+
+/** Behind the bar of hit points and the pips of anger, with room for the faction on the left. */
+const plate = picture(136, 39, rect(33, 3, 103, 14, 7, tone(night, .78)) + rect(33.75, 3.75, 101.5, 12.5, 6.5, outline(gilt, 1, .55))
+  + circle(17, 17, 15, tone(night, .7)) + circle(17, 17, 15, outline(gilt, 1.2, .6)));
+
+const bar = (name: string, light: string, middle: string, deep: string): Picture => picture(24, 10,
+  down(name, [0, light], [.45, middle], [1, deep]) + rect(0, 0, 24, 10, 5, tone(`url(#${name})`)) + rect(3, 1.5, 18, 2, 1, tone('#fff', .45)),
+  [6, 3, 12, 4]);
+
+const pip = (fill: string, rim: string, more = '') => picture(16, 14, `<path d="M8 1 L15 7 8 13 1 7Z" fill="${fill}" stroke="${rim}" stroke-width="1.6"/>${more}`);
+
+/** "战" on cinnabar, in a ring of gold. */
+const medallion = picture(104, 104, down('seal', [0, '#e46a44'], [1, '#8f2416']) + circle(52, 52, 48, tone(night, .5))
+  + circle(52, 50, 46, edged('url(#seal)', 'url(#gold)', 5)) + circle(52, 50, 39, outline(gilt, 1.4, .6)) + brush('战', 25, 69, 54, tone('#fff6df')));
+
+/** What a line-up's factions give its side: a sign in a ring, none for a mixed one. */
+export function halo(number: string, isGround: string): Picture {
+  const faction = Number(number) % factions.length;
+  if (isGround) return picture(64, 64, circle(32, 32, 29, edged('#142c35', 'url(#gold)', 3)) + circle(32, 32, 24, outline(gilt, 1, .4)));
+  return picture(64, 64, symbol(factions[faction], 14, 14, 36, '#f7e2a8'));
+}
+const factions = ['yin-yang', 'mountains', 'flame', 'wave-crest', 'lotus-flower', 'pentacle', 'star-formation'];
+
+export const fightBars: Record<string, Picture> = {
+  zz_name_bg: plate,
+  zz_name_xue1: bar('life', '#c9ffd0', '#4fce74', '#1d7d49'),
+  zz_name_xue2: bar('loss', '#ffe2c4', '#f08a4a', '#b1391f'),
+  zdbx_4: pip('#ffc94d', '#fff2c4', '<path d="M8 3.4 L11.6 7 8 7Z" fill="#fff" opacity=".7"/>'),
+  zdbx_5: pip('#10212a', '#5f7f86'),
+  fight_medallion: medallion,
+};

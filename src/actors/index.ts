@@ -1,0 +1,1 @@
+export { FightBuffIcon } from './FightBuffIcon.ts';

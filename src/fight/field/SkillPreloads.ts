@@ -1,0 +1,128 @@
+import { g } from '../../core/g.ts';
+import { ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
+import { ESkillType } from '../../core/lists/FightConst.ts';
+import type { FightRoundListVo } from '../../net/schema/fight.ts';
+import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import { FightModel } from '../FightModel.ts';
+import type { SkillPlay } from '../report/numbering.ts';
+
+const { roundFightEft } = EResHttpItemType;
+
+/** What a battle still has to do with a skill. */
+interface Use {
+  /** Frames to come that play it. */
+  frames: number;
+  /** The skins whose effects are there, and all these animations. */
+  skins: Set<number>;
+  animations: number[];
+}
+
+interface Wish {
+  skillId: number;
+  skin: number;
+  /** Whose sound it has: a skill's id, or an animal's kind. */
+  sign: number;
+}
+
+/** So many skills have their effects before the battle begins; the others follow one a frame, ahead of their use. */
+const atOnce = 2;
+
+/** The effects and sounds of a battle's skills: there when they are needed, and given back after their last use. */
+export class SkillPreloads {
+  private readonly uses = new Map<number, Use>();
+  /** How many hold an animation. */
+  private readonly holders = new Map<number, number>();
+  private waiting: Wish[] = [];
+
+  begin(rounds: readonly FightRoundListVo[]): void {
+    const known = new Set<string>();
+    for (const { skill_play_list } of rounds.flatMap(round => round.skill_action_list)) {
+      let group = 0;
+      for (const play of skill_play_list as SkillPlay[]) {
+        const wish = wishOf(play);
+        loadSound(play, wish.sign);
+        if (!play.skill_id || play.sub_order_play === group) continue;
+        group = play.sub_order_play!;
+        this.useOf(play.skill_id).frames++;
+        const key = `${wish.skillId}_${wish.skin}`;
+        if (known.has(key) && known.size <= atOnce) continue;
+        known.add(key);
+        if (known.size <= atOnce) this.load(wish);
+        else this.waiting.push(wish);
+      }
+    }
+  }
+
+  private useOf(skillId: number): Use {
+    const use = this.uses.get(skillId) ?? { frames: 0, skins: new Set(), animations: [] };
+    this.uses.set(skillId, use);
+    return use;
+  }
+
+  /** Another frame begins: the next skill that waits has its turn. */
+  loadNext(): void {
+    const wish = this.waiting.shift();
+    if (!wish) return;
+    g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(wish.sign, g.GlobalCtrl.curSpeedIndex));
+    this.load(wish);
+  }
+
+  private load({ skillId, skin }: Wish) {
+    const use = this.uses.get(skillId);
+    const effects = g.FightCtrl.getRdSkiEftInfo(skillId, skin);
+    if (!use || use.skins.has(skin) || !effects) return;
+    use.skins.add(skin);
+    for (const id of [...effects.atkGroup ?? [], ...effects.hitGroup ?? []]) {
+      const aniId = g.FightCtrl.getEffectData(id)?.ani_id;
+      if (!aniId) continue;
+      g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
+      this.hold(aniId);
+      use.animations.push(aniId);
+    }
+  }
+
+  /** A frame has played a skill; after the last one its animations go. */
+  release(skillId: number): void {
+    const use = this.uses.get(skillId);
+    if (!use || --use.frames > 0) return;
+    this.uses.delete(skillId);
+    for (const aniId of use.animations) this.letGo(aniId);
+  }
+
+  hold(aniId: number): void {
+    this.holders.set(aniId, (this.holders.get(aniId) ?? 0) + 1);
+  }
+
+  private letGo(aniId: number) {
+    const left = (this.holders.get(aniId) ?? 0) - 1;
+    if (left > 0) return void this.holders.set(aniId, left);
+    this.holders.delete(aniId);
+    g.GlobalCtrl.clearAniRes(aniId, roundFightEft);
+  }
+
+  /** The battle is over. */
+  clear(): void {
+    this.uses.clear();
+    this.waiting = [];
+    for (const aniId of this.holders.keys()) g.GlobalCtrl.clearAniRes(aniId, roundFightEft);
+    this.holders.clear();
+  }
+}
+
+function wishOf({ skill_id, self_id, self_type, self_group }: SkillPlay): Wish {
+  const group = self_group as PlayerType;
+  const isHero = self_type === ERoundObjType.hero;
+  return {
+    skillId: skill_id,
+    skin: isHero ? g.EntityMgr.getHeroById(self_id, group)?.getFightAttri('skinId') ?? 0 : 0,
+    sign: isHero ? skill_id : g.EntityMgr.getArtifactById(self_id, group)?.getFightAttri('baseId') ?? 0,
+  };
+}
+
+/** A great skill is heard before it begins, any other with its blows. */
+function loadSound({ skill_id, self_type }: SkillPlay, sign: number) {
+  const type = g.FightCtrl.getSkillType(skill_id);
+  if (!sign || (self_type === ERoundObjType.hero && type === ESkillType.none)) return;
+  const index = type === ESkillType.anger && self_type === ERoundObjType.hero ? 0 : g.GlobalCtrl.curSpeedIndex;
+  g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(sign, index));
+}

@@ -1,0 +1,25 @@
+/** Fighters fall, and leave the field. */
+import { removeTweens, tween } from '../../engine/tween.ts';
+import type { BonesActor } from '../../actors/BonesActor.ts';
+import { g } from '../../core/g.ts';
+import { EAttrType } from '../../core/lists/NFightFloatConst.ts';
+import { say } from './words.ts';
+
+/** He falls, fades and is gone, also while the next frames play. */
+export function playDeadSpecial(actor: BonesActor): void {
+  const { dying } = g.RoundFightAiMgr;
+  if (actor.isDestroy() || dying.has(actor)) return;
+  dying.add(actor);
+  if (actor.wdBanRe) say(actor, EAttrType.wdBanRe);
+  actor.playDie(() => fadeAway(actor));
+}
+
+export function fadeAway(actor: BonesActor): void {
+  tween<BonesActor>(actor).to({ alpha: 0 }, 200).call(() => removeActor(actor));
+}
+
+export function removeActor(actor: BonesActor): void {
+  g.RoundFightAiMgr.dying.delete(actor);
+  removeTweens(actor);
+  if (!actor.isDestroy()) g.EntityMgr.removeHero(actor);
+}

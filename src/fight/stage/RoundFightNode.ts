@@ -1,0 +1,255 @@
+import type { DisplayObject, Point } from '../../engine/display/DisplayObject.ts';
+import { Group } from '../../engine/display/Group.ts';
+import { Image } from '../../engine/display/Image.ts';
+import { startTick, stopTick } from '../../engine/ticker.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
+import type { BonesActor } from '../../actors/BonesActor.ts';
+import { EffID } from '../../core/global/ComCt.ts';
+import { g } from '../../core/g.ts';
+import { EBlendType } from '../../core/lists/GlobalConst.ts';
+import { SOUND_BATTLEBEGINS } from '../../core/lists/LoadConst.ts';
+import { setAddBlendModel } from '../../core/utils/display.ts';
+import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import type { BattleEffectRow } from '../FightModel.ts';
+import { FightUi } from './FightUi.ts';
+import { standOf } from './stands.ts';
+
+/** The ground shadow below each fighter. */
+const SHADOW_PATH_NAME = 'assets/unpack/ui/bonesshadow.png';
+const backgrounds = 'assets/unpack/fightbg/roundfightbg';
+/** Fighters run in from so far behind their places. */
+const runUp = 220;
+/** Playback begins so long after the start effect does, in ms. */
+const startTime = 870;
+/** So long a battle waits for the files of its fighters, in ms. */
+const longestWait = 5000;
+/** Above all others. */
+const topmost = 100;
+
+/** The scene of round battles: where the fighters stand, what lies behind them, and the shows before and within a battle. */
+export class RoundFightNode extends Group {
+  /** Stands from the first battle on. */
+  fightUi?: FightUi;
+  isFighting = false;
+  private m_curSceneId = 0;
+  /** They loop on the scene as long as it shows. */
+  private m_curFightEffectGroup: DisplayObject[] = [];
+  /** Effects of skills in the scene. */
+  private readonly m_effectGroup = new Set<DisplayObject>();
+  private m_startEffect?: DisplayObject;
+  private m_shockTime = 0;
+  private m_beginShockTime = 0;
+
+  constructor() {
+    super();
+    this.visible = false;
+  }
+
+  initFight(width: number, height: number): void {
+    this.resetView(width, height);
+  }
+
+  resetView(width: number, height: number): void {
+    Object.assign(this, { width, height });
+    this.fightUi?.resize(width, height);
+  }
+
+  private get ui(): FightUi {
+    return this.fightUi ??= this.addChild(new FightUi());
+  }
+
+  // ---- the scene shows, and is left
+
+  showFightScene(): void {
+    this.ui.hideTotal();
+    this.visible = this.isFighting = true;
+    // Its party rests, and nothing of it is drawn.
+    g.HangupCtrl.pauseHangUp = true;
+  }
+
+  hideFightScene(): void {
+    if (!this.isFighting) return;
+    removeTweens(this);
+    this.visible = this.isFighting = false;
+    g.HangupCtrl.pauseHangUp = false;
+    for (const effect of this.m_effectGroup) effect.destroy();
+    this.m_effectGroup.clear();
+    this.stopShock();
+    this.finishSkillShow();
+    this.ui.hideSpeedTip();
+    this.ui.hideTotal();
+    g.BonesMgr.checkRemoveCache();
+  }
+
+  /** The pictures of a scene, and the effects that loop on it as soon as these are there. */
+  changeSceneId(sceneId: number, effects: readonly BattleEffectRow[] | null): void {
+    if (sceneId === this.m_curSceneId) return;
+    this.m_curSceneId = sceneId;
+    const { fightBg, fightBgUp, fightBgDown } = this.ui;
+    fightBg.loadCb = () => {
+      if (sceneId === this.m_curSceneId) this.showSceneEffects(effects ?? []);
+    };
+    fightBg.loadRemoteIcon(`${backgrounds}${sceneId}.jpg`, true);
+    if (g.GameWorld.isEqualHeight) return;
+    fightBgUp.loadRemoteIcon(`${backgrounds}up${sceneId}_1.jpg`, true);
+    fightBgDown.loadRemoteIcon(`${backgrounds}down${sceneId}_2.jpg`, true);
+  }
+
+  private showSceneEffects(rows: readonly BattleEffectRow[]) {
+    for (const effect of this.m_curFightEffectGroup) effect.destroy();
+    this.m_curFightEffectGroup = rows.map(({ ani_id, angle, delay, blend_type, scaleX, scaleY, offsetX, offsetY }) => {
+      const effect = this.ui.m_sceneEffCon.addChild(g.GlobalCtrl.getAnimation(ani_id, EResHttpItemType.mapEft));
+      Object.assign(effect, { rotation: angle, scaleX, scaleY, x: offsetX, y: offsetY });
+      if (blend_type === EBlendType.add) setAddBlendModel(effect);
+      effect.playAni(-1, delay);
+      return effect;
+    });
+  }
+
+  // ---- the fighters
+
+  /** Puts a fighter on the stand of his place in the line-up, from 0 to 5. */
+  addBonesActor(actor: BonesActor, place: number, isAttacker: boolean): void {
+    const { x, y, number } = standOf(place, isAttacker);
+    actor.updateFightAttri('x', x);
+    actor.updateFightAttri('y', y);
+    actor.updateFightAttri('oriZindex', y);
+    actor.updateFightAttri('stand', number);
+    Object.assign(actor, { x, y, zIndex: number });
+    this.ui.m_heroCon.addChild(actor);
+  }
+
+  private get actors(): BonesActor[] {
+    return (this.ui.m_heroCon.children as readonly BonesActor[]).filter(one => one.getFightAttri('stand') !== undefined);
+  }
+
+  newShadowItem(): Image {
+    const shadow = new Image(g.ResMgr.getResAbsolutePath(SHADOW_PATH_NAME));
+    // The picture is 130 by 36.
+    Object.assign(shadow, { anchorOffsetX: 65, anchorOffsetY: 18, touchEnabled: false });
+    return this.ui.m_shadowBatchNode.addChild(shadow);
+  }
+
+  /** Animals come in only for their skills. */
+  addArtifactActor(actor: BonesActor): void {
+    Object.assign(actor, { visible: false, zIndex: topmost });
+    this.ui.m_heroCon.addChild(actor);
+  }
+
+  /** Lifts an attacker over all others until he is back. */
+  actorJump(actor: BonesActor): void {
+    actor.zIndex = topmost;
+  }
+
+  finishCurJump(): void {
+    for (const actor of this.actors) actor.zIndex = actor.getFightAttri('stand')!;
+  }
+
+  /** Before a dark ground only those whose stands are in the map show: who acts (true) above the others. */
+  startSkillShow(stands: ReadonlyMap<number, boolean>): void {
+    this.ui.m_skillShadowBg.visible = true;
+    for (const actor of this.actors) {
+      const isActing = stands.get(actor.getFightAttri('stand')!);
+      actor.visible = isActing !== undefined;
+      if (isActing) actor.zIndex = topmost;
+    }
+  }
+
+  finishSkillShow(): void {
+    if (!this.ui.m_skillShadowBg.visible) return;
+    this.ui.m_skillShadowBg.visible = false;
+    for (const actor of this.actors) actor.visible = true;
+    this.finishCurJump();
+  }
+
+  // ---- the start
+
+  /** As soon as all have been built and loaded, they run in under the start effect; then the battle begins. */
+  playStartShow(begin: () => void): void {
+    const deadline = longestWait / g.GameConfig.frameTime;
+    let frames = 0;
+    const wait = () => {
+      if (!g.EntityMgr.isReadyToFight(frames++ > deadline)) return void tween(this).wait(1).call(wait);
+      this.ui.btnCon.visible = true;
+      this.runIn();
+      this.showStartEffect(begin);
+    };
+    wait();
+  }
+
+  /** In the endless trial the heroes stand there already. */
+  private runIn() {
+    for (const actor of this.actors) {
+      const [x, y] = [actor.getFightAttri('x')!, actor.getFightAttri('y')!];
+      if (!actor.visible) actor.x = x + (x < 0 ? -runUp : runUp);
+      actor.visible = true;
+      actor.playRunToPos({ x, y });
+    }
+  }
+
+  private showStartEffect(begin: () => void) {
+    const effect = g.GlobalCtrl.getAnimation(EffID.EFF_100000201, EResHttpItemType.uiEft);
+    this.m_startEffect = this.ui.m_sceneUpNode.addChild(Object.assign(effect, { x: this.width / 2, y: this.height / 2 }));
+    effect.playAni(1);
+    g.SoundMgr.playSound(SOUND_BATTLEBEGINS);
+    tween(this).wait(startTime).call(begin);
+  }
+
+  /** What belongs to this battle only is let go. */
+  resetHaloIcon(): void {
+    removeTweens(this);
+    this.fightUi?.resetView();
+    this.m_startEffect?.destroy();
+    this.m_startEffect = undefined;
+  }
+
+  // ---- effects
+
+  addSceneEffect(effect: DisplayObject, isAbove: boolean): void {
+    (isAbove ? this.ui.m_effectUpNode : this.ui.m_effectDownNode).addChild(effect);
+    this.m_effectGroup.add(effect);
+  }
+
+  /** One that has been played goes at once. */
+  dropSceneEffect(effect: DisplayObject): void {
+    if (this.m_effectGroup.delete(effect)) effect.destroy();
+  }
+
+  /** The layer of words and numbers. */
+  get sceneBelowUpNode(): Group {
+    return this.ui.m_sceneBelowUpNode;
+  }
+
+  fightShock(duration: number): void {
+    if (!(duration > 0)) return;
+    this.m_shockTime = duration;
+    this.m_beginShockTime = 0;
+    startTick(this.shake, this);
+  }
+
+  private shake(now: number) {
+    this.m_beginShockTime ||= now;
+    if (now - this.m_beginShockTime >= this.m_shockTime) return this.stopShock();
+    const { backdrop } = this.ui;
+    const way = backdrop.x > 0 ? -10 : 10;
+    Object.assign(backdrop, { x: way, y: -way });
+  }
+
+  private stopShock() {
+    stopTick(this.shake, this);
+    Object.assign(this.ui.backdrop, { x: 0, y: 0 });
+  }
+
+  /** A great skill holds its breath before it begins. */
+  showSkillNameEffect(soundPath: string, done: () => void): void {
+    tween(this).wait(300).call(() => {
+      if (soundPath) g.SoundMgr.playSkillSound(soundPath);
+      done();
+    });
+  }
+
+  /** Where the window's middle is, for who places things on the battle from outside. */
+  get centre(): Point {
+    return { x: this.width / 2, y: this.height / 2 };
+  }
+}
