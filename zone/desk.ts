@@ -16,6 +16,12 @@ export type Reply<N> = Message | Message[] | void | (N extends AnswerNumber ? An
 /** Serves players who are in the game. */
 export type Desk = { readonly [N in RequestNumber]?: (role: Role, ask: Ask<N>, zone: Zone) => Reply<N> };
 
+/**
+ * What testers may type into their console, by the word that the line begins with. A feature's orders stand beside its desk;
+ * what can't be done they `refuse` with 12096, which floats up as a tip.
+ */
+export type Orders = { readonly [word: string]: (role: Role, words: string[], zone: Zone) => Message | Message[] | void };
+
 /** Serves connections, also before they have entered with a role. */
 export type Gate = { readonly [N in RequestNumber]?: (session: Session, ask: Ask<N>) => Reply<N> };
 

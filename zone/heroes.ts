@@ -6,6 +6,7 @@ import { answers } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 
 const rows: Record<number, HeroBaseRow> = heroes.heroBase;
+export const heroIds = Object.keys(rows).map(Number);
 
 /** How far a hero has come. */
 export type Growth = Pick<HeroInfo, 'base_id' | 'lev' | 'stage' | 'star'>;

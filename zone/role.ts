@@ -126,6 +126,8 @@ export class Role extends Sent {
 export class World {
   /** When the zone opened, in seconds: its day 1 begins then. */
   open_time = 0;
+  /** So many milliseconds the zone's clock is ahead of the true time: testers set it. */
+  clock_lead = 0;
   lev = 1;
   /** The newest battles, and the number of the last one. */
   battles: BattleRecord[] = [];

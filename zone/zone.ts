@@ -11,11 +11,20 @@ export class Zone {
     readonly store: Store,
     readonly gate: Gate,
     readonly desk: Desk,
-    /** The clock, in milliseconds. */
-    readonly now: () => number = Date.now,
+    /** The true time, in milliseconds. */
+    private readonly trueTime: () => number = Date.now,
   ) {
     store.world.open_time ||= this.seconds;
     store.touch(store.world);
+  }
+
+  /** The clock, in milliseconds. */
+  now(): number {
+    return this.trueTime() + this.store.world.clock_lead;
+  }
+
+  setClock(time: number): void {
+    this.store.world.clock_lead = time - this.trueTime();
   }
 
   /** The clock as the protocol tells it. */

@@ -83,6 +83,8 @@ export const actionWays: { readonly [actType: number]: Way } = {
   [EActType.rank]: way('RankCtrl', 'showRankMainView'),
   [EActType.bag]: way('BackpackCtrl', 'openBagSys'),
   [EActType.task]: way('AcvCtrl', 'openAcvAct', 0),
+  // Nobody else serves customers here.
+  [EActType.kefu]: way('GmCtrl', 'openConsole'),
   [EActType.chat]: way('ChatCtrl', 'openChatMainUi'),
   [EActType.xunbao]: treasure,
 };

@@ -8,6 +8,8 @@ export class HangupCtrl extends CtrlBase {
   m_curStageId = 0;
   /** A battle shows: the party on the stage's map rests. */
   pauseHangUp = false;
+  /** The party goes on to its next fight. */
+  canPrepare = true;
 
   override clearCtrlState(): void {
     this.m_curStageId = 0;

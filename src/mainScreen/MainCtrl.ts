@@ -7,7 +7,6 @@ import { pringtAll } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { openFeature, type Way, way } from '../core/view/openFeature.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 
 const { funcGroup } = MainConst;
@@ -136,6 +135,6 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   /** What the player typed into the floating chat box: for developers, one word opens their console. */
   sendTalkChat(text: string): void {
-    if (g.GameConfig.showGm && text && text === g.GameConfig.getDynamicValue('consoleWord')) this.showView(ViewConst.gmUi);
+    if (g.GameConfig.showGm && text && text === g.GameConfig.getDynamicValue('consoleWord')) g.GmCtrl.openConsole();
   }
 }

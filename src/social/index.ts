@@ -1,2 +1,3 @@
+export { ChatCtrl } from './ChatCtrl.ts';
 export { ChatHBCtrl } from './ChatHBCtrl.ts';
 export { FriendCtrl } from './FriendCtrl.ts';

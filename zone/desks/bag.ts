@@ -1,13 +1,12 @@
 import combining from '../../resource/config/game/comb_data.json' with { type: 'json' };
 import giftTable from '../../resource/config/game/item_gift_data.json' with { type: 'json' };
 import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
-import { answer, type Desk, push, refuse } from '../desk.ts';
-import { hero } from '../heroes.ts';
-import type { Gain } from '../items.ts';
+import { answer, type Desk, type Orders, push, refuse } from '../desk.ts';
+import { type Gain, isItem, isSingle } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
 import { listStorage } from '../storages.ts';
-import { room } from './heroes.ts';
+import { recruit, room } from './heroes.ts';
 
 type Rows<Row> = Record<number, Row | undefined>;
 
@@ -61,11 +60,8 @@ export const bag = {
     const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
     if (role.heroes.length + made.length > room) return fail(errors.heroesFull);
     for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
-    const firstId = Math.max(0, ...role.heroes.map(one => one.id)) + 1;
-    const joining = made.map((base_id, i) => hero(firstId + i, base_id));
-    role.heroes.push(...joining);
     announce(role, joined(made.map(base_id => ({ base_id, num: 1 }))));
-    return [answer(20002, { flag: 0, list: joining }), answer(17051, { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) })];
+    return [recruit(role, made), answer(17051, { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) })];
   },
   17056: (role, { pieces_bid, num }) => {
     const row = mounts[pieces_bid];
@@ -75,3 +71,19 @@ export const bag = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** At once: of what lies in stacks, and of what takes a place for each piece. */
+const [mostStacked, mostSingle] = [1_000_000, 100];
+
+export const bagOrders = {
+  获得物品: (role, [id, count = '1']) => {
+    const [base_id, num] = [Number(id), Number(count)];
+    if (!isItem(base_id)) refuse(12096, `没有这件物品：${id}`);
+    const most = isSingle(base_id) ? mostSingle : mostStacked;
+    if (!Number.isInteger(num) || num < 1 || num > most) refuse(12096, `数量须为1至${most}`);
+    role.gain([{ base_id, num }]);
+  },
+  清空纳戒: role => {
+    for (const one of [...role.items]) role.take(one, one.quantity);
+  },
+} satisfies Orders;

@@ -1,9 +1,10 @@
 import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
+import { battle } from '../battle/battle.ts';
 import { fight } from '../battle/fight.ts';
 import { isUnit, sideOfUnit } from '../battle/lineups.ts';
-import { answer, type Desk, refuse } from '../desk.ts';
+import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { hero } from '../heroes.ts';
 import type { Zone } from '../zone.ts';
 
@@ -39,3 +40,11 @@ export const battles = {
     return [answer(14002, report), answer(14031, { res: 1, msg: '' })];
   },
 } satisfies Desk;
+
+export const battleOrders = {
+  单位战斗: (role, [id], zone) => {
+    const unit = Number(id);
+    if (!isUnit(unit)) refuse(12096, `没有这支队伍：${id}`);
+    return battle(role, sideOfUnit(unit), ERoundFightType.test, zone).messages;
+  },
+} satisfies Orders;

@@ -1,52 +1,37 @@
-import { roleConst } from '../../src/core/role/attributes.ts';
-import { sentName } from '../../src/core/role/roleFields.ts';
-import { int64 } from '../../src/net/int64.ts';
-import type { Desk } from '../desk.ts';
-import { isItem, isSingle } from '../items.ts';
-import type { Role } from '../role.ts';
+import { join } from '../../src/core/utils/join.ts';
+import { answer, type Desk, type Orders, refuse } from '../desk.ts';
+import { bagOrders } from './bag.ts';
+import { battleOrders } from './battles.ts';
+import { clockOrders } from './clock.ts';
+import { heroOrders } from './heroes.ts';
+import { roleOrders } from './role.ts';
 
-/** At once: of what lies in stacks, and of what takes a place for each piece. */
-const [mostStacked, mostSingle] = [1_000_000, 100];
-const largestNumber = 2 ** 31 - 1;
+const notYet = (feature: string) => () => refuse(12096, `${feature}尚未开放`);
 
-/** By the word that a command begins with; each answers whether it could be done. */
-const orders: Record<string, (role: Role, ...words: string[]) => boolean> = {
-  获得物品: gain,
-  设等级: (role, level) => Number(level) > 0 && setAttribute(role, 'lev', level),
-  // By the name of the role's field: "设属性 gold 5000".
-  设属性: setAttribute,
-};
+/** What can't be done yet. Whoever builds the feature takes its words out, and adds its own orders below. */
+const unbuilt = {
+  充值: notYet('充值'),
+  模拟后台充值: notYet('充值'),
+  主线关卡跳关: notYet('主线关卡'),
+  主线关卡增加挂机时间: notYet('主线关卡'),
+  完成境界任务: notYet('境界'),
+  设置境界等级: notYet('境界'),
+  增加任务进度: notYet('任务'),
+  重置任务进度: notYet('任务'),
+} satisfies Orders;
 
-function gain(role: Role, ...words: string[]): boolean {
-  const [base_id, num = 1] = words.map(Number);
-  if (!isItem(base_id) || !(num >= 1 && num <= (isSingle(base_id) ? mostSingle : mostStacked))) return false;
-  role.gain([{ base_id, num: Math.floor(num) }]);
-  return true;
-}
+const orders: Orders = join(unbuilt, bagOrders, battleOrders, clockOrders, heroOrders, roleOrders);
 
-/** The player is told of it as of any other change. */
-function setAttribute(role: Role, field: string, word: string): boolean {
-  const fields = role as unknown as Record<string, unknown>;
-  const name = sentName(field);
-  if (!Object.values(roleConst).includes(field) || !word) return false;
-  if (typeof fields[name] === 'string') {
-    fields[name] = word;
-    return true;
-  }
-  const amount = Number(word);
-  if (!Number.isInteger(amount) || amount < 0 || amount > largestNumber) return false;
-  fields[name] = fields[name] instanceof int64 ? new int64(0, amount) : amount;
-  return true;
-}
+/** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type. */
+const isOpen = process.env.ZONE_CONSOLE !== '0';
 
-/**
- * Carries out what developers type into their console; in the browser's own that is
- * `(await import('/src/core/g.ts')).g.NetMgr.sendMsg(10110, { cmd: '设等级 60' })`.
- */
+/** Carries out what testers type into their console. */
 export const developer = {
-  10110: (role, { cmd }) => {
+  10110: (role, { cmd }, zone) => {
+    if (!isOpen) refuse(12096, '本区不受理测试命令');
     const [word, ...words] = cmd.trim().split(/\s+/);
-    const isDone = Object.hasOwn(orders, word) && orders[word](role, ...words);
-    return { msg: isDone ? '成功' : `无法执行：${cmd}` };
+    if (!Object.hasOwn(orders, word)) refuse(12096, `没有这个命令：${word}`);
+    const done = orders[word](role, words, zone) ?? [];
+    return [done, answer(10110, { msg: '成功' })].flat();
   },
 } satisfies Desk;

@@ -1,6 +1,10 @@
+import { roleConst } from '../../src/core/role/attributes.ts';
+import { sentName } from '../../src/core/role/roleFields.ts';
+import { int64 } from '../../src/net/int64.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import { answer, refuse, type Desk } from '../desk.ts';
+import { answer, type Desk, type Orders, refuse } from '../desk.ts';
+import type { Role } from '../role.ts';
 
 /** Names have at most so many letters. */
 const longestName = 8;
@@ -25,3 +29,25 @@ export const role = {
     return { res: 1, msg: '改名成功' };
   },
 } satisfies Desk;
+
+const largestNumber = 2 ** 31 - 1;
+
+function setAttribute(role: Role, field: string, word: string) {
+  const fields = role as unknown as Record<string, unknown>;
+  const name = sentName(field);
+  if (!Object.values(roleConst).includes(field)) refuse(12096, `没有这个属性：${field}`);
+  if (!word) refuse(12096, '请输入属性值');
+  if (typeof fields[name] === 'string') return void (fields[name] = word);
+  const amount = Number(word);
+  if (!Number.isInteger(amount) || amount < 0 || amount > largestNumber) refuse(12096, '属性值须为非负整数');
+  fields[name] = fields[name] instanceof int64 ? new int64(0, amount) : amount;
+}
+
+export const roleOrders = {
+  设等级: (role, [level]) => {
+    if (!(Number(level) > 0)) refuse(12096, '等级须为正整数');
+    setAttribute(role, 'lev', level);
+  },
+  /** By the name of the role's field: "设属性 gold 5000". */
+  设属性: (role, [field, value]) => setAttribute(role, field, value),
+} satisfies Orders;

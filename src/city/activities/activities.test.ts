@@ -97,7 +97,7 @@ test('what is paid for is hidden where charging is; the recharge stays while the
 });
 
 test('every button of the city leads to a feature that the game knows', () => {
-  const unlisted = ['PlatformMgr', 'TianGongLuCtrl'];
+  const unlisted = ['GmCtrl', 'PlatformMgr', 'TianGongLuCtrl'];
   const known = new Set<string>([...REGISTER_CTRL_GROUP, ...REQ_DATA_CTRL_GROUP, ...CLEAR_DATA_CTRL_GROUP, ...unlisted]);
   const named = [activityWays, funcWays, actionWays, reminderWays].flatMap(ways => Object.values(ways).map(([ctrl]) => ctrl));
   expect(named.filter(ctrl => !known.has(ctrl))).toEqual([]);

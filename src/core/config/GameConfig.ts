@@ -4,6 +4,8 @@ import { INSIDE_PF } from '../lists/PlatformConst.ts';
 
 /** In the page's address: `?platform=release`. */
 export const platformOption = 'platform';
+/** The same: `?showGm=1` shows developer information, and the way to the testers' console. */
+const developerOption = 'showGm';
 
 /** How the design is fitted to a stage of other proportions. */
 export const EGameFixType = {
@@ -46,6 +48,8 @@ export class GameConfig {
   showFight = false;
   /** Hides developer information whatever the channel says. */
   NO_GM = false;
+  /** Shows it, in our own edition. */
+  private isDeveloper = false;
   /** Times the handling of each packet. */
   debugCmd = false;
   /** Addresses that aren't versioned get a random one, so that no old copy is taken. */
@@ -107,7 +111,7 @@ export class GameConfig {
 
   /** Developer information is shown. */
   get showGm(): boolean {
-    return !this.NO_GM && this.getPlatConfigValue('showGm') === 1;
+    return !this.NO_GM && (this.isDeveloper || this.getPlatConfigValue('showGm') === 1);
   }
 
   // ---- tables
@@ -121,10 +125,15 @@ export class GameConfig {
   loadDynamicConfig(): Promise<void> {
     return new Promise(done => g.ResMgr.loadUrlRes('config/global/DynamicConfig.json', 'json', settings => {
       this.m_dynamicConfig = settings;
-      // Our own edition can play the part of any other.
-      if (settings?.platformEx === INSIDE_PF) this.forcePlatform ??= pageOption(platformOption) || undefined;
+      if (settings?.platformEx === INSIDE_PF) this.readAddress();
       done();
     }));
+  }
+
+  /** Our own edition can play the part of any other, and serves developers. */
+  private readAddress() {
+    this.forcePlatform ??= pageOption(platformOption) || undefined;
+    this.isDeveloper = pageOption(developerOption) === '1';
   }
 
   /** A value of the build's dynamic configuration. */

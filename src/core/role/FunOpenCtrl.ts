@@ -1,4 +1,4 @@
-import { g, tell } from '../g.ts';
+import { g } from '../g.ts';
 import { pringtAll } from '../log/Logger.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';
 import * as StringUtil from '../text/StringUtil.ts';
@@ -75,7 +75,7 @@ export class FunOpenCtrl extends CtrlBase<FunOpenModel> {
   /** For developers: takes the role back to a level, with nothing found open. */
   closeAllFunOpen(level = 1): void {
     this.closeAll();
-    tell('GmCtrl', 'send10110Msg', `设等级 ${level}`);
+    g.GmCtrl.send10110Msg(`设等级 ${level}`);
     g.GlobalCtrl.showErrorMsg('清功能开启成功');
   }
 
