@@ -1,12 +1,13 @@
 /** Turns SVG into pictures, with the brush face at hand. */
-import { mkdirSync, readFileSync, renameSync, writeFileSync, existsSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 import { inflateSync } from 'node:zlib';
 import { createCanvas, GlobalFonts, ImageData, loadImage } from '@napi-rs/canvas';
 import { renderAsync, type RenderedImage } from '@resvg/resvg-js';
 import type { Box } from '../src/engine/formats.ts';
-import { cacheFolder } from './folders.ts';
+import { paintOnce } from './drawings.ts';
+import { cacheFolder, writeWhole } from './folders.ts';
 
 /** The font's package holds compressed fonts only; the rasteriser reads plain ones. */
 function unpackFont(packed: Buffer): Buffer {
@@ -35,11 +36,8 @@ export function fontFiles(): string[] {
   return unpacked ??= ['latin', 'chinese-simplified'].map(part => {
     const file = resolve(cacheFolder, `brush-${part}.ttf`);
     if (existsSync(file)) return file;
-    mkdirSync(cacheFolder, { recursive: true });
     const source = require.resolve(`@fontsource/ma-shan-zheng/files/ma-shan-zheng-${part}-400-normal.woff`);
-    const draft = `${file}.${process.pid}`;
-    writeFileSync(draft, unpackFont(readFileSync(source)));
-    renameSync(draft, file);
+    writeWhole(file, unpackFont(readFileSync(source)));
     return file;
   });
 }
@@ -52,7 +50,7 @@ const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): 
 export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
 
 /** For pictures with transparent parts, at less than half of PNG's weight; below 80 the lower edges of buttons get dotted. */
-export async function toWebp(svg: string): Promise<Uint8Array> {
+export const toWebp = (svg: string): Promise<Uint8Array> => paintOnce(svg, async () => {
   const picture = await loadImage(await toPng(svg));
   const { width, height } = picture;
   const canvas = createCanvas(width, height);
@@ -63,15 +61,15 @@ export async function toWebp(svg: string): Promise<Uint8Array> {
   for (let i = 3; i < pixels.data.length; i += 4) pixels.data[i] = (pixels.data[i] + 2) & ~3;
   context.putImageData(pixels, 0, 0);
   return canvas.encode('webp', 82);
-}
+});
 
 /** For large pictures without transparent parts: finer, since their skies would show every step. */
-export async function toBackground(svg: string, part?: Box): Promise<Uint8Array> {
+export const toBackground = (svg: string, part?: Box): Promise<Uint8Array> => paintOnce(`background ${part} ${svg}`, async () => {
   const { width, height, pixels } = await rasterise(svg, part);
   const canvas = createCanvas(width, height);
   canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
   return canvas.encode('webp', 88);
-}
+});
 
 /** How far the next letter of the brush face stands. */
 export function widthOf(text: string, size: number): number {

@@ -1,11 +1,11 @@
 /** Painted files on demand: each is painted when first asked for and kept until its recipe changes. */
 import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { basename, dirname, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import type { ResourceFile } from '../src/engine/formats.ts';
-import { cacheFolder, root } from './folders.ts';
+import { cacheFolder, root, writeWhole } from './folders.ts';
 
 export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
 
@@ -65,13 +65,11 @@ async function paintApart(path: string): Promise<Uint8Array | undefined> {
   return stdout.length ? stdout : undefined;
 }
 
-/** In place of what older recipes painted; moved in whole, since several processes may paint at once. */
+/** In place of what older recipes painted. */
 function keep(file: string, content: Uint8Array) {
   const folder = dirname(file);
   const stem = basename(file).replace(/\w+$/, '');
-  mkdirSync(folder, { recursive: true });
-  for (const old of readdirSync(folder)) if (old.startsWith(stem)) rmSync(resolve(folder, old), { force: true });
-  const draft = resolve(folder, `.${basename(file)}.${process.pid}`);
-  writeFileSync(draft, content);
-  renameSync(draft, file);
+  const names = existsSync(folder) ? readdirSync(folder) : [];
+  for (const old of names) if (old.startsWith(stem)) rmSync(resolve(folder, old), { force: true });
+  writeWhole(file, content);
 }
