@@ -6,7 +6,7 @@ export type SentHero = Answer<12064>['hero_list'][number] & Partial<HeroInfo>;
 export type Attributes = SentHero['attr_list'];
 
 /** A hero as the game knows it: one of the player's own, or of somebody else. */
-export type HeroVo = ReturnType<typeof heroVo>;
+export interface HeroVo extends ReturnType<typeof heroVo> {}
 
 export function heroVo(
   { wake_lev, dragon_vein_status, attr_list, jade_list, magic_weapon_list, field_list = [], star_stage_list = [],

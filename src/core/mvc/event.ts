@@ -13,13 +13,16 @@ export type Notice<Event extends EventWith> = Event extends EventWith<infer Valu
 
 export type Listener<Event extends EventWith> = (event: Notice<Event>) => void;
 
-/** As a model takes what an event is to carry: one by one only where it hands on each as it is, else in a list. */
+/**
+ * What a model is told to send. It takes lists apart and drops missing values: where an event carries such, all of its values
+ * come in one list, which arrives as it is.
+ */
 export type Given<Values extends unknown[]> =
   Extract<Required<Values>[number], readonly unknown[] | null | undefined> extends never ? Values | [list: Values] : [list: Values];
 
 /**
- * Declares an event of a model, with what its listeners hear: `eventNamed<[id: number]>('e6')`; `eventNamed('e7')` carries nothing.
- * Senders and listeners are checked against it.
+ * Declares an event of a model, and what it carries, for senders and listeners alike: `eventNamed<[id: number]>('e6')`;
+ * `eventNamed('e7')` carries nothing.
  */
 // @__NO_SIDE_EFFECTS__
 export function eventNamed<Values extends unknown[] = []>(name: string): EventWith<Values> {

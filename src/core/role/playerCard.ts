@@ -6,7 +6,7 @@ import { ADDITION_ATTR_LIST } from './attributes.ts';
 const places = [1, 2, 3, 4, 5, 6];
 
 /** Another player, as his card shows him. */
-export type PlayerCard = ReturnType<typeof playerCard>;
+export interface PlayerCard extends ReturnType<typeof playerCard> {}
 
 export function playerCard(answer: Answer<12064>) {
   const { rid: id, platform, zone_id, name, sex, lev, fc, guild_name: guild, realm_lev, looks, pos_list, ga_list } = answer;

@@ -47,7 +47,9 @@ export const EYsWType = { normal: 0, hero: 1 } as const;
 
 /** Jade, and mounts. */
 export const E1 = eventNamed<[tip: JadeTip]>('evt1');
-export const E2 = eventNamed<[tip: MountTip, heroes: ReturnType<typeof gHrsHeros>, attributes: ReturnType<typeof gHrsAttr>, reds: boolean[], strip: string]>('evt2');
+export const E2 = eventNamed<[
+  tip: MountTip, heroes: ReturnType<typeof gHrsHeros>, attributes: ReturnType<typeof gHrsAttr>, reds: boolean[], strip: string,
+]>('evt2');
 /** Equipment, a skill, talents, a text. */
 export const EVT3 = eventNamed<[tip: EquipmentTip]>('e3');
 export const EVT4 = eventNamed<[tip: SkillTip]>('e4');
