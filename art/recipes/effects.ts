@@ -1,9 +1,14 @@
 /** Frame animations of light: each recipe draws one moment, from 0 to 1, around its middle. */
 import type { ClipFile } from '../../src/engine/formats.ts';
-import { at, circle, ellipse, glint, line, outline, path, tone } from '../draw.ts';
+import { at, circle, glint, line, outline, rect, tone } from '../draw.ts';
 import { dense, pack, type Plate } from '../pack.ts';
 import { down, round } from '../palette.ts';
 import { warnUnknown } from '../unknown.ts';
+import { blessings } from './battle/blessings.ts';
+import { elements } from './battle/elements.ts';
+import { hits } from './battle/hits.ts';
+import { states } from './battle/states.ts';
+import { weather } from './battle/weather.ts';
 import { borders } from './borders.ts';
 import { flyer } from './flyer.ts';
 import { gleams } from './gleams.ts';
@@ -25,11 +30,11 @@ export interface Effect {
   rate: number;
   /** It has lines that must stay sharp: light doesn't need that many pixels. */
   isFine?: boolean;
+  /** Where the ground lies in its drawing, for what stands on it; otherwise its middle is where it's put. */
+  ground?: number;
   draw(time: number, tint: Tint): string;
 }
 
-/** Grows quickly, then settles. */
-const rush = (time: number) => 1 - (1 - time) ** 3;
 const wave = (time: number) => Math.sin(time * Math.PI);
 const spot = (x: number, y: number, radius: number, opacity: number) => circle(x, y, radius, tone('url(#spot)', opacity));
 
@@ -62,66 +67,10 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory,
-  ...borders, ...gleams,
+  ...borders, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather,
 
   /** Round a large button. */
   shine: glitter(112, 30),
-
-  /** The sweep of a blade: a brush stroke of light that thins out behind its tip. */
-  slash: { size: [260, 220], frames: 10, rate: 24, draw(time, [light, hue, deep]) {
-    const head = rush(Math.min(1, time * 1.7));
-    const tail = rush(Math.max(0, time * 1.7 - .7));
-    const rim = (radius: number, from: number, to: number) => Array.from({ length: 13 }, (_, index) => {
-      const angle = (-160 + (from + (to - from) * index / 12) * 190) * Math.PI / 180;
-      return [Math.cos(angle) * radius, Math.sin(angle) * radius * .8 + 20];
-    });
-    const blade = (width: number, colour: string, opacity: number) => {
-      const outer = rim(104, tail, head);
-      const inner = outer.map(([x, y], index) => {
-        const thin = 1 - width / 100 * Math.sin(index / 12 * Math.PI) ** .8 * (1 - time * .5);
-        return [x * thin, (y - 20) * thin + 20];
-      }).reverse();
-      return path(`M${[...outer, ...inner].map(point => point.join()).join(' L')}Z`,
-        tone(colour, opacity * (1 - time ** 3)));
-    };
-    const [tipX, tipY] = rim(104, tail, head)[12];
-    return blade(52, deep, .5) + blade(38, hue, .9) + blade(20, light, 1)
-      + (time < .7 ? spot(tipX, tipY, 30, .9) + glint(tipX, tipY, 24 * (1 - time), light) : '');
-  } },
-
-  /** A blow that lands: a flash, a ring and splinters. */
-  burst: { size: [240, 240], frames: 12, rate: 24, draw(time, [light, hue, deep]) {
-    const roll = dice(31);
-    const reach = rush(time);
-    const splinters = Array.from({ length: 18 }, (_, index) => {
-      const angle = (index + roll() * .7) / 18 * 360;
-      const far = (46 + roll() * 62) * reach;
-      const long = (16 + roll() * 22) * (1 - time) + 2;
-      const thick = 5 * (1 - time);
-      return at(0, 0, path(`M${far},${-thick} L${far + long},0 ${far},${thick} ${far - long * .4},0Z`,
-        tone(index % 3 ? hue : light)), `rotate(${angle})`);
-    }).join('');
-    return spot(0, 0, 96 * (.5 + reach * .5), (1 - time) ** 1.5)
-      + circle(0, 0, 20 + 84 * reach, outline(deep, 12 * (1 - time), 1 - time))
-      + circle(0, 0, 18 + 80 * reach, outline(light, 6 * (1 - time), 1 - time))
-      + splinters + (time < .5 ? glint(0, 0, 90 * (1 - time * 2), light) : '');
-  } },
-
-  /** A column of light with motes that rise in it. */
-  rise: { size: [200, 300], frames: 16, rate: 20, draw(time, [light, hue]) {
-    const strong = wave(Math.min(1, time * 1.15));
-    const roll = dice(17);
-    const top = -130 * rush(time);
-    const beams = [-52, -24, 0, 26, 50].map((x, index) => path(`M${x - 10},130 L${x - 5},${top} H${x + 5} L${x + 10},130Z`,
-      tone('url(#beam)', strong * (index % 2 ? .55 : .9)))).join('');
-    const motes = Array.from({ length: 20 }, () => {
-      const start = roll();
-      const height = (time + start) % 1;
-      return glint((roll() - .5) * 140, 120 - height * 240, (4 + roll() * 7) * wave(height), roll() > .5 ? light : hue, strong);
-    }).join('');
-    return ellipse(0, 126, 184 * rush(time), 40 * rush(time), outline(hue, 4, 1 - time))
-      + ellipse(0, 126, 160, 36, tone('url(#spot)', strong)) + beams + motes;
-  } },
 
   /** A ring of ink and gold that closes and opens: something is on its way. */
   ring: { size: [120, 120], frames: 20, rate: 20, draw(time, [light, hue, deep]) {
@@ -150,17 +99,18 @@ export function paintClip(name: string): Plate<ClipFile> {
     warnUnknown(name);
     return paintClip('gleam');
   }
-  const { size: [width, height], frames, rate, isFine, draw } = effects[recipe];
+  const { size: [width, height], frames, rate, isFine, ground = 0, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));
   const [light, hue, deep] = tints[tint];
   const body = round('spot', [0, light], [.35, hue, .7], [1, deep, 0]) + down('beam', [0, hue, 0], [.5, hue, .5], [1, light, .95])
-    + boxes.map(([x, y], index) => at(x, y, at(width / 2, height / 2, draw(index / frames, tints[tint])))).join('');
+    + `<clipPath id="frame">${rect(-width / 2, -height / 2, width, height, 0, '')}</clipPath>`
+    + boxes.map(([x, y], index) => at(x + width / 2, y + height / 2, `<g clip-path="url(#frame)">${draw(index / frames, tints[tint])}</g>`)).join('');
   const names = boxes.map((_, index) => String(index + 1));
   const plate: Plate<ClipFile> = {
     picture: { ...sheet, body },
     table: {
       frames: Object.fromEntries(names.map((frame, index) => [frame, boxes[index]])),
-      clips: { action: { rate, frames: names.map(frame => [frame, -width / 2, -height / 2]) } },
+      clips: { action: { rate, frames: names.map(frame => [frame, -width / 2, -height / 2 - ground]) } },
     },
   };
   return isFine ? dense(plate) : plate;
