@@ -1,18 +1,9 @@
 /** What the production build paints: all that default.res.json lists, and what the game asks for by the ids in its tables. */
-import { readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
 import type { ResourceFile } from '../src/engine/formats.ts';
-import { root } from './folders.ts';
 import { filesOf } from './publish.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
+import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
-
-/** A table's sheet: its rows by their keys. */
-function sheetOf<Row>(table: string, sheet: string): Record<string, Row> {
-  return JSON.parse(readFileSync(resolve(root, `resource/config/${table}.json`), 'utf8'))[sheet];
-}
-
-const rowsOf = <Row>(table: string, sheet: string): Row[] => Object.values(sheetOf<Row>(table, sheet));
 
 /** The icons on the tabs of screens, and the landscapes behind them: each has several files. */
 const tabs = ['yxq_tab_fx', 'yxq_tab_yxq'];
@@ -23,10 +14,10 @@ const envelope = 'ui/3701';
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/')).flatMap(filesOf);
-  const models = rowsOf<{ filePath: string }>('game/hero_data', 'model').map(row => row.filePath);
-  const looks = rowsOf<{ icon: number; modelId: number }>('game/hero_data', 'heroQuality');
-  const battlefields = sheetOf('game/fight_scene_data', 'fight_scene');
-  const effects = rowsOf<{ res_path: string; isDb?: boolean }>('game/effect_data', 'aniData');
+  const models = rowsOf<{ filePath: string }>('hero_data', 'model').map(row => row.filePath);
+  const looks = rowsOf<{ icon: number; modelId: number }>('hero_data', 'heroQuality');
+  const battlefields = sheetOf('fight_scene_data', 'fight_scene');
+  const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
     ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
@@ -40,8 +31,8 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
-    ...rowsOf<{ icon: string }>('game/skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
-    ...rowsOf<{ icon: string }>('game/item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
+    ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
+    ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),
     ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
   ])];

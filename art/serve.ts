@@ -6,6 +6,7 @@ import { basename, dirname, resolve } from 'node:path';
 import { promisify } from 'node:util';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { cacheFolder, root, writeWhole } from './folders.ts';
+import { textsOfBlows } from './tables.ts';
 
 export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
 
@@ -25,12 +26,13 @@ function digestOf(isMeant: (file: string) => boolean): string {
 /** Taken before a recipe is loaded: what an older one paints never passes for the work of one that changed meanwhile. */
 const digests = { heard: digestOf(isForSounds), seen: digestOf(file => !file.startsWith('sound')) };
 
-/** A sheet changes with the names in its row too. */
+/** A sheet changes with the names in its row too, a hero's skeleton with the effects of his skills. */
 function keyOf(path: string, { resources }: ResourceFile): string {
   const stem = path.replace(/\w+$/, '');
   const rows = Object.values(resources).filter(row => row.url.startsWith(stem));
   const recipes = path.startsWith('assets/audio/') ? digests.heard : digests.seen;
-  return createHash('sha256').update(recipes).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
+  const texts = /^assets\/model\/hero\/.*_ske/.test(path) ? textsOfBlows() : '';
+  return createHash('sha256').update(recipes).update(texts).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
 }
 
 const painting = new Map<string, Promise<Uint8Array | undefined>>();

@@ -97,7 +97,7 @@ export interface SlotAtRest {
 export function bake(rig: Rig, slots: SlotAtRest[], motion: Motion): Animation {
   const { blend = 120, events = [] } = motion;
   const rows = framesOf(rig, slots, motion);
-  return { frames: rows.length, blend, ...table(rig, slots, rows), events: events.map(event => frameEvent(event, rows.length - 1)) };
+  return { frames: rows.length, blend, ...table(rig, slots, rows), events: events.map(event => frameEvent(event, rows.length - 1)).sort((a, b) => a.frame - b.frame) };
 }
 
 /** Every value of every frame: five for each bone, then two for each slot. A loop ends as it begins. */
@@ -116,8 +116,9 @@ export function framesOf(rig: Rig, slots: SlotAtRest[], motion: Motion): number[
   return rows;
 }
 
-const frameEvent = ([share, name, ...numbers]: [number, string, ...number[]], last: number): FrameEvent =>
-  ({ frame: 1 + Math.round(share * last), name, numbers, texts: [] });
+const frameEvent = ([share, name, ...data]: NonNullable<Motion['events']>[number], last: number): FrameEvent => ({
+  frame: 1 + Math.round(share * last), name, numbers: data.filter(one => typeof one === 'number'), texts: data.filter(one => typeof one === 'string'),
+});
 
 const kinds: LineKind[] = ['x', 'y', 'rotation', 'scaleX', 'scaleY'];
 

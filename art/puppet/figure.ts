@@ -1,6 +1,6 @@
 /** A figure of paper parts on bones, and the three files that it becomes. */
 import { Resvg } from '@resvg/resvg-js';
-import { type Animation, type Armature, encodeSkeleton } from '../../src/engine/skeleton/file.ts';
+import { type Animation, type Armature, encodeSkeleton, type FrameEvent } from '../../src/engine/skeleton/file.ts';
 import type { SheetFile } from '../../src/engine/formats.ts';
 import { at, toSvg } from '../draw.ts';
 import { pack } from '../pack.ts';
@@ -26,6 +26,8 @@ export interface Figure {
   /** From the back to the front. */
   parts: Part[];
   motions: Record<string, Motion>;
+  /** What events with an empty text tell, by animation and event; without a word here they aren't told. */
+  texts?: Record<string, Record<string, string>>;
   /** Pixels of the sheet for one of the figure's own. */
   density: number;
 }
@@ -33,15 +35,20 @@ export interface Figure {
 /** Figures with the same bones and parts share their motions: each is written down once. */
 const baked = new WeakMap<Motion, Map<string, Animation>>();
 
-function animationsOf({ rig, parts, motions }: Figure): Record<string, Animation> {
+function animationsOf({ rig, parts, motions, texts }: Figure): Record<string, Animation> {
   const slots = parts.map(({ name, alpha = 1 }) => ({ name, alpha }));
   const build = JSON.stringify([rig.map(joint => joint.rest), slots]);
   return Object.fromEntries(Object.entries(motions).map(([name, motion]) => {
     const known = baked.get(motion) ?? new Map<string, Animation>();
     const made = known.get(build) ?? bake(rig, slots, motion);
     baked.set(motion, known.set(build, made));
-    return [name, made];
+    return [name, { ...made, events: made.events.flatMap(event => toldBy(event, texts?.[name])) }];
   }));
+}
+
+function toldBy(event: FrameEvent, texts: Record<string, string> = {}): FrameEvent[] {
+  if (event.texts[0] !== '') return [event];
+  return texts[event.name] ? [{ ...event, texts: [texts[event.name]] }] : [];
 }
 
 /** A picture in the sheet: its box in the sheet's pixels, as it lies around the joint. */

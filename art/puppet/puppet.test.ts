@@ -2,6 +2,7 @@ import { loadImage } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
 import type { SheetFile } from '../../src/engine/formats.ts';
 import { type Armature, decodeSkeleton } from '../../src/engine/skeleton/file.ts';
+import { sheetOf } from '../tables.ts';
 import { puppet } from './index.ts';
 
 const read = async (path: string, ending: string) => Buffer.from((await puppet(`assets/model/${path}${ending}`))!);
@@ -30,11 +31,17 @@ test.each([
   expect(Object.keys((await load(path, name)).animations)).toEqual(expect.arrayContaining(animations));
 });
 
-test('attacks tell their blows from 1, and the ornament at the back waits until it is shown', async () => {
+test('attacks tell their blows from 1, what they heal, which effects they set off, and how the last one throws', async () => {
   const { animations, bones } = await load('hero/301010', '301010');
-  const blows = (name: string) => animations[name].events.filter(event => event.name === 'atk').map(event => event.numbers[0]);
-  expect([blows('attack1'), blows('attack2')]).toEqual([[1], [1, 2, 3]]);
+  const told = (animation: string, event: string) => animations[animation].events.filter(({ name }) => name === event);
+  const blows = (animation: string, event = 'atk') => told(animation, event).map(({ numbers }) => numbers[0]);
+  expect([blows('attack1'), blows('attack2'), blows('attack2', 'treat')]).toEqual([[1], [1, 2, 3], [1, 2, 3]]);
+  expect(told('attack2', 'atk').map(({ texts }) => texts.length)).toEqual([0, 0, 1]);
   expect(bones.filter(bone => bone.hidden).map(bone => bone.name)).toEqual(['beishi']);
+  const { 10402001: plain, 10402002: great } = sheetOf<{ hit_eft_group: string; treat_eft_group: string }>('skill_data', 'skillData');
+  const healer = (await load('hero/104020', '104020')).animations;
+  const effects = [healer.attack1, healer.attack2].map(({ events }) => events.find(({ name }) => /^(hit|tre)$/.test(name))!.texts[0]);
+  expect(effects).toEqual([plain.hit_eft_group, great.treat_eft_group]);
 });
 
 test('a hero always looks the same, and like no other', async () => {

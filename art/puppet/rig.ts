@@ -41,8 +41,8 @@ export interface Motion {
   wind?: number;
   /** Milliseconds in which it takes over from the motion before. */
   blend?: number;
-  /** By the share of the time. */
-  events?: [share: number, name: string, ...numbers: number[]][];
+  /** By the share of the time. What a text leaves open, the figure tells. */
+  events?: [share: number, name: string, ...data: (number | string)[]][];
 }
 
 export type Rig = Joint[];

@@ -1,13 +1,14 @@
 /** The one rig of all heroes, dressed by their looks. */
 import type { Figure, Part } from '../figure.ts';
 import type { Motion, Rig } from '../rig.ts';
+import { textsOf } from './blows.ts';
 import { beltOf, bootOf, chestOf, foreArmOf, sashOf, shouldersOf, skirtOf, sleeveOf, upperArmOf } from './clothes.ts';
 import { hairOf, lockOf, tailOf } from './hair.ts';
 import { facesOf, headOf } from './head.ts';
-import { auraOf, ornamentOf, strikeOf } from './light.ts';
+import { auraOf, ornamentOf, puff, strikeOf } from './light.ts';
 import type { Look } from './look.ts';
 import { lookOf } from './lookOf.ts';
-import { greeting, motionsOf } from './motions.ts';
+import { dust, greeting, motionsOf } from './motions.ts';
 import { styleOf, weaponOf } from './weapons.ts';
 
 /** A hero stands on 0, 0, some 215 high and looking to the right; the first bone makes him as tall as he is. */
@@ -16,6 +17,7 @@ const rigOf = (scale: number): Rig => [
   { name: 'aura', parent: 'figure', rest: [0, 0] },
   { name: 'root', parent: 'figure', rest: [0, 0] },
   { name: 'strike', parent: 'root', rest: [62, -76] },
+  ...dust.map((name): Rig[number] => ({ name, parent: 'figure', rest: [-95, 0] })),
   { name: 'hips', parent: 'root', rest: [0, -64] },
   { name: 'footBack', parent: 'root', rest: [-11, -7] },
   { name: 'footFront', parent: 'root', rest: [12, -6] },
@@ -60,6 +62,7 @@ const partsOf = (look: Look): Part[] => [
   { name: 'lockFront', bone: 'lockFront', pictures: [lockOf(look)] },
   { name: 'hair', bone: 'head', pictures: [hairOf(look)] },
   { name: 'strike', bone: 'strike', pictures: [strikeOf(look, styleOf(look))], alpha: 0, fine: .7 },
+  ...dust.map(name => ({ name, bone: name, pictures: [puff], alpha: 0, fine: .5 })),
 ];
 
 /** Pixels in the game for one of the drawing's: heroes stand some 185 high in battles. */
@@ -70,7 +73,7 @@ export function heroOf(id: string, large = false, more: Record<string, Motion> =
   const look = lookOf(id);
   const rig = rigOf(size * look.stature * (large ? 2 : 1));
   const parts = partsOf(look);
-  return { rig, parts, density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.stature), ...more } };
+  return { rig, parts, texts: textsOf(id), density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.stature), ...more } };
 }
 
 /** Those whom one meets on a screen: healers, pedlars, well-wishers. */

@@ -65,6 +65,9 @@ export const auraOf = ({ gem }: Look): string =>
     .map((x, i) => inlay(`M${x},${-4 - (i % 2) * 5} l2.4,-26 2.4,26 -2.4,8Z`, lighter(gem, .6), .7))
     .join('');
 
+/** Of the dust that rises where somebody falls. */
+export const puff = gleam(0, 0, 30, 24, '#e9dfc6', '#f7f0dd');
+
 export function strikeOf({ gem, faction }: Look, style: Style): string {
   const pale = lighter(gem, .75);
   if (style === 'swing') {

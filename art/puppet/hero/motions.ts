@@ -57,10 +57,23 @@ const hit: Motion = {
   ]),
 };
 
+/** Clouds of dust, from where he falls to all sides. */
+export const dust = ['dust0', 'dust1', 'dust2'];
+
+function dusty(falls: Motion['at'], impact: number): Motion['at'] {
+  return share => {
+    const { bones, alphas, pictures } = falls(share);
+    const gone = Math.max(0, (share - impact) / (1 - impact));
+    const spread = land(gone);
+    dust.forEach((name, index) => bones[name] = [(index - 1) * 74 * spread, -14 * spread * (index === 1 ? 1.6 : 1), 0, .8 + 1.2 * spread, .7 + .8 * spread]);
+    return { bones, pictures, alphas: { ...alphas, ...Object.fromEntries(dust.map(name => [name, gone && 1 - gone])) } };
+  };
+}
+
 /** Thrown back, he falls, bounces once and lies still. */
 const dead: Motion = {
   seconds: 1.1, blend: 40,
-  at: through([
+  at: dusty(through([
     [0, { root: [-4, 0, -.1], head: [0, 0, -.2] }, face('hurt')],
     [.16, { root: [-16, -20, -.45], hips: [0, 0, -.1], head: [0, 0, -.3], armBack: [0, 0, 1.2], armFront: [0, 0, -1.5],
       footFront: [8, -8, -.5], footBack: [6, -4, -.3] },
@@ -73,7 +86,7 @@ const dead: Motion = {
       { ...face('blink'), ease: rush }],
     [1, { root: [-35, -17, -1.53], armBack: [0, 0, .8], armFront: [0, 0, -1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
       face('blink')],
-  ]),
+  ]), .44),
 };
 
 // ---- blows: how the weapon is drawn back, and where it strikes
@@ -91,12 +104,12 @@ const drawn: Record<Style, Record<string, Shift>> = {
 };
 
 const struck: Record<Style, Record<string, Shift>> = {
-  swing: { root: [26, 0, .05], hips: [5, 9, .15], chest: [0, 0, .2, 1.03, .97], head: [1, 0, -.2], armFront: [0, 0, -.75],
+  swing: { root: [46, 0, .05], hips: [5, 9, .15], chest: [0, 0, .2, 1.03, .97], head: [1, 0, -.2], armFront: [0, 0, -.75],
     foreFront: [0, 0, .45], weapon: [0, 0, 1.25],
-    armBack: [0, 0, .85], foreBack: [0, 0, .2], footBack: [-26, 0, .3], footFront: [9, 0] },
-  thrust: { root: [34, 0, .05], hips: [6, 12, .18], chest: [0, 0, .18], head: [1, 0, -.24], armFront: [0, 0, -1.02],
+    armBack: [0, 0, .85], foreBack: [0, 0, .2], footBack: [-31, 0, .35], footFront: [13, 0] },
+  thrust: { root: [54, 0, .05], hips: [6, 12, .18], chest: [0, 0, .18], head: [1, 0, -.24], armFront: [0, 0, -1.02],
     foreFront: [0, 0, .42], weapon: [0, 0, 1.6],
-    armBack: [0, 0, 1.1], foreBack: [0, 0, .1], footBack: [-32, 0, .35], footFront: [11, 0] },
+    armBack: [0, 0, 1.1], foreBack: [0, 0, .1], footBack: [-36, 0, .4], footFront: [15, 0] },
   cast: { root: [10, 0, .03], hips: [4, 5, .1], chest: [0, 0, .14, 1.02, .98], head: [1, 0, -.14], armFront: [0, 0, -.95],
     foreFront: [0, 0, .3], weapon: [0, 0, 1.15],
     armBack: [0, 0, -1.5], foreBack: [0, 0, .1], footBack: [-11, 0, .2], footFront: [5, 0] },
@@ -114,11 +127,26 @@ const blaze: Record<Style, [Shift, Shift, Shift]> = {
   cast: [[0, 0, -1.4, .2, .2], [0, 0, 0, 1, 1], [14, 0, .7, 1.35, 1.35]],
 };
 
+/** How long before its damage a blow's effect begins, in seconds: what comes through the air needs longer. */
+const lead: Record<Style, number> = { swing: .08, thrust: .08, cast: .2 };
+
+/** Each blow's damage and healing, by the moments in which the weapon strikes; the last one may throw its targets. */
+function blowsAt(style: Style, seconds: number, moments: number[], thrown?: ShowType): Motion['events'] {
+  return moments.flatMap((moment, index): NonNullable<Motion['events']> => {
+    const isLast = index === moments.length - 1;
+    const before = moment - lead[style] / seconds;
+    const effects: NonNullable<Motion['events']> = index === 0 || isLast ? [[before, 'hit', '']] : [];
+    if (index === 0) effects.push([before, 'tre', '']);
+    return [...effects, [moment, 'atk', index + 1, ...isLast && thrown ? [`${thrown}`] : []], [moment, 'treat', index + 1]];
+  });
+}
+
+/** A step, a blow, and a hop back. */
 const blow = (style: Style): Motion => {
   const [start, full, gone] = blaze[style];
   const after = but(struck[style], { hips: [4, 7, .1], chest: [0, 0, .14] });
   return {
-    seconds: .86, blend: 70, events: [[.42, 'atk', 1]],
+    seconds: .9, blend: 70, events: blowsAt(style, .9, [style === 'cast' ? .52 : .42]),
     at: through([
       [0, {}],
       [.28, but(drawn[style], { strike: start }), { ...face('fierce'), ease: land }],
@@ -126,10 +154,15 @@ const blow = (style: Style): Motion => {
       [.42, but(struck[style], { strike: full }), { ...face('fierce'), alphas: { strike: 1 }, ease: rush }],
       [.5, but(after, { strike: between(full, gone, .4) }), { ...face('fierce'), alphas: { strike: .9 }, ease: land }],
       [.66, but(after, { strike: gone }), face('fierce')],
+      [.82, { root: [struck[style].root[0]! * .45, -9, -.04], hips: [0, 2, -.04], footBack: [-6, -3, .2], footFront: [6, -4, -.2], strike: start }],
       [1, { strike: start }],
     ]),
   };
 };
+
+/** What the last blow of a great skill does to its targets: 1 throws them back, 2 up into the air, 3 both. */
+type ShowType = 1 | 2 | 3;
+const throws: Record<Style, ShowType> = { swing: 1, thrust: 3, cast: 2 };
 
 /** Rises in a ring of light, gathers strength, and strikes three times. */
 const skill = (style: Style): Motion => {
@@ -144,7 +177,7 @@ const skill = (style: Style): Motion => {
       { ...face('fierce'), alphas: { aura: .5, strike: .9 }, ease: land }],
   ];
   return {
-    seconds: 1.7, blend: 90, events: [[.5, 'atk', 1], [.63, 'atk', 2], [.78, 'atk', 3], [.78, 'sho', 160]],
+    seconds: 1.7, blend: 90, events: [...blowsAt(style, 1.7, [.5, .63, .78], throws[style])!, [.78, 'sho', 160]],
     at: through([
       [0, { aura: [0, 0, 0, .3, .3], strike: start }],
       [.1, { hips: [0, 12, .04], chest: [0, 0, .1, 1.04, .95], head: [0, 2, .1], armBack: [0, 0, -.4], armFront: [0, 0, .3],
