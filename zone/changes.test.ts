@@ -8,32 +8,21 @@ import { int64 } from '../src/net/int64.ts';
 import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
-import type { Desk } from './desk.ts';
+import { answer, type Desk } from './desk.ts';
 import { gate } from './desks/index.ts';
 import { Role } from './role.ts';
 import { Store } from './store.ts';
 import { Zone } from './zone.ts';
 
-test('whoever a desk changes hears of it: the asking player, and others in the game', async () => {
+/** A zone with one desk; players come in by their accounts, and what they hear after the full role message is kept. */
+function openZone(desk: Desk) {
   const folder = mkdtempSync(join(tmpdir(), 'zone-'));
-  const giveAway: Desk = {
-    12064: (role, { role_id }, { store }) => {
-      const other = store.find(role_id)!;
-      role.gold -= 100;
-      other.gold += 100;
-      other.name = '乙二';
-      // Too large for a plain number to tell the two apart.
-      other.exp = new int64(0x200000, other.exp.lowInt + 1);
-    },
-  };
-  const zone = new Zone(new Store(folder), gate, giveAway);
+  const zone = new Zone(new Store(folder), gate, desk);
   onTestFinished(async () => {
     await zone.close();
     rmSync(folder, { recursive: true });
   });
-
-  /** Brings a player in; what he hears after the full role message is kept. */
-  const enter = (account: string) => {
+  return (account: string) => {
     const heard: [number, any][] = [];
     const send = (bytes: Uint8Array) => {
       const cutter = new PacketCutter();
@@ -43,12 +32,24 @@ test('whoever a desk changes hears of it: the asking player, and others in the g
     };
     const session = zone.connect({ bufferedAmount: 0, send, close() {}, terminate() {} });
     const ask = (command: 10006 | 12064, record: {}) => session.receive(packetOf(command, requests[command], record)!);
-    const role = zone.store.add(Object.assign(new Role(), { account, exp: new int64(0x200000, 0), active: 5 }));
+    const role = zone.store.add(Object.assign(new Role(), { account, exp: new int64(0, 0), active: 5 }));
     session.account = account;
     ask(10006, { rid: role.rid, time: 0, ticket: '', currentpf: '' });
     return { role, heard, ask };
   };
+}
 
+test('whoever a desk changes hears of it: the asking player, and others in the game', async () => {
+  const enter = openZone({
+    12064: (role, { role_id }, { store }) => {
+      const other = store.find(role_id)!;
+      role.gold -= 100;
+      other.gold += 100;
+      other.name = '乙二';
+      // Too large for a plain number to tell the two apart.
+      other.exp = new int64(0x200000, other.exp.lowInt + 1);
+    },
+  });
   const [giver, taker] = [enter('甲'), enter('乙')];
   // The full role message has no field for the activity points.
   for (const { heard } of [giver, taker]) {
@@ -63,4 +64,19 @@ test('whoever a desk changes hears of it: the asking player, and others in the g
       [12003, { attrs: [{ key: -1, val: new int64(0x200000, turn) }] }],
     ]);
   }
+});
+
+test('what an answer has changed is told before it, and a new level after it', () => {
+  const { role, heard, ask } = openZone({
+    12064: own => {
+      // To the second, third and fourth level it takes 600.
+      own.gain([{ base_id: 1, num: 650 }]);
+      return answer(12096, { msg: '' });
+    },
+  })('甲');
+  heard.length = 0;
+  ask(12064, { role_id: role.rid, type: 1 });
+  expect(heard.map(([command]) => command)).toEqual([12001, 12003, 12096, 12075]);
+  expect(heard.at(-1)![1]).toEqual({ old_lev: 1, new_lev: 4 });
+  expect([role.lev, role.exp.dataNum, role.exp_max.dataNum, role.gold]).toEqual([4, 50, 400, 360]);
 });

@@ -17,6 +17,9 @@ const attributes = Object.entries(roleConst).map(([id, field]) => [Number(id), s
 /** What the client knows of each attribute, in their order. */
 const told = new WeakMap<Readonly<Role>, unknown[]>();
 
+/** The level at which the client shows the role. */
+const toldLevels = new WeakMap<Readonly<Role>, number>();
+
 /** Large numbers are compared by both their words, and as texts, since desks may change them in place. */
 const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${value.lowInt}` : value;
 
@@ -24,13 +27,25 @@ const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${va
 export function allTold(role: Readonly<Role>): void {
   forgetStorages(role);
   looksTold(role);
+  toldLevels.set(role, role.lev);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
 }
 
-/** After each request: pushes what has changed about any role that it was given. */
-export function tellAll({ untold }: Store): void {
+/**
+ * After each request: pushes what has changed about any role that it was given. The answer follows, since screens compare with
+ * the role as it is by then. New levels come last: they are celebrated over the screen that the answer opens.
+ */
+export function tellAll({ untold }: Store, answer?: () => void): void {
   for (const role of untold) tellChanges(role);
+  answer?.();
+  for (const role of untold) tellLevel(role);
   untold.clear();
+}
+
+function tellLevel(role: Readonly<Role>) {
+  const old_lev = toldLevels.get(role) ?? role.lev;
+  toldLevels.set(role, role.lev);
+  if (role.lev > old_lev) push(role, 12075, { old_lev, new_lev: role.lev });
 }
 
 /** Pushes the items, looks and attributes that have changed since: of the last numbers, texts and large numbers apart. */

@@ -7,6 +7,7 @@ import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
 import { hero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
+import { levels } from './levels.ts';
 import type { OwnedLook } from './looks.ts';
 
 /** They stand in the main line-up. */
@@ -83,6 +84,17 @@ export class Role extends Sent {
       else if (isSingle(base_id)) for (let i = 0; i < num; i++) this.store(base_id, 1);
       else this.store(base_id, num);
     }
+    this.rise();
+  }
+
+  /** Experience makes levels, as many as it suffices for, and each of them brings its gold. */
+  rise(): void {
+    for (let next; (next = levels[this.lev + 1]) && this.exp.dataNum >= levels[this.lev]!.exp;) {
+      this.exp.dataNum -= levels[this.lev]!.exp;
+      this.lev++;
+      this.gold += next.gold;
+    }
+    this.exp_max.dataNum = levels[this.lev]?.exp ?? 0;
   }
 
   private earn(purse: string, amount: number) {

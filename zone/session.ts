@@ -105,31 +105,36 @@ export class Session {
     if (!gate && !desk) return zone.warnOnce(`no desk serves the command ${command}`);
     const ask = decode(command, body);
     if (gate) {
-      this.serve(command, () => gate(this, ask, zone));
+      this.answer(command, replyOf(command, () => gate(this, ask, zone)));
+      // Who enters hears of changes after the whole role.
+      tellAll(zone.store);
     } else if (role) {
       // Any desk may change both, so that no desk has to think of it.
       zone.store.touch(role);
       zone.store.touch(zone.store.world);
-      this.serve(command, () => desk!(role, ask, zone));
+      const reply = replyOf(command, () => desk!(role, ask, zone));
+      tellAll(zone.store, () => this.answer(command, reply));
     } else {
-      return zone.warnOnce(`the command ${command} came before a role was in the game`);
+      zone.warnOnce(`the command ${command} came before a role was in the game`);
     }
-    tellAll(zone.store);
   }
 
-  /** A desk's error is the desk's: the player goes on without an answer. */
-  private serve(command: number, desk: () => unknown) {
-    let reply: unknown;
-    try {
-      reply = desk();
-    } catch (error) {
-      if (!(error instanceof Message)) return console.error(`zone: the desk of ${command} failed:`, error);
-      reply = error;
-    }
+  private answer(command: number, reply: unknown) {
     for (const one of Array.isArray(reply) ? reply : reply ? [reply] : []) {
       if (one instanceof Message) this.send(one.command, one.record);
       else this.send(command as AnswerNumber, one);
     }
+  }
+}
+
+/** A desk's error is the desk's: the player goes on without an answer. */
+function replyOf(command: number, desk: () => unknown): unknown {
+  try {
+    return desk();
+  } catch (error) {
+    if (error instanceof Message) return error;
+    console.error(`zone: the desk of ${command} failed:`, error);
+    return undefined;
   }
 }
 

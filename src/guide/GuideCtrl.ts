@@ -30,7 +30,20 @@ export interface GuideStep {
   voice: string;
 }
 
-export class GuideModel extends ModelBase {}
+/** A level of the role. */
+export interface LevelRow {
+  /** What it takes to the next one. */
+  exp: number;
+  /** What reaching it brings. */
+  gold: number;
+}
+
+export class GuideModel extends ModelBase {
+  /** By level. */
+  getLevRewardConfig(): Record<number, LevelRow> | undefined {
+    return this.gConfData('exp_data_json', 1);
+  }
+}
 
 /** Leads a new player through the first steps. */
 export class GuideCtrl extends CtrlBase<GuideModel> {

@@ -51,6 +51,8 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   // Older roles were saved with fewer looks.
   role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
   tidyWardrobe(role, zone.seconds);
+  // So were they before experience made levels.
+  role.rise();
   role.login_time = zone.seconds;
   session.enter(role);
   allTold(role);

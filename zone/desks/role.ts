@@ -4,6 +4,7 @@ import { int64 } from '../../src/net/int64.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { answer, type Desk, type Orders, refuse } from '../desk.ts';
+import { levels } from '../levels.ts';
 import type { Role } from '../role.ts';
 
 /** Names have at most so many letters. */
@@ -45,8 +46,9 @@ function setAttribute(role: Role, field: string, word: string) {
 
 export const roleOrders = {
   设等级: (role, [level]) => {
-    if (!(Number(level) > 0)) refuse(12096, '等级须为正整数');
-    setAttribute(role, 'lev', level);
+    if (!levels[Number(level)]) refuse(12096, `等级须为1至${Math.max(...Object.keys(levels).map(Number))}`);
+    Object.assign(role, { lev: Number(level), exp: new int64(0, 0) });
+    role.rise();
   },
   /** By the name of the role's field: "设属性 gold 5000". */
   设属性: (role, [field, value]) => setAttribute(role, field, value),
