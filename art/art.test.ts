@@ -1,6 +1,6 @@
 import { loadImage } from '@napi-rs/canvas';
 import { expect, test, vi } from 'vitest';
-import type { BitmapFontFile, Box, ResourceFile, SheetFile } from '../src/engine/formats.ts';
+import type { BitmapFontFile, Box, SheetFile } from '../src/engine/formats.ts';
 import { paint } from './index.ts';
 import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
@@ -23,9 +23,9 @@ test('the packer keeps pictures apart and inside the sheet', () => {
 
 test('every picture, sheet and font of the resource table paints, decodes, and keeps its frames inside', async () => {
   const warning = vi.spyOn(console, 'warn');
-  const resources = readResources();
-  const read = async (url: string) => Buffer.from((await paint(url, resources))!);
-  await Promise.all(Object.values(resources.resources).filter(row =>
+  const { resources } = await readResources();
+  const read = async (url: string) => Buffer.from((await paint(url))!);
+  await Promise.all(Object.values(resources).filter(row =>
     /^assets\/(?!audio)/.test(row.url)).map(async ({ url, type }) => {
     if (type === 'image') return expect((await loadImage(await read(url))).width, url).toBeGreaterThan(0);
     const { frames, letters, density = 1 }: Partial<SheetFile & BitmapFontFile> = JSON.parse((await read(url)).toString());
@@ -40,10 +40,8 @@ test('every picture, sheet and font of the resource table paints, decodes, and k
 
 test('a name without a recipe gives a plain picture and one warning', async () => {
   const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const table: ResourceFile = { groups: {}, resources: { new_json: { url: 'assets/ui/new.json', type: 'sheet',
-    frames: ['never_heard_of'] } } };
-  expect((await loadImage(Buffer.from((await paint('assets/ui/new.webp',
-    table))!))).width).toBeGreaterThanOrEqual(pictureOf('never_heard_of').width);
+  const picture = await loadImage(Buffer.from((await paint('assets/ui/never_heard_of.png'))!));
+  expect(picture.width).toBe(pictureOf('ui/never_heard_of.png').width);
   expect(warning).toHaveBeenCalledTimes(1);
 });
 

@@ -5,9 +5,6 @@ import { soundNames, soundPathsOf } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
 
-/** The icons on the tabs of screens, and the landscapes behind them: each has several files. */
-const tabs = ['yxq_tab_fx', 'yxq_tab_yxq'];
-const landscapes = ['ui/weixin/yxqBg', 'ui/weixin/yxqBg2'];
 /** The zone's red envelope. */
 const envelope = 'ui/3701';
 
@@ -20,13 +17,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
-    ...listed, ...titleFontPaths, 'assets/unpack/ui/bonesshadow.png',
-    'assets/ui/city/xh_artf_xchl.png', 'assets/icon/hero1/wj_tab_bg.png', 'assets/icon/hero1/wj_bz_bg1.jpg',
-    ...tabs.flatMap(name => [1, 2].map(state => `assets/icon/tab/${name}_${state}.png`)),
-    ...landscapes.flatMap(path => ['', 'Up', 'Down'].map(part => `assets/${path}${part}.jpg`)),
+    ...listed, ...titleFontPaths, 'assets/icon/hero1/wj_bz_bg1.jpg',
     ...[...models, ...skeletons, envelope]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
-    ...[0, 1, 2, 3, 4, 5, 6].map(colour => `assets/icon/commonBg/sys_bg_color_${colour}.png`),
     'assets/icon/matrix/halo0.png', 'assets/icon/matrix/halo0bg.png',
     ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),

@@ -1,5 +1,5 @@
-/** Everything that is painted, by the path at which the game asks for it. */
-import type { ResourceFile, SheetFile } from '../src/engine/formats.ts';
+/** Everything that is made from recipes, by the path at which the game asks for it. */
+import type { SheetFile } from '../src/engine/formats.ts';
 import { at, toSvg } from './draw.ts';
 import { dense, pack, type Plate } from './pack.ts';
 import { pictureOf } from './pictures.ts';
@@ -7,17 +7,20 @@ import { toBackground, toWebp } from './raster.ts';
 import { puppet } from './puppet/index.ts';
 import { paintClip } from './recipes/effects.ts';
 import { paintNumbers } from './recipes/numbers.ts';
+import { allSheets } from './register.ts';
+import { resourceTable } from './resources.ts';
 import { sound } from './sound/index.ts';
 import { titleFont, titleFontPaths } from './titleFont.ts';
 
 /** Paints the file at a path relative to the resource folder; undefined where nothing paints such a path. */
-export async function paint(path: string, resources: ResourceFile): Promise<Uint8Array | undefined> {
+export async function paint(path: string): Promise<Uint8Array | undefined> {
+  if (path === 'default.res.json') return Buffer.from(JSON.stringify(resourceTable()));
   const [, stem, ending] = /^assets\/(.+)\.(\w+)$/.exec(path) ?? [];
   if (!stem) return;
   if (titleFontPaths.includes(path)) return titleFont(path);
   if (stem.startsWith('audio/')) return sound(path);
   if (stem.startsWith('model/')) return puppet(path);
-  const plate = plateOf(stem, resources);
+  const plate = plateOf(stem);
   if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
   // Whatever the ending says: browsers look at the bytes.
   if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
@@ -28,13 +31,13 @@ export async function paint(path: string, resources: ResourceFile): Promise<Uint
   if (plate) return Buffer.from(JSON.stringify(plate.table));
 }
 
-function plateOf(stem: string, { resources }: ResourceFile): Plate | undefined {
+function plateOf(stem: string): Plate | undefined {
   const [folder, ...rest] = stem.split('/');
   const name = rest.at(-1)!;
   if (folder === 'effect') return paintClip(name);
   if (folder === 'fonts') return dense(paintNumbers(name));
-  const row = Object.values(resources).find(({ url, type }) => type === 'sheet' && url === `assets/${stem}.json`);
-  return row && dense(paintSheet(row.frames ?? []));
+  const sheet = folder === 'ui' && allSheets().get(stem.slice(3));
+  return sheet ? dense(paintSheet(Object.keys(sheet))) : undefined;
 }
 
 function paintSheet(names: string[]): Plate {

@@ -2,6 +2,7 @@ import { cpSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync }
 import { dirname, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 import { tellFirstFiles } from '../build/manifest.ts';
+import type { ResourceFile } from '../src/engine/formats.ts';
 import { root } from './folders.ts';
 import { filesForLogin, publish, tablesForCity } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
@@ -12,8 +13,8 @@ export const painted = (): Plugin => ({
   async writeBundle({ dir }) {
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
-    const resources = readResources();
-    const { published, paths } = publish(new Map([...readFiles(), ...await paintAll()]), tablesForCity(resources));
+    const resources = await readResources();
+    const { published, paths } = publish(new Map([...readFiles(), ...await paintAll(resources)]), tablesForCity(resources));
     for (const [path, content] of published) {
       const file = resolve(dir!, 'resource', path);
       mkdirSync(dirname(file), { recursive: true });
@@ -31,9 +32,9 @@ function readFiles(): [string, Uint8Array][] {
     .map(path => [path.replaceAll(sep, '/'), readFileSync(resolve(folder, path))]);
 }
 
-async function paintAll(): Promise<[string, Uint8Array][]> {
+async function paintAll(resources: ResourceFile): Promise<[string, Uint8Array][]> {
   const { catalogue } = await import('./catalogue.ts');
-  return Promise.all(catalogue(readResources()).map(async path => {
+  return Promise.all(['default.res.json', ...catalogue(resources)].map(async path => {
     const content = await serveAsset(path);
     if (!content) throw new Error(`Nothing paints ${path}`);
     return [path, content];

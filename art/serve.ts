@@ -8,8 +8,6 @@ import type { ResourceFile } from '../src/engine/formats.ts';
 import { cacheFolder, root, writeWhole } from './folders.ts';
 import { textsOfBlows } from './tables.ts';
 
-export const readResources = (): ResourceFile => JSON.parse(readFileSync(resolve(root, 'resource/default.res.json'), 'utf8'));
-
 /** What sounds are made by: heroes speak as they look. */
 const isForSounds = (file: string) => /^(sound|puppet.(hero.look|lots)\b)/.test(file);
 
@@ -23,21 +21,24 @@ function digestOf(isMeant: (file: string) => boolean): string {
   return hash.digest('hex');
 }
 
+const table = 'default.res.json';
+
 /** Taken before a recipe is loaded: what an older one paints never passes for the work of one that changed meanwhile. */
 const digests = { heard: digestOf(isForSounds), seen: digestOf(file => !file.startsWith('sound')) };
 
-/** A sheet changes with the names in its row too, a hero's skeleton with the effects of his skills. */
-function keyOf(path: string, { resources }: ResourceFile): string {
-  const stem = path.replace(/\w+$/, '');
-  const rows = Object.values(resources).filter(row => row.url.startsWith(stem));
-  const recipes = path.startsWith('assets/audio/') ? digests.heard : digests.seen;
-  const texts = /^assets\/model\/hero\/.*_ske/.test(path) ? textsOfBlows() : '';
-  return createHash('sha256').update(recipes).update(texts).update(JSON.stringify(rows)).digest('hex').slice(0, 12);
+/** The table of resources changes with the names of the files in the folder too, a hero's skeleton with the effects of his skills. */
+function keyOf(path: string): string {
+  const hash = createHash('sha256').update(path.startsWith('assets/audio/') ? digests.heard : digests.seen);
+  if (path === table) hash.update(readdirSync(resolve(root, 'resource/config'), { recursive: true, encoding: 'utf8' }).sort().join());
+  if (/^assets\/model\/hero\/.*_ske/.test(path)) hash.update(textsOfBlows());
+  return hash.digest('hex').slice(0, 12);
 }
 
 const painting = new Map<string, Promise<Uint8Array | undefined>>();
 
-/** The painted file at a path relative to the resource folder ("assets/…"); undefined where nothing paints it. */
+export const readResources = async (): Promise<ResourceFile> => JSON.parse(`${Buffer.from((await serveAsset(table))!)}`);
+
+/** The painted file at a path relative to the resource folder, or the table of resources; undefined where nothing paints it. */
 export function serveAsset(asked: string): Promise<Uint8Array | undefined> {
   // Both kinds of sound file hold the same bytes.
   const path = asked.replace(/audio\/ogg\/(.+)\.ogg$/, 'audio/$1.m4a');
@@ -47,14 +48,13 @@ export function serveAsset(asked: string): Promise<Uint8Array | undefined> {
 }
 
 async function fetchOrPaint(path: string): Promise<Uint8Array | undefined> {
-  if (!path.startsWith('assets/') || path.includes('..')) return;
-  const resources = readResources();
-  const file = resolve(cacheFolder, `${path}.${keyOf(path, resources)}`);
+  if (path !== table && !path.startsWith('assets/') || path.includes('..')) return;
+  const file = resolve(cacheFolder, `${path}.${keyOf(path)}`);
   try {
     return readFileSync(file);
   } catch { /* not painted yet */ }
   const content = path.startsWith('assets/audio/music/') ? await paintApart(path)
-    : await (await import('./index.ts')).paint(path, resources);
+    : await (await import('./index.ts')).paint(path);
   if (content) keep(file, content);
   return content;
 }

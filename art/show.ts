@@ -9,7 +9,7 @@ import { knownNames, pictureOf } from './pictures.ts';
 import { toPng } from './raster.ts';
 import { readResources } from './serve.ts';
 
-const { resources } = readResources();
+const { resources } = await readResources();
 
 function expand(word: string): string[] {
   if (word in resources) return resources[word].frames ?? [resources[word].url.replace(/^assets\/|\.\w+$/g, '')];

@@ -87,7 +87,7 @@ function numbersAndTabs() {
     row(tabRow(tabs.UiTabRenderer13, ['sys_icon_zhenying', 'common_career0', 'common_rank']), tabRow(tabs.UiTabRenderer14, words.slice(0, 2))),
     Object.assign(tabRow(CustomTabImageItem, []), {
       itemRendererSkinName: 'CustomTabImageItemSkin1',
-      dataProvider: new ArrayCollection([['pagoda', '塔'], ['lotus', '莲'], ['scroll-unfurled', '卷']].map(([sourceUrl, nameStr]) => ({ sourceUrl, nameStr }))),
+      dataProvider: new ArrayCollection([['yxq_tab_fx', '分享'], ['yxq_tab_yxq', '邀请']].map(([sourceUrl, nameStr]) => ({ sourceUrl, nameStr }))),
       selectedIndex: 1,
     }),
     new ComNumberBarUi(8, 60),

@@ -33,7 +33,7 @@ import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.
 
 const frameTime = 1000 / 45;
 /** Here every name is painted; players find only what the catalogue lists. */
-const built = new Set(catalogue(readResources()));
+const built = new Set(catalogue(await readResources()));
 /** How long an answer may take, by the game's clock, before the player gives up. */
 const patience = 10_000;
 

@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 import { expect, test } from 'vitest';
 import { pictureOf } from '../art/pictures.ts';
 import { icon, isCast } from '../art/recipes/icons.ts';
+import { readResources } from '../art/serve.ts';
 import { assetIcons } from '../src/core/global/assetIcons.ts';
 import { EItmGp } from '../src/core/lists/BackpackConst.ts';
 import { getMoneyImgByMoneyBaseId } from '../src/ui/item/pictures.ts';
@@ -123,10 +124,10 @@ test('currencies look the same beside a price as on their cells', () => {
   expect(small.filter(([id, name]) => pictureOf(name).body !== icon(rows[id].icon, 48).body)).toEqual([]);
 });
 
-test('buffs have their signs and words among the pictures of battles', () => {
-  const { resources } = JSON.parse(readFileSync(`${folder}/../../default.res.json`, 'utf8'));
+test('buffs have their signs and words among the pictures of battles', async () => {
+  const { resources } = await readResources();
   const names = ['icon', 'res'].flatMap(column => find(`skill_buff_data.buffData.*.${column}`)).filter(name => name);
-  expect(names.filter(name => !resources.fightui_json.frames.includes(name))).toEqual([]);
+  expect(names.filter(name => !resources.fightui_json.frames!.includes(name))).toEqual([]);
 });
 
 test('a title has the name of its item, and a figure says how many stars it takes', () => {

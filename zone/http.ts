@@ -72,11 +72,11 @@ async function serveFile(response: ServerResponse, folder: string, path: string)
   else finish(response, 404);
 }
 
-/** Assets are painted, the rest are files. */
+/** Assets and the table of resources are made from recipes, the rest are files. */
 async function readResource(file: string): Promise<Uint8Array | undefined> {
   const path = relative(folders.resource, file).replaceAll(sep, '/');
-  if (path.startsWith('assets/')) return (await import('../art/serve.ts')).serveAsset(path);
-  return readFile(file).catch(() => undefined);
+  const made = path.startsWith('assets/') || path === 'default.res.json';
+  return made ? (await import('../art/serve.ts')).serveAsset(path) : readFile(file).catch(() => undefined);
 }
 
 function finish(response: ServerResponse, status: number, content?: string | Uint8Array, type = 'application/octet-stream') {

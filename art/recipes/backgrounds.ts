@@ -1,6 +1,7 @@
 /** The large pictures behind the screens: 720 wide and 1560 high, so that tall phones are covered too. */
 import { at, circle, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
+import { pictureFiles } from '../register.ts';
 import { homeland } from './city/homeland.ts';
 import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
 import { circleOfSigns } from './signs.ts';
@@ -101,7 +102,7 @@ export function backdrop(name: string): Picture {
 }
 
 /** A screen's own landscape, in the files that it is cut into. */
-export const vistaOf = (path: string, mood: MoodName, seed: number): Record<string, () => Picture> => ({
+const vistaOf = (path: string, mood: MoodName, seed: number): Record<string, () => Picture> => ({
   [`${path}.jpg`]: () => cut(vista(mood, seed), 'middle'),
   [`${path}Up.jpg`]: () => cut(vista(mood, seed), 'up'),
   [`${path}Down.jpg`]: () => cut(vista(mood, seed), 'down'),
@@ -113,10 +114,10 @@ const fields: MoodName[] = ['dusk', 'spring', 'autumn', 'night', 'snow', 'dawn',
 export const battlefield = (part: string, scene: string): Picture =>
   cut(arena(fields[Number(scene) % fields.length], Number(scene)), part ? part as Part : 'middle');
 
-export const city = (part: Part): Picture => cut(page(homeland()), part);
+const city = (part: Part): Picture => cut(page(homeland()), part);
 
 /** Left of the stage in wide windows, and mirrored on its right: the land goes on into the night. Only its edge stretches. */
-export const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280], body:
+const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280], body:
   down('side', [0, '#0d1f2f'], [.34, '#1f4555'], [.5, '#396570'], [.6, '#21454d']) + rect(0, 0, 720, 1280, 0, tone('url(#side)'))
   + ridge({ y: 620, rise: 220, rough: .55, seed: 31, colour: '#2d5661', haze: '#3d6a72', depth: 120 }) + cloud(300, 560, 1.7, .16)
   + ridge({ y: 720, rise: 190, rough: .53, seed: 77, colour: '#214650', haze: '#2f5963', depth: 130, pines: 9 })
@@ -127,3 +128,12 @@ export const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280]
   + `<linearGradient id="night">${[[0, 1], [.08, 1], [.34, .78], [.7, .3], [.92, .2], [1, .6]].map(([offset, opacity]) =>
     `<stop offset="${offset}" stop-color="#08131b" stop-opacity="${opacity}"/>`).join('')}</linearGradient>`
   + rect(0, 0, 420, 1280, 0, tone('url(#night)')) + rect(418, 0, 2, 1280, 0, tone(colours.bronze)) };
+
+pictureFiles({
+  'ui/login/loginfixbg.jpg': side,
+  'ui/city/zc_bg_2.jpg': () => city('up'),
+  'ui/city/zc_bg_3.jpg': () => city('down'),
+  'ui/city/zc_bg_4.jpg': () => city('middle'),
+  ...vistaOf('ui/weixin/yxqBg', 'dawn', 4),
+  ...vistaOf('ui/weixin/yxqBg2', 'dusk', 11),
+});

@@ -1,5 +1,6 @@
 /** What lies on a fighter, as small signs over its head: burdens on red, help on green. */
 import { edged, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { sheet } from '../register.ts';
 
 const side = 24;
 
@@ -19,4 +20,4 @@ const helps = {
 const signs = (shapes: Record<string, string>, paint: (shape: string) => Picture) =>
   Object.fromEntries(Object.entries(shapes).map(([name, shape]) => [`buff_${name}`, paint(shape)]));
 
-export const buffs: Record<string, Picture> = { ...signs(burdens, sign('#8d2c22', '#f0b98a')), ...signs(helps, sign('#1f6a58', '#b9ecc9')) };
+sheet('fightui', { ...signs(burdens, sign('#8d2c22', '#f0b98a')), ...signs(helps, sign('#1f6a58', '#b9ecc9')) });

@@ -1,6 +1,7 @@
 /** What lies on item cells: what kind of thing it is, what is special about it, and what has become of it. */
 import { at, brush, circle, edged, family, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, type Material } from '../palette.ts';
+import { sheet } from '../register.ts';
 import { type Cast, cast } from './icons.ts';
 import { marks } from './marks.ts';
 
@@ -39,7 +40,7 @@ const stamp = (words: string, colour: string, material: Material): string => at(
   + rect(-36.5, -13.5, 73, 27, 3, outline(colour, 1.2, .7))
   + brush(words, 0, 9, 25, `text-anchor="middle" fill="url(#${material}Stuff)" stroke="${colour}" stroke-width=".9"`), 'rotate(-14)');
 
-export const cells: Record<string, Picture> = {
+sheet('common2', {
   ...family('magicWeaponType_', uses, ([mark, ground]) => disc(ground, cast(mark, 9, 8, 22))),
   ...family('cell_', plaques, plaque),
   cell_piece: disc('#4a3a86', plain('jigsaw-piece', 22)),
@@ -53,4 +54,4 @@ export const cells: Record<string, Picture> = {
   cell_plus: picture(48, 48, circle(24, 24, 19, tone(night, .3)) + path('M24,10 V38 M10,24 H38',
     `fill="none" stroke="${night}" stroke-width="9" stroke-linecap="round" opacity=".5"`)
     + path('M24,10 V38 M10,24 H38', `fill="none" stroke="${gilt}" stroke-width="5.5" stroke-linecap="round"`)),
-};
+});

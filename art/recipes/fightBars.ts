@@ -1,6 +1,7 @@
 /** What stands over fighters' heads, and the medallion at the head of a battle. */
 import { brush, circle, edged, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
+import { sheet } from '../register.ts';
 
 const { gilt, night } = colours;
 
@@ -26,11 +27,11 @@ export function halo(number: string, isGround: string): Picture {
 }
 const factions = ['yin-yang', 'mountains', 'flame', 'wave-crest', 'lotus-flower', 'pentacle', 'star-formation'];
 
-export const fightBars: Record<string, Picture> = {
+sheet('fightui', {
   zz_name_bg: plate,
   zz_name_xue1: bar('life', '#c9ffd0', '#4fce74', '#1d7d49'),
   zz_name_xue2: bar('loss', '#ffe2c4', '#f08a4a', '#b1391f'),
   zdbx_4: pip('#ffc94d', '#fff2c4', '<path d="M8 3.4 L11.6 7 8 7Z" fill="#fff" opacity=".7"/>'),
   zdbx_5: pip('#10212a', '#5f7f86'),
   fight_medallion: medallion,
-};
+});

@@ -1,6 +1,7 @@
 /** What lies on and around the heads of players and heroes. */
 import { at, brush, circle, edged, ellipse, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours } from '../palette.ts';
+import { sheet } from '../register.ts';
 
 const { gilt, night } = colours;
 
@@ -30,7 +31,7 @@ const vip = picture(42, 24, brush('VIP', 21, 19, 21, `text-anchor="middle" ${edg
 const worn = picture(30, 30, circle(15, 15, 13, edged('url(#jade)', gilt, 2)) + circle(15, 15, 10, outline('#fff', 1, .3))
   + path('M8.5,15.5 L13.5,20.5 22,10.5', 'fill="none" stroke="#fff" stroke-width="3.5" stroke-linecap="round" stroke-linejoin="round"'));
 
-export const heads: Record<string, Picture> = {
+sheet('common3', {
   head_nobody: nobody, head_unknown: unknown, head_back: ribbon('归来', 'cinnabar'), head_strip: strip, head_veil: veil, head_vip: vip,
   head_worn: worn,
-};
+});

@@ -1,6 +1,7 @@
 /** The interface kit: the windows, buttons, marks and bars that every screen is made of. */
 import { at, circle, corners, edged, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, qualities } from '../palette.ts';
+import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
 
 const { bronze, cinnabar, gilt, ink, jade, night } = colours;
@@ -87,81 +88,89 @@ const star = (fillLook: string): Picture => picture(36, 36, path(
 
 const arrow = (body: string) => picture(44, 60, at(22, 30, body));
 
-export const kit: Record<string, Picture> = {
-  window: paperWindow,
-  card,
-  bar_top: bar(96, 93),
-  bar_bottom: bar(126, 0),
-  button_jade: button('jade'),
-  button_cinnabar: button('cinnabar'),
-  button_plain: button('plain', '#a07a40'),
-  button_grey: button('grey', '#d5dbd8'),
-  tab_on: tab('url(#jade)', '#174a3f', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
-    + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
-  tab_on_amber: tab('url(#gold)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
-    + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
-  tab_off: tab('url(#sand)', bronze, rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('#fff6df', 1.5, .5))),
-  /** On dark ground and in the same shape: waiting, and chosen. */
-  tab_dark: tab('url(#lacquer)', '#0c1a20', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(bronze, 1.5, .9))
-    + rect(6, 6, 68, 16, 7, tone('#fff', .06))),
-  tab_on_light: tab('url(#snow)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('url(#gold)', 2))
-    + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
-  /** Under the name of the chosen one, where tabs have no ground. */
-  tab_underline: picture(72, 12, path('M0,6 Q30,3.5 36,3.5 T72,6 Q42,8.5 36,8.5 T0,6Z', tone('url(#jade)'))
-    + path('M36,0 l6,6 -6,6 -6,-6Z', edged('url(#jade)', gilt, 1.2))),
-  tab_line: picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(gilt, .35)), [0, 20, 3, 20]),
-  gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
-    + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),
-  close: roundButton('cinnabar', 60, line('M-9,-9 L9,9 M9,-9 L-9,9', '#fff', 5.5)),
-  plus: roundButton('jade', 34, line('M-7,0 H7 M0,-7 V7', '#fff', 4)),
-  minus: roundButton('jade', 34, line('M-7,0 H7', '#fff', 4)),
-  check_off: checkBox(),
-  check_on: checkBox(line('M10,20 L17.5,28 31,11', jade, 5.5)),
-  radio_off: radio(),
-  radio_on: radio(circle(20, 20, 9, tone('url(#jade)'))),
-  track: picture(40, 18, rect(0, 0, 40, 18, 9, tone(night))
-    + rect(.75, .75, 38.5, 16.5, 8.25, outline(bronze, 1.5)), [12, 8, 16, 2]),
-  fill_jade: fill('jade'),
-  fill_cinnabar: fill('cinnabar'),
-  fill_gold: fill('gold'),
-  thumb: roundButton('jade', 44, circle(0, 0, 5, tone(gilt))),
-  input: picture(60, 60, rect(1, 1, 58, 58, 12, edged('#fff8e6', bronze, 2))
-    + path('M2,18 V13 Q2,2 13,2 H47 Q58,2 58,13 V18 Q58,6 47,6 H13 Q2,6 2,18Z', tone('#8a6b4a', .2)), [18, 18, 24, 24]),
-  scroll_thumb: picture(8, 32, rect(0, 0, 8, 32, 4, tone(bronze, .8)), [2, 6, 4, 20]),
-  medallion_teal: medallion('#2f5a63'),
-  medallion_cinnabar: medallion('#b5432f'),
-  medallion_amber: medallion('#9a6226'),
-  medallion_plum: medallion('#8e2f55'),
-  red_dot: picture(26, 26, circle(13, 13, 10.5, edged('#e2382c', '#fff', 2.5))
-    + path('M7,11 A6.5,6.5 0 0 1 19,11 A9,7 0 0 0 7,11Z', tone('#fff', .45))),
-  arrow_left: arrow(path('M12,-24 L-14,0 12,24 4,0Z', edged('url(#gold)', ink, 2.5))),
-  arrow_right: arrow(path('M-12,-24 L14,0 -12,24 -4,0Z', edged('url(#gold)', ink, 2.5))),
-  underline: picture(312, 14, rect(0, 6.25, 312, 1.5, 0, tone('url(#strand)'))
-    + path('M156,0 l7,7 -7,7 -7,-7Z', tone(cinnabar))
-    + circle(138, 7, 2.2, tone(cinnabar)) + circle(174, 7, 2.2, tone(cinnabar))),
-  bubble: picture(80, 72, path(`M14,2 H66 Q78,2 78,14 V46 Q78,58 66,58 H38 L28,70 27,58 H14 Q2,58 2,46 V14 Q2,2 14,2Z`,
-    edged('#fffaf0', bronze, 2.5)), [42, 18, 20, 22]),
-  panel: picture(60, 60, rect(1, 1, 58, 58, 14, `fill="${ink}" fill-opacity=".93" stroke="url(#gold)" stroke-width="2"`)
-    + rect(4.5, 4.5, 51, 51, 11, outline(gilt, 1.5, .2)), [20, 20, 20, 20]),
-  pill: picture(60, 44, rect(1, 1, 58, 42, 21, `fill="${night}" fill-opacity=".86" stroke="#c99b45" stroke-width="1.75"`),
-    [24, 21, 12, 2]),
-  toast: picture(320, 56, rect(0, 0, 320, 56, 0, tone('url(#band)')) + rect(0, 1, 320, 1.5, 0, tone('url(#thread)'))
-    + rect(0, 53.5, 320, 1.5, 0, tone('url(#thread)')), [130, 20, 60, 16]),
-  selected: picture(112, 112, rect(5, 5, 102, 102, 18, outline('#ffe9a0', 10, .4))
-    + rect(5, 5, 102, 102, 18, outline('#7a3510', 7.5))
-    + rect(5, 5, 102, 102, 18, outline('#ffc93c', 4.5))
-    + rect(4, 4, 104, 104, 19, outline('#fff6cf', 1.2)), [40, 40, 32, 32]),
-  selected_round: picture(112, 112, circle(56, 56, 49, outline('#ffe9a0', 12, .4)) + circle(56, 56, 49, outline('#7a3510', 8.5))
-    + circle(56, 56, 49, outline('#ffc93c', 5.5)) + circle(56, 56, 51, outline('#fff6cf', 1.2))),
-  lock: picture(44, 44, cast('padlock_gold', 3, 2, 38)),
-  star: star(edged('url(#star)', '#8b4a12', 2)),
-  star_off: star('fill="#8b8578" fill-opacity=".55" stroke="#4d4a43" stroke-opacity=".6" stroke-width="2"'),
-  sys_icon_djbg0: cell(0),
-  sys_icon_djbg1: cell(1),
-  sys_icon_djbg2: cell(2),
-  sys_icon_djbg3: cell(3),
-  sys_icon_djbg4: cell(4),
-  sys_icon_djbg5: cell(5),
-  sys_icon_djbg6: cell(6),
-  cell_empty: emptyCell,
+export const kit = {
+  ...sheet('common', {
+    window: paperWindow,
+    card,
+    button_jade: button('jade'),
+    button_cinnabar: button('cinnabar'),
+    button_plain: button('plain', '#a07a40'),
+    button_grey: button('grey', '#d5dbd8'),
+    tab_on: tab('url(#jade)', '#174a3f', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
+      + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
+    tab_off: tab('url(#sand)', bronze, rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('#fff6df', 1.5, .5))),
+    close: roundButton('cinnabar', 60, line('M-9,-9 L9,9 M9,-9 L-9,9', '#fff', 5.5)),
+    check_off: checkBox(),
+    check_on: checkBox(line('M10,20 L17.5,28 31,11', jade, 5.5)),
+    radio_off: radio(),
+    radio_on: radio(circle(20, 20, 9, tone('url(#jade)'))),
+    track: picture(40, 18, rect(0, 0, 40, 18, 9, tone(night))
+      + rect(.75, .75, 38.5, 16.5, 8.25, outline(bronze, 1.5)), [12, 8, 16, 2]),
+    fill_jade: fill('jade'),
+    fill_gold: fill('gold'),
+    thumb: roundButton('jade', 44, circle(0, 0, 5, tone(gilt))),
+    input: picture(60, 60, rect(1, 1, 58, 58, 12, edged('#fff8e6', bronze, 2))
+      + path('M2,18 V13 Q2,2 13,2 H47 Q58,2 58,13 V18 Q58,6 47,6 H13 Q2,6 2,18Z', tone('#8a6b4a', .2)), [18, 18, 24, 24]),
+    scroll_thumb: picture(8, 32, rect(0, 0, 8, 32, 4, tone(bronze, .8)), [2, 6, 4, 20]),
+    underline: picture(312, 14, rect(0, 6.25, 312, 1.5, 0, tone('url(#strand)'))
+      + path('M156,0 l7,7 -7,7 -7,-7Z', tone(cinnabar))
+      + circle(138, 7, 2.2, tone(cinnabar)) + circle(174, 7, 2.2, tone(cinnabar))),
+    panel: picture(60, 60, rect(1, 1, 58, 58, 14, `fill="${ink}" fill-opacity=".93" stroke="url(#gold)" stroke-width="2"`)
+      + rect(4.5, 4.5, 51, 51, 11, outline(gilt, 1.5, .2)), [20, 20, 20, 20]),
+    pill: picture(60, 44, rect(1, 1, 58, 42, 21, `fill="${night}" fill-opacity=".86" stroke="#c99b45" stroke-width="1.75"`),
+      [24, 21, 12, 2]),
+    toast: picture(320, 56, rect(0, 0, 320, 56, 0, tone('url(#band)')) + rect(0, 1, 320, 1.5, 0, tone('url(#thread)'))
+      + rect(0, 53.5, 320, 1.5, 0, tone('url(#thread)')), [130, 20, 60, 16]),
+  }),
+  ...sheet('city', {
+    bar_top: bar(96, 93),
+    bar_bottom: bar(126, 0),
+    plus: roundButton('jade', 34, line('M-7,0 H7 M0,-7 V7', '#fff', 4)),
+    medallion_teal: medallion('#2f5a63'),
+    red_dot: picture(26, 26, circle(13, 13, 10.5, edged('#e2382c', '#fff', 2.5))
+      + path('M7,11 A6.5,6.5 0 0 1 19,11 A9,7 0 0 0 7,11Z', tone('#fff', .45))),
+    arrow_left: arrow(path('M12,-24 L-14,0 12,24 4,0Z', edged('url(#gold)', ink, 2.5))),
+    arrow_right: arrow(path('M-12,-24 L14,0 -12,24 -4,0Z', edged('url(#gold)', ink, 2.5))),
+    lock: picture(44, 44, cast('padlock_gold', 3, 2, 38)),
+  }),
+  ...sheet('common2', {
+    tab_on_amber: tab('url(#gold)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
+      + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
+    /** On dark ground and in the same shape: waiting, and chosen. */
+    tab_dark: tab('url(#lacquer)', '#0c1a20', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(bronze, 1.5, .9))
+      + rect(6, 6, 68, 16, 7, tone('#fff', .06))),
+    tab_on_light: tab('url(#snow)', '#7a4a16', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('url(#gold)', 2))
+      + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
+    /** Under the name of the chosen one, where tabs have no ground. */
+    tab_underline: picture(72, 12, path('M0,6 Q30,3.5 36,3.5 T72,6 Q42,8.5 36,8.5 T0,6Z', tone('url(#jade)'))
+      + path('M36,0 l6,6 -6,6 -6,-6Z', edged('url(#jade)', gilt, 1.2))),
+    tab_line: picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(gilt, .35)), [0, 20, 3, 20]),
+    gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
+      + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),
+    minus: roundButton('jade', 34, line('M-7,0 H7', '#fff', 4)),
+    fill_cinnabar: fill('cinnabar'),
+    medallion_cinnabar: medallion('#b5432f'),
+    medallion_amber: medallion('#9a6226'),
+    medallion_plum: medallion('#8e2f55'),
+    bubble: picture(80, 72, path(`M14,2 H66 Q78,2 78,14 V46 Q78,58 66,58 H38 L28,70 27,58 H14 Q2,58 2,46 V14 Q2,2 14,2Z`,
+      edged('#fffaf0', bronze, 2.5)), [42, 18, 20, 22]),
+    selected: picture(112, 112, rect(5, 5, 102, 102, 18, outline('#ffe9a0', 10, .4))
+      + rect(5, 5, 102, 102, 18, outline('#7a3510', 7.5))
+      + rect(5, 5, 102, 102, 18, outline('#ffc93c', 4.5))
+      + rect(4, 4, 104, 104, 19, outline('#fff6cf', 1.2)), [40, 40, 32, 32]),
+    selected_round: picture(112, 112, circle(56, 56, 49, outline('#ffe9a0', 12, .4)) + circle(56, 56, 49, outline('#7a3510', 8.5))
+      + circle(56, 56, 49, outline('#ffc93c', 5.5)) + circle(56, 56, 51, outline('#fff6cf', 1.2))),
+    star: star(edged('url(#star)', '#8b4a12', 2)),
+    star_off: star('fill="#8b8578" fill-opacity=".55" stroke="#4d4a43" stroke-opacity=".6" stroke-width="2"'),
+    sys_icon_djbg0: cell(0),
+    sys_icon_djbg1: cell(1),
+    sys_icon_djbg2: cell(2),
+    sys_icon_djbg3: cell(3),
+    sys_icon_djbg4: cell(4),
+    sys_icon_djbg5: cell(5),
+    sys_icon_djbg6: cell(6),
+    cell_empty: emptyCell,
+  }),
 };
+
+pictureFiles({ 'icon/hero1/wj_tab_bg.png': kit.bar_bottom });

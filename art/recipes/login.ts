@@ -1,6 +1,7 @@
 /** What the screens of the login have for themselves. */
-import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, brush, circle, edged, ellipse, line, outline, path, picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down, round } from '../palette.ts';
+import { sheet } from '../register.ts';
 import { roundButton } from './mainScreen.ts';
 import { cloud } from './scenery.ts';
 
@@ -28,7 +29,7 @@ const seal = (word: string, fill: string) => picture(42, 42, rect(2, 3, 38, 38, 
   + rect(2, 2, 38, 37, 9, edged(`url(#${fill})`, '#fff1cf', 2))
   + brush(word, 21, 30, 27, 'text-anchor="middle" fill="#fffaf0"'));
 
-export const login: Record<string, Picture> = {
+sheet('login', {
   petal,
   firefly: picture(28, 28, circle(14, 14, 14, tone('url(#glow)')) + circle(14, 14, 2.6, tone('#fffbe0'))),
   /** Under her who waits there; shown much larger. */
@@ -41,6 +42,9 @@ export const login: Record<string, Picture> = {
     + rect(5, 5, 50, 54, 8, outline('#f0c667', 1.2, .7)) + rect(1, 16, 5, 32, 2.5, tone(colours.cinnabar)), [20, 52, 20, 4]),
   /** Text that scrolls on a window's paper comes out of it, and goes into it. */
   login_fade: picture(16, 24, down('fade', [0, '#f5eace'], [1, '#f5eace', 0]) + rect(0, 0, 16, 24, 0, tone('url(#fade)')), [6, 1, 4, 22]),
-  login_kite: picture(220, 130, kite),
   login_role: picture(36, 36, circle(18, 18, 16, edged('#9a6226', 'url(#gold)', 2.5)) + symbol('meditation', 7, 6, 22, '#fff6df')),
-};
+});
+
+sheet('common2', {
+  login_kite: picture(220, 130, kite),
+});

@@ -1,6 +1,7 @@
 /** What stands before the game: its gate high in the mountains, where somebody waits under a blossoming tree. */
-import { at, circle, ellipse, line, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, ellipse, line, path, picture, rect, tone } from '../draw.ts';
 import { between } from '../palette.ts';
+import { pictureFiles } from '../register.ts';
 import { cloud, dice, moon, pine, ridge, stars } from './scenery.ts';
 
 type Point = [x: number, y: number];
@@ -92,7 +93,7 @@ function terrace(y: number): string {
 /** How much sky lies above the screen's top on the tallest phones. */
 const above = 580;
 
-export const landscape: Picture = picture(720, above + 1280, at(0, above,
+const landscape = picture(720, above + 1280, at(0, above,
   between('dusk', -above, 720, [0, '#081525'], [.34, '#10304a'], [.66, '#2a5d71'], [.82, '#7f9f98'], [.95, '#f2d6a6'])
   + rect(0, -above, 720, above + 1280, 0, tone('url(#dusk)')) + at(0, -above, stars(3, 330, 1020)) + moon(476, 500, 104, '#fff4d6')
   + ridge({ y: 710, rise: 330, rough: .57, seed: 51, colour: '#7ea2a5', haze: '#e6d3ab', depth: 160 })
@@ -103,3 +104,5 @@ export const landscape: Picture = picture(720, above + 1280, at(0, above,
   + cloud(220, 800, 2.4, .8) + cloud(640, 830, 1.8, .7)
   + pine(694, 878, 1.4, '#1c4450') + terrace(850) + at(628, 896, stoneLamp)
   + at(64, 892, tree(2))));
+
+pictureFiles({ 'ui/login/loginbg.jpg': landscape });

@@ -1,6 +1,7 @@
 /** The bars of the main screen: the tabs at its foot, and at its top what lies around the player's portrait and name. */
-import { at, circle, edged, hasSymbol, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
+import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
 
 const { bronze, gilt, night } = colours;
@@ -19,16 +20,13 @@ const openTab = (shape: string): Picture => picture(136, 112,
   + circle(68, 40, 46, tone('url(#glow)', .6))
   + `<g filter="url(#shadow)">${symbol(shape, 40, 10, 56, 'url(#snow)')}</g>`);
 
-/** What the tabs of tabbed screens show, where their icons' names aren't those of symbols. */
+/** What the tabs of tabbed screens show, by their icons' names. */
 const screenTabs: Record<string, string> = { yxq_tab_fx: 'share', yxq_tab_yxq: 'conversation' };
 
-/** A tab of a tabbed screen, by its icon's name and whether it is chosen. */
-export function screenTab(name: string, state: string): Picture | undefined {
-  const shape = screenTabs[name] ?? name;
-  if (!hasSymbol(shape)) return undefined;
-  const { width, height, body } = state === '2' ? openTab(shape) : tab(shape);
-  return picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));
-}
+const larger = ({ width, height, body }: Picture): Picture => picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));
+
+pictureFiles(Object.fromEntries(Object.entries(screenTabs).flatMap(([name, shape]) =>
+  [[`icon/tab/${name}_1.png`, larger(tab(shape))], [`icon/tab/${name}_2.png`, larger(openTab(shape))]])));
 
 /** Lies over a tab that waits for a level. */
 const lock = picture(124, 32, rect(1, 1, 122, 30, 15, edged('#10212a', 'url(#gold)', 1.75)) + rect(4, 4, 116, 24, 12, outline(gilt, 1, .2))
@@ -52,8 +50,8 @@ const title = picture(96, 32, down('silk', [0, '#a2457a'], [1, '#57204a'])
   + path('M1.5,2 H94.5 L86,16 94.5,30 H1.5 L10,16Z', edged('url(#silk)', 'url(#gold)', 2))
   + line('M12,5.5 H84', gilt, 1, 'opacity=".5"') + cast('crown_gold', 16, 5, 22), [44, 8, 30, 16]);
 
-export const mainBars: Record<string, Picture> = {
+sheet('city', {
   ...Object.fromEntries(Object.entries(tabs).flatMap(([name, shape]) =>
     [[`zc_icon_${name}_1`, tab(shape)], [`zc_icon_${name}_2`, openTab(shape)]])),
   zc_lock: lock, zc_head_ring: headRing, zc_exp_track: groove, zc_exp: experience, zc_vip: title,
-};
+});

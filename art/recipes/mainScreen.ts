@@ -2,6 +2,7 @@
 import {
   at, brush, circle, edged, family, glint, outline, path, picture, type Picture, rect, symbol, tone,
 } from '../draw.ts';
+import { sheet } from '../register.ts';
 import { cast } from './icons.ts';
 import { medallion } from './kit.ts';
 
@@ -15,14 +16,18 @@ const functions: Record<string, Button> = {
   rank: ['trophy-cup', 'plum'], email: ['envelope', 'azure'], chat: ['conversation', 'teal'],
 };
 
-/** What comes and goes. */
-const activities: Record<string, Button> = {
+/** What comes and goes: first what new players see, which comes with the city. */
+const firstActivities: Record<string, Button> = {
   recharge: ['gems', 'amber'], welfare: ['present', 'cinnabar'], limited: ['hourglass', 'teal'], sevenDays: ['calendar', 'amber'],
-  target: ['target-arrows', 'plum'], fund: ['cash', 'jade'], limitedGift: ['stopwatch', 'cinnabar'], explore: ['compass', 'azure'],
+  target: ['target-arrows', 'plum'], emerald: ['emerald', 'jade'], firstCharge: ['crown', 'cinnabar'],
+};
+
+const activities: Record<string, Button> = {
+  fund: ['cash', 'jade'], limitedGift: ['stopwatch', 'cinnabar'], explore: ['compass', 'azure'],
   dailyCharge: ['two-coins', 'amber'], laurels: ['laurel-crown', 'cinnabar'], newcomer: ['sprout', 'jade'], king: ['throne-king', 'plum'],
   warlords: ['crossed-swords', 'plum'], autumn: ['maple-leaf', 'amber'], pass1: ['rank-1', 'teal'], pass2: ['rank-2', 'azure'],
   pass3: ['rank-3', 'plum'], festival: ['asian-lantern', 'cinnabar'], luckyBeast: ['lion', 'amber'], luckyBag: ['swap-bag', 'cinnabar'],
-  feast: ['teapot', 'jade'], heavenAndEarth: ['yin-yang', 'azure'], discount: ['abacus', 'plum'], emerald: ['emerald', 'jade'],
+  feast: ['teapot', 'jade'], heavenAndEarth: ['yin-yang', 'azure'], discount: ['abacus', 'plum'],
   giftList: ['box-unpacking', 'teal'], newYear: ['firework-rocket', 'cinnabar'], nian: ['daemon-skull', 'plum'], eightDays: ['sunrise', 'amber'],
   bell: ['ringing-bell', 'jade'], letter: ['love-letter', 'plum'], sundial: ['sundial', 'azure'], double: ['coins-pile', 'cinnabar'],
   trigrams: ['triple-yin', 'teal'], homecoming: ['paper-crane', 'azure'], halfYear: ['party-popper', 'plum'], day: ['sun', 'teal'],
@@ -30,7 +35,7 @@ const activities: Record<string, Button> = {
   ginkgo: ['ginkgo-leaf', 'amber'], snow: ['snowflake-1', 'azure'], blossom: ['flower-emblem', 'cinnabar'], newServer: ['temple-gate', 'teal'],
   share: ['share', 'jade'], fate: ['card-pickup', 'azure'], stars: ['star-swirl', 'plum'], rebate: ['receive-money', 'jade'],
   starUp: ['star-formation', 'azure'], honoured: ['diamond-trophy', 'plum'], treasure: ['open-treasure-chest', 'amber'],
-  firstCharge: ['crown', 'cinnabar'], devilSea: ['big-wave', 'azure'], desktop: ['smartphone', 'azure'],
+  devilSea: ['big-wave', 'azure'], desktop: ['smartphone', 'azure'],
 };
 
 /** The guild war, on this server or across several. */
@@ -54,11 +59,15 @@ const tenCalls = picture(104, 60,
   path('M12,4 H92 Q100,4 100,14 V34 Q100,44 92,44 H60 L52,56 44,44 H12 Q4,44 4,34 V14 Q4,4 12,4Z', edged('#c8503c', '#ffe2a0', 2.5))
   + brush('可十连', 52, 32, 26, 'text-anchor="middle" fill="#fff3d4"'));
 
-export const mainScreen: Record<string, Picture> = {
+sheet('city', {
   sys_ten_recruit: tenCalls,
   zc_fun_hb: envelope,
   zc_reminder: bell,
   ...family('zc_fun_', functions, roundButton),
+  ...family('zc_act_', firstActivities, roundButton),
+});
+
+sheet('activities', {
   ...family('zc_act_', activities, roundButton),
   ...family('zc_icon_', wars, roundButton),
-};
+});

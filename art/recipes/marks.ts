@@ -1,6 +1,7 @@
 /** Small pictures with a meaning: currencies, factions, careers, ranks, stars, qualities, attributes. */
 import { at, brush, circle, edged, family, line, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, type Material, qualities } from '../palette.ts';
+import { sheet } from '../register.ts';
 import { type Cast, cast, icon } from './icons.ts';
 
 const { cinnabar, night } = colours;
@@ -19,7 +20,7 @@ const currencies: Record<number, Cast> = {
 };
 
 const attributes: Record<string, Cast> = {
-  11: 'hearts_cinnabar', 13: 'broadsword_gold', 29: 'round-shield_silver', 30: 'magic-shield_azure', levmax: 'upgrade_jade',
+  11: 'hearts_cinnabar', 29: 'round-shield_silver', 30: 'magic-shield_azure', levmax: 'upgrade_jade',
 };
 
 type Badge = [symbol: Cast, ground: string];
@@ -74,30 +75,38 @@ const change = (material: Material, turn = ''): Picture => picture(28, 32,
 const lamp = (light: string, deep: string): Picture => picture(24, 24,
   circle(12, 12, 10, tone(light, .25)) + circle(12, 12, 7, edged(deep, '#eef2ea', 1.5)) + circle(10, 9.5, 2.4, tone(light)));
 
-export const marks: Record<string, Picture> = {
-  ...family('tubiao_', currencies, name => icon(name, 48)),
-  ...family('sys_attr_icon_', attributes, name => icon(name, 36)),
-  ...family('sys_icon_zy', factions, badge(40)),
-  ...family('sys_icon_zhenying', factions, badge(64)),
-  ...family('common_career0', careers, badge(64)),
-  ...family('common3_hero_pos', careers, badge(40)),
-  ...family('sys_icon_pm0', medals, medal),
-  ...family('common_rank', medals, medal),
-  ...family('sys_icon_pz', ranks, seal),
-  ...family('common_star_0_', tiers, material => star(material)),
-  ...family('common_star_1_', tiers, material => star(material)),
-  ...family('common_star_2_', tiers, material => star(material)),
-  ...family('common_star_3_', tiers, material => star(material)),
-  sys_icon_star0: star('silver'),
-  sys_icon_star1: star('gold'),
-  sys_icon_star2: star('violet'),
-  sys_icon_star3: star('cinnabar'),
-  sys_icon_star6: star('cinnabar', 52),
-  sys_icon_star10: star('azure', 52),
-  common_up: change('jade'),
-  common_down1: change('cinnabar', 'rotate(180)'),
-  common_sel: picture(64, 56, line('M9,30 L25,46 54,10', '#0d3a30', 15) + line('M9,30 L25,46 54,10', '#7ce0b4', 9)),
-  login_icon_lvdian: lamp('#c9ffd8', '#2fae6d'),
-  login_icon_hongdian: lamp('#ffd9c9', '#d8402c'),
-  login_icon_huidian: lamp('#eef2f1', '#7d8a8b'),
+export const marks = {
+  ...sheet('common2', {
+    ...family('tubiao_', currencies, name => icon(name, 48)),
+    ...family('sys_attr_icon_', attributes, name => icon(name, 36)),
+    ...family('sys_icon_zy', factions, badge(40)),
+    ...family('sys_icon_zhenying', factions, badge(64)),
+    ...family('common_career0', careers, badge(64)),
+    ...family('sys_icon_pm0', medals, medal),
+    ...family('common_rank', medals, medal),
+    ...family('sys_icon_pz', ranks, seal),
+    ...family('common_star_0_', tiers, material => star(material)),
+    ...family('common_star_1_', tiers, material => star(material)),
+    ...family('common_star_2_', tiers, material => star(material)),
+    ...family('common_star_3_', tiers, material => star(material)),
+    sys_icon_star0: star('silver'),
+    sys_icon_star1: star('gold'),
+    sys_icon_star2: star('violet'),
+    sys_icon_star3: star('cinnabar'),
+    sys_icon_star6: star('cinnabar', 52),
+    sys_icon_star10: star('azure', 52),
+    common_up: change('jade'),
+    common_down1: change('cinnabar', 'rotate(180)'),
+    common_sel: picture(64, 56, line('M9,30 L25,46 54,10', '#0d3a30', 15) + line('M9,30 L25,46 54,10', '#7ce0b4', 9)),
+  }),
+  ...sheet('common3', {
+    ...family('common3_hero_pos', careers, badge(40)),
+  }),
+  /** Beside the player's power, which the city shows. */
+  ...sheet('city', { sys_attr_icon_13: icon('broadsword_gold', 36) }),
+  ...sheet('login', {
+    login_icon_lvdian: lamp('#c9ffd8', '#2fae6d'),
+    login_icon_hongdian: lamp('#ffd9c9', '#d8402c'),
+    login_icon_huidian: lamp('#eef2f1', '#7d8a8b'),
+  }),
 };

@@ -1,6 +1,7 @@
 /** The popup of the combat power: what its numbers stand on, and the light around them. */
 import { at, brush, circle, edged, ellipse, glint, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, materials } from '../palette.ts';
+import { sheet } from '../register.ts';
 import type { Effect } from './effects.ts';
 import { dice } from './scenery.ts';
 
@@ -47,4 +48,4 @@ export const glory: Effect = { size: [290, 130], frames: 24, rate: 20, draw(time
   return at(0, 0, glow + rays + runner(-48, 1) + runner(47, -1) + embers, 'scale(.5)');
 } };
 
-export const notices: Record<string, Picture> = { power_stroke: inkStroke(), power_word: powerWord };
+sheet('common3', { power_stroke: inkStroke(), power_word: powerWord });

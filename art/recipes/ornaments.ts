@@ -1,6 +1,7 @@
 /** What lies behind and around things: heroes' frames, strips, masks, rays, lanterns, hills. */
 import { at, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, qualities, round } from '../palette.ts';
+import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
 import { cloud } from './scenery.ts';
 
@@ -8,6 +9,8 @@ const { bronze, gilt, night } = colours;
 
 /** The frames of heroes grow richer with their colour: from 3 upwards, 888 for the rarest. */
 const heroColours = { 0: 0, 3: 2, 4: 3, 5: 4, 6: 5, 7: 6, 8: 7, 888: 8 };
+/** Those of the player's own portrait, which the city shows. */
+const { 0: none, 5: fifth, ...otherColours } = heroColours;
 
 const headFrame = (quality: number): Picture => picture(110, 110,
   rect(3, 3, 104, 104, 16, edged(`url(#quality${quality})`, 'url(#gold)', 5))
@@ -31,7 +34,7 @@ const rays = picture(320, 320, at(160, 160, around(16, index => index % 2
   + circle(0, 0, 100, tone('url(#light)', .9))));
 
 /** Lies on the ground under whoever stands there. */
-export const footShadow = picture(130, 36, round('footShadow', [0, '#0a1c22', .62], [.55, '#0a1c22', .42], [1, '#0a1c22', 0])
+const footShadow = picture(130, 36, round('footShadow', [0, '#0a1c22', .62], [.55, '#0a1c22', .42], [1, '#0a1c22', 0])
   + ellipse(65, 18, 130, 36, tone('url(#footShadow)')));
 
 /** Turns while something loads: brush strokes around the two sides of all things. */
@@ -53,20 +56,33 @@ const hills = picture(600, 150, down('thinInk', [0, '#7a5a34', .3], [1, '#7a5a34
     tone('url(#thinInk)'))
   + path('M0,96 Q60,66 110,92 Q160,64 214,100 Q290,124 350,98 Q410,74 470,100 Q540,70 600,98 V150 H0Z', tone('url(#thinInk)')));
 
-export const ornaments: Record<string, Picture> = {
-  ...family('sys_bg_wjitem', heroColours, headFrame),
-  ...family('sys_bg_wujiang', heroColours, cardFrame),
-  maskbg: flat('#0b161c', .62),
-  sys_mask_hei: flat('#060c10', .82),
-  sys_pic_loading: loading,
-  rays,
-  lantern,
-  /** Shown much larger: light needs no more. */
-  glow: picture(48, 48, circle(24, 24, 24, tone('url(#glow)'))),
-  mist: picture(264, 56, cloud(132, 31, 1, 1)),
-  bird: picture(44, 18, path('M2,3 Q13,0 22,12 Q31,0 42,3 Q31,4 22,16 Q13,4 2,3Z', tone('#1e4750'))),
-  hills,
-  name_plate: picture(60, 34,
-    rect(1, 1, 58, 32, 16, tone(night, .72)) + rect(1, 1, 58, 32, 16, outline(gilt, 1, .5)), [20, 12, 20, 10]),
-  divider: picture(60, 6, rect(0, 2.5, 60, 1.5, 0, tone(bronze, .55)), [20, 1, 20, 4]),
+pictureFiles({ 'unpack/ui/bonesshadow.png': footShadow });
+
+export const ornaments = {
+  ...sheet('common3', {
+    ...family('sys_bg_wjitem', otherColours, headFrame),
+    ...family('sys_bg_wujiang', heroColours, cardFrame),
+    rays,
+    hills,
+  }),
+  ...sheet('common', {
+    maskbg: flat('#0b161c', .62),
+    sys_mask_hei: flat('#060c10', .82),
+    sys_pic_loading: loading,
+  }),
+  ...sheet('login', {
+    lantern,
+    /** Shown much larger: light needs no more. */
+    glow: picture(48, 48, circle(24, 24, 24, tone('url(#glow)'))),
+    mist: picture(264, 56, cloud(132, 31, 1, 1)),
+    bird: picture(44, 18, path('M2,3 Q13,0 22,12 Q31,0 42,3 Q31,4 22,16 Q13,4 2,3Z', tone('#1e4750'))),
+  }),
+  ...sheet('city', {
+    ...family('sys_bg_wjitem', { 0: none, 5: fifth }, headFrame),
+    name_plate: picture(60, 34,
+      rect(1, 1, 58, 32, 16, tone(night, .72)) + rect(1, 1, 58, 32, 16, outline(gilt, 1, .5)), [20, 12, 20, 10]),
+  }),
+  ...sheet('common2', {
+    divider: picture(60, 6, rect(0, 2.5, 60, 1.5, 0, tone(bronze, .55)), [20, 1, 20, 4]),
+  }),
 };

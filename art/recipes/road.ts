@@ -1,6 +1,7 @@
 /** The road into the mountains, at dawn: where campaigns set out. */
-import { at, circle, line, outline, path, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, line, outline, path, rect, tone } from '../draw.ts';
 import { between, down } from '../palette.ts';
+import { pictureFiles } from '../register.ts';
 import { stoneLamp } from './loginLandscape.ts';
 import { cloud, dice, moon, pavilion, pine, ridge } from './scenery.ts';
 
@@ -85,4 +86,4 @@ const landscape = down('dawn', [0, '#2c4a72'], [.16, '#5f7fa2'], [.3, '#c2a9b4']
   + [[940, -1.3], [1120, -1.22]].map(([y, side]) => beside(y, side, banner)).join('')
   + cloud(90, 850, 1.9, .45) + cloud(650, 930, 2, .35);
 
-export const campaignRoad: Picture = { width: 576, height: 1248, body: at(0, 0, landscape, 'scale(.8)') };
+pictureFiles({ 'ui/hangup/campaign_road.jpg': { width: 576, height: 1248, body: at(0, 0, landscape, 'scale(.8)') } });

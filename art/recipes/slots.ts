@@ -1,6 +1,7 @@
 /** The places for what heroes wear, where they look different from other cells. */
 import { at, circle, edged, family, line, outline, path, picture, type Picture, tone } from '../draw.ts';
 import { colours, qualities } from '../palette.ts';
+import { sheet } from '../register.ts';
 
 /** A jade lies on a round disc. */
 function jadeGround(quality: number): Picture {
@@ -29,7 +30,7 @@ function pouch(quality: number): Picture {
 /** The lowest quality is that of an empty place here too. */
 const pouches = Object.fromEntries([0, 1, 2, 3, 4, 5].map(quality => [quality + 1, quality]));
 
-export const slots: Record<string, Picture> = {
+sheet('common3', {
   ...family('sys_icon_ysbg', jadeGrounds, jadeGround),
   ...family('wj_bg_jntb', pouches, pouch),
-};
+});

@@ -1,6 +1,7 @@
 /** What the tips of gear are made of, in the colours of the qualities. */
 import { at, circle, corners, edged, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, qualities } from '../palette.ts';
+import { pictureFiles, sheet } from '../register.ts';
 import { cloud, moon, pavilion, ridge } from './scenery.ts';
 
 /** A colour between two. */
@@ -30,11 +31,11 @@ function titleScroll(quality: number): Picture {
 }
 
 /** The head of the card: mountains in the light of the quality. Its upper corners are those of the card. */
-export function tipGround(quality: string): Picture {
-  const [deep, light] = qualities[Number(quality)];
+function tipGround(quality: number): Picture {
+  const [deep, light] = qualities[quality];
   const dark = mixed(deep, colours.night, .52);
   const middle = mixed(deep, colours.night, .18);
-  const seed = 41 + 100 * (Number(quality) % 5 + 1);
+  const seed = 41 + 100 * (quality % 5 + 1);
   const land = ridge({ y: 214, rise: 150, seed, rough: .56, depth: 60, colour: mixed(deep, light, .3), haze: mixed(light, '#fff6e0', .3) })
     + cloud(560, 150, .9, .5)
     + ridge({ y: 240, rise: 120, seed: seed + 22, rough: .54, depth: 70, colour: middle, haze: mixed(deep, light, .5), pines: 7 })
@@ -52,9 +53,15 @@ const card = picture(120, 120, rect(3, 3, 114, 114, 20, edged('url(#paper)', 'ur
   + rect(6.5, 6.5, 107, 107, 17, outline('#fffdf2', 1.5, .9)) + rect(13, 13, 94, 94, 13, outline(colours.bronze, 1.5, .8))
   + corners(120, 120, line('M13,40 V30 Q13,13 30,13 H40', colours.cinnabar, 3.5)), [48, 48, 24, 24]);
 
-export const tips: Record<string, Picture> = {
+sheet('common3', {
   tip_card: card,
+});
+
+sheet('common2', {
   ...family('bb_bg_tips', { 0: 0, 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 }, titleScroll),
   /** Before the heading of a group. */
   tip_mark: picture(18, 18, path('M9,.5 L17.5,9 9,17.5 .5,9Z', edged('url(#cinnabar)', '#7a2015', 1)) + path('M9,4.5 L13.5,9 9,13.5 4.5,9Z', outline('#ffe2c0', 1.2, .8))),
-};
+});
+
+pictureFiles(Object.fromEntries([0, 1, 2, 3, 4, 5, 6].map(quality =>
+  [`icon/commonBg/sys_bg_color_${quality}.png`, () => tipGround(quality)])));

@@ -1,11 +1,12 @@
 /** Words in the brush face: titles of windows, calls in battle, the game's own name. */
 import { at, brush, edged, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { type Material, materials } from '../palette.ts';
+import { pictureFiles, sheet } from '../register.ts';
 import { widthOf } from '../raster.ts';
 import { ornaments } from './ornaments.ts';
 
 /** A window's title, dark on paper. */
-export function title(text: string): Picture {
+function title(text: string): Picture {
   const width = Math.ceil(widthOf(text, 46)) + 8;
   return picture(width, 56, brush(text, 5, 44, 46, tone('#fff8e4', .8)) + brush(text, 4, 42, 46, tone('#5d3217')));
 }
@@ -57,9 +58,15 @@ function silk(text: string): Picture {
     + brush(text, 280, 86, 78, `${tone('url(#goldShine)')} text-anchor="middle"`));
 }
 
-export const words: Record<string, Picture> = {
-  logo,
-  'ui/city/xh_artf_xchl.png': silk('新春豪礼'),
+/** Titles of windows, named after their words: "title_邮件". */
+export const titles = (...texts: string[]): Record<string, () => Picture> =>
+  Object.fromEntries(texts.map(text => [`title_${text}`, () => title(text)]));
+
+sheet('login', { logo, ...titles('选择仙山') });
+sheet('common2', titles('仙路中断'));
+pictureFiles({ 'ui/city/xh_artf_xchl.png': silk('新春豪礼') });
+
+sheet('fightui', {
   ...Object.fromEntries(Object.entries(calls).flatMap(([material, texts]) =>
     Object.entries(texts).map(([name, text]) => [name, call(text, material as Material)]))),
-};
+});

@@ -31,7 +31,7 @@ export async function weighPage(word: string): Promise<Result[]> {
 /** Counts the files that the game waits for on the way from the login into the city. */
 export async function weighCity(word: string): Promise<Result[]> {
   if (!names.city.includes(word)) return [];
-  const { groups, resources } = readResources();
+  const { groups, resources } = await readResources();
   let bytes = 0;
   for (const path of [...groups.base, ...groups.config].flatMap(key => filesOf(resources[key]))) {
     const content = await serveAsset(path) ?? readFileSync(resolve(root, 'resource', path));

@@ -9,19 +9,21 @@ import { Component } from '../../src/engine/ui/Component.ts';
 import { addComponents } from '../../src/engine/ui/skins.ts';
 import { compileSkin } from './compile.ts';
 import * as room from './fixture/index.ts';
+import { pictureNames } from './plugin.ts';
 import { runTheme } from './run.ts';
 import { ThemeCompiler } from './theme.ts';
 
 const root = resolve(import.meta.dirname, '../..');
 
-test('every skin of the game is sound', () => {
-  expect(new ThemeCompiler(root).compile().faults).toEqual([]);
+test('every skin of the game is sound, and shows pictures that there are', async () => {
+  const { faults, warnings } = new ThemeCompiler(root).compile(await pictureNames());
+  expect([...faults, ...warnings]).toEqual([]);
 });
 
 const compiler = new ThemeCompiler(root, ['src/engine', 'build/skins/fixture'], 'build/skins/fixture');
 
 beforeAll(async () => {
-  const { first, others, faults, warnings } = compiler.compile();
+  const { first, others, faults, warnings } = compiler.compile(['kit_json', 'card', 'star', 'press_up', 'press_down']);
   expect([...faults, ...warnings]).toEqual([]);
   addComponents(room);
   await runTheme(first);

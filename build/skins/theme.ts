@@ -48,19 +48,20 @@ export class ThemeCompiler {
 
   constructor(private readonly root: string, private readonly sources = ['src'], private readonly resources = 'resource') {}
 
-  compile(): CompiledTheme {
+  /** @param pictures names those that skins can show; without them any is taken. */
+  compile(pictures?: string[]): CompiledTheme {
     this.faults = [];
     const files = this.files(`${this.resources}/eui_skins`, '.xml');
     const classesChanged = this.classes.read(this.sources.flatMap(one => this.files(one, '.ts')).filter(one => !/\.(test|d)\.ts$/.test(one)));
     const { skins = {}, styles = {}, first } = this.json<Theme>('default.thm.json') ?? {};
-    const names = [files.map(nameOf), Object.keys(styles), this.pictures()];
+    const names = [files.map(nameOf), Object.keys(styles), pictures];
     const against = JSON.stringify([names, skins]);
     if (classesChanged || against !== this.checkedAgainst) this.kept.clear();
     this.checkedAgainst = against;
 
-    const [skinNames, styleNames, pictures] = names.map(one => one && new Set(one));
+    const [skinNames, styleNames, pictureNames] = names.map(one => one && new Set(one));
     const world = this.world = {
-      skins: skinNames!, styles: styleNames!, pictures, classes: this.classes, componentSkins: skins, hosts: this.hosts(skins),
+      skins: skinNames!, styles: styleNames!, pictures: pictureNames, classes: this.classes, componentSkins: skins, hosts: this.hosts(skins),
       imports: name => !!this.classes.get(name)?.file.path.startsWith(resolve(this.root, 'src/engine')),
     };
     const compiled = files.map(file => this.skin(file, world));
@@ -90,11 +91,6 @@ export class ThemeCompiler {
       this.faults.push(`${relative(this.root, file)}:1: ${(error as Error).message}`);
       return undefined;
     }
-  }
-
-  private pictures(): string[] | undefined {
-    const table = this.json<{ resources: Record<string, { frames?: string[] }> }>('default.res.json');
-    return table && Object.entries(table.resources).flatMap(([key, { frames = [] }]) => [key, ...frames]);
   }
 
   /** Which classes take a skin, by its name. */

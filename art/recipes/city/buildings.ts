@@ -2,6 +2,7 @@
 import {
   at, brush, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, symbol, tone,
 } from '../../draw.ts';
+import { sheet } from '../../register.ts';
 import { cottage, gilt, mansion, type Paint, plinth, tower } from './houses.ts';
 import { fall, island, leaves, tree } from './islands.ts';
 import { furnace, lampPost, pole, stall, sword } from './yards.ts';
@@ -52,10 +53,10 @@ const woodenMan = picture(120, 190, at(60, 178, ellipse(0, 0, 104, 22, tone('#0a
   + line('M-10,-157 l7,3 M10,-157 l-7,3 M-6,-142 q6,-5 12,0', '#361c0b', 2.6) + circle(-5, -150, 2, tone('#361c0b'))
   + circle(5, -150, 2, tone('#361c0b')) + line('M-18,-163 q18,-7 36,0', '#c8503c', 6)));
 
-export const buildings: Record<string, Picture> = {
+sheet('city', {
   wooden_man: woodenMan,
   ...family('building_', houses, house => picture(300, 370, at(150, 225, house))),
   ...family('pennant_', { worthy: ['贤', cinnabar], scholar: ['士', cinnabar], one: ['同', azure], heart: ['心', azure] }, pennant),
   zc_artf_titleBg: plate('url(#lacquer)', '#f0c667'),
   zc_artf_titleBg1: plate('#3e4e54', '#9fb0b0', symbol('padlock', 18, 14, 19, '#c9d4cf')),
-};
+});

@@ -1,0 +1,21 @@
+/** All that hand in pictures: a new file of recipes gets its line here. */
+import './backgrounds.ts';
+import './buffs.ts';
+import './cells.ts';
+import './city/buildings.ts';
+import './drops.ts';
+import './fightBars.ts';
+import './heads.ts';
+import './kit.ts';
+import './login.ts';
+import './loginLandscape.ts';
+import './mainBars.ts';
+import './mainScreen.ts';
+import './marks.ts';
+import './notices.ts';
+import './ornaments.ts';
+import './road.ts';
+import './slots.ts';
+import './tipMarks.ts';
+import './tips.ts';
+import './words.ts';
