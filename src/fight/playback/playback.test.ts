@@ -23,8 +23,11 @@ test('at the end of a battle the field shows who lives, with the hit points that
     finish();
   });
   const expected = [];
-  for (let seed = 1; seed <= 10; seed++) {
-    const { report, sides } = fight({ type: ERoundFightType.hangup, scene: 1, sides: [sideOf(player.role), sideOfUnit(2)], seed });
+  // Three against three, and six against six of whom nearly every one does something else.
+  const pairs = [[sideOf(player.role), sideOfUnit(2)], [900011, 900012].map(sideOfUnit), [900021, 900022].map(sideOfUnit)];
+  for (let seed = 1; seed <= 9; seed++) {
+    const [attackers, defenders] = pairs[seed % pairs.length];
+    const { report, sides } = fight({ type: ERoundFightType.hangup, scene: 1, sides: [attackers, defenders], seed });
     expected.push(sides.map(({ fighters }) => Object.fromEntries(fighters.filter(one => one.hp).map(one => [one.pos, one.hp]))));
     g.FightCtrl.recvFightFrame(report);
     for (let seconds = 0; g.EntityMgr.getIsFighting() && seconds < 200; seconds++) player.hurry(1000);
