@@ -1,10 +1,22 @@
 import { CanvasRenderer, isWebGLSupported, type Renderer, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
 import { Group } from './display/Group.ts';
-import { pixi } from './display/DisplayObject.ts';
+import { type DisplayObject, pixi } from './display/DisplayObject.ts';
 import { paintTexts } from './text/Writing.ts';
-import { isPaused, runLater, tick } from './ticker.ts';
+import { isPaused, runLater, tick, tickerTime } from './ticker.ts';
 import { Touches } from './touch.ts';
+
+/** A picture that stays until the next one is whole. */
+interface Kept {
+  /** From this time on, whatever there is will do. */
+  readonly end: number;
+  /** Whether all that isn't a picture has come too. */
+  readonly isReady: () => boolean;
+  /** So many ms nothing more must have come. */
+  readonly quiet: number;
+  /** Since when nothing is missing. */
+  whole?: number;
+}
 
 /** The root of the display tree: as large as the page, drawn once a frame. Raises "resize" when its size changes. */
 export class Stage extends Group {
@@ -13,6 +25,7 @@ export class Stage extends Group {
   readonly touches = new Touches(this);
   renderer?: Renderer;
   private nextFrame = 0;
+  private kept?: Kept;
 
   constructor(width: number, height: number) {
     super();
@@ -34,22 +47,49 @@ export class Stage extends Group {
     this.markLayout();
     this.dispatchEventWith('resize');
     // A canvas of another size is empty: the player would see it flash.
-    this.draw();
+    this.arrange();
+    this.render();
   }
 
   /** One frame: everything that is ticked, then the picture. */
   frame(): void {
     if (isPaused()) return;
     tick();
-    this.draw();
+    this.arrange();
+    if (!this.isPictureKept()) this.render();
     this.touches.look();
   }
 
-  /** The layout, what was put off until it stands, then the picture. */
-  private draw() {
+  /**
+   * What shows now stays, whatever opens and closes, until the new picture is whole: all that is on the stage has come. No longer
+   * than so many ms, though. One that is kept already stays as long as it would.
+   */
+  keepPicture(longest: number, quiet = 0, isReady = () => true): void {
+    this.kept ??= { end: tickerTime() + longest, quiet, isReady };
+  }
+
+  private isPictureKept(): boolean {
+    const { kept } = this;
+    if (!kept) return false;
+    const now = tickerTime();
+    kept.whole = kept.isReady() && !isComing(this) ? kept.whole ?? now : undefined;
+    if (now >= kept.end || now - kept.whole! >= kept.quiet) this.kept = undefined;
+    return !!this.kept;
+  }
+
+  /** Whether players see something else than what is there. */
+  get showsOldPicture(): boolean {
+    return !!this.kept;
+  }
+
+  /** The layout, and what was put off until it stands. */
+  private arrange() {
     this.validateNow();
     runLater();
     this.validateNow();
+  }
+
+  private render() {
     if (!this.renderer) return;
     paintTexts(this.renderer.resolution);
     this.renderer.render(pixi(this) as any);
@@ -67,6 +107,8 @@ export class Stage extends Group {
     requestAnimationFrame(next);
   }
 }
+
+const isComing = (one: DisplayObject): boolean => one.isComing || one.children.some(isComing);
 
 /** How many pixels the screen has for one of the page's; a window may move to another screen. */
 const pixelRatio = () => globalThis.devicePixelRatio || 1;

@@ -124,6 +124,7 @@ export class Touches {
 
   /** Whether a tap there would be meant for what lay there before: something else has only just come under the finger. */
   isSurprised(x: number, y: number): boolean {
+    if (this.stage.showsOldPicture) return true;
     if (!this.last || tickerTime() - this.delay - this.last.since > surprise) return false;
     return Math.hypot(x - this.last.place.x, y - this.last.place.y) < nearby;
   }
@@ -131,7 +132,7 @@ export class Touches {
   /** A new picture shows: something else may lie where the last tap was. */
   look(): void {
     const { last } = this;
-    if (!last) return;
+    if (!last || this.stage.showsOldPicture) return;
     const now = tickerTime();
     const surface = listener(this.under(last.place.x, last.place.y));
     if (surface !== last.surface) Object.assign(last, { surface, since: now });

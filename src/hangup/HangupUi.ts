@@ -1,6 +1,5 @@
 import type { Group } from '../engine/display/Group.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
-import { tween } from '../engine/tween.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
@@ -21,6 +20,6 @@ export class HangupUi extends ViewUiBase {
     this.vRegUiClkEft(this.challengeBtn);
     this.addVTapLit(this.challengeBtn, () => g.HangupCtrl.reqChanllgeStage());
     if (resources.get(this.picture.source as string)) this.road.alpha = 1;
-    else this.picture.loadCb = () => void tween(this.road).to({ alpha: 1 }, 250);
+    else this.picture.loadCb = () => this.road.alpha = 1;
   }
 }

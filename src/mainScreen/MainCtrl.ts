@@ -30,6 +30,9 @@ const screens: Partial<Record<MainConst.MainFunc, Way>> = {
   [funcGroup.lilian]: way('EpncCtrl', 'showMain'),
 };
 
+/** In ms: the tab before shows until the new one is complete, or so long. */
+const longestChange = 1500;
+
 /** The main screen: which of its tabs is open, and what all features show through its bars. */
 export class MainCtrl extends CtrlBase<MainModel> {
   override m_curModel = new MainModel();
@@ -61,6 +64,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   }
 
   private openTab(tab: MainConst.MainFunc) {
+    g.GameWorld.worldStage?.keepPicture(longestChange);
     g.ViewMgr.closeExceptMainView();
     if (tab === funcGroup.fight) this.showFight();
     else if (tab === funcGroup.city) this.showCity();

@@ -99,6 +99,10 @@ export class BonesAni extends AnimationHolder {
     return !!this.shown;
   }
 
+  override get isComing(): boolean {
+    return this.isLoading;
+  }
+
   /** Whether it waits for no files, also if they couldn't be had: a battle begins without them. */
   get isFinishLoaded(): boolean {
     return !this.isLoading;

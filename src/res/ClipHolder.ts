@@ -26,6 +26,10 @@ export abstract class ClipHolder extends AnimationHolder {
     this.arrived(clip);
   }
 
+  override get isComing(): boolean {
+    return !!this.m_curDataPath && !this.shown;
+  }
+
   /** The clip has come, or couldn't be had. */
   protected abstract arrived(clip: Clip | undefined): void;
 

@@ -1,5 +1,6 @@
 import { g } from '../core/g.ts';
 import { loadFailedEvent, UPDATE_PROGRESS_EVENT } from '../core/lists/LoadConst.ts';
+import { removeTweens } from '../engine/tween.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { ProgressUi } from './ProgressUi.ts';
 
@@ -31,6 +32,7 @@ export class LoadUi extends ProgressUi {
 
   private showFailure() {
     this.currentState = 'failed';
+    removeTweens(this);
     this.progressLabel.text = '资源加载失败，请检查网络后重试';
   }
 

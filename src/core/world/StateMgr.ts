@@ -28,6 +28,8 @@ interface Steps {
 const loginDelay = { usual: 200, audit: 800 };
 /** Controllers of a new player start one by one, so many ms apart. */
 const startInterval = 150;
+/** In ms: the city shows when nothing more has come for a moment, and in any case after the longest wait. */
+const arrival = { longest: 4000, quiet: 250 };
 /** The main screen's tab where play begins. */
 const cityTab = 0;
 
@@ -110,6 +112,7 @@ export class StateMgr {
 
   private enterMain() {
     printf('StateMgr.enterMain,');
+    g.GameWorld.worldStage?.keepPicture(arrival.longest, arrival.quiet, () => !!g.RoleCtrl.getRoleInfo());
     g.RedMgr.init();
     g.ViewMgr.showView(ViewConst.mainUpUi);
     g.MainCtrl.selectMainFunc(cityTab);

@@ -220,6 +220,11 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
     return true;
   }
 
+  /** @internal Whether what it shows is still on its way. */
+  get isComing(): boolean {
+    return false;
+  }
+
   /** @internal */
   override get eventParent(): EventDispatcher | null {
     return this.parent;

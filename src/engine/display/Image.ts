@@ -12,7 +12,7 @@ export type FillMode = 'scale' | 'repeat';
 
 /** All fields at once, in one order: see DisplayObject. The sizes are what PixiJS asks of a nine-slice. */
 const firstValues = {
-  given: undefined, ownGrid: undefined, fill: undefined, _tileTransform: undefined,
+  given: undefined, isUnderWay: false, ownGrid: undefined, fill: undefined, _tileTransform: undefined,
   leftWidth: 0, topHeight: 0, rightWidth: 0, bottomHeight: 0, originalWidth: 0, originalHeight: 0,
 };
 
@@ -22,6 +22,7 @@ const firstValues = {
  */
 export class Image extends displayed(Sprite) {
   declare texture: Texture;
+  protected declare isUnderWay: boolean;
   private declare given?: string | Texture | null;
   private declare ownGrid?: Box;
   private declare fill?: FillMode;
@@ -40,12 +41,15 @@ export class Image extends displayed(Sprite) {
     if (value === this.given && !isReleased(this.texture)) return;
     this.given = value;
     this.show(value instanceof Texture ? value : undefined);
-    if (value && typeof value === 'string') getAsset(value, this.received, this);
+    this.isUnderWay = !!value && typeof value === 'string';
+    if (this.isUnderWay) getAsset(value as string, this.received, this);
   }
 
   /** An answer that comes after another picture was asked for is dropped. */
   private received(content: unknown, source: string) {
-    if (source === this.given) this.show(content instanceof Texture ? content : undefined);
+    if (source !== this.given) return;
+    this.isUnderWay = false;
+    this.show(content instanceof Texture ? content : undefined);
   }
 
   private show(texture: Texture | undefined) {
@@ -55,6 +59,10 @@ export class Image extends displayed(Sprite) {
     this.choosePipe();
     this.sizeChanged();
     if (texture) this.dispatchEventWith('loaded');
+  }
+
+  override get isComing(): boolean {
+    return this.isUnderWay;
   }
 
   /** The middle field that stretches while the corners keep their size; the picture's own where none is set. */

@@ -44,12 +44,14 @@ export class CustomImage extends Image {
     this.removeIcon();
     this.path = path;
     this.isFullPath = isFullPath;
+    this.isUnderWay = true;
     if (isFullPath) g.ResMgr.loadRemoteFullIcon(path, this.arrived, this);
     else g.ResMgr.loadRemoteIcon(path, this.arrived, this);
   }
 
   private arrived(texture: Texture | null) {
     super.source = texture;
+    this.isUnderWay = false;
     if (texture) this.loadCb?.();
   }
 
@@ -59,6 +61,7 @@ export class CustomImage extends Image {
     if (this.isFullPath) g.ResMgr.removeFullIcon(this.path, this);
     else g.ResMgr.removeIcon(this.path, this);
     this.path = '';
+    this.isUnderWay = false;
   }
 
   /** Lets go of the picture; it stays where it stands, and can show another. */

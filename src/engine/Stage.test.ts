@@ -1,0 +1,37 @@
+import { type Renderer, Texture } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { type AssetCallback, setAssetAdapter } from './assets.ts';
+import { Group } from './display/Group.ts';
+import { Image } from './display/Image.ts';
+import { Stage } from './Stage.ts';
+import { clock } from './ticker.ts';
+
+test('the old picture stays, and takes no taps, until all that the next one shows has come; not for ever', () => {
+  let now = 0;
+  clock.now = () => now;
+  let arrive!: AssetCallback;
+  setAssetAdapter({ getAsset: (_, callback, owner) => arrive = callback.bind(owner) });
+  const stage = new Stage(720, 1280);
+  let drawn = 0;
+  stage.renderer = { render: () => drawn++ } as unknown as Renderer;
+  const city = stage.addChild(new Group());
+  const heard: string[] = [];
+  city.addEventListener('tap', () => heard.push('tap'), city);
+  const pass = (ms: number) => {
+    now += ms;
+    stage.frame();
+    stage.touches.begin(10, 10);
+    stage.touches.end(10, 10);
+    return [drawn, heard.length];
+  };
+  const open = () => {
+    stage.keepPicture(1000, 100);
+    city.addChild(Object.assign(new Image('house'), { width: 720, height: 1280 }));
+  };
+  open();
+  expect(pass(500)).toEqual([0, 0]);
+  arrive(Texture.WHITE, 'house');
+  expect([pass(20), pass(80), pass(20)]).toEqual([[0, 0], [0, 0], [1, 1]]);
+  open();
+  expect([pass(999), pass(1)]).toEqual([[1, 1], [2, 2]]);
+});
