@@ -22,7 +22,9 @@ export default defineConfig({
         codeSplitting: { groups: [
           { name: 'engine', test: /node_modules|src[\\/]engine/, tags: ['$initial'] },
           { name: 'theme', test: /virtual:theme/ },
-          { name: 'other-skins', test: /virtual:other-skins/ },
+          // Each with all that it imports, in one file: else what screens share with them would come in many small ones.
+          { name: 'main', test: /src[\\/]main\.ts$/ },
+          { name: 'laterRooms', test: /src[\\/]laterRooms\.ts$/ },
         ] },
       },
     },

@@ -15,7 +15,7 @@ const plays = tests.filter(file => {
 export default defineConfig({
   // One file instead of some eight hundred: each test file starts in a quarter of the time.
   resolve: { alias: [{ find: /^pixi\.js(\/.*)?$/, replacement: resolve(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs') }] },
-  plugins: [skins()],
+  plugins: [skins({ atOnce: true })],
   test: {
     globalSetup: 'test/machine.ts',
     setupFiles: ['test/environment.ts'],

@@ -1,7 +1,6 @@
 /** A bag of 500 items: it opens, and it is scrolled through as fast as a finger can. A slow phone takes some four times as long. */
 import { Texture } from 'pixi.js';
 import 'virtual:theme';
-import 'virtual:other-skins';
 import items from '../resource/config/game/item_data.json';
 import { g, openRooms } from '../src/core/g.ts';
 import { disposeDataGroup } from '../src/core/utils/display.ts';

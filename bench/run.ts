@@ -11,7 +11,7 @@ import { openBrowser } from '../test/browser.ts';
 import { measureCity } from './tools/city.ts';
 import type { Result } from './tools/compare.ts';
 import { measureMemory } from './tools/memory.ts';
-import { weighCity, weighPage } from './tools/weight.ts';
+import { weighCity, weighScripts } from './tools/weight.ts';
 
 const word = process.argv[2] ?? '';
 const files = readdirSync(import.meta.dirname).filter(file => /(?<!run|kinds)\.ts$/.test(file));
@@ -75,7 +75,7 @@ const printRow = (name: string, cells: string[]) => console.log(name.padEnd(56) 
 
 printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
-const ofTheGame = [() => weighPage(word), () => weighCity(word), () => measureCity(browser, word), () => measureMemory(browser, word)];
+const ofTheGame = [() => weighScripts(word), () => weighCity(word), () => measureCity(browser, word), () => measureMemory(browser, word)];
 for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {
     for (const one of await measure()) if (!print(one)) process.exitCode = 1;

@@ -1,4 +1,5 @@
 /** Starts the game on a stage: in the page, and in tests. */
+import { type Door, setLaterRooms } from './core/doors.ts';
 import { g, openRooms } from './core/g.ts';
 import * as Base64 from './core/text/Base64.ts';
 import { Main } from './core/world/Main.ts';
@@ -10,17 +11,18 @@ import { is } from './registry/registry.ts';
 
 export function startGame(stage: Stage): void {
   openRooms(...Object.values(firstRooms));
-  setThemeAdapter({ getTheme: () => import('virtual:theme'), getOtherSkins: openLaterRooms });
+  setThemeAdapter({ getTheme: () => import('virtual:theme') });
+  setLaterRooms(openLaterRooms);
   resources.versionController = g.VersionController;
   // Pages of the operator that hold the game use these too.
   Object.assign(globalThis, { is, Base64 });
   stage.addChild(new Main());
 }
 
-/** Skins come with the rooms that they belong to. */
-async function openLaterRooms(): Promise<void> {
-  const [laterRooms] = await Promise.all([import('./laterRooms.ts'), import('virtual:other-skins')]);
-  openRooms(...Object.values(laterRooms));
+async function openLaterRooms(): Promise<Door[]> {
+  const [laterRooms, { rooms, doors }] = await Promise.all([import('./laterRooms.ts'), import('virtual:screens')]);
+  openRooms(...Object.values(laterRooms), ...rooms);
   g.GameWorld.openScenes();
   g.LoginCtrl.registerAllNetLinstener();
+  return doors;
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { openGame } from '../test/player.ts';
 import { answer } from '../zone/desk.ts';
 import { Role } from '../zone/role.ts';
-import type * as theme from './engine/ui/theme.ts';
+import type * as doors from './core/doors.ts';
 
 /** The later rooms come when this is kept. */
 let promise: Promise<void>;
@@ -10,10 +10,9 @@ let keep: () => void;
 let breakIt: (error: Error) => void;
 const promiseAnew = () => void (promise = new Promise((resolve, reject) => [keep, breakIt] = [resolve, reject]));
 
-vi.mock('./engine/ui/theme.ts', async original => {
-  const real = await original<typeof theme>();
-  return { ...real, setThemeAdapter: (adapter: theme.ThemeAdapter) =>
-    real.setThemeAdapter({ ...adapter, getOtherSkins: () => promise.then(() => adapter.getOtherSkins()) }) };
+vi.mock('./core/doors.ts', async original => {
+  const real = await original<typeof doors>();
+  return { ...real, setLaterRooms: (open: Parameters<typeof real.setLaterRooms>[0]) => real.setLaterRooms(() => promise.then(open)) };
 });
 
 beforeEach(promiseAnew);

@@ -1,4 +1,7 @@
-/** The rooms that come while the player logs in, with their skins. A new room gets its line here, unless the login needs it. */
+/**
+ * The rooms that come while the player logs in. A new room gets its line here, unless the login needs it. Its screens come later
+ * still, through its `screens.ts`.
+ */
 export * as actors from './actors/index.ts';
 export * as bag from './bag/index.ts';
 export * as city from './city/index.ts';

@@ -1,3 +1,8 @@
-/** The theme scripts, made from resource/eui_skins/ and default.thm.json: importing one makes its skins and styles known. */
+/** The theme script, made from default.thm.json: importing it makes the text styles known. Skins come with the scripts that name them. */
 declare module 'virtual:theme' {}
-declare module 'virtual:other-skins' {}
+
+/** What the rooms' `screens.ts` export: what each has and how it comes, or, in tests, the rooms' screens themselves. */
+declare module 'virtual:screens' {
+  export const doors: (readonly [classes: string[], load: () => Promise<object>])[];
+  export const rooms: object[];
+}

@@ -89,7 +89,7 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await page.getByText('游戏加载失败').waitFor();
   await page.unroute('**/*_version.json');
   // The login stands without what follows it, and without a picture that is missing.
-  await page.route(/other-skins|laterRooms|loginbg\.jpg/, route => route.abort());
+  await page.route(/laterRooms|loginbg\.jpg/, route => route.abort());
   await button.click();
   await inPage(page, 'placeInPage', 'loginUi', 'loginBtn');
   await button.waitFor({ state: 'hidden' });

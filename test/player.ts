@@ -27,7 +27,7 @@ import { decodeImage } from './environment.ts';
 import { NearLine } from './line.ts';
 // The game loads them by itself; here they are there at once, whatever the clock says.
 import 'virtual:theme';
-import 'virtual:other-skins';
+import 'virtual:screens';
 import '../src/laterRooms.ts';
 import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
 

@@ -8,24 +8,35 @@ import { filesOf } from '../../art/publish.ts';
 import { readResources, serveAsset } from '../../art/serve.ts';
 import type { Result } from './compare.ts';
 
-const names = { page: 'script before the first picture, compressed', city: 'pictures and tables before the city, compressed' };
+const names = {
+  page: 'script before the first picture, compressed',
+  rooms: 'script that the city waits for, compressed',
+  city: 'pictures and tables before the city, compressed',
+};
 
-/** Builds the game, and counts the scripts that its launch manifest names, with all that they import. */
-export async function weighPage(word: string): Promise<Result[]> {
-  if (!names.page.includes(word)) return [];
+/** Builds the game, and counts the scripts that its launch manifest names, then those that come while the player logs in. */
+export async function weighScripts(word: string): Promise<Result[]> {
+  if (![names.page, names.rooms].some(name => name.includes(word))) return [];
   const { output } = await build({ logLevel: 'warn', build: { write: false } }) as Rolldown.RolldownOutput;
   const files = new Map(output.map(one => [one.fileName, one]));
+  const chunk = (name: string) => files.get(name) as Rolldown.OutputChunk;
   const manifest = files.get('manifest.json') as Rolldown.OutputAsset;
   const { initial, game } = JSON.parse(`${manifest.source}`) as Record<string, string[]>;
-  const scripts = new Set([...initial, ...game]);
-  let bytes = 0;
+  const first = withImports([...initial, ...game], chunk);
+  const all = withImports([...first, ...game.flatMap(name => chunk(name).dynamicImports)], chunk);
+  const weight = (scripts: string[]) => scripts.reduce((sum, name) => sum + gzipSync(chunk(name).code).length, 0) / 1024;
+  return [
+    { name: names.page, ours: weight(first), unit: 'KB', most: 300 },
+    { name: names.rooms, ours: weight(all.filter(name => !first.includes(name))), unit: 'KB', most: 120 },
+  ];
+}
+
+/** Scripts, and all that they import. */
+function withImports(scripts: string[], chunk: (name: string) => Rolldown.OutputChunk): string[] {
+  const all = new Set(scripts);
   // The set grows while it is gone through.
-  for (const script of scripts) {
-    const { code, imports } = files.get(script) as Rolldown.OutputChunk;
-    bytes += gzipSync(code).length;
-    for (const one of imports) scripts.add(one);
-  }
-  return [{ name: names.page, ours: bytes / 1024, unit: 'KB', most: 300 }];
+  for (const one of all) for (const imported of chunk(one).imports) all.add(imported);
+  return [...all];
 }
 
 /** Counts the files that the game waits for on the way from the login into the city. */

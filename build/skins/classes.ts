@@ -1,4 +1,5 @@
 /** What the game's classes offer to skins, read from their sources: so no table of components has to be kept. */
+import { basename, dirname, relative } from 'node:path';
 import { type ClassInfo, type Node, readSource, type SourceFile, timeOf } from './source.ts';
 
 /**
@@ -61,10 +62,29 @@ export class Classes {
   }
 
   /** Whether the plate at a room's door, its index.ts, makes a class known to the game. */
-  isPublished(name: string): boolean {
-    return [...this.files.values()].some(({ path, passes }) => {
-      return path.endsWith('/index.ts') && passes.some(one => one.name === name || one.name === '*' && this.files.get(one.path)?.classes.has(name));
-    });
+  private isPublished(name: string): boolean {
+    return this.passing('index.ts').some(one => this.passed(one).includes(name));
+  }
+
+  /** Whether a skin of these classes finds another one. What comes with the screens of a room is there for these screens only. */
+  isThere(name: string, hosts: string[]): boolean {
+    if (this.isPublished(name)) return true;
+    const door = this.passing('screens.ts').find(one => this.passed(one).includes(name));
+    const isWithin = ({ path }: SourceFile) => !relative(dirname(door!.path), path).startsWith('..');
+    return !!door && hosts.every(one => !this.isPublished(one) && isWithin(this.get(one)?.file ?? door));
+  }
+
+  /** The files through which the rooms' screens come, each with the names of its classes. */
+  get doors(): { path: string; classes: string[] }[] {
+    return this.passing('screens.ts').map(one => ({ path: one.path, classes: this.passed(one) }));
+  }
+
+  private passing(name: string): SourceFile[] {
+    return [...this.files.values()].filter(({ path }) => basename(path) === name);
+  }
+
+  private passed({ passes }: SourceFile): string[] {
+    return passes.flatMap(({ name, path }) => name === '*' ? [...this.files.get(path)?.classes.keys() ?? []] : name);
   }
 
   /** A class and those that it extends, itself first. */

@@ -137,7 +137,9 @@ class Compiler {
       return name;
     }
     if (!classes.get(name)) this.fault(line, `there is no class ${name}.${hint(name, [...classes.all].map(one => one.name))}`);
-    else if (!classes.isPublished(name)) this.fault(line, `${name} must be exported by the index.ts of its room`);
+    else if (!classes.isThere(name, this.hosts.filter(one => !this.world.imports(one)))) {
+      this.fault(line, `${name} must be exported by the index.ts of its room, or by its screens.ts if only these use it`);
+    }
     return `(component("${name}"))`;
   }
 

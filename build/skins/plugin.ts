@@ -1,13 +1,19 @@
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 import { readResources } from '../../art/serve.ts';
-import { faultNotice, ThemeCompiler } from './theme.ts';
+import { type CompiledTheme, faultNotice, ThemeCompiler } from './theme.ts';
 
 const root = resolve(import.meta.dirname, '../..');
 
-/** The theme scripts, by the names that import them. */
-const scripts = { 'virtual:theme': 'first', 'virtual:other-skins': 'others' } as const;
-const idOf = (name: string) => `\0${name}`;
+/** The text styles, and the skins of the engine's components. */
+const theme = '\0virtual:theme';
+/** The screens that come when they are asked for, and how. */
+const screens = '\0virtual:screens';
+/** A skin, which comes with whatever script names it. */
+const skin = '\0virtual:skin/';
+
+/** A word in quotes, after a path perhaps. */
+const quoted = /(['"`])(?:[\w/]*\/)?(\w+)\1/g;
 
 /** What the game knows by a name. */
 export async function pictureNames(): Promise<string[]> {
@@ -15,33 +21,56 @@ export async function pictureNames(): Promise<string[]> {
 }
 
 /**
- * Serves the theme scripts. Faults end a build; in development only the faulty skins fail, and the page that uses one
- * shows what is wrong.
+ * Serves the theme, and has each skin come with the scripts that name it. Faults end a build; in development only the faulty skins
+ * fail, and the page that uses one shows what is wrong. In tests all is there `atOnce`: every skin with the theme, every screen as
+ * soon as the rooms are open.
  */
-export function skins(): Plugin {
+export function skins({ atOnce = false } = {}): Plugin {
   const compiler = new ThemeCompiler(root);
+  let compiled: Promise<CompiledTheme> | undefined;
   let isFaulty = false;
+  const compile = () => compiled ??= pictureNames().then(pictures => compiler.compile(pictures, atOnce));
+  /** Adds the skins that a script names. */
+  const withSkins = async (code: string, own?: string) => {
+    const { skins } = await compile();
+    const named = new Set([...code.matchAll(quoted)].map(one => one[2]).filter(name => name !== own && skins.has(name)));
+    return code + [...named].map(name => `\nimport '${skin.slice(1)}${name}';`).join('');
+  };
   return {
     name: 'skins',
+    buildStart() {
+      compiled = undefined;
+    },
     configureServer({ ws }) {
       ws.on(faultNotice, (message, page) => page.send({ type: 'error', err: { message, stack: '', plugin: 'skins' } }));
     },
-    resolveId: source => source in scripts ? idOf(source) : undefined,
+    resolveId: source => [theme, screens, skin].some(one => `\0${source}`.startsWith(one)) ? `\0${source}` : undefined,
     async load(id) {
-      const name = id.slice(1) as keyof typeof scripts;
-      if (id !== idOf(name) || !(name in scripts)) return undefined;
-      const { faults, warnings, ...theme } = compiler.compile(await pictureNames());
+      if (id === screens) return { code: (await compile()).screens, moduleType: 'js' };
+      if (id.startsWith(skin)) {
+        const name = id.slice(skin.length);
+        return { code: await withSkins((await compile()).skins.get(name)!, name), moduleType: 'js' };
+      }
+      if (id !== theme) return undefined;
+      const { faults, warnings, theme: script } = await compile();
       isFaulty = faults.length > 0;
       if (isFaulty && this.environment.mode === 'build') this.error(faults.join('\n'));
-      if (name === 'virtual:theme') for (const one of [...faults, ...warnings]) this.warn(one);
-      return { code: theme[scripts[name]], moduleType: 'js' };
+      for (const one of [...faults, ...warnings]) this.warn(one);
+      return { code: atOnce ? script : await withSkins(script), moduleType: 'js' };
+    },
+    transform: {
+      filter: { id: /src\/(?!engine\/).*(?<!\.test)\.ts$/ },
+      handler: async code => atOnce ? undefined : { code: await withSkins(code), map: null },
     },
     /** A changed skin or theme loads the page anew; so does a class that a faulty skin may have waited for. */
-    hotUpdate({ file, modules }) {
-      const isTheme = /resource\/.*(\.xml|\.thm\.json)$/.test(file);
+    hotUpdate({ type, file, modules }) {
+      compiled = undefined;
+      const isTheme = /resource\/.*(\.xml|\.thm\.json)$|\/screens\.ts$/.test(file);
       if (!isTheme && !isFaulty) return modules;
-      const theme = Object.keys(scripts).flatMap(name => this.environment.moduleGraph.getModuleById(idOf(name)) ?? []);
-      return [...modules, ...theme];
+      // Scripts that name a new skin don't import it yet.
+      if (type !== 'update') this.environment.moduleGraph.invalidateAll();
+      const ours = [...this.environment.moduleGraph.idToModuleMap].filter(([id]) => id.startsWith('\0virtual:'));
+      return [...modules, ...ours.map(one => one[1])];
     },
   };
 }

@@ -23,12 +23,10 @@ test('every skin of the game is sound, and shows pictures that there are', async
 const compiler = new ThemeCompiler(root, ['src/engine', 'build/skins/fixture'], 'build/skins/fixture');
 
 beforeAll(async () => {
-  const { first, others, faults, warnings } = compiler.compile(['kit_json', 'card', 'star', 'press_up', 'press_down']);
+  const { theme, skins, faults, warnings } = compiler.compile(['kit_json', 'card', 'star', 'press_up', 'press_down']);
   expect([...faults, ...warnings]).toEqual([]);
   addComponents(room);
-  await runTheme(first);
-  expect(new room.ItemCell().iconImg).toBeDefined();
-  await runTheme(others);
+  for (const one of [theme, ...skins.values()]) await runTheme(one);
 });
 
 /** The mail screen of the fixture, on a stage. */

@@ -1,6 +1,6 @@
-/** Makes the two theme scripts: the styles with the skins that the first screens need, and all other skins. */
+/** Makes the theme's scripts: the text styles, one for each skin, and the list of the screens that come when they are asked for. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { basename, relative, resolve, sep } from 'node:path';
+import { basename, relative, resolve } from 'node:path';
 import { Classes } from './classes.ts';
 import { type CompiledSkin, compileSkin, type World } from './compile.ts';
 import { Fault, hint } from './faults.ts';
@@ -12,13 +12,14 @@ interface Theme {
   skins: Record<string, string>;
   /** Text styles by name: what each sets of a label. */
   styles: Record<string, Record<string, unknown>>;
-  /** The folders with the skins of the first screens; without it all skins are in the first script. */
-  first?: string[];
 }
 
 export interface CompiledTheme {
-  first: string;
-  others: string;
+  /** The text styles, and which skins the engine's components have. */
+  theme: string;
+  /** By the skin's name. */
+  skins: Map<string, string>;
+  screens: string;
   /** "file:line: what is wrong". */
   faults: string[];
   warnings: string[];
@@ -29,8 +30,6 @@ export const faultNotice = 'skins:fault';
 
 interface Skin extends CompiledSkin {
   name: string;
-  /** The one in `eui_skins/` that it lies in. */
-  folder: string;
   /** Relative to the project. */
   file: string;
   text: string;
@@ -48,12 +47,15 @@ export class ThemeCompiler {
 
   constructor(private readonly root: string, private readonly sources = ['src'], private readonly resources = 'resource') {}
 
-  /** @param pictures names those that skins can show; without them any is taken. */
-  compile(pictures?: string[]): CompiledTheme {
+  /**
+   * @param pictures names those that skins can show; without them any is taken.
+   * @param atOnce is for tests: all skins come with the theme, and all screens with the list.
+   */
+  compile(pictures?: string[], atOnce = false): CompiledTheme {
     this.faults = [];
     const files = this.files(`${this.resources}/eui_skins`, '.xml');
     const classesChanged = this.classes.read(this.sources.flatMap(one => this.files(one, '.ts')).filter(one => !/\.(test|d)\.ts$/.test(one)));
-    const { skins = {}, styles = {}, first } = this.json<Theme>('default.thm.json') ?? {};
+    const { skins = {}, styles = {} } = this.json<Theme>('default.thm.json') ?? {};
     const names = [files.map(nameOf), Object.keys(styles), pictures];
     const against = JSON.stringify([names, skins]);
     if (classesChanged || against !== this.checkedAgainst) this.kept.clear();
@@ -67,11 +69,10 @@ export class ThemeCompiler {
     const compiled = files.map(file => this.skin(file, world));
     this.checkNames(compiled);
     this.checkClasses(world);
-    for (const one of first ?? []) if (!compiled.some(skin => skin.folder === one)) this.faultAt('default.thm.json', one, `there are no skins in ${one}`);
-    const isFirst = ({ folder }: Skin) => !first || first.includes(folder);
     return {
-      first: this.firstScript(compiled.filter(isFirst), this.componentSkins(skins, world), this.styles(styles, world)),
-      others: this.skinScript(compiled.filter(one => !isFirst(one))),
+      theme: this.themeScript(atOnce ? compiled : [], this.componentSkins(skins, world), this.styles(styles, world)),
+      skins: new Map(compiled.map(one => [one.name, this.skinScript([one])])),
+      screens: this.screenScript(atOnce),
       faults: [...this.faults, ...compiled.flatMap(one => told(one, one.faults))],
       warnings: compiled.flatMap(one => told(one, one.warnings)),
     };
@@ -106,8 +107,7 @@ export class ThemeCompiler {
     let skin = this.kept.get(path);
     if (skin?.text === text) return skin;
     const name = nameOf(path);
-    const [folder] = relative(resolve(this.root, this.resources, 'eui_skins'), path).split(sep);
-    skin = { name, folder, file: relative(this.root, path), text, ...compileSkin(name, text, world) };
+    skin = { name, file: relative(this.root, path), text, ...compileSkin(name, text, world) };
     this.kept.set(path, skin);
     return skin;
   }
@@ -165,7 +165,7 @@ export class ThemeCompiler {
     });
   }
 
-  private firstScript(skins: Skin[], componentSkins: [string, string][], styles: string[]): string {
+  private themeScript(skins: Skin[], componentSkins: [string, string][], styles: string[]): string {
     return [
       this.skinScript(skins, componentSkins.map(([name]) => name)),
       `import { addComponentSkins } from ${this.engine('ui/skins.ts')};`,
@@ -184,6 +184,16 @@ export class ThemeCompiler {
       'addSkins({',
       ...skins.map(one => `// ${one.file}\n"${one.name}": host => {\n${body(one)}\n},`),
       '});',
+    ].join('\n');
+  }
+
+  /** The classes behind each room's door, with the way to fetch them; at once: the rooms' screens themselves. */
+  private screenScript(atOnce: boolean): string {
+    const doors = this.classes.doors.map(({ path, classes }) => ({ path: JSON.stringify(path), classes: JSON.stringify(classes) }));
+    if (!atOnce) return `export const doors = [\n${doors.map(one => `[${one.classes}, () => import(${one.path})],\n`).join('')}];\nexport const rooms = [];`;
+    return [
+      ...doors.map(({ path }, index) => `import * as room${index} from ${path};`),
+      `export const doors = [];\nexport const rooms = [${doors.map((_, index) => `room${index}`).join(', ')}];`,
     ].join('\n');
   }
 

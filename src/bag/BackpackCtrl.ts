@@ -7,8 +7,8 @@ import type { Answer } from '../net/schema/index.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import type { WayType } from '../ui/tips/TipsConst.ts';
 import { BackpackModel, type CombineRow } from './BackpackModel.ts';
+import * as openings from './openings.ts';
 import * as rewards from './rewards.ts';
-import * as screens from './screens.ts';
 import * as use from './use.ts';
 
 const { EItmGp, storageTypeGroup } = BackpackConst;
@@ -32,7 +32,7 @@ export interface BagItemVo extends SentItem {
 }
 
 /** What the player carries, kept in step with the server, and what can be done with it. */
-export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, rewards, screens, use) {
+export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewards, use) {
   override m_curModel = new BackpackModel();
   private readonly itemDic: BagItemVo[] = [];
   private readonly godAnimalDic: BagItemVo[] = [];

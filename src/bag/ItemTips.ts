@@ -9,7 +9,7 @@ import type { ItemRecord } from '../ui/item/ItemRecord.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import { GearTips } from '../ui/tips/GearTips.ts';
-import type { ItemTip } from './screens.ts';
+import type { ItemTip } from './openings.ts';
 
 /** The base of tips about items that aren't gear: the item, how many there are, and where to find more. */
 export abstract class BagTips extends GearTips {

@@ -6,5 +6,3 @@ export { Trainee } from './court/Trainee.ts';
 export { WoodenMan } from './court/WoodenMan.ts';
 export { CTUiRenIt } from './CTUiRenIt.ts';
 export { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
-export { HBUi } from './popups/HBUi.ts';
-export { SFGiftUi } from './popups/SFGiftUi.ts';

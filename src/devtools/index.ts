@@ -1,5 +1,1 @@
 export { GmCtrl } from './GmCtrl.ts';
-export { GMTxt, GmUi } from './GmUi.ts';
-export { SystemExample } from './SystemExample.ts';
-export { SystemPage1 } from './SystemPage1.ts';
-export { LetterRow, SystemPage2 } from './SystemPage2.ts';

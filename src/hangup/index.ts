@@ -1,2 +1,1 @@
 export { HangupCtrl } from './HangupCtrl.ts';
-export { HangupUi } from './HangupUi.ts';

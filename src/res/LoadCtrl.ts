@@ -1,4 +1,5 @@
 import { platformOption } from '../core/config/GameConfig.ts';
+import { loadLaterRooms, openAllDoors } from '../core/doors.ts';
 import { g } from '../core/g.ts';
 import { INSIDE_PF } from '../core/lists/PlatformConst.ts';
 import {
@@ -13,7 +14,7 @@ import type { GameEvent } from '../engine/events.ts';
 import { call, pageOption, runtime } from '../engine/page.ts';
 import { addFont, loadDefaultFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
-import { loadOtherSkins, loadTheme } from '../engine/ui/theme.ts';
+import { loadTheme } from '../engine/ui/theme.ts';
 import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
 import { askFirstVersion } from './firstVersion.ts';
 import { flyer } from './ProgressUi.ts';
@@ -127,7 +128,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   }
 
   private loadScreens() {
-    loadOtherSkins().then(() => {
+    loadLaterRooms().then(() => {
       this.loadTitleFont();
       resources.createGroup('screenRes', ['base', 'ui']);
       resources.loadGroup('screenRes');
@@ -141,6 +142,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private finishLoadScreens() {
     this.areScreensLoaded = true;
     g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
+    void openAllDoors();
     resources.createGroup('fightRes', ['fight', 'num']);
     g.ResMgr.whenIdle(EResHttpType.icon, () => resources.loadGroup('fightRes'));
     for (const open of this.openings.splice(0)) open();
@@ -159,7 +161,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     if (this.isStartLoadGameRes) return;
     this.isStartLoadGameRes = true;
     // They come beside the files; whether they are there is asked at the end.
-    loadOtherSkins().catch(() => {});
+    loadLaterRooms().catch(() => {});
     g.McMgr.preLoadMcRes(...flyer, EResHttpItemType.uiEft);
     resources.createGroup('firstLoadRes', ['base', 'config']);
     resources.loadGroup('firstLoadRes');
@@ -210,7 +212,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private onResLoadComplete({ data: { group } }: GameEvent<GroupReport>) {
     if (group === 'gameStartRes') this.startResLoaded();
     if (group === 'screenRes') this.finishLoadScreens();
-    if (group === 'firstLoadRes') loadOtherSkins().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
+    if (group === 'firstLoadRes') loadLaterRooms().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
   }
 
   /** Without a table nobody can go on. Pictures leave gaps, if they can't be had the second time either. */

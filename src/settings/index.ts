@@ -1,2 +1,1 @@
 export { SettingCtrl } from './SettingCtrl.ts';
-export { SystemSettingUi } from './SystemSettingUi.ts';

@@ -1,2 +1,1 @@
 export { WeixinCtrl } from './WeixinCtrl.ts';
-export { WeixinGameHubTabUi } from './WeixinGameHubTabUi.ts';

@@ -1,6 +1,6 @@
 /** Where items lie, what kinds of them there are, and what the model of the bag tells. */
 import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
-import type { ItemTip, ShownGift } from '../../bag/screens.ts';
+import type { ItemTip, ShownGift } from '../../bag/openings.ts';
 import type { ChoiceGift } from '../../bag/use.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRecord, KnownItem } from '../../ui/item/ItemRecord.ts';

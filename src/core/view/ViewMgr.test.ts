@@ -5,9 +5,9 @@ import { Image } from '../../engine/display/Image.ts';
 import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { partUnder } from '../../engine/touch.ts';
-import { loadOtherSkins } from '../../engine/ui/theme.ts';
 import { startGame } from '../../game.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
+import { loadLaterRooms, setLaterRooms } from '../doors.ts';
 import { g, openRooms } from '../g.ts';
 import { eventNamed } from '../mvc/event.ts';
 import type { ViewMgr } from './ViewMgr.ts';
@@ -51,7 +51,7 @@ beforeEach(async () => {
   loaded = new Map();
   stage = new Stage(720, 1280);
   startGame(stage);
-  await loadOtherSkins();
+  await loadLaterRooms();
   openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, SurveyUi: BrokenUi });
   g.GameWorld.startEnterWorld();
   views = g.ViewMgr;
@@ -148,6 +148,23 @@ test('one call fills a screen, whether it is new or was open', () => {
   views.closeView('shopBatchBuyUi');
   views.showView('shopBatchBuyUi');
   expect(seen.slice(3)).toEqual(['guildMainUi shows', 'filled guildMainUi', 'shopBatchBuyUi shows']);
+});
+
+test('screens of a room come when one of them is asked for, behind the wheel, and are then there at once', async () => {
+  class LateUi extends TestScreen {}
+  const load = vi.fn().mockRejectedValueOnce(new Error('no line')).mockResolvedValue({ GuildListUi: LateUi, GuildHallUi: LateUi });
+  setLaterRooms(async () => [[['GuildListUi', 'GuildHallUi'], load]]);
+  await loadLaterRooms();
+  const ask = async () => {
+    views.showViewThen('guildListUi', view => void seen.push(`filled ${view.m_viewName}`));
+    seen.push(`wheel ${views.isUpViewVisible('viewLoadUi')}`);
+    await new Promise(setImmediate);
+  };
+  await ask();
+  await ask();
+  expect(seen).toEqual(['wheel true', 'tip 资源加载失败，请稍后再试', 'wheel true', 'guildListUi shows', 'filled guildListUi']);
+  views.showView('guildHallUi');
+  expect([seen.at(-1), views.isUpViewVisible('viewLoadUi'), load.mock.calls.length]).toEqual(['guildHallUi shows', false, 2]);
 });
 
 test('a screen that ends lets go of all that it listened to, and a closing one that is wanted again stays', () => {

@@ -2,6 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { callLater } from '../../engine/ticker.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { classOf } from '../../registry/registry.ts';
+import { type Door, doorOf, openDoor } from '../doors.ts';
 import { callByName, g, passOver } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { Logger, LogerType, pringtAll, printER } from '../log/Logger.ts';
@@ -58,8 +59,8 @@ export class ViewMgr extends UpperLayers {
   // ---- opening
 
   /**
-   * Opens a screen, or brings an open one to the front; only that one is answered. Without files of its own, or when they are
-   * there, a new one stands before this returns.
+   * Opens a screen, or brings an open one to the front; only that one is answered. A new one stands before this returns, unless its
+   * room's screens or files of its own have to come first.
    */
   showView(name: string, resources?: string[], extra?: unknown): ViewUiBase | undefined {
     return this.open(name, resources, { extra });
@@ -78,8 +79,10 @@ export class ViewMgr extends UpperLayers {
     const present = this.m_viewCacheGroup.get(name);
     if (present) return this.bringToFront(present, wish.extra);
     this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
+    const className = mapClass.get(name) ?? '';
+    const door = doorOf(className);
     // What isn't built yet has no files either.
-    if (resources.length && classOf(mapClass.get(name) ?? '')) this.loadThenCreate(name, resources);
+    if (door || resources.length && classOf(className)) this.loadThenCreate(name, resources, door);
     else this.confirmCreateView(name);
     return undefined;
   }
@@ -103,18 +106,21 @@ export class ViewMgr extends UpperLayers {
     view.levelIndex = view.zIndex = this.viewLevelIndexDic.get(view.m_viewName) ?? view.levelIndex;
   }
 
-  private loadThenCreate(name: string, resources: string[]) {
+  private loadThenCreate(name: string, resources: string[], door?: Door) {
     const isUnderWay = this.underWay.has(name);
     this.underWay.add(name);
     this.turnWheel();
     // The files that are under way will do.
     if (isUnderWay) return;
-    g.ResMgr.loadUiUrlRes(name, resources, isLoaded => {
+    const finish = (isLoaded: boolean) => {
       this.underWay.delete(name);
       if (isLoaded) this.confirmCreateView(name);
       else if (this.loadingViewNameDic.delete(name)) this.showTips('资源加载失败，请稍后再试');
       this.turnWheel();
-    });
+    };
+    const loadFiles = () => resources.length ? g.ResMgr.loadUiUrlRes(name, resources, finish) : finish(true);
+    if (door) openDoor(door).then(loadFiles, () => finish(false));
+    else loadFiles();
   }
 
   /** A wheel turns while somebody waits for the files of a screen. */

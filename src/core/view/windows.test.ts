@@ -15,7 +15,6 @@ import type { ViewUiBase } from './ViewUiBase.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import * as ui from '../../ui/index.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 let stage: Stage;
 /** What the pages, the controller and the game were told. */

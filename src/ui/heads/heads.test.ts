@@ -16,7 +16,6 @@ import { itemType } from './NComHeroHeadConst.ts';
 import { ShenBingItemSlot } from './ShenBingItemSlot.ts';
 import { YsItemSlot } from './YsItemSlot.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 /** What the cells asked others for. */
 let heard: string[];

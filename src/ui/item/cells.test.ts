@@ -16,7 +16,6 @@ import type { ItemRecord } from './ItemRecord.ts';
 import { ItemSlot } from './ItemSlot.ts';
 import type { ItemRow } from './PropsCtrl.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 const row = (group: number, more: Partial<ItemRow> = {}) => ({ name: '宝', color: 4, group, type: 1, icon: 'gem', desc: '', ...more });
 

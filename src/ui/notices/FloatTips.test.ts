@@ -1,15 +1,14 @@
 import { expect, test, vi } from 'vitest';
+import { loadLaterRooms } from '../../core/doors.ts';
 import { g } from '../../core/g.ts';
 import { endGame } from '../../engine/end.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { clock } from '../../engine/ticker.ts';
-import { loadOtherSkins } from '../../engine/ui/theme.ts';
 import { startGame } from '../../game.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
 import type { BagItemDropOutNode } from './BagItemDropOutNode.ts';
 import type { FloatTips, MainStrTips } from './FloatTips.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 /** A game on a clock of its own, with the layer of tips. */
 async function open() {
@@ -18,7 +17,7 @@ async function open() {
   clock.now = () => now;
   const stage = new Stage(720, 1280);
   startGame(stage);
-  await loadOtherSkins();
+  await loadLaterRooms();
   g.GameWorld.startEnterWorld();
   vi.spyOn(g.ResMgr, 'loadRemoteIcon').mockReturnValue();
   const wait = (ms: number) => {

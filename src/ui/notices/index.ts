@@ -4,4 +4,3 @@ export { ChangePowerCtrl } from './ChangePowerCtrl.ts';
 export { ChangePowerUi } from './ChangePowerUi.ts';
 export { ComNormalAlertUi } from './ComNormalAlertUi.ts';
 export { FloatTips } from './FloatTips.ts';
-export { SpecialGiftBuyUi } from './SpecialGiftBuyUi.ts';

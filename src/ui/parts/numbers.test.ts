@@ -5,7 +5,6 @@ import { SoundMgr } from '../../res/SoundMgr.ts';
 import { ComHSliderBar } from './ComHSliderBar.ts';
 import { ComNumberBarUi } from './ComNumberBarUi.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 let stage: Stage;
 

@@ -5,7 +5,6 @@ import { AbsLayout } from './AbsLayout.ts';
 import * as parts from './index.ts';
 import { MiddleStar } from './MiddleStar.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 test.each([
   [0, 0], [3, 3, 'common_star_0_0'], [5, 5, 'common_star_0_0'], [6, 1, 'common_star_0_1'], [20, 5, 'common_star_0_3'],

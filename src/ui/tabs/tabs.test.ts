@@ -6,7 +6,6 @@ import { ComTabBarUi } from './ComTabBarUi.ts';
 import { CustomTabImageItem, CustomTabLeftImageItem, CustomTabSpecialItem } from './CustomTabs.ts';
 import { UiTabRenderer4, UiTabRenderer5, UiTabRenderer10, UiTabRenderer14 } from './UiTabRenderers.ts';
 import 'virtual:theme';
-import 'virtual:other-skins';
 
 test('a tab row that is used again calls back for the tab that it shows now, once', () => {
   openRooms({ SoundMgr });

@@ -1,0 +1,64 @@
+/** The bag's screens, and what each is told to show. */
+import { g } from '../core/g.ts';
+import * as BackpackConst from '../core/lists/BackpackConst.ts';
+import type { EventWith } from '../core/mvc/event.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
+import type { ItemRecord, KnownItem } from '../ui/item/ItemRecord.ts';
+import type { ItemRow } from '../ui/item/PropsCtrl.ts';
+import { EWayType, type WayType } from '../ui/tips/TipsConst.ts';
+import type { ChoiceGift } from './use.ts';
+
+/** An item as cells hand it over; an empty list where only its kind is known. */
+type ShownItem = ItemRecord | readonly never[] | null | undefined;
+
+/** What the tips of an item show. */
+export interface ItemTip {
+  itemdata: ItemRecord | readonly never[];
+  base_data?: ItemRow;
+  /** Whether they offer to tell where it comes from. */
+  is_open_getWay?: boolean;
+}
+
+/** A gift to choose from, and where it was tapped. */
+export interface ShownGift {
+  data: ChoiceGift | null;
+  wayType: WayType;
+}
+
+function open<Value>(view: string, event: EventWith<[Value]>, value: NoInfer<Value>) {
+  g.ViewMgr.showViewThen(view, () => g.BackpackCtrl.sendEvent(event, value));
+}
+
+export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_getWay?: boolean): void {
+  if (!itemdata || Array.isArray(itemdata) && !base_data) return;
+  open(ViewConst.backpackNormalItemTips, BackpackConst.BAGNOMALTS_EVT, { itemdata, base_data, is_open_getWay });
+}
+export function closeNormalTips(): void {
+  g.ViewMgr.closeView(ViewConst.backpackNormalItemTips);
+}
+
+/** The tips of pieces: of an entry, or only of their kind. */
+export function sBagDbTips(pieces: KnownItem | null | undefined): void {
+  if (pieces) open(ViewConst.backpackDebrisTipsUi, BackpackConst.BAGDEBRISTS_EVT, pieces);
+}
+export function cBagDbTips(): void {
+  g.ViewMgr.closeView(ViewConst.backpackDebrisTipsUi);
+}
+
+/** Asks how many to use at once. */
+export function showBatchUseUi(item: ItemRecord): void {
+  open(ViewConst.backpackBatchUseUi, BackpackConst.BAGBUSD_EVT, item);
+}
+
+export function openSellGoodsUi(item: ItemRecord): void {
+  open(ViewConst.backpackSellGoodsUi, BackpackConst.BAGSELL_EVT, item);
+}
+
+/** What an ordinary gift holds. */
+export function openGiftSJSUi(id: number, base_id: number, wayType: WayType = EWayType.normal): void {
+  open(ViewConst.backpackGiftSJUi, BackpackConst.SJGIFTSL_EVT, { id, base_id, wayType });
+}
+
+export function openGSUi(data: ChoiceGift | null, wayType: WayType = EWayType.normal): void {
+  open(ViewConst.backpackGiftSelectUi, BackpackConst.SNGIFTSL_EVT, { data, wayType } satisfies ShownGift);
+}

@@ -1,0 +1,2 @@
+export { HBUi } from './popups/HBUi.ts';
+export { SFGiftUi } from './popups/SFGiftUi.ts';

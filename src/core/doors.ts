@@ -1,0 +1,49 @@
+/** The rooms that come after the first ones, and the screens that stay behind their doors until somebody asks for them. */
+import { openRooms } from './g.ts';
+
+/** The classes that come with the screens of a room, by name, and how they come. */
+export type Door = readonly [classes: readonly string[], load: () => Promise<object>];
+
+let openLaterRooms = (): Promise<Door[]> => Promise.resolve([]);
+let laterRooms: Promise<void> | undefined;
+/** Those that nobody has opened yet. */
+let doors: Door[] = [];
+const underWay = new Map<Door, Promise<void>>();
+
+/** Whoever starts the game says how the later rooms open; they answer the doors of all rooms. */
+export function setLaterRooms(open: () => Promise<Door[]>): void {
+  openLaterRooms = open;
+  laterRooms = undefined;
+  doors = [];
+}
+
+/** To be waited for before any but the first screens open. Loads once, whoever asks; after a failure the next one tries again. */
+export function loadLaterRooms(): Promise<void> {
+  return laterRooms ??= openLaterRooms().then(all => void (doors = all), (error: Error) => {
+    laterRooms = undefined;
+    throw error;
+  });
+}
+
+/** The closed door that a class is behind. */
+export function doorOf(className: string): Door | undefined {
+  return doors.find(([classes]) => classes.includes(className));
+}
+
+/** Fetches the screens behind a door. After a failure it is still closed. */
+export function openDoor(door: Door): Promise<void> {
+  let way = underWay.get(door);
+  if (!way) {
+    way = door[1]().then(room => {
+      openRooms(room);
+      doors = doors.filter(one => one !== door);
+    }).finally(() => underWay.delete(door));
+    underWay.set(door, way);
+  }
+  return way;
+}
+
+/** Opens all doors, one after another, while the player looks at something else. What can't be had now comes when it's asked for. */
+export async function openAllDoors(): Promise<void> {
+  for (const door of doors) await openDoor(door).catch(() => {});
+}

@@ -1,0 +1,4 @@
+export { GMTxt, GmUi } from './GmUi.ts';
+export { SystemExample } from './SystemExample.ts';
+export { SystemPage1 } from './SystemPage1.ts';
+export { LetterRow, SystemPage2 } from './SystemPage2.ts';

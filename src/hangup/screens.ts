@@ -1,0 +1,1 @@
+export { HangupUi } from './HangupUi.ts';

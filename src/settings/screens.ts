@@ -1,0 +1,1 @@
+export { SystemSettingUi } from './SystemSettingUi.ts';

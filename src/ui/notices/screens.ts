@@ -1,0 +1,1 @@
+export { SpecialGiftBuyUi } from './SpecialGiftBuyUi.ts';

@@ -1,0 +1,10 @@
+export { EquipTips, EquipTipsAttrNodes } from './EquipTips.ts';
+export { HrsTips, HrsTipsRd } from './HrsTips.ts';
+export { MgAttrIt, SealTips, SealTipsAttrRenderer, SealTxtItemRenderer } from './SealTips.ts';
+export { SbTipsRen, ShenBingTips } from './ShenBingTips.ts';
+export { SilkTips, SilkTipsRenderer } from './SilkTips.ts';
+export { SkillTips } from './SkillTips.ts';
+export { StringTips, StringTipsList, StringTipsListItemRenderer } from './StringTips.ts';
+export { TalentTips, TalentTipsItemRenderer } from './TalentTips.ts';
+export { WorldLevelTips } from './WorldLevelTips.ts';
+export { YsTips, YsTxtItRen } from './YsTips.ts';

@@ -1,0 +1,1 @@
+export { WeixinGameHubTabUi } from './WeixinGameHubTabUi.ts';
