@@ -17,7 +17,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
-    ...listed, ...titleFontPaths, 'assets/icon/hero1/wj_bz_bg1.jpg',
+    ...listed, ...titleFontPaths,
     ...[...models, ...skeletons, envelope]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     'assets/icon/matrix/halo0.png', 'assets/icon/matrix/halo0bg.png',

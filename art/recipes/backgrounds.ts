@@ -130,6 +130,7 @@ const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280], body:
   + rect(0, 0, 420, 1280, 0, tone('url(#night)')) + rect(418, 0, 2, 1280, 0, tone(colours.bronze)) };
 
 pictureFiles({
+  'icon/hero1/wj_bz_bg1.jpg': () => backdrop('wj_bz_bg1'),
   'ui/login/loginfixbg.jpg': side,
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),
