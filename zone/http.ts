@@ -6,6 +6,7 @@ import { tellAll } from './changes.ts';
 import { readForm } from './forms.ts';
 import { addressWithLogin } from './service/channel.ts';
 import { service } from './service/index.ts';
+import { isFromHere } from './visitors.ts';
 import type { Zone } from './zone.ts';
 
 export interface HttpAsk {
@@ -56,7 +57,7 @@ export async function serveHttp(request: IncomingMessage, response: ServerRespon
 async function serveOperator(request: IncomingMessage, response: ServerResponse, url: URL, zone: () => Zone) {
   const body = await readBody(request);
   if (body === undefined) return finish(response, 413);
-  const form = url.pathname.startsWith('/resource/') ? {} : readForm(body);
+  const form = url.pathname.startsWith('/resource/') ? {} : isFromHere(request) ? readForm(body) : undefined;
   if (!form) return finish(response, 403);
   const { referer: page = '' } = request.headers;
   const reply = await service[url.pathname]({ host: new URL(url.origin), page, form }, zone());

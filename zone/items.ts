@@ -22,6 +22,7 @@ const single: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp13, EItm
 
 export const isSingle = (baseId: number): boolean => single.includes(rows[baseId].group);
 export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === EItmGp.gp13;
+export const isMagicWeapon = (baseId: number): boolean => rows[baseId]?.group === EItmGp.gp34;
 export const isItem = (baseId: number): boolean => baseId in rows;
 
 /** The field of a role that counts a currency; none for what is no currency. */

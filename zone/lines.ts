@@ -3,6 +3,7 @@ import type { IncomingMessage, Server } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import { longestPacket } from '../src/net/packets.ts';
+import { isFromHere } from './visitors.ts';
 import type { Zone } from './zone.ts';
 
 /**
@@ -27,11 +28,4 @@ function serve(line: WebSocket, zone: Zone) {
   line.on('message', data => session.receive(data as Buffer));
   line.on('close', () => session.end());
   line.on('error', () => line.terminate());
-}
-
-const localName = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
-
-/** Logins have no password here, so pages from elsewhere must not reach them through the player's browser. */
-function isFromHere({ headers: { host = '', origin } }: IncomingMessage): boolean {
-  return localName.test(host) && (!origin || localName.test(origin.replace(/^https?:\/\//, '')));
 }

@@ -81,8 +81,8 @@ export class Role extends Sent {
     for (const { base_id, num } of gains) {
       const purse = purseOf(base_id);
       if (purse) this.earn(purse, num);
-      else if (isSingle(base_id)) for (let i = 0; i < num; i++) this.store(base_id, 1);
-      else this.store(base_id, num);
+      else if (isSingle(base_id)) this.store(base_id, Array<number>(num).fill(1));
+      else if (!this.stack(base_id, num)) this.store(base_id, [num]);
     }
     this.rise();
   }
@@ -104,11 +104,18 @@ export class Role extends Sent {
     else purses[purse] = (now ?? 0) + amount;
   }
 
-  private store(base_id: number, quantity: number) {
-    const stack = isSingle(base_id) ? undefined : this.items.find(one => one.base_id === base_id && !one.bind);
-    if (stack) return void (stack.quantity += quantity);
-    const id = Math.max(this.last_used_id, ...[...this.items, ...this.god_animals].map(one => one.id)) + 1;
-    (isGodAnimal(base_id) ? this.god_animals : this.items).push(item(id, base_id, { quantity }));
+  /** Lays it to what there is of it; answers whether there is any. */
+  private stack(base_id: number, quantity: number): boolean {
+    const stack = this.items.find(one => one.base_id === base_id && !one.bind);
+    if (stack) stack.quantity += quantity;
+    return !!stack;
+  }
+
+  /** An entry for each quantity. */
+  private store(base_id: number, quantities: number[]) {
+    const storage = isGodAnimal(base_id) ? this.god_animals : this.items;
+    let id = [...this.items, ...this.god_animals].reduce((highest, one) => Math.max(highest, one.id), this.last_used_id);
+    for (const quantity of quantities) storage.push(item(++id, base_id, { quantity }));
   }
 
   /** How many of an item lie in the bag. */

@@ -35,7 +35,17 @@ export class Session {
   private closed = false;
   private readonly cutter = new PacketCutter();
 
-  constructor(readonly zone: Zone, private readonly line: Line) {}
+  constructor(
+    readonly zone: Zone,
+    private readonly line: Line,
+    /** Counts the zone's connections. */
+    private readonly number: number,
+  ) {}
+
+  /** Whether its connection was opened before that of another. */
+  isOlderThan(other: Session | undefined): boolean {
+    return !!other && this.number < other.number;
+  }
 
   receive(bytes: Uint8Array): void {
     if (this.closed) return;

@@ -1,10 +1,10 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { int64 } from '../src/net/int64.ts';
 import { Role } from './role.ts';
 import { Store } from './store.ts';
@@ -57,4 +57,23 @@ test('a file from before a field was added starts with its first value', async (
   const { lev: _, ...older } = JSON.parse(readFileSync(file, 'utf8'));
   writeFileSync(file, JSON.stringify(older));
   expect(new Store(folder).find(role.rid)).toEqual(role);
+});
+
+test('what could not be written is written as soon as that works again, without another change', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => {
+    vi.useRealTimers();
+    said.mockRestore();
+  });
+  const store = new Store(folder);
+  const failed = new Promise<void>(happened => store.onFailure = happened);
+  rmSync(folder, { recursive: true });
+  const { rid } = store.add(new Role());
+  vi.advanceTimersByTime(200);
+  await failed;
+  mkdirSync(folder);
+  vi.advanceTimersByTime(5000);
+  await vi.waitFor(() => expect(new Store(folder).find(rid)).toBeDefined());
+  await store.close();
 });

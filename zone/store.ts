@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { int64 } from '../src/net/int64.ts';
 import { Role, World } from './role.ts';
 
-/** How long changes are gathered, in milliseconds. */
-const gatherTime = 200;
+/** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
+const [gatherTime, retryTime] = [200, 5000];
 
 const firstId = 100001;
 
@@ -22,6 +22,9 @@ export class Store {
   private nextId = firstId;
   private timer?: NodeJS.Timeout;
   private writing = Promise.resolve();
+  private isClosed = false;
+  /** Hears of each attempt to write that fails. */
+  onFailure?: () => void;
 
   constructor(private readonly folder: string) {
     mkdirSync(folder, { recursive: true });
@@ -56,7 +59,11 @@ export class Store {
   touch(one: Role | World): void {
     this.touched.add(one);
     if (one instanceof Role) this.untold.add(one);
-    this.timer ??= setTimeout(() => void this.flush(), gatherTime);
+    this.writeIn(gatherTime);
+  }
+
+  private writeIn(time: number) {
+    this.timer ??= setTimeout(() => void this.flush(), time);
   }
 
   /** Writes all changes now. */
@@ -64,6 +71,12 @@ export class Store {
     clearTimeout(this.timer);
     this.timer = undefined;
     return this.writing = this.writing.then(() => this.write());
+  }
+
+  /** Writes all changes, the last time. */
+  close(): Promise<void> {
+    this.isClosed = true;
+    return this.flush();
   }
 
   private load(file: string) {
@@ -99,8 +112,12 @@ export class Store {
         this.written.set(file, content);
       }
     } catch (error) {
-      console.error('zone: roles could not be saved; the next change tries again:', error);
+      console.error('zone: roles could not be saved:', error);
+      // Another store may have the folder by now.
+      if (this.isClosed) return;
       for (const one of touched) this.touched.add(one);
+      this.writeIn(retryTime);
+      this.onFailure?.();
     }
   }
 

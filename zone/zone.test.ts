@@ -150,6 +150,16 @@ test('a second login of a role sends the first one out', async () => {
   await second.hear(12011);
 });
 
+test('an entry that arrives late, over a line that its player has left, leaves him in the game', async () => {
+  const [left, present] = [new Caller(), new Caller()];
+  await left.login('owner');
+  const { id } = await left.create('甲');
+  await present.login('owner');
+  expect(await present.enter(id, 10007)).toMatchObject({ code: 1 });
+  expect(await left.enter(id, 10007)).toMatchObject({ code: 0 });
+  expect([...zone.zone.sessions].map(one => one.role?.name)).toEqual([undefined, '甲']);
+});
+
 test('a broken packet and a page from elsewhere lose their connection, nobody else does', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const [good, bad] = [new Caller(), new Caller()];
@@ -199,12 +209,15 @@ test('a damaged file is set aside and reported; the other roles and half-written
   expect(readFileSync(join(folder, aside), 'utf8')).toBe(half);
 });
 
-test('serves the zone list with its own address, resources, and nothing outside them', async () => {
+test('serves the zone list with its own address, resources, and nothing outside them; forms only from its own pages', async () => {
   const get = (path: string, options?: RequestInit) => fetch(`http://127.0.0.1:${zone.port}${path}`, options);
   const list = await (await get('/resource/config/global/InsideListConfig.json')).json();
   expect(list.message.server_list[0]).toMatchObject({ ip: '127.0.0.1', port2: zone.port });
   expect(await (await get('/resource/default.res.json')).json()).toHaveProperty('groups');
   const missing = ['/resource/none.json', '/resource/%2e%2e%2fpackage.json', '/other'];
   for (const path of missing) expect((await get(path)).status).toBe(404);
+  const body = signed('platform=release', publicInterfaceKey);
+  const headers = { Origin: 'http://elsewhere.example' };
+  expect((await get('/Client/server_list', { method: 'POST', body, headers })).status).toBe(403);
   expect((await get('/resource/config/global/InsideListConfig.json', { method: 'POST', body: 'x'.repeat(2 * 1024 * 1024) })).status).toBe(413);
 });

@@ -5,6 +5,7 @@ import type { Store } from './store.ts';
 /** The game server: its roles, its clock and who is connected. */
 export class Zone {
   readonly sessions = new Set<Session>();
+  private connections = 0;
   private readonly warned = new Set<string>();
 
   constructor(
@@ -16,6 +17,12 @@ export class Zone {
   ) {
     store.world.open_time ||= this.seconds;
     store.touch(store.world);
+    store.onFailure = () => this.announce('存档暂时无法写入，此时的进展可能丢失');
+  }
+
+  /** Floats up before everybody. */
+  private announce(msg: string) {
+    for (const session of this.sessions) session.send(12096, { msg });
   }
 
   /** The clock, in milliseconds. */
@@ -33,7 +40,7 @@ export class Zone {
   }
 
   connect(line: Line): Session {
-    const session = new Session(this, line);
+    const session = new Session(this, line, ++this.connections);
     this.sessions.add(session);
     return session;
   }
@@ -41,7 +48,7 @@ export class Zone {
   /** Sends everybody out and writes what has changed. */
   async close(): Promise<void> {
     for (const session of this.sessions) session.cutOff();
-    await this.store.flush();
+    await this.store.close();
   }
 
   warnOnce(text: string): void {

@@ -1,7 +1,8 @@
 import type { Ask } from '../../src/net/schema/index.ts';
 import { allTold } from '../changes.ts';
-import { answer, refuse, type Gate, type Message } from '../desk.ts';
+import { answer, type Gate, type Message, present, refuse } from '../desk.ts';
 import { tidyWardrobe } from '../looks.ts';
+import { faultOf } from '../names.ts';
 import { isProven } from '../proofs.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
@@ -24,8 +25,8 @@ export const login: Gate = {
     const { account, platform: reg_pf, zone, zoneId } = session;
     if (!account) refuse(10004, '请先登录');
     name = name.trim();
-    if (!name) refuse(10004, '名字不能为空');
-    if (neighbours(session).some(role => role.name === name)) refuse(10004, '名字已被使用');
+    const fault = faultOf(name, { zone_id: zoneId }, zone.store);
+    if (fault) refuse(10004, fault);
     const reg_time = zone.seconds;
     const chosen = { account, name, sex, career, realm, reg_pf, reg_time, zone_id: zoneId };
     const role = zone.store.add(Object.assign(new Role(), chosen));
@@ -48,6 +49,8 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   const { zone } = session;
   const role = zone.store.find(rid);
   if (!role || !ownRoles(session).includes(role)) refuse(command, '角色不存在');
+  // On a line that the player has left long ago, it was under way until now: he is back already.
+  if (command === 10007 && session.isOlderThan(present.get(role))) refuse(command, '线路已过期');
   // Older roles were saved with fewer looks.
   role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
   tidyWardrobe(role, zone.seconds);

@@ -1,5 +1,6 @@
 import type { Answer } from '../../src/net/schema/index.ts';
 import type { Desk } from '../desk.ts';
+import { isMagicWeapon } from '../items.ts';
 import type { Role } from '../role.ts';
 
 export const listMagicWeapons = (role: Role): Answer<32000> =>
@@ -9,6 +10,7 @@ export const listMagicWeapons = (role: Role): Answer<32000> =>
 export const magicWeapons = {
   32000: listMagicWeapons,
   32002: (role, { item_id }) => {
+    if (!isMagicWeapon(item_id)) return { res: 0, msg: '这不是法宝', item_id, star: 0 };
     const isKnown = role.magic_weapons.some(one => one.item_id === item_id);
     if (isKnown || !role.count(item_id)) return { res: 0, msg: isKnown ? '法宝已激活' : '法宝不足', item_id, star: 0 };
     role.spend(item_id, 1);

@@ -1,11 +1,12 @@
 import { dayOf } from '../calendar.ts';
 import { type Desk, refuse } from '../desk.ts';
+import { harmless } from '../harmless.ts';
 
 /** Players may report others from this level on, and so often a day. */
 const [reportLevel, mostReports] = [20, 10];
 
 /** Whoever runs the zone reads it where the zone speaks. */
-const note = (...words: unknown[]) => console.log(`zone: ${JSON.stringify(words)}`);
+const note = (...words: unknown[]) => console.log(harmless(`zone: ${JSON.stringify(words)}`));
 
 /** What players report: faults of the game, and each other. */
 export const reports = {

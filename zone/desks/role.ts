@@ -5,10 +5,8 @@ import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { levels } from '../levels.ts';
+import { faultOf } from '../names.ts';
 import type { Role } from '../role.ts';
-
-/** Names have at most so many letters. */
-const longestName = 8;
 
 /** The role itself: its name, other players' cards, the state of contests with other servers. */
 export const role = {
@@ -22,9 +20,8 @@ export const role = {
   12066: (_role, _ask, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.store.world.lev }),
   12072: (own, { name }, zone) => {
     name = name.trim();
-    if (!name || [...name].length > longestName) refuse(12072, `名字须为1至${longestName}个字`);
-    const isTaken = [...zone.store.all()].some(one => one !== own && one.zone_id === own.zone_id && one.name === name);
-    if (isTaken) refuse(12072, '名字已被使用');
+    const fault = faultOf(name, own, zone.store);
+    if (fault) refuse(12072, fault);
     own.name = name;
     own.rename_cnt++;
     return { res: 1, msg: '改名成功' };

@@ -1,3 +1,4 @@
+import { harmless } from '../harmless.ts';
 import type { Service } from '../http.ts';
 
 const taken = () => ({ code: 1000 });
@@ -12,7 +13,7 @@ export const reports: Service = {
   '/uploadrole/Release': ({ form }) => form,
   /** Whoever runs the zone reads it where the zone speaks. */
   '/client/report_bug': ({ form: { name, content } }) => {
-    console.error(`the client of ${name} reports: ${content}`);
+    console.error(harmless(`the client of ${name} reports: ${content}`));
     return taken();
   },
 };
