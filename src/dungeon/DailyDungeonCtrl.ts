@@ -1,7 +1,9 @@
+import { g } from '../core/g.ts';
+import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 
-/** The daily dungeons. */
+/** The daily dungeons; and who tells the others that a new day has begun. */
 export class DailyDungeonCtrl extends CtrlBase {
   override m_curModel = new ModelBase();
   /** 1 while the privilege of the fairyland is active. */
@@ -9,9 +11,15 @@ export class DailyDungeonCtrl extends CtrlBase {
 
   override regNetLit(): void {
     this.aNetLit(11008, ({ is_active }) => this.isActive = is_active);
+    this.aNetLit(12031, this.newDay);
   }
 
   override clearCtrlState(): void {
     this.isActive = 0;
+  }
+
+  private newDay() {
+    if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
+    this.sendEvent(CROSS_SKY);
   }
 }

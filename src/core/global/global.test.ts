@@ -29,6 +29,7 @@ test.each([
   g.HangupCtrl.m_curStageId = stage;
   vi.spyOn(g.RoleCtrl, 'getRoleInfo').mockReturnValue({ vip_lev: vip } as any);
   vi.spyOn(g.SettingCtrl, 'getSysSetValue').mockReturnValue(saved);
+  vi.spyOn(g.EntityMgr, 'stage', 'get').mockReturnValue({} as any);
   const save = vi.spyOn(g.SettingCtrl, 'setSysSetValue');
   g.GlobalCtrl.updateFightSpeed();
   g.GlobalCtrl.curSpeedIndex = 4;

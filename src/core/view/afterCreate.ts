@@ -12,11 +12,7 @@ type Steps<Method> = { readonly [K in Constant]?: Method };
 const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
   ArenaCtrl: { douXianTaiMainUi: 'exeDxtMainUi' },
-  HangupCtrl: {
-    hangupUi: 'exeAfterHangupUi', hgChapterUi: 'exeAfterChapterView', hgQuickUi: 'exeAfterQuickView',
-    hgBossAwardUi: 'exeAfterBossAwardView', opGiftUi: 'exeOpG', hangupNextChapterUi: 'exeOpenHangupNextChapterView',
-    hangupRecommend: 'exeAfterQuickView',
-  },
+  HangupCtrl: { opGiftUi: 'exeOpG', hangupNextChapterUi: 'exeOpenHangupNextChapterView' },
   VipCtrl: { vipUi: 'exeAfterVipUi' },
   GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },
   HeroCtrl: {

@@ -1,0 +1,8 @@
+/** What the model of presents and privileges tells. */
+import { eventNamed } from '../mvc/event.ts';
+
+/** The gifts for logging in have changed: some were taken, or another day has come. */
+export const EVT30122 = eventNamed('EVT30122');
+/** The privilege gifts are known; and one was bought. */
+export const SCMD_31001 = eventNamed('SCMD_31001');
+export const SCMD_31002 = eventNamed('SCMD_31002');

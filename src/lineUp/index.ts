@@ -1,0 +1,1 @@
+export { EmbattleCtrl } from './EmbattleCtrl.ts';

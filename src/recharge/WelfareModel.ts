@@ -1,0 +1,55 @@
+import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { Answer } from '../net/schema/index.ts';
+import type { RewardSource } from '../ui/item/rewards.ts';
+
+/** A gift for staying online, or for coming back. */
+export interface LoginGiftRow {
+  id: number;
+  /** What is counted: 1 the time online, 2 the days with a login. */
+  type: number;
+  /** In seconds, or days. */
+  time: number;
+  award: RewardSource[];
+}
+
+/** A privilege that is sold. */
+export interface PrivilegeGiftRow {
+  id: number;
+  name: string;
+  award: RewardSource[];
+}
+
+export class WelfareModel extends ModelBase {
+  /** The privilege gifts that the player has; none until the server has told them. */
+  scmd31001Data?: Answer<31001>;
+
+  // ---- gifts for logging in
+
+  getWelfareLoginConfig(): Record<string, LoginGiftRow> | undefined {
+    return this.gConfData('welfare_data_json', 9);
+  }
+
+  getWelfareLoginCofVo(id: number): LoginGiftRow | undefined {
+    return this.getWelfareLoginConfig()?.[id];
+  }
+
+  getWelfareLoginArr(): LoginGiftRow[] {
+    return Object.values(this.getWelfareLoginConfig() ?? {});
+  }
+
+  // ---- privileges
+
+  getPrivilegeShopById(giftId: number): Answer<31001>['privilege_list'][number] | null {
+    return this.scmd31001Data?.privilege_list.find(({ gift_id }) => gift_id === giftId) ?? null;
+  }
+
+  /** Whether the player has it. */
+  getPrivilegeGiftSats(giftId: number): boolean {
+    return !!this.getPrivilegeShopById(giftId);
+  }
+
+  /** In the server's seconds; -1 if it lasts for good, 0 without it. */
+  getPrivilegeGiftEndTime(giftId: number): number {
+    return this.getPrivilegeShopById(giftId)?.expire_date ?? 0;
+  }
+}

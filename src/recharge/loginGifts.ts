@@ -1,0 +1,69 @@
+/** Operations of the presents' controller: gifts for staying online and for coming back. */
+import { g } from '../core/g.ts';
+import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
+import { EVT_UPDATE_MAIN_UP_UI_HANGUP_RED } from '../core/lists/HangupConst.ts';
+import { EVT30122 } from '../core/lists/WelfareConst.ts';
+import type { Answer } from '../net/schema/index.ts';
+import { RedType } from '../ui/red/RedType.ts';
+
+/** Such a gift is for time online; the others are for days. */
+const forTime = 1;
+
+export function send30122(): void {
+  g.WelfareCtrl.snMsg(30122);
+}
+
+export function rv30122(state: Answer<30122>): void {
+  g.WelfareCtrl.login10Data = state;
+  tellLoginGifts();
+}
+
+/** Takes those that are due. */
+export function send30123(id_list: { id: number }[]): void {
+  g.WelfareCtrl.snMsg(30123, { id_list });
+}
+
+export function rv30123({ res, msg, id_list }: Answer<30123>): void {
+  if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
+  g.WelfareCtrl.login10Data?.id_list.push(...id_list);
+  tellLoginGifts();
+}
+
+function tellLoginGifts() {
+  const { login10Data, m_curModel } = g.WelfareCtrl;
+  if (!login10Data) return;
+  const rows = m_curModel.getWelfareLoginArr();
+  g.WelfareCtrl.isLogin10AllGet = login10Data.id_list.length >= rows.length;
+  g.WelfareCtrl.crtLogin10NoGetCof = rows.find(row => !getLogin10IsGet(row.id));
+  g.WelfareCtrl.sendEvent(EVT30122);
+}
+
+/** Whether a gift is taken. */
+export function getLogin10IsGet(id: number): boolean {
+  return !!g.WelfareCtrl.login10Data?.id_list.some(one => one.id === id);
+}
+
+/** Whether it is due. */
+export function getLogin10IsCanGet(id: number): boolean {
+  const { login10Data: state, m_curModel } = g.WelfareCtrl;
+  const row = m_curModel.getWelfareLoginCofVo(id);
+  if (!state || !row || getLogin10IsGet(id)) return false;
+  return row.time <= (row.type === forTime ? g.NetMgr.getTime() - state.login_time + state.online_time : state.login_day);
+}
+
+/** The badges of these gifts, and those above them up to the campaign's tab. */
+export function registerLoginReds(): void {
+  g.RedMgr.register(RedType.MainTab_MD, { childs: [
+    RedType.HangupUi_zzhlCon_red, RedType.HangupUi_other_red, RedType.HangupUi_gainHg_red, RedType.HangupUi_bossAward_red,
+  ] });
+  g.RedMgr.register(RedType.HangupUi_zzhlCon_red, { childs: [RedType.HangupUiRed, RedType.HangupHaoLiUIRed, RedType.XianYuanHaoLiUIRed] });
+  const events = [
+    { name: EVT30122, target: g.WelfareCtrl.m_curModel }, { name: CROSS_SKY, target: g.DailyDungeonCtrl.m_curModel },
+  ];
+  const gifts = g.WelfareCtrl.m_curModel.getWelfareLoginArr();
+  for (const { id } of gifts) g.RedMgr.register(RedType.HangupUiRed + id, { redFunc: () => getLogin10IsCanGet(id), events });
+  g.RedMgr.register(RedType.HangupUiRed, { childs: gifts.map(({ id }) => RedType.HangupUiRed + id) });
+  g.RedMgr.register(RedType.HangupUi_other_red, {
+    redFunc: () => g.HangupCtrl.checkHgRed(), events: [{ name: EVT_UPDATE_MAIN_UP_UI_HANGUP_RED, target: g.HangupCtrl.m_curModel }],
+  });
+}

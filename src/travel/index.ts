@@ -1,0 +1,1 @@
+export { TravelCtrl } from './TravelCtrl.ts';
