@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
+import { Ease } from '../engine/ease.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
@@ -46,7 +47,7 @@ const boundReds = {
 /** The home city: its houses in the clouds, the heroes in the court, and the way to everything that the game offers. */
 export class CityMainUi extends ViewUiBase {
   declare funcScroll: Scroller;
-  /** Show that there are more houses to the left, and to the right. */
+  /** Show that there are more houses to the left, and to the right, and lead there. */
   declare moreLeft: Group;
   declare moreRight: Group;
   declare courtGroup: Group;
@@ -98,6 +99,8 @@ export class CityMainUi extends ViewUiBase {
     }
     for (const name of actionNames) add(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
     add(this.hbGroup, () => g.CityCtrl.showHBUi());
+    add(this.moreLeft, () => this.turnStrip(-1));
+    add(this.moreRight, () => this.turnStrip(1));
   }
 
   private bindReds() {
@@ -128,6 +131,13 @@ export class CityMainUi extends ViewUiBase {
     this.moreRight.visible = scrollH < contentWidth - width - 40;
   }
 
+  private turnStrip(way: number) {
+    const { scrollH, contentWidth, width } = this.funcScroll;
+    const goal = Math.max(0, Math.min(contentWidth - width, scrollH + way * width * .7));
+    removeTweens(this.funcScroll);
+    tween(this.funcScroll).to({ scrollH: goal }, 450, Ease.quadOut);
+  }
+
   private follow() {
     this.aDEvtLit(NCityConst.SHOW_ACTIVITY_BTN_EVT, this.showActivityBtns, this);
     const changes = [NCityConst.SET_ACTIVITY_BTN_TIME_EVT, NCityConst.SET_ACTIVITY_BTN_DESC_EVT, NCityConst.SET_ACTIVITY_BTN_RED_EVT];
@@ -145,7 +155,7 @@ export class CityMainUi extends ViewUiBase {
   override onDestroy(): void {
     super.onDestroy();
     for (const other of [g.RoleCtrl, g.VipCtrl]) other.getCurlModel().removeListenersOf(this);
-    for (const one of [this.recruitTenGp, this.hbPicture]) removeTweens(one);
+    for (const one of [this.recruitTenGp, this.hbPicture, this.funcScroll]) removeTweens(one);
     g.Schedule.removeTimesCallByCallback(this.updateButtons, this);
   }
 

@@ -26,6 +26,17 @@ test('everything in the city answers a tap; what is not open yet says so, and th
   expect(player.sees('cityMainUi')).toBe(true);
 });
 
+test('the marks beside the houses lead to those further on, and back', async () => {
+  const player = await play();
+  const place = async (mark: string) => {
+    await player.tap('cityMainUi', mark);
+    await player.wait(500);
+    return Math.round(g.CityCtrl.cityScrollH);
+  };
+  expect(player.sees('cityMainUi', 'moreLeft')).toBe(false);
+  expect([await place('moreRight') > 100, await place('moreLeft')]).toEqual([true, 0]);
+});
+
 test('music that was turned off stays off', async () => {
   const player = await play();
   await player.tap('mainUpUi', 'head');
