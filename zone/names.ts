@@ -18,9 +18,8 @@ const looksOf = (name: string) => name.replace(unseen, '').normalize('NFC').repl
 /** Why a role can't have a name; nothing if it can. */
 export function faultOf(name: string, own: Pick<Role, 'zone_id'>, store: Store): string | undefined {
   const looks = looksOf(name);
-  if (!looks) return '名字不能为空';
+  if (!looks || [...letters.segment(looks)].length > longest || [...looks].length > mostPoints) return `名字须为1至${longest}个字`;
   if (name.search(unseen) >= 0) return '名字含有看不见的字符';
-  if ([...letters.segment(looks)].length > longest || [...looks].length > mostPoints) return `名字须为1至${longest}个字`;
   const isTaken = [...store.all()].some(one => one !== own && one.zone_id === own.zone_id && looksOf(one.name) === looks);
   return isTaken ? '名字已被使用' : undefined;
 }
