@@ -7,6 +7,7 @@ import { type Figure, fileOf } from './figure.ts';
 import { heroOf, hostOf } from './hero/hero.ts';
 import { lineOf } from './line.ts';
 import { redEnvelope } from './redEnvelope.ts';
+import { titleOf } from './titles.ts';
 
 /** The figures of each folder below assets/model/; whatever lies elsewhere is an effect. */
 const families: Record<string, (name: string) => Figure> = {
@@ -17,6 +18,7 @@ const families: Record<string, (name: string) => Figure> = {
   spiritAnimal: animalOf,
   line: lineOf,
   city: ambienceOf,
+  title: titleOf,
 };
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */

@@ -7,6 +7,7 @@ import { warnUnknown } from '../unknown.ts';
 import { blessings } from './battle/blessings.ts';
 import { elements } from './battle/elements.ts';
 import { hits } from './battle/hits.ts';
+import { openings } from './battle/opening.ts';
 import { states } from './battle/states.ts';
 import { weather } from './battle/weather.ts';
 import { borders } from './borders.ts';
@@ -67,7 +68,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory,
-  ...borders, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather,
+  ...borders, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
 
   /** Round a large button. */
   shine: glitter(112, 30),
@@ -89,7 +90,7 @@ const effects: Record<string, Effect> = {
 const numbered: Record<string, string> = {
   1000200: 'flyer', 1000086: 'glory', 1000176: 'shine_azure', 1000177: 'shine_azure',
   1000301: 'bamboo_jade', 1000302: 'flames_cinnabar', 1000303: 'orbits_azure',
-  1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen',
+  100000201: 'opening', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen',
 };
 
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */
