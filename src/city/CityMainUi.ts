@@ -110,8 +110,11 @@ export class CityMainUi extends ViewUiBase {
   }
 
   private openCourt() {
-    for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero });
-    this.addObjEvtLit(this.courtGroup, 'blow', () => this.woodenMan.strike(), this);
+    const { courtGroup, woodenMan } = this;
+    for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero, target: woodenMan });
+    // Who stands further down stands before the others.
+    for (const one of courtGroup.children) one.zIndex = one.y;
+    courtGroup.sortableChildren = true;
   }
 
   /** The buildings stand as they did when the player went away. */

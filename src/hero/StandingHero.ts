@@ -32,7 +32,7 @@ export class StandingHero extends Group {
     isLate = true;
   }
 
-  private rest() {
+  protected rest(): void {
     this.figure.playAni('stand');
     removeTweens(this);
     tween(this).wait(3000 + Math.random() * 12000).call(() => this.act(false));

@@ -88,4 +88,10 @@ const burst: Effect = { size: [210, 210], frames: 12, rate: 24, draw(time, [ligh
     + glint(0, 0, 84 * clamp(1 - time * 1.9), light) + at(0, 0, glint(0, 0, 50 * clamp(1 - time * 1.7), hue), 'rotate(45)');
 } };
 
-export const hits = { slash, thrust, claws, foliage, burst };
+/** Where wood or steel is struck. */
+const spark: Effect = { size: [150, 150], frames: 8, rate: 24, draw(time, [light, hue, deep]) {
+  return spot(0, 0, 60 * (.5 + .5 * rush(time)), (1 - time) ** 1.4) + circle(0, 0, 14 + 50 * rush(time), outline(deep, 7 * (1 - time), 1 - time))
+    + splinters(time * .9 + .08, 16, 66, [light, hue]) + glint(0, 0, 66 * clamp(1 - time * 1.5), light);
+} };
+
+export const hits = { spark, slash, thrust, claws, foliage, burst };
