@@ -37,7 +37,7 @@ export class WoodenMan extends Image {
   /** A blow has struck: it sparks and shakes, and a number rises over it. */
   strike(): void {
     removeTweens(this);
-    if (this.spark) {
+    if (this.spark?.isLoadFinish()) {
       (this.parent as Group).addChild(Object.assign(this.spark, { x: this.x - 22, y: this.y - 104, zIndex: foremost, touchEnabled: false }));
       this.spark.playAni();
     }
