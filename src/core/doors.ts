@@ -43,6 +43,13 @@ export function openDoor(door: Door): Promise<void> {
   return way;
 }
 
+/** Goes on as soon as a class is there: at once, unless it is behind a closed door. */
+export function whenThere(className: string, then: () => void, failed: () => void): void {
+  const door = doorOf(className);
+  if (door) openDoor(door).then(then, failed);
+  else then();
+}
+
 /** Opens all doors, one after another, while the player looks at something else. What can't be had now comes when it's asked for. */
 export async function openAllDoors(): Promise<void> {
   for (const door of doors) await openDoor(door).catch(() => {});

@@ -31,13 +31,14 @@ export class EntityMgr extends joined(Object as new () => object, fighters, roun
   crt_sub_order = 1;
   m_maxRoundCount = 0;
 
+  /** Stands from the first battle on. */
   get stage(): RoundFightNode {
-    return g.GameWorld.m_roundFightNode!;
+    return g.GameWorld.m_roundFightNode ?? g.GameWorld.openFight();
   }
 
   setMaxFightSpeed(count: number): void {
     this.maxFightSpeed = count;
-    const { fightUi } = this.stage;
+    const fightUi = g.GameWorld.m_roundFightNode?.fightUi;
     fightUi?.setPlayScale(fightUi.curPlayScale, count);
   }
 

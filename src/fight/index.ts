@@ -1,5 +1,2 @@
 export { EntityMgr } from './EntityMgr.ts';
 export { FightCtrl } from './FightCtrl.ts';
-export { FightFloatMgr } from './floats/FightFloatMgr.ts';
-export { RoundFightAiMgr } from './playback/RoundFightAiMgr.ts';
-export { RoundFightNode } from './stage/RoundFightNode.ts';

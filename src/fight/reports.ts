@@ -1,4 +1,5 @@
 /** Operations of the battle controller: reports are taken in and played, now or once more. */
+import { whenThere } from '../core/doors.ts';
 import { g, tell } from '../core/g.ts';
 import { EPlayerType, type PlayerType } from '../core/lists/EntityConst.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
@@ -41,13 +42,20 @@ export function recvFightFrame(report: Report): void {
 export function executeShowRoundFight(report: Report, isSettled = false): boolean {
   if (!isSettled) {
     if (!report.role_list.length) return false;
-    g.EntityMgr.startRoundFight(report.scene_id, g.FightCtrl.getFightSceneEftDataGroup(report.scene_id));
-    letSidesAppear(report);
-    g.EntityMgr.enterRoundFight(report.round_list, report.max_round, true);
-    g.EntityMgr.updatePassBtn(report.type, report.record_type);
+    whenThere('RoundFightNode', () => show(report), () => {
+      g.ViewMgr.showTips('资源加载失败，请稍后再试');
+      g.FightCtrl.resetFightType();
+    });
   }
   g.FightCtrl.m_fightType = report.type;
   return true;
+}
+
+function show(report: Report) {
+  g.EntityMgr.startRoundFight(report.scene_id, g.FightCtrl.getFightSceneEftDataGroup(report.scene_id));
+  letSidesAppear(report);
+  g.EntityMgr.enterRoundFight(report.round_list, report.max_round, true);
+  g.EntityMgr.updatePassBtn(report.type, report.record_type);
 }
 
 /** The player is taken to where the battle shows: the trial has a screen of its own, the campaign's is there already. */

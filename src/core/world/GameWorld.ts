@@ -37,7 +37,7 @@ export class GameWorld extends Group implements Fit {
   winHeight = 0;
   reverseUiScale = 1;
   openSceneScale = 1;
-  /** The scene and the battle lie below the screens, from when their rooms are open. */
+  /** The scene lies below the screens from when its room is open, the battle from the first one on. */
   m_openSceneNode?: OpenSceneNode;
   m_roundFightNode?: RoundFightNode;
   readonly m_viewNode = this.addLayer(new ViewNode(), 'm_viewNode', 0);
@@ -56,8 +56,15 @@ export class GameWorld extends Group implements Fit {
 
   openScenes(): void {
     this.m_openSceneNode = this.addLayer(new classes.OpenSceneNode(), 'm_openSceneNode', 0);
-    this.m_roundFightNode = this.addLayer(new classes.RoundFightNode(), 'm_roundFightNode', 1);
     if (this.winWidth) this.updateScenes(true);
+  }
+
+  /** The layer of battles comes with the first one. */
+  openFight(): RoundFightNode {
+    const fight = this.addLayer(new classes.RoundFightNode(), 'm_roundFightNode', 1);
+    fight.initFight(this.winWidth, this.winHeight);
+    this.placeLayer(fight, this.uiScale);
+    return this.m_roundFightNode = fight;
   }
 
   /** Takes the stage, and has the game begin. */
@@ -100,17 +107,15 @@ export class GameWorld extends Group implements Fit {
 
   private updateScenes(isFirst: boolean) {
     const { m_openSceneNode: scene, m_roundFightNode: fight, winWidth, winHeight, openSceneScale } = this;
-    if (!scene || !fight) return;
-    const fitted = new SizeData(this.fixStageWidth, this.fixStageHeight);
-    if (isFirst) {
-      scene.initScene(this.DESIGN_RESOLUTION, openSceneScale, fitted);
-      fight.initFight(winWidth, winHeight);
-    } else {
-      scene.resetMapLayerView(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+    if (fight) {
       fight.resetView(winWidth, winHeight);
+      this.placeLayer(fight, this.uiScale);
     }
+    if (!scene) return;
+    const fitted = new SizeData(this.fixStageWidth, this.fixStageHeight);
+    if (isFirst) scene.initScene(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+    else scene.resetMapLayerView(this.DESIGN_RESOLUTION, openSceneScale, fitted);
     this.placeLayer(scene, openSceneScale);
-    this.placeLayer(fight, this.uiScale);
   }
 
   private placeLayer(layer: DisplayObject, scale: number) {

@@ -138,7 +138,7 @@ export function fightPass(isForced = false): void {
 
 /** Play has ended: nobody wants to see a result. */
 export function dropRoundFight(): void {
-  if (g.EntityMgr.stage.isFighting) leave(false);
+  if (g.GameWorld.isFighting) leave(false);
 }
 
 function leave(isGoingOn: boolean) {
