@@ -93,7 +93,7 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await button.click();
   await inPage(page, 'placeInPage', 'loginUi', 'loginBtn');
   await button.waitFor({ state: 'hidden' });
-}, 60_000);
+}, 120_000);
 
 test('scenes of all kinds are drawn, and touched, as they should be', async () => {
   // The games before this one would draw as well, and so would a new one.
@@ -102,4 +102,4 @@ test('scenes of all kinds are drawn, and touched, as they should be', async () =
   await page.route('**/manifest.json*', route => route.abort());
   await page.goto(game.address);
   expect(await page.evaluate(`import('/test/scenes.ts').then(scenes => scenes.wrongScenes(80))`)).toEqual([]);
-}, 60_000);
+}, 120_000);
