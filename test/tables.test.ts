@@ -26,6 +26,7 @@ const heroes = 'hero_data.heroBase';
 const looks = 'hero_data.heroQuality';
 const effects = 'effect_data.aniData';
 const blows = 'effect_data.skillEffectData';
+const road = 'main_guard_data';
 
 /** Where ids stand, and the rows that they mean. Keys that say more than the id are divided first. */
 const uses: [ids: string, rows: string, divisor?: number][] = [
@@ -79,6 +80,13 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['unit_data.*.*.hero_base_id', heroes],
   ['unit_data.hero.*.id', 'unit_data.unit'],
   ...['atk', 'hit', 'treat'].map((when): [string, string] => [`skill_data.skillData.*.${when}_eft_group`, blows]),
+  [`${road}.stageData.*.chapter`, `${road}.chapterData`],
+  [`${road}.stageData.*.unit_id`, 'unit_data.unit'],
+  [`${road}.stageData.*.mon_warehouse`, heroes],
+  [`${road}.stageData.*.show_reward.*.base_id`, items],
+  [`${road}.chapterData.*.list`, `${road}.stageData`],
+  [`${road}.bossAwardData.*.stage_id`, `${road}.stageData`],
+  ...['reward', 'reward_2'].map((column): [string, string] => [`${road}.bossAwardData.*.${column}.*.base_id`, items]),
   ['skill_buff_data.buffData.*.eft_group', blows],
   ['fight_scene_data.fight_scene.*.effect', blows],
   [`${blows}.*.ani_id`, effects],

@@ -71,8 +71,23 @@ export class Role extends Sent {
   shares = { week: 0, times: 0, taken: [] as number[] };
   /** The same tasks of a social platform's hub. */
   hub_rewards: number[] = [];
-  /** The stage of the campaign to beat next. */
+  /** Who stands where, by the kinds of line-ups: places count from 1. */
+  lineups: Record<number, { pos: number; id: number }[]> = { [embattleType.base]: this.heroes.map(({ id }, i) => ({ pos: i + 1, id })) };
+  /** The stage of the campaign to beat next. The last one of a chapter is still that after it's beaten, until the next one opens. */
   stage = 1;
+  is_stage_beaten = false;
+  /** Since when idling earns, in seconds; and how many minutes of it have been paid so far. */
+  idle_since = 0;
+  idled_minutes = 0;
+  /** How often it has idled quickly on a day. */
+  quick_idles = { day: 0, times: 0 };
+  /** The stages whose boss awards, and whose gifts, are taken. */
+  boss_awards: number[] = [];
+  stage_gifts: number[] = [];
+  /** How long it was in the game before this time, in seconds; on how many days, and on which last; and the gifts taken for that. */
+  online_time = 0;
+  login_days = { last: 0, count: 0 };
+  login_gifts: number[] = [];
   /** The day on which the last red envelope was taken. */
   red_envelope_day = 0;
 

@@ -3,6 +3,7 @@ import { StreamParse } from '../src/net/codec.ts';
 import { PacketCutter, packetOf, type Packet } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
+import { dayOf } from './calendar.ts';
 import { tellAll } from './changes.ts';
 import { Message, present } from './desk.ts';
 import type { Role } from './role.ts';
@@ -32,6 +33,8 @@ export class Session {
   zoneId = 0;
   /** The role that is in the game. */
   role?: Role;
+  /** The day that the client knows of. */
+  private day = 0;
   private closed = false;
   private readonly cutter = new PacketCutter();
 
@@ -77,13 +80,18 @@ export class Session {
     if (other && other !== this) other.kick();
     this.leave();
     this.role = role;
+    this.day = dayOf(this.zone.now());
     present.set(role, this);
   }
 
   /** Takes the role out of the game. */
   leave(): void {
-    if (this.role) present.delete(this.role);
+    const { role, zone } = this;
     this.role = undefined;
+    if (!role) return;
+    present.delete(role);
+    role.online_time += Math.max(0, zone.seconds - role.login_time);
+    zone.store.touch(role);
   }
 
   /** Ends the connection now; what was sent and not read is lost. */
@@ -118,15 +126,25 @@ export class Session {
       this.answer(command, replyOf(command, () => gate(this, ask, zone)));
       // Who enters hears of changes after the whole role.
       tellAll(zone.store);
+      this.tellDay();
     } else if (role) {
       // Any desk may change both, so that no desk has to think of it.
       zone.store.touch(role);
       zone.store.touch(zone.store.world);
       const reply = replyOf(command, () => desk!(role, ask, zone));
       tellAll(zone.store, () => this.answer(command, reply));
+      this.tellDay();
     } else {
       zone.warnOnce(`the command ${command} came before a role was in the game`);
     }
+  }
+
+  /** Clients ask something every few seconds, and so hear of a new day at once. */
+  private tellDay() {
+    const today = dayOf(this.zone.now());
+    if (!this.role || today === this.day) return;
+    this.day = today;
+    this.send(12031, {});
   }
 
   private answer(command: number, reply: unknown) {

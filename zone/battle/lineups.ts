@@ -14,11 +14,13 @@ const unitHeroes: (UnitHeroRow & { strength?: number })[] = Object.values(units.
 
 const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
 
-/** The heroes of a player's main line-up, at the first places. */
-export function sideOf({ rid, name, zone_id, sex, looks, heroes }: Readonly<Role>): Side {
-  const fighters = heroes.filter(hero => hero.field_list.some(({ type }) => type === embattleType.base)).map((hero, index) => {
+/** A player's heroes of a line-up, at their places. */
+export function sideOf({ rid, name, zone_id, sex, looks, heroes, lineups }: Readonly<Role>, kind: number = embattleType.base): Side {
+  const fighters = (lineups[kind] ?? []).flatMap(({ pos, id }) => {
+    const hero = heroes.find(one => one.id === id);
+    if (!hero) return [];
     const { base_id, lev, star, stage, wake_lev, skin_id } = hero;
-    return { base_id, lev, star, stage, wake_lev, skin_id, pos: index + 1, attributes: attributesOf(hero) };
+    return [{ base_id, lev, star, stage, wake_lev, skin_id, pos, attributes: attributesOf(hero) }];
   });
   return { id: rid, name, zone_id, sex, halo_id: 0, fc: powerOf(fighters), ga_list: [], looks, fighters };
 }

@@ -9,7 +9,7 @@ import { Role } from '../role.ts';
 import { battles } from './battles.ts';
 import { hangup } from './hangup.ts';
 
-test('the first stage is won and pays, the third is lost; records can be watched again, also after a restart', async () => {
+test('a stage is won and pays, or is lost; records can be watched again, also after a restart', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'zone-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const zone = openZone({ folder });
@@ -22,10 +22,11 @@ test('the first stage is won and pays, the third is lost; records can be watched
   expect(won[2].record).toMatchObject({ res: 1, next_id: 2 });
   expect(role.coin).toBeGreaterThan(coin);
 
-  role.stage = 3;
+  role.stage = 100;
+  role.lev = 100;
   const lost = hangup[14102](role, {}, zone);
   expect(lost.map(({ command }) => command)).toEqual([14002, 14102]);
-  expect(lost[1].record).toMatchObject({ res: 0, next_id: 3 });
+  expect(lost[1].record).toMatchObject({ res: 0, next_id: 100 });
   await zone.close();
 
   const again = openZone({ folder });

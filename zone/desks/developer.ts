@@ -3,6 +3,7 @@ import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { bagOrders } from './bag.ts';
 import { battleOrders } from './battles.ts';
 import { clockOrders } from './clock.ts';
+import { hangupOrders } from './hangup.ts';
 import { heroOrders } from './heroes.ts';
 import { roleOrders } from './role.ts';
 
@@ -12,15 +13,13 @@ const notYet = (feature: string) => () => refuse(12096, `${feature}尚未开放`
 const unbuilt = {
   充值: notYet('充值'),
   模拟后台充值: notYet('充值'),
-  主线关卡跳关: notYet('主线关卡'),
-  主线关卡增加挂机时间: notYet('主线关卡'),
   完成境界任务: notYet('境界'),
   设置境界等级: notYet('境界'),
   增加任务进度: notYet('任务'),
   重置任务进度: notYet('任务'),
 } satisfies Orders;
 
-const orders: Orders = join(unbuilt, bagOrders, battleOrders, clockOrders, heroOrders, roleOrders);
+const orders: Orders = join(unbuilt, bagOrders, battleOrders, clockOrders, hangupOrders, heroOrders, roleOrders);
 
 /** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';

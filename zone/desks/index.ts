@@ -8,6 +8,7 @@ import { city } from './city.ts';
 import { developer } from './developer.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
+import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { recharge } from './recharge.ts';
@@ -16,6 +17,7 @@ import { recruitEvents } from './recruitEvents.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
 import { weixin } from './weixin.ts';
+import { welfare } from './welfare.ts';
 
 export { login as gate } from './login.ts';
 
@@ -27,6 +29,7 @@ export const desk: Desk = join(
   developer,
   hangup,
   heroes,
+  lineups,
   looks,
   magicWeapons,
   recharge,
@@ -35,4 +38,5 @@ export const desk: Desk = join(
   role,
   settings,
   weixin,
+  welfare,
 );

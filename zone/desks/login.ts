@@ -1,4 +1,5 @@
 import type { Ask } from '../../src/net/schema/index.ts';
+import { campaignOf, startIdling } from '../campaign.ts';
 import { allTold } from '../changes.ts';
 import { answer, type Gate, type Message, present, refuse } from '../desk.ts';
 import { tidyWardrobe } from '../looks.ts';
@@ -9,6 +10,7 @@ import type { Session } from '../session.ts';
 import { kept, listStorage } from '../storages.ts';
 import { listHeroes } from './heroes.ts';
 import { listMagicWeapons } from './magicWeapons.ts';
+import { countDay } from './welfare.ts';
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
 export const login: Gate = {
@@ -56,13 +58,15 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   tidyWardrobe(role, zone.seconds);
   // So were they before experience made levels.
   role.rise();
-  role.login_time = zone.seconds;
   session.enter(role);
+  role.login_time = zone.seconds;
+  countDay(role, zone);
+  startIdling(role, zone);
   allTold(role);
   // Whose line had only dropped doesn't ask again for what it may have missed.
   const missed = command === 10007 ? [
     ...kept.map(type => answer(17000, listStorage(role, type))),
-    answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)),
+    answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)), answer(14101, campaignOf(role, zone)),
   ] : [];
   const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
   return [answer(command, entered), answer(12011, role), ...missed];

@@ -91,7 +91,7 @@ test('callers may sort the heroes of a unit', async () => {
   const unit = () => g.RoleCtrl.getCurlModel().getUnitHeroConfig(3)!;
   const places = unit().map(one => one.pos);
   unit().reverse();
-  expect([places, unit().map(one => one.pos)]).toEqual([[1, 3, 5], [1, 3, 5]]);
+  expect([places, unit().map(one => one.pos)]).toEqual([[1, 2, 5], [1, 2, 5]]);
 });
 
 test('a role takes a new name, but none that is too long, empty or taken', async () => {
@@ -106,5 +106,5 @@ test('a role takes a new name, but none that is too long, empty or taken', async
     names.push(g.RoleCtrl.getRoleInfo()!.name);
   }
   expect(names).toEqual(['云中鹤', '云中鹤', '云中鹤', '白玉衡']);
-  expect(tips).toEqual(['名字已被使用', '名字须为1至8个字', '名字须为1至8个字', '改名成功']);
+  expect(tips).toEqual(['名字已被使用', '名字不能为空', '名字须为1至8个字', '改名成功']);
 });
