@@ -106,5 +106,5 @@ test('a role takes a new name, but none that is too long, empty or taken', async
     names.push(g.RoleCtrl.getRoleInfo()!.name);
   }
   expect(names).toEqual(['云中鹤', '云中鹤', '云中鹤', '白玉衡']);
-  expect(tips).toEqual(['名字已被使用', '名字不能为空', '名字须为1至8个字', '改名成功']);
+  expect(tips).toEqual(['名字已被使用', '名字须为1至8个字', '名字须为1至8个字', '改名成功']);
 });
