@@ -3,7 +3,7 @@ import 'pixi.js/filters';
 import { Group } from './display/Group.ts';
 import { type DisplayObject, pixi } from './display/DisplayObject.ts';
 import { paintTexts } from './text/Writing.ts';
-import { isPaused, runLater, tick, tickerTime } from './ticker.ts';
+import { getTimer, isPaused, runLater, tick, tickerTime } from './ticker.ts';
 import { Touches } from './touch.ts';
 
 /** A picture that stays until the next one is whole. */
@@ -18,9 +18,14 @@ interface Kept {
   whole?: number;
 }
 
+/** So many ms lie between two pictures: faster screens show some of them twice. */
+const leastSpan = 14;
+/** A phone that works so many ms on a picture gets none between the frames. */
+const mostWork = 6;
+
 /** The root of the display tree: as large as the page, drawn once a frame. Raises "resize" when its size changes. */
 export class Stage extends Group {
-  /** Pictures a second. */
+  /** Frames a second, by which the game counts. Between them there may be pictures of what moves by the clock. */
   frameRate = 60;
   readonly touches = new Touches(this);
   renderer?: Renderer;
@@ -51,10 +56,10 @@ export class Stage extends Group {
     this.render();
   }
 
-  /** One frame: everything that is ticked, then the picture. */
-  frame(): void {
+  /** One frame: everything that is ticked, then the picture; or a picture between two frames. */
+  frame(isFrame = true): void {
     if (isPaused()) return;
-    tick();
+    tick(isFrame);
     this.arrange();
     if (!this.isPictureKept()) this.render();
     this.touches.look();
@@ -95,14 +100,20 @@ export class Stage extends Group {
     this.renderer.render(pixi(this) as any);
   }
 
-  /** Draws at the frame rate from now on, in step with the screen. */
+  /** Draws in step with the screen from now on, and counts frames at their rate. */
   start(): void {
+    let before = 0;
+    let work = 0;
     const next = (now: number) => {
       requestAnimationFrame(next);
-      if (now < this.nextFrame - 2) return;
+      const isFrame = now >= this.nextFrame - 2;
+      if (now - before < leastSpan || !isFrame && work > mostWork) return;
+      before = now;
       const span = 1000 / this.frameRate;
-      this.nextFrame = now - this.nextFrame > span ? now + span : this.nextFrame + span;
-      this.frame();
+      if (isFrame) this.nextFrame = now - this.nextFrame > span ? now + span : this.nextFrame + span;
+      const start = getTimer();
+      this.frame(isFrame);
+      work = getTimer() - start;
     };
     requestAnimationFrame(next);
   }

@@ -9,6 +9,8 @@ interface Call {
   run: (...args: any[]) => void;
   owner: unknown;
   args: unknown[];
+  /** It goes by the clock, and also runs for pictures between the frames. */
+  isMotion?: boolean;
 }
 
 /** Where time comes from; tests put their own clock here. */
@@ -40,7 +42,16 @@ export function tickerTime(): number {
 
 /** Calls a function once a frame, in the order of registration; registered again it stays one call. */
 export function startTick(fn: Tick, owner?: unknown): void {
-  if (!calls.some(one => one.run === fn && one.owner === owner)) calls = [...calls, { run: fn, owner, args: [] }];
+  start({ run: fn, owner, args: [] });
+}
+
+/** The same for what moves something to where it should be by then: it runs for each picture, however many there are. */
+export function startMotion(fn: Tick, owner?: unknown): void {
+  start({ run: fn, owner, args: [], isMotion: true });
+}
+
+function start(call: Call) {
+  if (!calls.some(one => one.run === call.run && one.owner === call.owner)) calls = [...calls, call];
 }
 
 export function stopTick(fn: Tick, owner?: unknown): void {
@@ -67,13 +78,13 @@ export function isPaused(): boolean {
   return pausedAt !== undefined;
 }
 
-/** One frame of everything that is ticked. The stage draws afterwards. */
-export function tick(): void {
+/** One frame of everything that is ticked, or a picture between two frames. The stage draws afterwards. */
+export function tick(isFrame = true): void {
   if (isPaused()) return;
   const args = [tickerTime()];
   const due = calls;
   // What an earlier one has stopped meanwhile doesn't run any more.
-  for (const one of due) if (calls === due || calls.includes(one)) run(one, args);
+  for (const one of due) if ((isFrame || one.isMotion) && (calls === due || calls.includes(one))) run(one, args);
 }
 
 /** Runs what waits for the next picture, and what that puts off in turn. */

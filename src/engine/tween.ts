@@ -1,7 +1,7 @@
 /** Tweens: chains of changes, waits and calls on any object, on the ticker's clock. */
 import { Ease, type EaseFunction } from './ease.ts';
 import { atEnd } from './end.ts';
-import { callLater, startTick, stopTick, tickerTime } from './ticker.ts';
+import { callLater, startMotion, stopTick, tickerTime } from './ticker.ts';
 import { warn } from './warn.ts';
 
 /** Numbers for some properties of an object. Only the names are checked: more can't be known of `this` within a class. */
@@ -111,7 +111,7 @@ atEnd(() => running.length = 0);
 /** Starts a chain: `tween(icon).to({ x: 10 }, 300, Ease.backOut).call(this.arrived, this)`. Older ones go on beside it. */
 export function tween<T extends object>(target: T, { loop = false } = {}): Tween<T> {
   const added = new Tween(target, loop);
-  if (!running.length) startTick(tickTweens);
+  if (!running.length) startMotion(tickTweens);
   running.push(added);
   callLater(begin, undefined, added);
   return added;

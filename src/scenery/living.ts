@@ -2,11 +2,11 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
 import { Image } from '../engine/display/Image.ts';
-import { startTick, stopTick } from '../engine/ticker.ts';
+import { startMotion, stopTick } from '../engine/ticker.ts';
 
 function enliven(one: DisplayObject, live: (now: number) => void) {
   one.touchEnabled = false;
-  one.addEventListener('addedToStage', () => startTick(live, one));
+  one.addEventListener('addedToStage', () => startMotion(live, one));
   one.addEventListener('removedFromStage', () => stopTick(live, one));
 }
 

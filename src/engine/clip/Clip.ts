@@ -1,6 +1,6 @@
 import { Sprite, Texture } from 'pixi.js';
 import { displayed, pixi } from '../display/DisplayObject.ts';
-import { startTick, stopTick, tickerTime } from '../ticker.ts';
+import { startMotion, stopTick, tickerTime } from '../ticker.ts';
 import type { ClipData, ClipFrame } from './ClipFactory.ts';
 
 /**
@@ -58,7 +58,7 @@ export class Clip extends displayed(Sprite) {
     this.reached = -1;
     this.clock = tickerTime();
     this.show(0);
-    startTick(this.advance, this);
+    startMotion(this.advance, this);
   }
 
   /** Stays as it is; no "complete" follows. */

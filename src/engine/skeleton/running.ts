@@ -1,6 +1,6 @@
 /** The skeletons that are playing: their time goes on with the ticker, wherever they are. */
 import { atEnd } from '../end.ts';
-import { startTick, stopTick } from '../ticker.ts';
+import { startMotion, stopTick } from '../ticker.ts';
 
 export interface Runner {
   running: boolean;
@@ -14,7 +14,7 @@ atEnd(() => runners = []);
 export function run(one: Runner): void {
   if (one.running) return;
   one.running = true;
-  if (!runners.length) startTick(advanceAll);
+  if (!runners.length) startMotion(advanceAll);
   runners = [...runners, one];
 }
 

@@ -2,7 +2,7 @@ import { across, type Axis, down } from '../display/axis.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Group } from '../display/Group.ts';
 import type { Size } from '../display/Layout.ts';
-import { startTick, stopTick, tickerTime } from '../ticker.ts';
+import { startMotion, stopTick, tickerTime } from '../ticker.ts';
 import { type TouchEvent, type WheelEvent, wobble } from '../touch.ts';
 import { Glide } from './Glide.ts';
 import { ScrollBar } from './ScrollBar.ts';
@@ -298,7 +298,7 @@ export class Scroller extends Group {
 
   private activate() {
     this.active = true;
-    startTick(this.move, this);
+    startMotion(this.move, this);
   }
 
   /** One frame of what the player has set moving. */
