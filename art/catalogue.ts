@@ -1,6 +1,7 @@
 /** What the production build paints: all that default.res.json lists, and what the game asks for by the ids in its tables. */
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { filesOf } from './publish.ts';
+import { lands } from './recipes/land/lands.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
@@ -23,6 +24,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     'assets/icon/matrix/halo0.png', 'assets/icon/matrix/halo0bg.png',
     ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
+    ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),
     ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),

@@ -6,6 +6,7 @@ import { pictureOf } from './pictures.ts';
 import { toBackground, toWebp } from './raster.ts';
 import { puppet } from './puppet/index.ts';
 import { paintClip } from './recipes/effects.ts';
+import { mapFile } from './recipes/land/ground.ts';
 import { paintNumbers } from './recipes/numbers.ts';
 import { allSheets } from './register.ts';
 import { resourceTable } from './resources.ts';
@@ -20,6 +21,7 @@ export async function paint(path: string): Promise<Uint8Array | undefined> {
   if (titleFontPaths.includes(path)) return titleFont(path);
   if (stem.startsWith('audio/')) return sound(path);
   if (stem.startsWith('model/')) return puppet(path);
+  if (stem.startsWith('map/') && ending === 'json') return mapFile(stem.split('/')[1]);
   const plate = plateOf(stem);
   if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
   // Whatever the ending says: browsers look at the bytes.

@@ -4,6 +4,7 @@ import { backdrop, battlefield } from './recipes/backgrounds.ts';
 import { halo } from './recipes/fightBars.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
+import { landPicture } from './recipes/land/picture.ts';
 import { animalHead, heroCard, heroHead, medal } from './recipes/portraits.ts';
 import './recipes/index.ts';
 import { allFiles, allSheets, type Recipe } from './register.ts';
@@ -24,6 +25,7 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
   [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],
   [/^icon\/matrix\/halo(\d+)(bg|)\.png$/, halo],
+  [/^map\/\d+\/(\d+)\.jpg$/, landPicture],
   [/^unpack\/fightbg\/roundfightbg(up|down|)(\d+)(?:_[12])?\.jpg$/, battlefield],
 ];
 

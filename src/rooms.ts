@@ -7,5 +7,5 @@ export const rooms = [...Object.values(firstRooms), ...Object.values(laterRooms)
 type Taking<Room> = Room extends unknown ? (room: Room) => void : never;
 type Together<Room> = Taking<Room> extends (all: infer All) => void ? All : never;
 
-/** What all rooms export, together; the show of battles, which comes later, has managers too. */
-export type Rooms = Together<(typeof rooms)[number]> & typeof import('./fight/screens.ts');
+/** What all rooms export, together; the show of battles, which comes later, has managers too, and the land its walkers. */
+export type Rooms = Together<(typeof rooms)[number]> & typeof import('./fight/screens.ts') & typeof import('./scene/screens.ts');

@@ -14,7 +14,6 @@ import './mainScreen.ts';
 import './marks.ts';
 import './notices.ts';
 import './ornaments.ts';
-import './road.ts';
 import './slots.ts';
 import './tipMarks.ts';
 import './tips.ts';

@@ -74,7 +74,7 @@ export class BodyActor extends BaseActor {
 
   setBody(body: BonesAni): void {
     this.m_body?.destroy();
-    this.m_body = this.addChildAt(body, 1);
+    this.m_body = this.addChildAt(body, this.getChildIndex(this.m_effectUpNode));
     body.bonesFrameCb = notice => this.recvBodyEvent(notice);
     body.bonesCompleteCb = () => this.recvBodyCompleteEvt();
     body.bonesPlaySpeed = this.playSpeed;
@@ -220,7 +220,7 @@ export class BodyActor extends BaseActor {
     return { x: orgX, y: orgY, width, height, top: orgY - height, bottom: orgY, left: orgX, right: orgX + width };
   }
 
-  // ---- the effects around it
+  // ---- the effects around it. PixiJS has methods of these names for filters and masks: those go on the body, never on the actor
 
   addEffect(effect: DisplayObject, isUpper: boolean, nodeType: number): void {
     (isUpper ? this.m_effectUpNode : this.m_effectDownNode).addChild(effect);

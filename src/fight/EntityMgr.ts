@@ -2,6 +2,9 @@ import { joined } from '../core/utils/join.ts';
 import { g } from '../core/g.ts';
 import { EPlayerType, type PlayerType } from '../core/lists/EntityConst.ts';
 import type { FightRoundListVo } from '../net/schema/fight.ts';
+import type { GhostActor } from '../hangupFight/GhostActor.ts';
+import * as party from '../hangupFight/party.ts';
+import type { OpenSceneNode } from '../scene/OpenSceneNode.ts';
 import * as fighters from './field/fighters.ts';
 import * as rounds from './field/rounds.ts';
 import { Side } from './field/Side.ts';
@@ -9,9 +12,17 @@ import { SkillPreloads } from './field/SkillPreloads.ts';
 import type { RoundFightNode } from './stage/RoundFightNode.ts';
 
 /** Who moves on the scenes: the fighters of battles, whose reports it goes through frame by frame, and the heroes of the idle campaign. */
-export class EntityMgr extends joined(Object as new () => object, fighters, rounds) {
+export class EntityMgr extends joined(Object as new () => object, fighters, rounds, party) {
   /** How many battle speeds there are to choose from. */
   maxFightSpeed = 1;
+
+  // ---- the stage's map
+
+  /** Stands as soon as the game's world does. */
+  m_openSceneNode?: OpenSceneNode;
+  /** Who leads the party, and who leads the monsters; each stays from the first time on. */
+  myActor?: GhostActor;
+  enemyActor?: GhostActor;
   /** The heroes of the idle campaign fight. */
   isHangUping = false;
 
@@ -40,10 +51,5 @@ export class EntityMgr extends joined(Object as new () => object, fighters, roun
     this.maxFightSpeed = count;
     const fightUi = g.GameWorld.m_roundFightNode?.fightUi;
     fightUi?.setPlayScale(fightUi.curPlayScale, count);
-  }
-
-  /** A screen that covers everything spares the scene below it from being drawn. */
-  setOpenSceneVisible(visible: boolean): void {
-    g.GameWorld.m_openSceneNode!.visible = visible;
   }
 }

@@ -12,6 +12,7 @@ import { HangupModel } from './HangupModel.ts';
 import * as income from './income.ts';
 import * as openings from './openings.ts';
 import * as openingTasks from './openingTasks.ts';
+import * as party from './party.ts';
 import * as quickIdling from './quickIdling.ts';
 import type { OpeningTasks, Reward } from './records.ts';
 import * as stageGifts from './stageGifts.ts';
@@ -31,6 +32,7 @@ export class HangupCtrl extends joined(
   income,
   openings,
   openingTasks,
+  party,
   quickIdling,
   stageGifts,
   stages,
@@ -74,8 +76,9 @@ export class HangupCtrl extends joined(
 
   // ---- the party on the map
 
-  /** A battle shows: the party on the stage's map rests. */
-  pauseHangUp = false;
+  private isPaused = false;
+  /** The clearing to which the party goes next. */
+  crtFightMonsterIndex = 0;
   /** The party goes on to its next fight. */
   canPrepare = true;
   /** The first answer has come: from now on the operator is told of new stages. */
@@ -114,7 +117,20 @@ export class HangupCtrl extends joined(
     if (stageId === this.curStageId) return;
     this.curStageId = stageId;
     if (this.canReport) g.StatisticsMgr.reportTask(stageId, taskReport.stage);
-    tell('HangupCtrl', 'idlePreloadMapRes');
+    this.idlePreloadMapRes();
+  }
+
+  /** A battle shows: the party leaves the map meanwhile, and nothing of that is drawn. */
+  get pauseHangUp(): boolean {
+    return this.isPaused;
+  }
+  set pauseHangUp(isPaused: boolean) {
+    if (isPaused === this.isPaused) return;
+    this.isPaused = isPaused;
+    const { sceneMap } = g.GameWorld.m_openSceneNode!;
+    if (sceneMap) sceneMap.visible = !isPaused;
+    if (isPaused) this.finishHangupFight();
+    else this.updateMajorBornPos(true);
   }
 
   get ischanllaging(): boolean {
@@ -135,19 +151,21 @@ export class HangupCtrl extends joined(
   override finishAutoConnect(): void {
     // Whatever was under way is answered by what the server tells now.
     this.m_ischanllaging = false;
-    tell('HangupCtrl', 'updateMajorBornPos', false);
-    if (this.m_curStageId) tell('HangupCtrl', 'prepareMoveMonsPoint');
+    this.updateMajorBornPos();
+    if (this.m_curStageId) this.prepareMoveMonsPoint();
   }
 
   private restParty() {
     tell('EntityMgr', 'finishHangupFight');
-    tell('EntityMgr', 'majorStopMove');
-    tell('HangupCtrl', 'resetCurMoveCount');
+    g.EntityMgr.majorStopMove();
+    this.resetCurMoveCount();
   }
 
   override clearCtrlState(): void {
     g.Schedule.removeTimesCall(this.calculateHgTimeTimeIndex);
     this.restParty();
+    this.finishHangupFight();
+    g.SceneMgr.resetOpenMapStatus();
     this.m_curStageId = 0;
     Object.assign(this, {
       m_stageBaseInfo: undefined, SC14110Data: undefined, _ogDt: undefined,

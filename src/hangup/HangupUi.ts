@@ -1,15 +1,12 @@
 import type { Group } from '../engine/display/Group.ts';
-import { resources } from '../engine/resources/ResourceManager.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
 
-/** The idle campaign: so far the road on which it will take place. */
+/** What lies over the land of the idle campaign. */
 export class HangupUi extends ViewUiBase {
-  /** The landscape of the city shows until this one has come. */
-  declare road: Group;
-  declare picture: CustomImage;
+  /** The landscape of the city: it shows until the stage's land has come. */
+  declare before: Group;
   declare challengeBtn: Button;
 
   constructor() {
@@ -19,7 +16,8 @@ export class HangupUi extends ViewUiBase {
     this.skinName = 'HangupUiSkin';
     this.vRegUiClkEft(this.challengeBtn);
     this.addVTapLit(this.challengeBtn, () => g.HangupCtrl.reqChanllgeStage());
-    if (resources.get(this.picture.source as string)) this.road.alpha = 1;
-    else this.picture.loadCb = () => this.road.alpha = 1;
+    const scene = g.GameWorld.m_openSceneNode!;
+    this.before.visible = !scene.sceneMap?.isInit;
+    this.addObjEvtLit(scene, 'entered', () => this.before.visible = false, this);
   }
 }

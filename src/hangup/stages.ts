@@ -1,5 +1,5 @@
 /** Operations of the idle campaign: how far the player is on the main line. */
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { NULL_MAP_ID, UPDATE_FIGHT_STAGE_INFO_EVT, UPDATE_HANG_BASE_EVT } from '../core/lists/HangupConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -50,8 +50,7 @@ export function updateCurStage(stageId: number): void {
   const ctrl = g.HangupCtrl;
   const mapId = ctrl.m_curModel.getStageMapId(stageId);
   if (stageId === ctrl.m_curStageId || mapId === NULL_MAP_ID) return;
-  // As long as there are no maps, none has to be entered.
-  const isShown = tell('SceneMgr', 'isCurMap', mapId) ?? true;
+  const isShown = g.SceneMgr.isCurMap(mapId);
   ctrl.m_curStageId = stageId;
   ctrl.sendEvent(UPDATE_HANG_BASE_EVT);
   g.GlobalCtrl.updateFightSpeed();
@@ -59,7 +58,7 @@ export function updateCurStage(stageId: number): void {
     updateHgChapterInfo();
     ctrl.updateStageAward();
   } else if (g.MainCtrl.isCurFunc(funcGroup.fight)) {
-    tell('SceneMgr', 'enterOpenScene', mapId, stageId);
+    g.SceneMgr.enterOpenScene(mapId, stageId);
   }
 }
 

@@ -35,3 +35,18 @@ export class MapData {
   mapItems: EditObjData[] = [];
   alignment = 0;
 }
+
+/** So many cells are more than any map has. */
+const mostCells = 250_000;
+
+/** A map as its file tells it, with places that count from the top; null for what isn't a map with roads. */
+export function readMap(content: unknown): MapData | null {
+  const { roadDataArr = [], mapItems = [], ...rest } = (content ?? {}) as Partial<MapData>;
+  const columns = Array.isArray(roadDataArr) ? roadDataArr[0]?.length : 0;
+  if (!columns || columns * roadDataArr.length > mostCells) return null;
+  const map = Object.assign(new MapData(), rest, { roadDataArr });
+  // Whatever the file says, its lowest row comes first.
+  map.alignment = 1;
+  map.mapItems = mapItems.map(one => ({ ...one, y: map.mapHeight - one.y }));
+  return map;
+}

@@ -1,1 +1,2 @@
 export { OpenSceneNode } from './OpenSceneNode.ts';
+export { SceneMgr } from './SceneMgr.ts';

@@ -11,7 +11,7 @@ export const gilt = '#e9bb62';
 const ink = '#142830';
 
 /** A roof whose eaves lie on 0, 0; half as wide below, and at its crest, as told. */
-function roof(half: number, crest: number, height: number, { tiles: [light, deep] }: Paint): string {
+export function roof(half: number, crest: number, height: number, { tiles: [light, deep] }: Paint): string {
   /** How much lower than the middle's the eaves lie there: the corners are raised. */
   const drop = (share: number) => -.34 * height * Math.max(0, (Math.abs(share) - .4) / .6) ** 2;
   /** Down the tiles, from the crest to the eaves. */
@@ -35,7 +35,7 @@ function roof(half: number, crest: number, height: number, { tiles: [light, deep
 }
 
 /** Walls that stand on 0, 0: bays of glowing lattice between posts. */
-function walls(half: number, height: number, bays: number, { wall }: Paint): string {
+export function walls(half: number, height: number, bays: number, { wall }: Paint): string {
   const wide = half * 2 / bays;
   const lattice = Array.from({ length: bays }, (_, bay) => {
     const left = -half + bay * wide + 3;

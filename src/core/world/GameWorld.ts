@@ -112,9 +112,7 @@ export class GameWorld extends Group implements Fit {
       this.placeLayer(fight, this.uiScale);
     }
     if (!scene) return;
-    const fitted = new SizeData(this.fixStageWidth, this.fixStageHeight);
-    if (isFirst) scene.initScene(this.DESIGN_RESOLUTION, openSceneScale, fitted);
-    else scene.resetMapLayerView(this.DESIGN_RESOLUTION, openSceneScale, fitted);
+    if (isFirst) scene.initScene();
     this.placeLayer(scene, openSceneScale);
   }
 

@@ -169,11 +169,6 @@ export function getIsFighting(isTold = false): boolean {
   return m_isFighting;
 }
 
-/** A battle of the campaign begins: its monsters leave the land. */
-export function prepareHangupFight(): void {
-  tell('HangupCtrl', 'clearEnemies');
-}
-
 export function showFightMatrixView(isAttacker: boolean): void {
   const { info } = g.EntityMgr.sides[isAttacker ? EPlayerType.attack : EPlayerType.defend];
   tell('EmbattleCtrl', 'showMatrixUi', info?.matrixType);

@@ -1,9 +1,10 @@
 import type { DisplayObject, Point } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
-import { Image } from '../../engine/display/Image.ts';
+import type { Image } from '../../engine/display/Image.ts';
 import { startTick, stopTick } from '../../engine/ticker.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
+import { newShadow } from '../../actors/shadow.ts';
 import { EffID } from '../../core/global/ComCt.ts';
 import { g } from '../../core/g.ts';
 import { EBlendType } from '../../core/lists/GlobalConst.ts';
@@ -14,8 +15,6 @@ import type { BattleEffectRow } from '../FightModel.ts';
 import { FightUi } from './FightUi.ts';
 import { standOf } from './stands.ts';
 
-/** The ground shadow below each fighter. */
-const SHADOW_PATH_NAME = 'assets/unpack/ui/bonesshadow.png';
 const backgrounds = 'assets/unpack/fightbg/roundfightbg';
 /** Fighters run in from so far behind their places. */
 const runUp = 220;
@@ -124,10 +123,7 @@ export class RoundFightNode extends Group {
   }
 
   newShadowItem(): Image {
-    const shadow = new Image(g.ResMgr.getResAbsolutePath(SHADOW_PATH_NAME));
-    // The picture is 130 by 36.
-    Object.assign(shadow, { anchorOffsetX: 65, anchorOffsetY: 18, touchEnabled: false });
-    return this.ui.m_shadowBatchNode.addChild(shadow);
+    return this.ui.m_shadowBatchNode.addChild(newShadow());
   }
 
   /** Animals come in only for their skills. */

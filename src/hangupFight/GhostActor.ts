@@ -1,0 +1,179 @@
+import { MoveBonesActor } from '../actors/MoveBonesActor.ts';
+import { EActorType } from '../core/lists/EntityConst.ts';
+import { printFight } from '../core/log/Logger.ts';
+import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
+import { PosData } from '../registry/geometry.ts';
+import type { HangupHeroActor } from './HangupHeroActor.ts';
+
+/** Where the members stand, seen from their leader, if they look to the right: three in front, and three behind them. */
+const rightPosGroup: readonly Point[] = [
+  { x: 0, y: 0 }, { x: 0, y: 100 }, { x: -100, y: 100 }, { x: -100, y: 0 }, { x: -100, y: -100 }, { x: 0, y: -100 },
+];
+/** Who stands here shows the notice of the group. */
+const speaker = 1;
+
+/** Nobody sees him: he leads the party, or the monsters, and each has his stand beside him. */
+export class GhostActor extends MoveBonesActor {
+  /** The camera follows the member who is `aimHero` instead of the group's middle. */
+  isOpenAimHero = false;
+  aimHero?: HangupHeroActor;
+  private readonly m_fightActorGroup: (HangupHeroActor | undefined)[] = rightPosGroup.map(() => undefined);
+
+  constructor() {
+    super();
+    this.m_actorType = EActorType.ghost;
+    this.m_isFaceRight = false;
+  }
+
+  // ---- who belongs to him
+
+  addFightActor(actor: HangupHeroActor | undefined, stand: number): void {
+    if (!actor) return;
+    this.m_fightActorGroup[stand] = actor;
+    actor.setIsRight(this.m_isFaceRight);
+    this.updateFightActorPos(stand);
+  }
+
+  getHeroByStand(stand: number): HangupHeroActor | undefined {
+    return this.m_fightActorGroup[stand];
+  }
+
+  /** -1 for a stranger. */
+  standOf(actor: HangupHeroActor): number {
+    return this.m_fightActorGroup.indexOf(actor);
+  }
+
+  removeChildByIt(actor: HangupHeroActor): void {
+    this.removeChildByStand(this.standOf(actor));
+  }
+
+  removeChildByStand(stand: number): HangupHeroActor | undefined {
+    const actor = this.m_fightActorGroup[stand];
+    if (actor) this.m_fightActorGroup[stand] = undefined;
+    return actor;
+  }
+
+  clearAllChild(): void {
+    this.m_fightActorGroup.fill(undefined);
+  }
+
+  private get members(): HangupHeroActor[] {
+    return this.m_fightActorGroup.filter(one => one !== undefined);
+  }
+
+  /** By their stands; none if there is nobody. */
+  getChildren(): HangupHeroActor[] | undefined {
+    return someOf(this.members);
+  }
+
+  getChildrenCount(): number {
+    return this.members.length;
+  }
+
+  // ---- where they stand
+
+  updatePos(x: number, y: number, isPlacing = true): void {
+    this.setCurPos({ x, y });
+    if (isPlacing) for (let stand = 0; stand < rightPosGroup.length; stand++) this.updateFightActorPos(stand);
+  }
+
+  updateFightActorPos(stand: number): void {
+    const { x, y } = this.getFightActorPos(stand);
+    this.m_fightActorGroup[stand]?.setCurPos({ x: this.x + x, y: this.y + y });
+  }
+
+  /** Seen from him. */
+  getFightActorPos(stand: number): PosData {
+    const { x, y } = rightPosGroup[stand];
+    return new PosData(this.m_isFaceRight ? x : -x, y);
+  }
+
+  /** They turn where they stand; the next placement puts them on the other side. */
+  override setIsRight(isRight: boolean, isForAll = true): void {
+    super.setIsRight(isRight);
+    if (isForAll) for (const one of this.members) one.setIsRight(isRight);
+  }
+
+  setToPoint(x: number, y: number): void {
+    printFight(`GhostActor.setToPoint, x:${x}, y:${y}`);
+    this.stopAllMove();
+    this.updatePos(x, y);
+  }
+
+  stopAllMove(): void {
+    for (const one of this.members) {
+      one.stopMove();
+      one.playIdle();
+    }
+  }
+
+  // ---- what the fight asks
+
+  getCanFightChildren(): HangupHeroActor[] | undefined {
+    return someOf(this.members.filter(one => one.visible && !one.getIsDead() && !one.isInFighting()));
+  }
+
+  getCanAtkedChildren(): HangupHeroActor[] | undefined {
+    return someOf(this.members.filter(one => one.visible && !one.getIsDead()));
+  }
+
+  getIsChildrenDead(): boolean {
+    return this.members.every(one => one.getIsDead());
+  }
+
+  hadFightingChild(): boolean {
+    return this.members.some(one => one.isInFighting());
+  }
+
+  get isAllFinishInit(): boolean {
+    return this.members.every(one => !one.visible || one.isFinishInit);
+  }
+
+  clearTarget(): void {
+    for (const one of this.members) {
+      one.stopAttack();
+      one.stopMove();
+    }
+  }
+
+  resetChildrenIdle(): void {
+    for (const one of this.members) {
+      one.stopMove();
+      one.stopAttack();
+      one.playIdle();
+    }
+  }
+
+  // ---- what shows of them
+
+  setActorsHpVisible(visible: boolean): void {
+    for (const one of this.members) one.setHpVisible(visible);
+  }
+
+  setFightNoticeAni(animation: DisplayObject): void {
+    this.m_fightActorGroup[speaker]?.setNoticeAni(animation);
+  }
+
+  setFightNoticeShow(visible: boolean): void {
+    this.m_fightActorGroup[speaker]?.setNoticeAniVisible(visible);
+  }
+
+  reloadAllActor(): void {
+    for (const one of this.members) {
+      one.clearAllEffect();
+      one.realodBodyByHero();
+    }
+  }
+
+  // ---- what the camera follows
+
+  getAimX(): number {
+    return (this.isOpenAimHero && this.aimHero || this).x;
+  }
+
+  getAimY(): number {
+    return (this.isOpenAimHero && this.aimHero || this).y;
+  }
+}
+
+const someOf = (actors: HangupHeroActor[]) => actors.length ? actors : undefined;
