@@ -6,6 +6,7 @@ import { pack } from './pack.ts';
 import { pictureOf } from './pictures.ts';
 import { dice } from './recipes/scenery.ts';
 import { readResources, serveAsset } from './serve.ts';
+import { rowsOf } from './tables.ts';
 
 const overlap = ([x, y, width, height]: Box, [left, top, right, bottom]: Box) =>
   x < left + right && left < x + width && y < top + bottom && top < y + height;
@@ -35,6 +36,14 @@ test('every picture, sheet and font of the resource table paints, decodes, and k
         && (y + boxHeight) * density <= height, name).toBe(true);
     }
   }));
+  expect(warning.mock.calls).toEqual([]);
+});
+
+test('every frame animation that the tables name paints, by a recipe of its own', async () => {
+  const warning = vi.spyOn(console, 'warn');
+  const clips = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData').filter(row => !row.isDb);
+  const sizes = await Promise.all(clips.map(async ({ res_path }) => (await loadImage(Buffer.from((await paint(`assets/effect/${res_path}.png`))!))).width));
+  expect(Math.min(...sizes)).toBeGreaterThan(0);
   expect(warning.mock.calls).toEqual([]);
 });
 

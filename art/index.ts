@@ -25,7 +25,7 @@ export async function paint(path: string): Promise<Uint8Array | undefined> {
   const plate = plateOf(stem);
   if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
   // Whatever the ending says: browsers look at the bytes.
-  if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)));
+  if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)), stem.startsWith('effect/fight/'));
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
     return toBackground(toSvg(picture), picture.part);

@@ -49,8 +49,11 @@ const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): 
 
 export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
 
-/** For pictures with transparent parts, at less than half of PNG's weight; below 80 the lower edges of buttons get dotted. */
-export const toWebp = (svg: string): Promise<Uint8Array> => paintOnce(svg, async () => {
+/**
+ * For pictures with transparent parts, at less than half of PNG's weight; below 80 the lower edges of buttons get dotted. What
+ * flashes by may be coarser: a third less.
+ */
+export const toWebp = (svg: string, isFleeting = false): Promise<Uint8Array> => paintOnce(svg + isFleeting, async () => {
   const picture = await loadImage(await toPng(svg));
   const { width, height } = picture;
   const canvas = createCanvas(width, height);
@@ -58,9 +61,10 @@ export const toWebp = (svg: string): Promise<Uint8Array> => paintOnce(svg, async
   context.drawImage(picture, 0, 0);
   const pixels = context.getImageData(0, 0, width, height);
   // Steps of transparency that nobody can tell apart would make up a tenth of the file.
-  for (let i = 3; i < pixels.data.length; i += 4) pixels.data[i] = (pixels.data[i] + 2) & ~3;
+  const step = isFleeting ? 8 : 4;
+  for (let i = 3; i < pixels.data.length; i += 4) pixels.data[i] = Math.round(pixels.data[i] / step) * step;
   context.putImageData(pixels, 0, 0);
-  return canvas.encode('webp', 82);
+  return canvas.encode('webp', isFleeting ? 60 : 82);
 });
 
 /** For large pictures without transparent parts: finer, since their skies would show every step. */

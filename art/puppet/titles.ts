@@ -33,18 +33,23 @@ const rig: Rig = [
   ...glints.map(([x, y], index): Rig[number] => ({ name: sparkles[index], parent: 'all', rest: [x, y] })),
 ];
 
+const fan = `<radialGradient id="fan" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="250">
+  <stop offset=".15" stop-color="#ffd86a" stop-opacity=".85"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>`
+  + around([0, 45, 90, 135, 180, 225, 270, 315], inlay('M0,0 L-30,-250 H30Z', 'url(#fan)'));
+
 /** Silk between two swallow tails. */
 const band = ([colour, dark, rim]: Title['silk']) =>
   inlay('M-196,-22 L-292,-12 -264,18 -292,50 -190,44Z M196,-22 L292,-12 264,18 292,50 190,44Z', dark)
   + line('M-196,-22 L-292,-12 -264,18 -292,50 -190,44 M196,-22 L292,-12 264,18 292,50 190,44', rim, 2.5)
   + path('M-222,-46 Q0,-66 222,-46 V36 Q0,16 -222,36Z', edged(colour, rim, 4))
-  + line('M-212,-36 Q0,-55 212,-36 M-212,26 Q0,7 212,26', rim, 1.6, 'opacity=".75"') + inlay('M-220,-44 Q0,-64 220,-44 V-20 Q0,-40 -220,-20Z', '#ffffff', .1);
+  + line('M-212,-36 Q0,-55 212,-36 M-212,26 Q0,7 212,26', rim, 1.6, 'opacity=".75"')
+  + inlay('M-220,-44 Q0,-64 220,-44 V-20 Q0,-40 -220,-20Z', '#ffffff', .1);
 
 function word(text: string, material: Material): string {
   const [light, middle, deep, edge] = materials[material];
   const look = 'text-anchor="middle"';
-  return `<linearGradient id="${material}Word" x1="0" y1="0" x2="0" y2="1"><stop offset=".2" stop-color="${light}"/><stop offset=".6" stop-color="${middle}"/>
-    <stop offset="1" stop-color="${deep}"/></linearGradient>` + gleam(0, 0, 96, 92, edge, edge)
+  return `<linearGradient id="${material}Word" x1="0" y1="0" x2="0" y2="1"><stop offset=".2" stop-color="${light}"/>
+    <stop offset=".6" stop-color="${middle}"/><stop offset="1" stop-color="${deep}"/></linearGradient>` + gleam(0, 0, 96, 92, edge, edge)
     + brush(text, 0, 54, 168, `${edged(edge, edge, 20)} ${look}`) + brush(text, 0, 50, 168, `${edged(light, light, 7)} ${look}`)
     + brush(text, 0, 50, 168, `fill="url(#${material}Word)" ${look}`);
 }
@@ -93,14 +98,14 @@ export function titleOf(name: string): Figure {
   const loop: Motion = { seconds: 4, blend: 0, loop: true, at: share => shining(share, isGlad) };
   const pale = materials[material][0];
   const parts: Part[] = [
-    { name: 'rays', bone: 'rays', pictures: [`<radialGradient id="fan" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="250"><stop offset=".15" stop-color="#ffd86a"
-      stop-opacity=".85"/><stop offset="1" stop-color="#ff9a3c" stop-opacity="0"/></radialGradient>` + around([0, 45, 90, 135, 180, 225, 270, 315], inlay('M0,0 L-30,-250 H30Z', 'url(#fan)'))], fine: .4 },
+    { name: 'rays', bone: 'rays', pictures: [fan], fine: .4 },
     { name: 'light', bone: 'light', pictures: [gleam(0, 0, 270, 130, isGlad ? '#ffcf5e' : '#8fb0bc', pale)], fine: .25 },
     { name: 'band', bone: 'band', pictures: [band(silk)] },
     { name: 'ring', bone: 'ring', pictures: [circle(0, 0, 90, `fill="none" stroke="${pale}" stroke-width="5"`)], fine: .5 },
     { name: 'first', bone: 'first', pictures: [word(words[0], material)] },
     { name: 'second', bone: 'second', pictures: [word(words[1], material)] },
-    ...sparkles.map(spark => ({ name: spark, bone: spark, pictures: [gleam(0, 0, 22, 22, '#ffe08a') + glint(0, 0, 24, '#ffffff') + circle(0, 0, 3, tone('#fff'))] })),
+    ...sparkles.map(spark => ({ name: spark, bone: spark, pictures: [gleam(0, 0, 22, 22, '#ffe08a') + glint(0, 0, 24, '#ffffff')
+      + circle(0, 0, 3, tone('#fff'))] })),
   ];
   return { rig, parts: parts.map(part => ({ alpha: 0, ...part })), density: 1.4, motions: { enter, loop } };
 }

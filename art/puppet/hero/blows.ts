@@ -15,7 +15,8 @@ let known: Tables & { from: string } | undefined;
 function tables(): Tables {
   const from = textsOfBlows();
   if (known?.from !== from) {
-    known = { from, heroes: sheetOf('hero_data', 'heroBase'), skills: sheetOf('skill_data', 'skillData'), skins: sheetOf('skin_effect_data', 'skinEffect') };
+    known = { from, heroes: sheetOf('hero_data', 'heroBase'), skills: sheetOf('skill_data', 'skillData'),
+      skins: sheetOf('skin_effect_data', 'skinEffect') };
   }
   return known;
 }
@@ -28,6 +29,7 @@ export function textsOf(model: string): Texts {
   const ofSkin = model.length > 6 ? skins[model.slice(-1)]?.effct_id.split('+').map(entry => entry.split(';')) ?? [] : [];
   return Object.fromEntries([hero.normal_skill, hero.anger_skill].map(id => {
     const { skill_act, hit_eft_group, treat_eft_group } = skills[id];
-    return [skill_act, { hit: ofSkin.findLast(([skill]) => skill === `${id}`)?.[2].replaceAll('-', ';') ?? hit_eft_group, tre: treat_eft_group }];
+    return [skill_act, { hit: ofSkin.findLast(([skill]) => skill === `${id}`)?.[2].replaceAll('-', ';') ?? hit_eft_group,
+      tre: treat_eft_group }];
   }));
 }

@@ -1,7 +1,8 @@
 /** Blows that land: blades, spears, claws and fists. Whoever is struck looks to the right, where the blow comes from. */
 import { at, circle, ellipse, glint, outline, path, tone } from '../../draw.ts';
 import type { Effect } from '../effects.ts';
-import { along, clamp, cos, during, fade, leaf, many, min, type Point, rush, sin, splinters, spot, stroke, wave, whole } from './strokes.ts';
+import { along, clamp, cos, during, fade, leaf, many, min, type Point, rush, sin, splinters, spot, stroke, wave,
+  whole } from './strokes.ts';
 
 /** A blade's way across the body, from the upper right; its middle is the middle of the body. */
 const arc = (turn: number, radius: number) => (share: number): Point => {
@@ -18,12 +19,14 @@ function trail(way: (share: number) => Point, time: number, width: number, [ligh
   width *= clamp((head - tail) * 3);
   const [x, y] = points[points.length - 1];
   return stroke(points, width * 1.5, tone(deep, .45 * strong), .62) + stroke(points, width, tone(hue, strong), .66)
-    + stroke(points, width * .45, tone(light, strong), .7) + (time < .5 ? spot(x, y, width * .9, 1 - time) + glint(x, y, width * (1 - time), light) : '');
+    + stroke(points, width * .45, tone(light, strong), .7) + (time < .5 ? spot(x, y, width * .9, 1 - time)
+    + glint(x, y, width * (1 - time), light) : '');
 }
 
 /** A flash where the blow has struck. */
 const flash = (time: number, size: number, light: string): string =>
-  time <= 0 || time >= 1 ? '' : spot(0, 0, size * (.6 + .5 * rush(time)), (1 - time) ** 1.5) + glint(0, 0, size * 1.2 * (1 - time), light);
+  time <= 0 || time >= 1 ? '' : spot(0, 0, size * (.6 + .5 * rush(time)), (1 - time) ** 1.5)
+    + glint(0, 0, size * 1.2 * (1 - time), light);
 
 /** One great sweep, with dry hairs of the brush beside it. */
 const slash: Effect = { size: [220, 200], frames: 11, rate: 24, draw(time, tint) {
@@ -74,23 +77,27 @@ const foliage: Effect = { size: [220, 200], frames: 12, rate: 24, draw(time, tin
 /** A heavy blow: a flash, rings, and splinters of stone. */
 const burst: Effect = { size: [210, 210], frames: 12, rate: 24, draw(time, [light, hue, deep]) {
   const reach = rush(time);
-  const rays = many(11, 8, (roll, index) => at(0, 0, stroke([[18 + 50 * reach, 0], [40 + 44 * reach, 0], [(60 + roll() * 44) * (.5 + .5 * reach), 0]],
+  const rays = many(11, 8, (roll, index) => at(0, 0,
+    stroke([[18 + 50 * reach, 0], [40 + 44 * reach, 0], [(60 + roll() * 44) * (.5 + .5 * reach), 0]],
     12 * (1 - time), tone(index % 2 ? light : hue, fade(time, .4))), `rotate(${index * 33 + roll() * 16})`));
   const stones = many(8, 5, (roll, index) => {
     const angle = (index + roll() * .6) / 8 * whole;
     const far = (40 + roll() * 52) * reach;
     const size = (4 + roll() * 6) * fade(time, .5);
-    return at(cos(angle) * far, sin(angle) * far + 40 * time * time, path(`M${-size},${size * .4} L${-size * .3},${-size} ${size},${-size * .3} ${size * .4},${size}Z`,
+    return at(cos(angle) * far, sin(angle) * far + 40 * time * time,
+      path(`M${-size},${size * .4} L${-size * .3},${-size} ${size},${-size * .3} ${size * .4},${size}Z`,
       tone(index % 3 ? deep : hue)), `rotate(${time * 240 + index * 50})`);
   });
-  return spot(0, 0, 92 * (.5 + reach * .5), (1 - time) ** 1.5) + circle(0, 0, 20 + 74 * reach, outline(deep, 13 * (1 - time), .8 * (1 - time)))
+  return spot(0, 0, 92 * (.5 + reach * .5), (1 - time) ** 1.5)
+    + circle(0, 0, 20 + 74 * reach, outline(deep, 13 * (1 - time), .8 * (1 - time)))
     + circle(0, 0, 18 + 70 * reach, outline(light, 5 * (1 - time), 1 - time)) + rays + stones
     + glint(0, 0, 84 * clamp(1 - time * 1.9), light) + at(0, 0, glint(0, 0, 50 * clamp(1 - time * 1.7), hue), 'rotate(45)');
 } };
 
 /** Where wood or steel is struck. */
 const spark: Effect = { size: [150, 150], frames: 8, rate: 24, draw(time, [light, hue, deep]) {
-  return spot(0, 0, 60 * (.5 + .5 * rush(time)), (1 - time) ** 1.4) + circle(0, 0, 14 + 50 * rush(time), outline(deep, 7 * (1 - time), 1 - time))
+  return spot(0, 0, 60 * (.5 + .5 * rush(time)), (1 - time) ** 1.4)
+    + circle(0, 0, 14 + 50 * rush(time), outline(deep, 7 * (1 - time), 1 - time))
     + splinters(time * .9 + .08, 16, 66, [light, hue]) + glint(0, 0, 66 * clamp(1 - time * 1.5), light);
 } };
 

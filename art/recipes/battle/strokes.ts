@@ -17,6 +17,9 @@ export const fade = (time: number, from = .6): number => clamp((1 - time) / (1 -
 /** The share of a part of the time that has passed. */
 export const during = (time: number, from: number, to: number): number => clamp((time - from) / (to - from));
 
+/** A drawing that is only partly there. */
+export const faded = (strong: number, body: string): string => strong > 0 ? `<g opacity="${min(1, strong).toFixed(2)}">${body}</g>` : '';
+
 /** Soft light of the effect's hue. */
 export const spot = (x: number, y: number, radius: number, opacity = 1): string =>
   radius > 0 && opacity > 0 ? circle(x, y, radius, tone('url(#spot)', opacity)) : '';
@@ -73,6 +76,13 @@ export function flame(height: number, width: number, bend: number, colour: strin
     Q${x * .6},${-height * .8} ${x},${-height} Q${x * .5 + half * .7},${-height * .7} ${half * .8},${-height * .4}
     C${half * 1.2},${-height * .2} ${half * .8},0 0,0Z`, tone(colour, opacity));
 }
+
+/** Flames that lick without end: where they stand, how high and wide, from the deepest layer to the brightest. */
+export const flames = (time: number, ground: number, places: number[], layers: [colour: string, high: number, wide: number, opacity: number][]): string =>
+  layers.map(([colour, high, wide, opacity]) => places.map((x, index) => {
+    const tall = high * (1 - Math.abs(x) / 110) * (.85 + .15 * sin((time + index * .37) * whole));
+    return at(x, ground, flame(tall, wide, .5 * sin((time + index * .29) * whole), colour, opacity));
+  }).join('')).join('');
 
 /** A petal or a leaf around 0, 0, with its vein. */
 export const leaf = (size: number, colour: string, vein: string): string =>

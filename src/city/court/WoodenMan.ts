@@ -1,11 +1,11 @@
-import { g } from '../../core/g.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import type { AnimationNode } from '../../res/AnimationNode.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/display/Image.ts';
 import { Ease } from '../../engine/ease.ts';
 import { BitmapLabel } from '../../engine/text/BitmapLabel.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
+import { g } from '../../core/g.ts';
+import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import type { AnimationNode } from '../../res/AnimationNode.ts';
 
 const sparkEffect = 1000601;
 /** Its numbers and sparks stand before everybody in the court. */
