@@ -1,6 +1,7 @@
 /** All that hand in pictures: a new file of recipes gets its line here. */
 import './backgrounds.ts';
 import './buffs.ts';
+import './campaign.ts';
 import './cells.ts';
 import './city/buildings.ts';
 import './drops.ts';

@@ -51,6 +51,19 @@ export function getLogin10IsCanGet(id: number): boolean {
   return row.time <= (row.type === forTime ? g.NetMgr.getTime() - state.login_time + state.online_time : state.login_day);
 }
 
+/** When the next gift is due, by the server's clock, if that hangs on the time online; else 0. */
+export function nextLoginGiftTime(): number {
+  const { crtLogin10NoGetCof: gift, login10Data: state } = g.WelfareCtrl;
+  return gift?.type === forTime && state ? state.login_time - state.online_time + gift.time : 0;
+}
+
+/** What is said of the next gift once its time isn't counted down. */
+export function nextLoginGiftState(): string {
+  const gift = g.WelfareCtrl.crtLogin10NoGetCof;
+  if (!gift) return '';
+  return getLogin10IsCanGet(gift.id) ? '可领取' : gift.type === forTime ? '' : '次日0点可领';
+}
+
 /** The badges of these gifts, and those above them up to the campaign's tab. */
 export function registerLoginReds(): void {
   g.RedMgr.register(RedType.MainTab_MD, { childs: [
