@@ -18,7 +18,7 @@ const groups = {
   /** the city for these, */
   base: ['city_json', 'zc_bg_4_jpg', 'zc_bg_2_jpg', 'zc_bg_3_jpg'],
   /** the first other screen for these, */
-  ui: ['fightNum_hurt_fnt', 'common3_json', 'common2_json'],
+  ui: ['fightNum_hurt_fnt', 'common3_json', 'common2_json', 'hangup_json'],
   /** and battles for these. */
   fight: ['fightui_json'],
 };

@@ -13,6 +13,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
 import { getTimeFormat, getTimeFormat2 } from '../core/utils/time.ts';
+import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { JingJieShowTaskUi } from '../city/JingJieShowTaskUi.ts';
@@ -21,6 +22,7 @@ import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import { idleTimeTo } from './levelGap.ts';
+import { OnlineGift } from './OnlineGift.ts';
 
 /** How wide the bar is when no more time counts. */
 const fullTime = 106;
@@ -71,9 +73,12 @@ export class HangupUi extends ViewUiBase {
   declare zzhlLb: Label;
   declare zzhlRed: Image;
   declare rankBtn: Group;
+  /** The gifts for new roles' time online. */
+  declare createGiftGroup: Group;
   declare jingJieTask: JingJieShowTaskUi;
   /** How long the opening gifts can still be earned. */
   declare cp12: Label;
+  private onlineGift!: OnlineGift;
   private readonly loginGift = new Countdown();
   private readonly openingGifts = new Countdown();
 
@@ -93,6 +98,7 @@ export class HangupUi extends ViewUiBase {
     this.upGroup.scaleX = this.upGroup.scaleY = g.GameWorld.winWidth / 720;
     this.upGroup.y = g.GameWorld.haireHeight;
     this.xsBar.maximum = g.TravelCtrl.getCurMaxTravelVal();
+    this.onlineGift = new OnlineGift(this.createGiftGroup);
     this.answerTaps();
     this.bindRedType(RedType.HangupUi_zzhlCon_red, this.zzhlRed);
     this.bindRedType(RedType.HangupUi_gainHg_red, this.gainHgRed);
@@ -111,8 +117,8 @@ export class HangupUi extends ViewUiBase {
   override onDestroy(): void {
     super.onDestroy();
     for (const other of [g.RoleCtrl, g.VipCtrl, g.WelfareCtrl]) other.getCurlModel().removeListenersOf(this);
-    this.loginGift.stop();
-    this.openingGifts.stop();
+    for (const clock of [this.loginGift, this.openingGifts]) clock.stop();
+    this.onlineGift.destroy();
   }
 
   private answerTaps() {
@@ -121,7 +127,8 @@ export class HangupUi extends ViewUiBase {
       [this.challengeBtn, ctrl.challageStageBoss], [this.chapterBtn, ctrl.activeNextChapter], [this.mapGro, ctrl.openChapterView],
       [this.gainHgRect, ctrl.openhgRevenueUi], [this.bossAwardBtn, ctrl.openBossAwardView], [this.travelGroup, ctrl.openTravelView],
       [this.rankBtn, ctrl.rankShow], [this.zzhlCon, ctrl.openHangupHaoLiUi], [this.challengeGL, ctrl.oepnRecommend],
-      [this.GuaJiTip, ctrl.oepnRecommend], [this.GuaJiTip2, () => g.ViewMgr.showTips('等级不足，请提升等级')],
+      [this.GuaJiTip, ctrl.oepnRecommend], [this.createGiftGroup, () => openFeature('CGCtrl', 'openCGUi')],
+      [this.GuaJiTip2, () => g.ViewMgr.showTips('等级不足，请提升等级')],
     ] as const;
     for (const [part, way] of ways) {
       this.addVTapLit(part, () => way.call(ctrl));

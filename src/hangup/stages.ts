@@ -54,12 +54,9 @@ export function updateCurStage(stageId: number): void {
   ctrl.m_curStageId = stageId;
   ctrl.sendEvent(UPDATE_HANG_BASE_EVT);
   g.GlobalCtrl.updateFightSpeed();
-  if (isShown) {
-    updateHgChapterInfo();
-    ctrl.updateStageAward();
-  } else if (g.MainCtrl.isCurFunc(funcGroup.fight)) {
-    g.SceneMgr.enterOpenScene(mapId, stageId);
-  }
+  updateHgChapterInfo();
+  if (isShown) ctrl.updateStageAward();
+  else if (g.MainCtrl.isCurFunc(funcGroup.fight)) g.SceneMgr.enterOpenScene(mapId, stageId);
 }
 
 /** Tells the name of the present stage. */
