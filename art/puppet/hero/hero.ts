@@ -17,7 +17,7 @@ const rigOf = (scale: number): Rig => [
   { name: 'aura', parent: 'figure', rest: [0, 0] },
   { name: 'root', parent: 'figure', rest: [0, 0] },
   { name: 'strike', parent: 'root', rest: [62, -76] },
-  ...dust.map((name): Rig[number] => ({ name, parent: 'figure', rest: [-95, 0] })),
+  ...dust.map((name): Rig[number] => ({ name, parent: 'figure', rest: [-20, 0] })),
   { name: 'hips', parent: 'root', rest: [0, -64] },
   { name: 'footBack', parent: 'root', rest: [-11, -7] },
   { name: 'footFront', parent: 'root', rest: [12, -6] },

@@ -70,21 +70,21 @@ function dusty(falls: Motion['at'], impact: number): Motion['at'] {
   };
 }
 
-/** Thrown back, he falls, bounces once and lies still. */
+/** His feet fly up before him, he falls, bounces once and lies still, with his middle where he stood: nobody falls out of the field. */
 const dead: Motion = {
   seconds: 1.1, blend: 40,
   at: dusty(through([
     [0, { root: [-4, 0, -.1], head: [0, 0, -.2] }, face('hurt')],
-    [.16, { root: [-16, -20, -.45], hips: [0, 0, -.1], head: [0, 0, -.3], armBack: [0, 0, 1.2], armFront: [0, 0, -1.5],
+    [.16, { root: [6, -22, -.45], hips: [0, 0, -.1], head: [0, 0, -.3], armBack: [0, 0, 1.2], armFront: [0, 0, -1.5],
       footFront: [8, -8, -.5], footBack: [6, -4, -.3] },
       { ...face('hurt'), ease: land }],
-    [.46, { root: [-30, -17, -1.5], chest: [0, 0, .1], head: [0, 0, .2], armBack: [0, 0, 1.5], armFront: [0, 0, -1.9],
+    [.46, { root: [48, -17, -1.5], chest: [0, 0, .1], head: [0, 0, .2], armBack: [0, 0, 1.5], armFront: [0, 0, -1.9],
       weapon: [0, 0, .8], footFront: [5, -8, -.4] }, { ...face('hurt'), ease: rush }],
-    [.6, { root: [-33, -27, -1.4], chest: [0, 0, -.05], head: [0, 0, -.1], armBack: [0, 0, 1.1], armFront: [0, 0, -1.5],
+    [.6, { root: [50, -27, -1.4], chest: [0, 0, -.05], head: [0, 0, -.1], armBack: [0, 0, 1.1], armFront: [0, 0, -1.5],
       weapon: [0, 0, 1], footFront: [4, -12, -.5] }, { ...face('blink'), ease: land }],
-    [.76, { root: [-35, -17, -1.53], armBack: [0, 0, .9], armFront: [0, 0, -1.1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
+    [.76, { root: [52, -17, -1.53], armBack: [0, 0, .9], armFront: [0, 0, -1.1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
       { ...face('blink'), ease: rush }],
-    [1, { root: [-35, -17, -1.53], armBack: [0, 0, .8], armFront: [0, 0, -1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
+    [1, { root: [52, -17, -1.53], armBack: [0, 0, .8], armFront: [0, 0, -1], weapon: [0, 0, 1.2], footFront: [3, 0, -.2] },
       face('blink')],
   ]), .44),
 };

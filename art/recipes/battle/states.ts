@@ -73,7 +73,7 @@ const sparks = loop([150, 180], (time, [light, hue]) => many(5, 3 + Math.round(t
 const confused = loop([150, 60], (time, [light, hue, deep]) => ellipse(0, 0, 108, 28, outline(hue, 2, .6)) + [0, 1, 2].map(index => {
   const [x, y] = onRing((index + time) / 3, 54, 14);
   return symbol('magic-swirl', x - 16, y - 16, 32, deep) + symbol('magic-swirl', x - 14, y - 15, 28, index % 2 ? hue : light);
-}).join(''), { ground: 74 });
+}).join(''), { ground: 52 });
 
 /** Leaves wind upwards. */
 const leaves = loop([150, 190], (time, [light, hue]) => many(7, 9, (roll, index) => {
