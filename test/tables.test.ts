@@ -47,6 +47,10 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   [`${looks}.#`, heroes, 100],
   [`${looks}.*.modelId`, 'hero_data.model'],
   ['hero_talent_data.talent.#', heroes, 100],
+  ['hero_data.heroResonance.*.group_hero', heroes],
+  ['hero_data.13.*.array', heroes],
+  ['hero_data.heroStrategy.#', heroes],
+  [`${heroes}.*.group`, 'hero_data.heroResonance'],
   ['hero_skin_data.skin.*.hero_id', heroes],
   ['hero_skin_data.skin.*.item_id', items],
   ['hero_eqm_data.suitMap.#', items],
@@ -112,7 +116,8 @@ test('costs and rewards name currencies and items that there are', () => {
   };
   const unknown: unknown[] = [];
   JSON.stringify(tables, (column, value) => {
-    if (goods.has(column) && value) unknown.push(...value.filter((one: any) => !isKnown(one)));
+    // Heroes that are given up are one text.
+    if (goods.has(column) && Array.isArray(value)) unknown.push(...value.filter((one: any) => !isKnown(one)));
     return value;
   });
   expect(unknown).toEqual([]);

@@ -11,6 +11,7 @@ import type { Schema } from '../src/net/schema/kinds.ts';
 import { answer, type Desk } from './desk.ts';
 import { gate } from './desks/index.ts';
 import { Role } from './role.ts';
+import { listHeroes, recruit } from './roster.ts';
 import { Store } from './store.ts';
 import { Zone } from './zone.ts';
 
@@ -79,4 +80,29 @@ test('what an answer has changed is told before it, and a new level after it', (
   expect(heard.map(([command]) => command)).toEqual([12001, 12003, 12096, 12075]);
   expect(heard.at(-1)![1]).toEqual({ old_lev: 1, new_lev: 4 });
   expect([role.lev, role.exp.dataNum, role.exp_max.dataNum, role.gold]).toEqual([4, 50, 400, 360]);
+});
+
+test('who joins, grows or goes is told before the answer; the role is worth what its line-up is; no id is given out twice', () => {
+  const turns = [
+    (own: Role) => recruit(own, [405030]),
+    (own: Role) => void (own.heroes[0].lev = 10),
+    (own: Role) => void own.heroes.pop(),
+    (own: Role) => recruit(own, [405030]),
+  ];
+  const { role, heard, ask } = openZone({
+    12064: own => {
+      turns.shift()!(own);
+      return answer(12096, { msg: '' });
+    },
+  })('甲');
+  listHeroes(role);
+  const [{ fc }] = role.heroes;
+  heard.length = 0;
+  while (turns.length) ask(12064, { role_id: role.rid, type: 1 });
+  expect(role.heroes[0].fc).toBeGreaterThan(fc);
+  const answered = [12096, undefined, undefined];
+  expect(heard.map(([command, record]) => [command, record.flag, (record.list ?? record.ids)?.map((one: { id: number }) => one.id)])).toEqual([
+    [20002, 0, [4]], answered, [20002, 1, [1]], [12001, undefined, undefined], answered, [20003, undefined, [4]], answered, [20002, 0, [5]], answered,
+  ]);
+  expect(role.fc).toBe(role.heroes.slice(0, 3).reduce((sum, one) => sum + one.fc, 0));
 });

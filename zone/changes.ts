@@ -6,6 +6,7 @@ import { sentName } from '../src/core/role/roleFields.ts';
 import { push } from './desk.ts';
 import { looksTold, tellLooks } from './looks.ts';
 import type { Role } from './role.ts';
+import { appraiseAll, forgetHeroes, tellHeroes } from './roster.ts';
 import type { Store } from './store.ts';
 import { forgetStorages, tellStorages } from './storages.ts';
 
@@ -26,6 +27,7 @@ const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${va
 /** The client has been sent the full role message; what has no field there is still to be told. */
 export function allTold(role: Readonly<Role>): void {
   forgetStorages(role);
+  forgetHeroes(role);
   looksTold(role);
   toldLevels.set(role, role.lev);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
@@ -36,7 +38,10 @@ export function allTold(role: Readonly<Role>): void {
  * the role as it is by then. New levels come last: they are celebrated over the screen that the answer opens.
  */
 export function tellAll({ untold }: Store, answer?: () => void): void {
-  for (const role of untold) tellChanges(role);
+  for (const role of untold) {
+    appraiseAll(role);
+    tellChanges(role);
+  }
   answer?.();
   for (const role of untold) tellLevel(role);
   untold.clear();
@@ -48,9 +53,10 @@ function tellLevel(role: Readonly<Role>) {
   if (role.lev > old_lev) push(role, 12075, { old_lev, new_lev: role.lev });
 }
 
-/** Pushes the items, looks and attributes that have changed since: of the last numbers, texts and large numbers apart. */
+/** Pushes the items, heroes, looks and attributes that have changed since: of the last numbers, texts and large numbers apart. */
 export function tellChanges(role: Readonly<Role>): void {
   tellStorages(role);
+  tellHeroes(role);
   tellLooks(role);
   const known = told.get(role);
   if (!known) return;

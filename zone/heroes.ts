@@ -1,30 +1,57 @@
 import heroes from '../resource/config/game/hero_data.json' with { type: 'json' };
-import { getFighting2 } from '../src/core/global/fighting.ts';
-import type { HeroBaseRow } from '../src/hero/HeroModel.ts';
+import talents from '../resource/config/game/hero_talent_data.json' with { type: 'json' };
+import { getFighting } from '../src/core/global/fighting.ts';
+import { OPEN_SUPER_STAR_STAR } from '../src/core/lists/HeroConst.ts';
+import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
+import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../src/hero/growth.ts';
+import type { ResonanceRow, SuperStarRow } from '../src/hero/rows.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 
-const rows: Record<number, HeroBaseRow> = heroes.heroBase;
-export const heroIds = Object.keys(rows).map(Number);
+const sheets = { ...heroes, ...talents } as unknown as GrowthSheets;
+const resonances: Record<number, ResonanceRow> = heroes.heroResonance;
+export const heroIds = Object.keys(sheets.heroBase).map(Number);
+export const isHero = (baseId: number): boolean => baseId in sheets.heroBase;
 
-/** How far a hero has come. */
-export type Growth = Pick<HeroInfo, 'base_id' | 'lev' | 'stage' | 'star'>;
+/** All values, one upon the other. */
+export function together(...maps: (AttributeMap | undefined)[]): AttributeMap {
+  const sum: AttributeMap = {};
+  for (const map of maps) for (const id in map) sum[id] = (sum[id] ?? 0) + map[id]!;
+  return sum;
+}
 
-/** What a level, a stage and a star add, in percent of what the hero begins with. */
-const growth = { lev: 2, stage: 10, star: 10 };
+/** A hero's attributes by their numbers; `more` is what it has by other means than level, stage and star. */
+export const attributesOf = (growth: Growth, more?: AttributeMap): AttributeMap => sumOf(sheets, growth, more);
 
-/** A hero's attributes by their numbers. */
-export function attributesOf({ base_id, lev, stage, star }: Growth): Record<number, number> {
-  const row = rows[base_id];
-  const percent = 100 + (lev - 1) * growth.lev + stage * growth.stage + (star - row.star) * growth.star;
-  return Object.fromEntries(Object.entries(row.attr).map(([id, value]) => [id, Math.round(value * percent / 100)]));
+/** What the steps between high stars have given: all those below the present star, and those of it that are activated. */
+export function starStagesOf({ realm, star, star_stage_list }: HeroInfo): AttributeMap {
+  if (star < OPEN_SUPER_STAR_STAR) return {};
+  const isDone = (row: SuperStarRow) => row.realm === realm
+    && (row.star < star || row.star === star && star_stage_list.some(({ stage_id }) => stage_id === row.star_stage));
+  return together(...Object.values<SuperStarRow>(heroes.heroSuperStarData).filter(isDone).map(row => row.attr));
+}
+
+/** What heroes who fight together gain by that, each by its kind. */
+export function resonanceOf(heroesOfSide: { base_id: number }[]): (baseId: number) => AttributeMap | undefined {
+  const stands = (id: string) => heroesOfSide.some(({ base_id }) => base_id === Number(id));
+  return baseId => {
+    const { group_hero, attr } = resonances[sheets.heroBase[baseId].group];
+    return group_hero.split(',').every(stands) ? attr : undefined;
+  };
+}
+
+/** Writes into a hero what it is worth. */
+export function appraise(hero: HeroInfo, more?: AttributeMap): void {
+  const attributes = attributesOf(hero, more);
+  hero.attr_list = Object.entries(attributes).map(([key, value]) => ({ key: Number(key), value }));
+  hero.fc = getFighting(attributes);
 }
 
 /** A hero of the tables, as it joins a player; `more` tells what is different. */
 export function hero(id: number, base_id: number, more: Partial<HeroInfo> = {}): HeroInfo {
-  const { name, realm, career, star } = rows[base_id];
-  const begun = { base_id, lev: 1, stage: 0, star };
-  const attr_list = Object.entries(attributesOf(begun)).map(([key, value]) => ({ key: Number(key), value }));
-  return { ...emptyRecord(answers[20001]), id, name, realm, career, ...begun, attr_list, fc: getFighting2(attr_list), ...more };
+  const { name, realm, career, star, stage } = sheets.heroBase[base_id];
+  const joined = { ...emptyRecord(answers[20001]), id, base_id, name, realm, career, lev: 1, star, stage, ...more };
+  if (!more.attr_list) appraise(joined);
+  return joined;
 }

@@ -56,6 +56,8 @@ export class Role extends Sent {
   reports = { day: 0, times: 0 };
   /** Three go along from the start. */
   heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
+  /** The highest id that a hero ever had. None is given out again: a late request would reach another hero. */
+  last_hero_id = 3;
   override fc = this.heroes.reduce((sum, one) => sum + one.fc, 0);
   /** The bag, and the god animals; no two entries have the same id. */
   items: Item[] = [

@@ -9,6 +9,7 @@ import type { WayType } from '../ui/tips/TipsConst.ts';
 import { BackpackModel, type CombineRow } from './BackpackModel.ts';
 import * as openings from './openings.ts';
 import * as rewards from './rewards.ts';
+import { Shelves } from './Shelves.ts';
 import * as use from './use.ts';
 
 const { EItmGp, storageTypeGroup } = BackpackConst;
@@ -36,6 +37,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
   override m_curModel = new BackpackModel();
   private readonly itemDic: BagItemVo[] = [];
   private readonly godAnimalDic: BagItemVo[] = [];
+  private shelves?: Shelves;
   /** The groups of items whose tips show the ground of their quality. */
   readonly showBagList: readonly number[] = [EItmGp.gp4, EItmGp.gp35, EItmGp.gp36];
 
@@ -56,6 +58,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
 
   override clearCtrlState(): void {
     this.itemDic.length = this.godAnimalDic.length = 0;
+    this.shelves = undefined;
   }
 
   // ---- what is there
@@ -66,6 +69,20 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
   }
   gGodData(): BagItemVo[] {
     return this.godAnimalDic;
+  }
+
+  /** The bag's entries of a kind, and of a group. */
+  entriesOf(baseId: number): readonly BagItemVo[] {
+    return this.sorted().ofKind(baseId);
+  }
+  entriesIn(group: number): readonly BagItemVo[] {
+    return this.sorted().inGroup(group);
+  }
+
+  /** Sorted anew by the first question after a change. */
+  private sorted(): Shelves {
+    if (this.shelves?.size !== this.itemDic.length) this.shelves = new Shelves(this.itemDic);
+    return this.shelves!;
   }
 
   GetItemById(id: number): BagItemVo | null {
@@ -114,7 +131,9 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
     this.snMsg(17000, { storagetype });
   }
 
+  /** A storage that is about to change. */
   private storage(type: number): BagItemVo[] | undefined {
+    this.shelves = undefined;
     if (type === storageTypeGroup.backpack) return this.itemDic;
     return type === storageTypeGroup.godAnimal ? this.godAnimalDic : undefined;
   }

@@ -1,79 +1,118 @@
-import type { AttributeMap } from '../core/role/AttrNameConst.ts';
-import { TrinketTables } from './TrinketTables.ts';
+import { keyedBy, marriageLine } from '../core/utils/data.ts';
+import type { GrowthSheets } from './growth.ts';
+import type {
+  CareerStageRow, CareerStarRow, HeroBaseRow, LevelRow, ResonanceRow, SkinRow, StageRow, StarRow, StrategyRow, SuperStarRow, TalentLevelRow,
+  TalentRow,
+} from './rows.ts';
+import { TrinketTables } from './gear/TrinketTables.ts';
 
-/** What a hero is, whatever its level. */
-export interface HeroBaseRow {
-  name: string;
-  /** The faction. */
-  realm: number;
-  /** 1 output, 2 control, 3 tank, 4 support. */
-  career: number;
-  /** What it is good at, in a few words. */
-  position: string;
-  /** 1 to 4. */
-  quality: number;
-  /** The stars with which it comes, and the most that it can have. */
-  star: number;
-  max_star: number;
-  /** 1: too precious to be given up unasked. */
-  is_core: number;
-  /** 1: the handbook lists it. */
-  manual: number;
-  normal_skill: number;
-  anger_skill: number;
-  attr: AttributeMap;
-  /** How it looks and what it does in the idle campaign. */
-  hangup_modelId?: number;
-  hangup_skill?: number;
-}
+type Rows<Row> = Record<string, Row>;
 
-export interface TalentRow {
-  level: number;
-  dec: string;
-  /** How it reads once the hero is awakened, where that changes it. */
-  wake_dec?: string;
-  /** 1: it shows in battles, and has a mark. */
-  performance?: number;
-  /** All that the talents up to this one give. */
-  attr: AttributeMap;
-}
-
-/** The talent that a stage or a star opens. */
-export interface TalentLevelRow {
-  stage: number;
-  level: number;
-}
-
-/** A look that a hero can wear; its own is number 0. */
-export interface SkinRow {
-  hero_id: number;
-  skin_id: number;
-  item_id: number;
-  /** 0: for good. */
-  time: number;
-  name: string;
-  title_name: string;
-  att_txt: string;
-}
+const none = {};
 
 /** The tables of heroes; every event of theirs is told here. */
 export class HeroModel extends TrinketTables {
-  getHeroBaseData(): Record<string, HeroBaseRow> | undefined {
+  private sheet<Row>(name: string): Rows<Row> {
+    return this.gConfData('hero_data_json', name) ?? none;
+  }
+
+  getHeroBaseData(): Rows<HeroBaseRow> | undefined {
     return this.gConfData('hero_data_json', 'heroBase');
   }
 
-  /** By 100 * hero + talent level. */
-  getHeroTalentData(): Record<string, TalentRow> {
-    return this.rows('talent', 'talent');
+  // ---- how heroes grow
+
+  /** By 10000 * career + level. */
+  getHeroLevData(): Rows<LevelRow> {
+    return this.sheet('lev');
   }
 
+  /** By star and faction: "5_2". */
+  getHeroStarUpData(): Rows<StarRow> {
+    return keyedBy(this.sheet<StarRow>('star'), 'star', 'realm');
+  }
+
+  /** By stage. */
+  getHeroLevLimitData(): Rows<StageRow> {
+    return this.sheet('stage');
+  }
+
+  getCareerStageConfig(): Rows<CareerStageRow> {
+    return this.sheet('careerstage');
+  }
+  getCareerStageCfgVo(key: number): CareerStageRow | undefined {
+    return this.getCareerStageConfig()[key];
+  }
+  getCareerStageCfgVo_career_stage(career: number, stage: number): CareerStageRow | undefined {
+    return keyedBy(this.getCareerStageConfig(), 'career', 'stage')[marriageLine(career, stage)];
+  }
+
+  getHeroStarUpAttrData(): Rows<CareerStarRow> {
+    return this.sheet('careerstar');
+  }
+  getStarUpAttrDataByCareerAndStar(career: number, star: number): CareerStarRow | undefined {
+    return keyedBy(this.getHeroStarUpAttrData(), 'career', 'star')[marriageLine(career, star)];
+  }
+
+  getHeroSuperStarConfig(): Rows<SuperStarRow> {
+    return this.sheet('heroSuperStarData');
+  }
+  getSuperStarCfgVo(key: number): SuperStarRow | undefined {
+    return this.getHeroSuperStarConfig()[key];
+  }
+  getSuperStarCfgVo_realm_star_starStage(realm: number, star: number, starStage: number): SuperStarRow | undefined {
+    return keyedBy(this.getHeroSuperStarConfig(), 'realm', 'star', 'star_stage')[marriageLine(realm, star, starStage)];
+  }
+  getSuperStarCfgVo_realm_star_arr(realm: number, star: number): SuperStarRow[] {
+    return Object.values(this.getHeroSuperStarConfig()).filter(row => row.realm === realm && row.star === star);
+  }
+
+  /** By 100 * hero + talent level. */
+  getHeroTalentData(): Rows<TalentRow> {
+    return this.rows('talent', 'talent');
+  }
   /** By 10 * star + stage. */
-  getHeroTanlentLevData(): Record<string, TalentLevelRow> {
+  getHeroTanlentLevData(): Rows<TalentLevelRow> {
     return this.rows('talent', 'talent_level');
   }
 
+  /** What a hero's attributes are summed up from. */
+  get growthSheets(): GrowthSheets {
+    return {
+      heroBase: this.getHeroBaseData() ?? none, lev: this.getHeroLevData(), careerstage: this.getCareerStageConfig(),
+      careerstar: this.getHeroStarUpAttrData(), talent: this.getHeroTalentData(), talent_level: this.getHeroTanlentLevData(),
+    };
+  }
+
+  // ---- the handbook, and who stands by whom
+
+  /** By the stars of an entry: what it adds to all heroes. */
+  getHeroTuJianAttr(): Rows<{ attr: Record<string, number> | '' }> {
+    return this.sheet('heroTuJianAttr');
+  }
+  getHeroTjzrConfig(): Rows<StrategyRow> {
+    return this.sheet('13');
+  }
+  getHeroResonanceConfig(): Rows<ResonanceRow> {
+    return this.sheet('heroResonance');
+  }
+
+  // ---- skins
+
+  getHeroSkinData(): Rows<SkinRow> {
+    return this.rows('skin', 'skin');
+  }
+  /** A hero's skins, each once. */
+  getSkinList(heroId: number): SkinRow[] | null {
+    const rows = Object.values(this.getHeroSkinData()).filter(row => row.hero_id === heroId);
+    const skins = rows.filter(({ skin_id }, index) => rows.findIndex(row => row.skin_id === skin_id) === index);
+    return skins.length ? skins : null;
+  }
+  getSkinConfig(heroId: number, skinId: number): SkinRow | null {
+    return Object.values(this.getHeroSkinData()).find(row => row.hero_id === heroId && row.skin_id === skinId) ?? null;
+  }
   /** The skin that an item holds. */
   gSkinCfg2(itemId: number): SkinRow | null {
-    return Object.values(this.rows<SkinRow>('skin', 'skin')).find(row => row.item_id === itemId) ?? null;
+    return Object.values(this.getHeroSkinData()).find(row => row.item_id === itemId) ?? null;
   }
 }

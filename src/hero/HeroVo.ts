@@ -1,3 +1,6 @@
+import { g, tell } from '../core/g.ts';
+import { Player_guild_shuchu_lev } from '../core/role/attributes.ts';
+import { int64 } from '../net/int64.ts';
 import type { HeroInfo } from '../net/schema/hero.ts';
 import type { Answer } from '../net/schema/index.ts';
 
@@ -6,23 +9,35 @@ export type SentHero = Answer<12064>['hero_list'][number] & Partial<HeroInfo>;
 export type Attributes = SentHero['attr_list'];
 
 /** A hero as the game knows it: one of the player's own, or of somebody else. */
-export interface HeroVo extends ReturnType<typeof heroVo> {}
+export interface HeroVo extends ReturnType<typeof heroVo> {
+  /** 1: it stands in the line-up by which it was sorted last. */
+  isTroops?: number;
+}
 
+/** What the skills of the player's guild do for a career. */
+function guildLevel(career: number): Attributes[number] {
+  const guild = tell('GuildCtrl', 'getCurlModel') as { getTotalLevByCareer?(career: number): number } | undefined;
+  return { key: Player_guild_shuchu_lev - 1 + career, value: guild?.getTotalLevByCareer?.(career) ?? 0 };
+}
+
+/** `more`: what the guild of another player adds. */
 export function heroVo(
   { wake_lev, dragon_vein_status, attr_list, jade_list, magic_weapon_list, field_list = [], star_stage_list = [],
     pos_talent_list = [], ...hero }: SentHero,
-  more: Attributes,
+  isOwn: boolean, more: Attributes,
 ) {
   const worn = <Piece>(pieces: Piece[]) => pieces.map(piece => ({ ...piece, hero_id: hero.id }));
   return {
     ...hero,
     wakeLev: wake_lev,
     isDgn: dragon_vein_status === 1,
-    attr_list: [...attr_list, ...more],
+    /** The player who looks at it. */
+    role_id: g.RoleCtrl.getRoleInfo()?.rid ?? new int64(0, 0),
+    attr_list: [...attr_list, ...isOwn ? [guildLevel(hero.career)] : more],
     eqm_list: worn(hero.eqm_list),
     weapon_list: worn(hero.weapon_list),
     jinnang_list: worn(hero.jinnang_list),
-    seal_list: worn(hero.seal_list),
+    seal_list: worn(hero.seal_list).map(seal => ({ ...seal, notMy: !isOwn })),
     ysList: worn(jade_list),
     horse_list: worn(hero.horse_list),
     magic_weapon_list: worn(magic_weapon_list).map(weapon => ({ ...weapon, id: weapon.base_id })),

@@ -1,6 +1,7 @@
-import { HMTLEV_SGC, TASTAGEM_SGC } from '../core/lists/HeroConst.ts';
-import type { TalentLevelRow, TalentRow } from './HeroModel.ts';
-import { tables } from './pieces.ts';
+import { HMTLEV_SGC } from '../core/lists/HeroConst.ts';
+import { reachedTalents } from './growth.ts';
+import type { TalentLevelRow, TalentRow } from './rows.ts';
+import { tables } from './tables.ts';
 
 /** A talent, as a hero has it or will have it. */
 export interface HeroTalentVo {
@@ -11,10 +12,7 @@ export interface HeroTalentVo {
 
 /** The talent levels that a hero has reached: one for each stage, then one for each star above the fifth. */
 export function gHTalentLevLs(star: number, stage: number): TalentLevelRow[] {
-  const levels = tables().getHeroTanlentLevData();
-  const keys = Array.from({ length: stage }, (_, index) => 10 * TASTAGEM_SGC + index + 1);
-  for (let one = TASTAGEM_SGC + 1; one <= star; one++) keys.push(10 * one + stage);
-  return keys.flatMap(key => levels[key] ?? []);
+  return reachedTalents(tables().getHeroTanlentLevData(), star, stage);
 }
 
 /** All talents of a kind of hero; what awakening doesn't change stands in the table once. */

@@ -1,5 +1,5 @@
 import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
-import type { HeroBaseRow } from '../../src/hero/HeroModel.ts';
+import type { HeroBaseRow } from '../../src/hero/rows.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { FightHeroListVo } from '../../src/net/schema/fight.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';

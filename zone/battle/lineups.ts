@@ -4,7 +4,7 @@ import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
 import { int64 } from '../../src/net/int64.ts';
-import { attributesOf } from '../heroes.ts';
+import { attributesOf, resonanceOf, starStagesOf, together } from '../heroes.ts';
 import type { Role } from '../role.ts';
 import type { Fighter, Side } from './sides.ts';
 
@@ -16,11 +16,15 @@ const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) =
 
 /** A player's heroes of a line-up, at their places. */
 export function sideOf({ rid, name, zone_id, sex, looks, heroes, lineups }: Readonly<Role>, kind: number = embattleType.base): Side {
-  const fighters = (lineups[kind] ?? []).flatMap(({ pos, id }) => {
+  const standing = (lineups[kind] ?? []).flatMap(({ pos, id }) => {
     const hero = heroes.find(one => one.id === id);
-    if (!hero) return [];
-    const { base_id, lev, star, stage, wake_lev, skin_id } = hero;
-    return [{ base_id, lev, star, stage, wake_lev, skin_id, pos, attributes: attributesOf(hero) }];
+    return hero ? [{ ...hero, pos }] : [];
+  });
+  const resonance = resonanceOf(standing);
+  const fighters = standing.map(hero => {
+    const { base_id, lev, star, stage, wake_lev, skin_id, pos } = hero;
+    const attributes = attributesOf(hero, together(starStagesOf(hero), resonance(base_id)));
+    return { base_id, lev, star, stage, wake_lev, skin_id, pos, attributes };
   });
   return { id: rid, name, zone_id, sex, halo_id: 0, fc: powerOf(fighters), ga_list: [], looks, fighters };
 }
@@ -29,8 +33,10 @@ export const isUnit = (id: number): boolean => id in unitNames;
 
 /** The enemies that the tables know under a number. */
 export function sideOfUnit(unit: number): Side {
-  const fighters = unitHeroes.filter(({ id }) => id === unit).map(({ hero_base_id: base_id, lev, star, stage, wake_lev, pos, strength = 100 }) => {
-    const attributes = attributesOf({ base_id, lev, stage, star });
+  const standing = unitHeroes.filter(({ id }) => id === unit).map(({ hero_base_id, ...hero }) => ({ ...hero, base_id: hero_base_id }));
+  const resonance = resonanceOf(standing);
+  const fighters = standing.map(({ base_id, lev, star, stage, wake_lev, pos, strength = 100 }) => {
+    const attributes = attributesOf({ base_id, lev, stage, star }, resonance(base_id));
     for (const id in attributes) attributes[id] = Math.round(attributes[id] * strength / 100);
     return { base_id, lev, star, stage, wake_lev, skin_id: 0, pos, attributes };
   });

@@ -1,12 +1,12 @@
 import combining from '../../resource/config/game/comb_data.json' with { type: 'json' };
 import giftTable from '../../resource/config/game/item_gift_data.json' with { type: 'json' };
 import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
-import { answer, type Desk, type Orders, push, refuse } from '../desk.ts';
+import { type Desk, type Orders, push, refuse } from '../desk.ts';
 import { type Gain, isItem, isSingle } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
+import { recruit, room } from '../roster.ts';
 import { listStorage } from '../storages.ts';
-import { recruit, room } from './heroes.ts';
 
 type Rows<Row> = Record<number, Row | undefined>;
 
@@ -61,7 +61,8 @@ export const bag = {
     if (role.heroes.length + made.length > room) return fail(errors.heroesFull);
     for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
     announce(role, joined(made.map(base_id => ({ base_id, num: 1 }))));
-    return [recruit(role, made), answer(17051, { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) })];
+    recruit(role, made);
+    return { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) };
   },
   17056: (role, { pieces_bid, num }) => {
     const row = mounts[pieces_bid];

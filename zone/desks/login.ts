@@ -6,9 +6,9 @@ import { tidyWardrobe } from '../looks.ts';
 import { faultOf } from '../names.ts';
 import { isProven } from '../proofs.ts';
 import { Role } from '../role.ts';
+import { appraiseAll, listHeroes } from '../roster.ts';
 import type { Session } from '../session.ts';
 import { kept, listStorage } from '../storages.ts';
-import { listHeroes } from './heroes.ts';
 import { listMagicWeapons } from './magicWeapons.ts';
 import { countDay } from './welfare.ts';
 
@@ -56,8 +56,10 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   // Older roles were saved with fewer looks.
   role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
   tidyWardrobe(role, zone.seconds);
-  // So were they before experience made levels.
+  // So were they before experience made levels, and before heroes were promoted.
   role.rise();
+  for (const one of role.heroes) one.stage = Math.max(1, one.stage);
+  appraiseAll(role);
   session.enter(role);
   role.login_time = zone.seconds;
   countDay(role, zone);

@@ -1,11 +1,5 @@
 /** What the whole client knows of heroes: their limits, their factions and careers, what they wear, and how that is called. */
-import type { HeroVo } from '../../hero/HeroVo.ts';
-import { eventNamed } from '../mvc/event.ts';
-
-// ---- events of the heroes' model
-
-/** The player's heroes have changed. Carries those of the chosen filter in their order; nothing if there are none. */
-export const EVT26 = eventNamed<HeroVo[]>('e26');
+export * from './heroEvents.ts';
 
 // ---- limits
 

@@ -65,6 +65,19 @@ export function marriageLine(...values: (string | number)[]): string {
   return values.join('_');
 }
 
+const keyed = new WeakMap<object, Map<string, Record<string, unknown>>>();
+
+/** Rows by what stands in some of their columns: of "career" and "star" by "1_5". Made once for each table; of equals the last counts. */
+export function keyedBy<Row extends object>(rows: Record<string, Row>, ...columns: (keyof Row & string)[]): Record<string, Row> {
+  const known = keyed.get(rows) ?? new Map<string, Record<string, unknown>>();
+  const name = marriageLine(...columns);
+  if (!known.has(name)) {
+    const entries = Object.values(rows).map(row => [marriageLine(...columns.map(column => row[column] as string | number)), row]);
+    keyed.set(rows, known.set(name, Object.fromEntries(entries)));
+  }
+  return known.get(name) as Record<string, Row>;
+}
+
 export function marriageLineByDelimiter(delimiter: string, ...values: (string | number)[]): string {
   return values.join(delimiter);
 }

@@ -4,24 +4,17 @@ import { g } from '../../core/g.ts';
 import { IEquipAttrType } from '../../core/global/ComCt.ts';
 import type { RoleInfo } from '../../core/role/RoleInfo.ts';
 import * as Props from './PropsConst.ts';
-import type { ItemRow } from './PropsModel.ts';
 import type { RewardVo } from './rewards.ts';
 
 const levelOf = (item: BagItemVo, kind: number) => g.BackpackCtrl.getExattrVByK(item.exattr, kind);
 const total = (items: BagItemVo[]) => items.reduce((sum, item) => sum + item.quantity, 0);
 
-/** The entries of the bag whose kind of item passes; those of unknown kinds never do. */
-function search(passes: (row: ItemRow) => boolean): BagItemVo[] {
-  return g.BackpackCtrl.gBagData().filter(({ base_id }) => {
-    const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
-    return !!row && passes(row);
-  });
-}
+const rowOf = ({ base_id }: BagItemVo) => g.PropsCtrl.getItemDataConfigByBaseId(base_id);
 
 // ---- by kind of item
 
 export function findGoodsByBaseId(baseId: number): BagItemVo[] {
-  return g.BackpackCtrl.gBagData().filter(item => item.base_id === baseId);
+  return [...g.BackpackCtrl.entriesOf(baseId)];
 }
 
 /** How many there are, or how many that are bound, or not. */
@@ -57,27 +50,30 @@ export function findGodAnimalNum(baseId: number, exceptId: number): number {
 // ---- by group
 
 export function findGoodsByGroupAndType(group: number, type?: number): BagItemVo[] {
-  return search(row => row.group === group && (type === undefined || row.type === type));
+  return g.BackpackCtrl.entriesIn(group).filter(item => type === undefined || rowOf(item)?.type === type);
 }
 
-/** All that is in none of the groups. */
+/** All that is in none of the groups; those of unknown kinds aren't either. */
 export function filterGoodsByGroupList(groups: readonly number[]): BagItemVo[] {
-  return search(row => !groups.includes(row.group));
+  return g.BackpackCtrl.gBagData().filter(item => {
+    const row = rowOf(item);
+    return !!row && !groups.includes(row.group);
+  });
 }
 
-const isSealOf = (group: number, type: number, realm: number) =>
-  (row: ItemRow) => row.group === group && row.type === type && (row.realm ?? 0) === realm;
+const sealsOf = (group: number, type: number, realm: number) =>
+  findGoodsByGroupAndType(group, type).filter(item => (rowOf(item)?.realm ?? 0) === realm);
 
 /** Seals of a faction, each with its combat power. */
 export function findSealGoodsByGroupAndTypeAndRealm(group: number, type: number, realm = 0): BagItemVo[] {
-  const seals = search(isSealOf(group, type, realm));
+  const seals = sealsOf(group, type, realm);
   for (const seal of seals) seal.power = g.HeroCtrl.getSealBasePower(seal);
   return seals;
 }
 
 /** Whether there are any. */
 export function findSealGoodsByGroupAndTypeAndRealm2(group: number, type: number, realm = 0): boolean {
-  return search(isSealOf(group, type, realm)).length > 0;
+  return sealsOf(group, type, realm).length > 0;
 }
 
 // ---- currencies

@@ -1,6 +1,6 @@
 /** Where cells stand, and what the controller of tips tells. */
 import { eventNamed } from '../../core/mvc/event.ts';
-import type { gHrsAttr, gHrsHeros } from '../../hero/mounts.ts';
+import type { gHrsAttr, gHrsHeros } from '../../hero/gear/mounts.ts';
 import type { HeroTalentVo } from '../../hero/talents.ts';
 import type { DivineWeaponTip } from './records/divineWeapons.ts';
 import type { EquipmentTip, SilkBagTip } from './records/items.ts';

@@ -1,6 +1,6 @@
-import { g } from '../core/g.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import type { Answer } from '../net/schema/index.ts';
+import { g } from '../../core/g.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import type { Answer } from '../../net/schema/index.ts';
 
 /** The stars of a magic weapon; -1 before it is activated. */
 export function getMagicWeaponStar(baseId: number): number {

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { IEquipAttrType } from '../core/global/ComCt.ts';
-import { g, openRooms } from '../core/g.ts';
-import { endGame } from '../engine/end.ts';
-import { rooms } from '../rooms.ts';
+import { IEquipAttrType } from '../../core/global/ComCt.ts';
+import { g, openRooms } from '../../core/g.ts';
+import { endGame } from '../../engine/end.ts';
+import { rooms } from '../../rooms.ts';
 
 /** Extra attributes by name: `{ sealStren: 2 }`. */
 type Levels = Partial<Record<keyof typeof IEquipAttrType, number>>;

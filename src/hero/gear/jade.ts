@@ -1,11 +1,12 @@
-import type { BagItemVo } from '../bag/BackpackCtrl.ts';
-import { g } from '../core/g.ts';
-import { IEquipAttrType } from '../core/global/ComCt.ts';
-import { EItmGp } from '../core/lists/BackpackConst.ts';
-import { ICType } from '../core/lists/HeroConst.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import type { ItemRow } from '../ui/item/PropsCtrl.ts';
-import { colorOf, itemOf, levelOf, type Piece, tables } from './pieces.ts';
+import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
+import { g } from '../../core/g.ts';
+import { IEquipAttrType } from '../../core/global/ComCt.ts';
+import { EItmGp } from '../../core/lists/BackpackConst.ts';
+import { ICType } from '../../core/lists/HeroConst.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
+import { tables } from '../tables.ts';
+import { colorOf, itemOf, levelOf, type Piece } from './pieces.ts';
 import type { JadeRow } from './TrinketTables.ts';
 
 const starOf = (jade: Piece) => levelOf(jade, IEquipAttrType.ysLev);

@@ -1,7 +1,7 @@
-import { g } from '../core/g.ts';
-import { ICType } from '../core/lists/HeroConst.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import { tables } from './pieces.ts';
+import { g } from '../../core/g.ts';
+import { ICType } from '../../core/lists/HeroConst.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import { tables } from '../tables.ts';
 
 /** What a silk bag does, hero by hero. */
 export function getSilkDescList(baseId: number): { base_id: number; desc: string }[] {

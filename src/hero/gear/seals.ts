@@ -1,11 +1,12 @@
-import { g } from '../core/g.ts';
-import { IEquipAttrType, toRewardList } from '../core/global/ComCt.ts';
-import { getFighting2 } from '../core/global/fighting.ts';
-import { spiritLevelKey } from '../core/lists/HeroConst.ts';
-import { type AttributeMap, GETATTRLISTBYATTR } from '../core/role/AttrNameConst.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import { BASE_ID_DESTINY } from '../ui/item/PropsConst.ts';
-import { canPay, colorOf, itemOf, levelOf, type Piece, tables } from './pieces.ts';
+import { g } from '../../core/g.ts';
+import { IEquipAttrType, toRewardList } from '../../core/global/ComCt.ts';
+import { getFighting2 } from '../../core/global/fighting.ts';
+import { spiritLevelKey } from '../../core/lists/HeroConst.ts';
+import { type AttributeMap, GETATTRLISTBYATTR } from '../../core/role/AttrNameConst.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import { BASE_ID_DESTINY } from '../../ui/item/PropsConst.ts';
+import { tables } from '../tables.ts';
+import { canPay, colorOf, itemOf, levelOf, type Piece } from './pieces.ts';
 import type { SealActivationRow, SealLevelRow, SealRow, SealSpiritRow } from './TrinketTables.ts';
 
 interface Attribute {

@@ -1,6 +1,6 @@
-import { ModelBase } from '../core/mvc/ModelBase.ts';
-import type { AttributeMap } from '../core/role/AttrNameConst.ts';
-import type { RewardSource } from '../ui/item/PropsCtrl.ts';
+import { ModelBase } from '../../core/mvc/ModelBase.ts';
+import type { AttributeMap } from '../../core/role/AttrNameConst.ts';
+import type { RewardSource } from '../../ui/item/PropsCtrl.ts';
 
 /** Costs or rewards: "coin,500", or base id, bound, count. */
 type Goods = string[];

@@ -1,10 +1,9 @@
 /** What all gear has in common. */
-import type { ExAttrVo } from '../bag/BackpackCtrl.ts';
-import { g } from '../core/g.ts';
-import { toRewardList } from '../core/global/ComCt.ts';
-import type { ItemRow } from '../ui/item/PropsCtrl.ts';
-import type { HeroModel } from './HeroModel.ts';
-import type { HeroVo } from './HeroVo.ts';
+import type { ExAttrVo } from '../../bag/BackpackCtrl.ts';
+import { g } from '../../core/g.ts';
+import { toRewardList } from '../../core/global/ComCt.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
+import type { HeroVo } from '../HeroVo.ts';
 
 /** A piece of gear with levels of its own, in the bag or worn. */
 export interface Piece {
@@ -19,8 +18,6 @@ export interface WornPiece extends Piece {
   hero_id: number;
   pos: number;
 }
-
-export const tables = (): HeroModel => g.HeroCtrl.getCurlModel();
 
 export const itemOf = ({ base_id }: Piece): ItemRow | undefined => g.PropsCtrl.getItemDataConfigByBaseId(base_id);
 export const colorOf = (piece: Piece): number => itemOf(piece)?.color ?? 0;

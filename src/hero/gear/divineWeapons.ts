@@ -1,8 +1,9 @@
-import { g } from '../core/g.ts';
-import { HSBMLEV_SGC } from '../core/lists/HeroConst.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import { BASE_ID_COMMON_MAGICAL } from '../ui/item/PropsConst.ts';
-import { canPay, type Piece, tables, wearer } from './pieces.ts';
+import { g } from '../../core/g.ts';
+import { HSBMLEV_SGC } from '../../core/lists/HeroConst.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import { BASE_ID_COMMON_MAGICAL } from '../../ui/item/PropsConst.ts';
+import { tables } from '../tables.ts';
+import { canPay, type Piece, wearer } from './pieces.ts';
 import type { WeaponLevelRow, WeaponTalentRow } from './TrinketTables.ts';
 
 export function getHeroShenBingStrengthenData(level: number): WeaponLevelRow | undefined {

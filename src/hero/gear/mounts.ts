@@ -1,11 +1,12 @@
-import { g } from '../core/g.ts';
-import { IEquipAttrType } from '../core/global/ComCt.ts';
-import { EItmGp } from '../core/lists/BackpackConst.ts';
-import { GETATTRLISTBYATTR, Player_dmg, Player_hp_max, SGC0 } from '../core/role/AttrNameConst.ts';
-import { FunOpenType } from '../core/role/FunOpenConst.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import type { HeroVo } from './HeroVo.ts';
-import { canPay, colorOf, levelOf, type Piece, tables, type WornPiece } from './pieces.ts';
+import { g } from '../../core/g.ts';
+import { IEquipAttrType } from '../../core/global/ComCt.ts';
+import { EItmGp } from '../../core/lists/BackpackConst.ts';
+import { GETATTRLISTBYATTR, Player_dmg, Player_hp_max, SGC0 } from '../../core/role/AttrNameConst.ts';
+import { FunOpenType } from '../../core/role/FunOpenConst.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
+import type { HeroVo } from '../HeroVo.ts';
+import { tables } from '../tables.ts';
+import { canPay, colorOf, levelOf, type Piece, type WornPiece } from './pieces.ts';
 import type { MountSkillRow } from './TrinketTables.ts';
 
 /** What counts when a hero is to wear a mount. */

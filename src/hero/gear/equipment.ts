@@ -1,7 +1,7 @@
-import { g } from '../core/g.ts';
-import { EItmGp } from '../core/lists/BackpackConst.ts';
-import { equipTypeList } from '../core/lists/HeroConst.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
+import { g } from '../../core/g.ts';
+import { EItmGp } from '../../core/lists/BackpackConst.ts';
+import { equipTypeList } from '../../core/lists/HeroConst.ts';
+import { ViewConst } from '../../core/view/ViewConst.ts';
 import { wearer } from './pieces.ts';
 
 /** The place for an item (`equipTypeList`); 0 for what isn't worn there. */

@@ -1,0 +1,94 @@
+/** What the heroes' model tells, and what screens ask of its controller through it. */
+import type { HeroVo } from '../../hero/HeroVo.ts';
+import type {
+  HandbookHero, HandbookRecord, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData, TalentComparison,
+} from '../../hero/records.ts';
+import type { HeroBaseRow } from '../../hero/rows.ts';
+import type { Answer } from '../../net/schema/index.ts';
+import { eventNamed } from '../mvc/event.ts';
+
+// ---- the player's heroes
+
+/** They have changed. Carries those of the chosen filter in their order; nothing if there are none. */
+export const EVT26 = eventNamed<HeroVo[]>('e26');
+/** Carries how many heroes the player has room for, and how often more was bought. */
+export const EVT27 = eventNamed<[room: number, purchases: number]>('e27');
+/** The badges of heroes were reckoned anew. */
+export const EVT64 = eventNamed('e64');
+/** Carries the answer: a hero was locked or unlocked. */
+export const EVT58 = eventNamed<[lock: Answer<20014>]>('e58');
+/** A hero was taken out of all line-ups. */
+export const EVT97 = eventNamed('e97');
+
+// ---- the hero's own screen
+
+/** Carries the hero that it is to show. */
+export const EVT23 = eventNamed<[hero: HeroVo]>('e23');
+/** Carries whether there is no hero before this one, and none after it. */
+export const EVT68 = eventNamed<[isFirst: boolean]>('e68');
+export const EVT69 = eventNamed<[isLast: boolean]>('e69');
+/** Carries what has changed about its attributes: they float up. */
+export const EVT51 = eventNamed<[changes: { key: number; value: number }[]]>('e51');
+/** A level or a star stage was gained: light rises around the hero. */
+export const PLAY_HERO_UP_LEVEL_EFF = eventNamed('PLAY_HERO_UP_LEVEL_EFF');
+/** A tab was chosen, for this hero: attributes, equipment, stars, or the stages of a high star. */
+export const EVT24 = eventNamed<[hero: HeroVo]>('e24');
+export const EVT25 = eventNamed<[hero: HeroVo]>('e25');
+export const EVT37 = eventNamed<[hero: HeroVo]>('e37');
+export const MAIN_SELECT_SUPER_STAR = eventNamed<[hero: HeroVo]>('MAIN_SELECT_SUPER_STAR');
+
+// ---- what screens ask for
+
+/** The heroes of a faction, or with 1 as the second value of a career; 0 for all. */
+export const EVT53 = eventNamed<[value: number, filterType: number]>('e53');
+/** The same of the handbook. */
+export const EVT20 = eventNamed<[value: number, filterType: number]>('e20');
+/** The hero before, and after. */
+export const EVT66 = eventNamed('e66');
+export const EVT67 = eventNamed('e67');
+/** The same in the handbook. */
+export const EVT70 = eventNamed('e70');
+export const EVT71 = eventNamed('e71');
+
+// ---- growth
+
+/** Carries a hero that can be promoted, and the attributes that it would have. */
+export const EVT29 = eventNamed<[preview: { data: HeroVo; next_attr: { key: number; value: number }[] }]>('e29');
+/** Carries what a promotion or a star has brought. */
+export const EVT50 = eventNamed<[result: HeroAttrResultVo]>('e50');
+/** Carries the heroes that are to be chosen as material. */
+export const EVT28 = eventNamed<[choice: { nodeData: HeroStarUpNodeVo }]>('e28');
+/** Carries how many are chosen in a list, from now on. */
+export const EVT52 = eventNamed<[chosen: { nodeIndex: number; num: number }]>('e52');
+/** One joined the choice, or left it. Carries all that are chosen now, and which one it was. */
+export const EVT72 = eventNamed<[change: {
+  nodeIndex: number; idList: IHeroStarUpChoiceData[]; hero_id: number; itemVo: IHeroStarUpChoiceData;
+}]>('e72');
+/** Carries the new star of a hero. */
+export const EVT56 = eventNamed<[star: number]>('e56');
+/** Several heroes have a new star. */
+export const EVT56_AUTO = eventNamed('EVT56_AUTO');
+/** Carries a hero's talents before and after awakening. */
+export const EVT21 = eventNamed<TalentComparison>('e21');
+/** Carries what awakening has brought. */
+export const EVT61 = eventNamed<[result: HeroWakeResultVo]>('e61');
+/** Carries all attributes of a hero. */
+export const EVT65 = eventNamed<[attributes: HeroAttrShowVo]>('e65');
+
+// ---- the handbook
+
+/** Carries the heroes of the chosen filter. */
+export const EVT19 = eventNamed<[heroes: HandbookHero[]]>('e19');
+/** Carries the hero that its screen is to show, and whether without buttons or attributes. */
+export const EVT18 = eventNamed<[hero: HandbookRecord, showButton: boolean, hideAttributes: boolean]>('e18');
+/** Its tab was chosen, for this hero. */
+export const EVT17 = eventNamed<[hero: HandbookRecord]>('e17');
+/** Carries what was claimed for the recommended line-ups. */
+export const EVT93 = eventNamed<[claims: Answer<20069>['lineup_list']]>('e93');
+/** Carries the whole handbook. */
+export const EVT94 = eventNamed<[handbook: Answer<20013>]>('e94');
+
+// ---- heroes whom the player hasn't met yet
+
+/** Carries who is presented. */
+export const EVT54 = eventNamed<[hero: { base_id: number; base_data?: HeroBaseRow }]>('e54');

@@ -1,0 +1,57 @@
+/** A player's heroes: who joins and who leaves, what they are worth, and what the client knows of them. */
+import { embattleType } from '../src/core/lists/EmbattleConst.ts';
+import type { HeroInfo } from '../src/net/schema/hero.ts';
+import type { Answer } from '../src/net/schema/index.ts';
+import { push } from './desk.ts';
+import { appraise, hero, isHero, starStagesOf } from './heroes.ts';
+import type { Role } from './role.ts';
+
+/** How many heroes a player has room for. */
+export const room = 100;
+
+/** Heroes join the player, who has room for them; `more` tells what is different from their tables. */
+export function recruit(role: Role, baseIds: number[], more: Partial<HeroInfo> = {}): void {
+  // Roles from before this was counted.
+  role.last_hero_id = Math.max(role.last_hero_id, ...role.heroes.map(one => one.id));
+  for (const base_id of baseIds) role.heroes.push(hero(++role.last_hero_id, base_id, more));
+}
+
+const standsIn = ({ field_list }: HeroInfo, lineUp: number) => field_list.some(({ type }) => type === lineUp);
+
+/** What each hero is worth, and all who stand in the main line-up together. */
+export function appraiseAll(role: Role): void {
+  for (const one of role.heroes) if (isHero(one.base_id)) appraise(one, starStagesOf(one));
+  role.fc = role.heroes.reduce((sum, one) => standsIn(one, embattleType.base) ? sum + one.fc : sum, 0);
+}
+
+// ---- what the client knows
+
+/** The heroes that it was told of, as they were then. */
+const told = new WeakMap<Readonly<Role>, Map<number, string>>();
+
+const marks = (heroes: HeroInfo[]) => new Map(heroes.map(one => [one.id, JSON.stringify(one)]));
+
+/** The client enters anew, and will ask. */
+export function forgetHeroes(role: Readonly<Role>): void {
+  told.delete(role);
+}
+
+/** All heroes; from now on the client hears of changes. */
+export function listHeroes(role: Readonly<Role>): Answer<20000> {
+  told.set(role, marks(role.heroes));
+  return { list: role.heroes, resolve_flag: 0, max_num: room, buy_count: 0 };
+}
+
+/** Pushes who is gone, who has changed, and who is new. */
+export function tellHeroes(role: Readonly<Role>): void {
+  const before = told.get(role);
+  if (!before) return;
+  const now = marks(role.heroes);
+  told.set(role, now);
+  const gone = [...before.keys()].filter(id => !now.has(id)).map(id => ({ id }));
+  const changed = role.heroes.filter(({ id }) => before.has(id) && now.get(id) !== before.get(id));
+  const fresh = role.heroes.filter(({ id }) => !before.has(id));
+  if (gone.length) push(role, 20003, { ids: gone });
+  if (changed.length) push(role, 20002, { flag: 1, list: changed });
+  if (fresh.length) push(role, 20002, { flag: 0, list: fresh });
+}
