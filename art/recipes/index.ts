@@ -7,6 +7,7 @@ import './city/buildings.ts';
 import './drops.ts';
 import './fightBars.ts';
 import './heads.ts';
+import './idleScenes.ts';
 import './kit.ts';
 import './login.ts';
 import './loginLandscape.ts';

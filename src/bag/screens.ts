@@ -1,3 +1,2 @@
-export { BagGAwTips } from './AwardPopup.ts';
 export { BagDbTipsUi } from './DebrisTips.ts';
 export { BagNorTips } from './ItemTips.ts';

@@ -1,7 +1,7 @@
 /** What idling earns: client and zone reckon with the same rules. */
 import { getHangupInfoVipKey, HANGUP_INFO_BASE_RATE } from '../core/lists/HangupConst.ts';
 import type { StageRow } from './HangupModel.ts';
-import type { MinuteGains } from './records.ts';
+import type { HangupInfoItemVo, MinuteGains } from './records.ts';
 
 /** The things that idling earns, as they are listed: their base ids, and where their numbers stand. */
 export const idleGains = [
@@ -18,6 +18,9 @@ export const quickMinutes = 120;
 export function withBonus(amount: number, bonus: number): number {
   return Math.floor(amount * ((bonus + HANGUP_INFO_BASE_RATE) / HANGUP_INFO_BASE_RATE));
 }
+
+/** What a minute earns of one thing, bonuses included. */
+export const rateOf = ({ crtVal, vipAddVal, tqAddVal }: HangupInfoItemVo): number => withBonus(crtVal, vipAddVal + tqAddVal);
 
 /** What a minute earns at a stage. The privilege gift adds to everything, a VIP rank's privileges to what they are for. */
 export function minuteGains(stage: StageRow, giftBonus: number, vipBonus: (privilege: string) => number): MinuteGains {

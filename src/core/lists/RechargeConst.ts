@@ -9,3 +9,8 @@ export const chcargeCofShopType = {
   /** Packs of the crystal that pays in place of money. */
   yuanJing: 40,
 } as const;
+
+/** A price in money. */
+export function getCostTypeName(price: number): string {
+  return `${price}元`;
+}

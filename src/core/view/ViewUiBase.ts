@@ -204,9 +204,14 @@ export class ViewUiBase extends ViewBase {
       Logger.log(LogerType.printGuide, 'ViewUiBase.guideProgress,找不到目标 ', step);
       return undefined;
     }
+    this.guideData1 = undefined;
+    return this.pointAt(target, step);
+  }
+
+  /** The next tap on the part completes the step. */
+  protected pointAt(target: DisplayObject, step: GuideStep): DisplayObject {
     g.GuideCtrl.openGuideUi(target, step);
     target.listenOnce('tap', () => this.onNextStep(step), this);
-    this.guideData1 = undefined;
     return target;
   }
 

@@ -1,0 +1,67 @@
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import type { List } from '../../engine/ui/List.ts';
+import { g } from '../../core/g.ts';
+import { disposeDataGroup } from '../../core/utils/display.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { VRdBase } from '../../core/view/VRdBase.ts';
+import { ItemSlot } from '../../ui/item/ItemSlot.ts';
+import type { HangupInfoItemVo } from '../records.ts';
+import { rateOf } from '../yield.ts';
+
+/** What a minute of idling earns, thing by thing. */
+export class HgRevenueInfoUi extends ViewUiBase {
+  declare hangInfoList: List;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'HgRevenueInfoUiSkin';
+    this.vCtrl = g.HangupCtrl;
+    this.setTweenObject(this.panelSkin!);
+    this.showMask();
+    this.setMaskClickFunc();
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.hangInfoList.dataProvider = new ArrayCollection(g.HangupCtrl.getHanupInfoList());
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    disposeDataGroup(this.hangInfoList);
+  }
+}
+
+/** One of them; its button leads to what adds to it. */
+export class HgRevenueInfoItem extends VRdBase<HangupInfoItemVo | undefined> {
+  declare goodItem: Group;
+  declare nameLb: Label;
+  declare valLb: Label;
+  declare upBtn: Button;
+  private readonly slot: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'HgRevenueInfoItemSkin';
+    this.slot = new ItemSlot(this.goodItem);
+    this.vRegRdClkEft(this.upBtn);
+    this.aRdTapLit(this.upBtn, () => g.HangupCtrl.openHgRevenueJiaChengInfoUi(this.data));
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(this.data.icon);
+    this.slot.updateData([], row);
+    this.nameLb.text = row?.name ?? '';
+    this.valLb.text = `总效率：${rateOf(this.data)}/m`;
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.slot.destroy();
+  }
+}
