@@ -20,6 +20,7 @@ interface Title {
 const titles: Record<string, Title> = {
   victory: { words: ['胜', '利'], material: 'gold', silk: ['#c8402c', '#7c1a12', '#f7d27a'], isGlad: true },
   defeat: { words: ['失', '败'], material: 'silver', silk: ['#3f5a66', '#182a33', '#9fb4ba'], isGlad: false },
+  gain: { words: ['获', '得'], material: 'gold', silk: ['#c8402c', '#7c1a12', '#f7d27a'], isGlad: true },
 };
 
 const glints = [[-225, -62], [-130, -92], [12, -96], [148, -88], [232, -48], [190, 66], [-60, 82], [-205, 58]] as const;

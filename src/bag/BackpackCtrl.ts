@@ -38,6 +38,8 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
   private readonly itemDic: BagItemVo[] = [];
   private readonly godAnimalDic: BagItemVo[] = [];
   private shelves?: Shelves;
+  /** The rewards that are still to be shown, by whoever will do that. */
+  readonly keptRewards = new Map<rewards.Keeper, Answer<17021>['list']>();
   /** The groups of items whose tips show the ground of their quality. */
   readonly showBagList: readonly number[] = [EItmGp.gp4, EItmGp.gp35, EItmGp.gp36];
 
@@ -59,6 +61,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
   override clearCtrlState(): void {
     this.itemDic.length = this.godAnimalDic.length = 0;
     this.shelves = undefined;
+    this.keptRewards.clear();
   }
 
   // ---- what is there

@@ -5,7 +5,6 @@ import { hero } from '../../zone/heroes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
-import type { ItemDrop } from '../ui/notices/BagItemDropOutNode.ts';
 import { EWayType } from '../ui/tips/TipsConst.ts';
 
 const [recruitToken, sword, animal, coinBag, coins] = [1000080, 3313010, 1300010, 1002110, 4];
@@ -72,7 +71,8 @@ test('pieces of a hero call that hero, as often as they suffice', async () => {
     await player.wait(300);
   }
   expect([heroes(), player.owns(heroPieces)]).toEqual([2, 10]);
-  expect(tips.mock.calls.map(([tip]) => typeof tip === 'string' ? tip : (tip as ItemDrop).count)).toEqual(['数量不足', 2]);
+  expect(tips.mock.calls).toEqual([['数量不足']]);
+  expect(player.sees('backpackGetAwardTipsUi')).toBe(true);
 });
 
 test('an item is used from its tip; one that is opened over another shows the new item', async () => {

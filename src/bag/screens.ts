@@ -1,2 +1,3 @@
+export { BagGAwTips } from './AwardPopup.ts';
 export { BagDbTipsUi } from './DebrisTips.ts';
 export { BagNorTips } from './ItemTips.ts';

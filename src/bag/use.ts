@@ -68,7 +68,7 @@ export function opHrsTips({ base_id, exattr = [] }: ItemRecord): void {
 // ---- answers
 
 export function scmd17051({ res, err_code, ids }: Answer<17051>): void {
-  if (res) tell('BackpackCtrl', 'showAwGUi', ids.map(({ base_id }) => ({ base_id, is_hero: true })));
+  if (res) g.BackpackCtrl.showAwGUi(ids.map(({ base_id }) => ({ base_id, is_hero: true })));
   else if (err_code === heroesFull) tell('RecruitCtrl', 'showMaxAlert');
   else g.GlobalCtrl.showErrorMsg(err_code);
 }

@@ -4,7 +4,7 @@ import { callLater } from '../engine/ticker.ts';
 import { addComponents } from '../engine/ui/skins.ts';
 import { register } from '../registry/registry.ts';
 import type { Rooms } from '../rooms.ts';
-import type { CtrlName, MethodName, Taken, Told } from './names.ts';
+import type { CtrlName, Held, MethodName, Taken, Told } from './names.ts';
 
 /** Besides controllers and managers, these are one of a kind too. */
 type SingleName = `${string}${'Ctrl' | 'Mgr'}` | 'GameConfig' | 'GameWorld' | 'Schedule' | 'Http' | 'PcKeyBoard'
@@ -49,6 +49,13 @@ export const tell = callByName as <Ctrl extends CtrlName, Method extends MethodN
 export function callByName(name: string, method: string, ...values: unknown[]): unknown {
   if (!isBuilt(name, method)) return passOver(Object.hasOwn(g, name) ? `${name}.${method}` : name);
   return (g[name as keyof Singletons] as any)[method](...values);
+}
+
+/** What a controller holds under a name, if its room is built that far; the same list says what isn't. */
+export function ask<Ctrl extends CtrlName, Member extends MethodName<Ctrl>>(name: Ctrl, member: Member): Held<Ctrl, Member> {
+  const ctrl: object | undefined = Object.hasOwn(g, name) ? g[name as keyof Singletons] : undefined;
+  if (!ctrl || !(member in ctrl)) passOver(ctrl ? `${name}.${member}` : name);
+  return (ctrl as Record<string, unknown> | undefined)?.[member] as Held<Ctrl, Member>;
 }
 
 /** Named by the game, but not built yet. */

@@ -9,7 +9,7 @@ type UnbuiltMethods = {
 /** A controller that is built, or still to be built. */
 export type CtrlName = keyof Singletons | keyof UnbuiltMethods;
 
-/** A method of it that is built, or still to be built. */
+/** A method of it, or what it holds, that is built or still to be built. */
 export type MethodName<Ctrl extends CtrlName> =
   | (Ctrl extends keyof Singletons ? keyof Singletons[Ctrl] & string : never)
   | (Ctrl extends keyof UnbuiltMethods ? UnbuiltMethods[Ctrl] : never);
@@ -21,3 +21,6 @@ type Unknown = (...values: unknown[]) => unknown;
 export type Taken<Ctrl, Name> = Method<Ctrl, Name> extends (...values: infer Values) => any ? Values : never;
 /** What it answers, if it is built by then. */
 export type Told<Ctrl, Name> = Method<Ctrl, Name> extends (...values: any) => infer Answer ? Answer | undefined : never;
+/** What it holds under a name, if it is built by then. */
+export type Held<Ctrl, Name> =
+  Ctrl extends keyof Singletons ? Name extends keyof Singletons[Ctrl] ? Singletons[Ctrl][Name] | undefined : unknown : unknown;

@@ -1,4 +1,5 @@
 /** Battles of players: what they are told, what they gain, and the records of it. */
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { answer, type Message } from '../desk.ts';
 import type { Gain } from '../items.ts';
@@ -16,9 +17,6 @@ export interface BattleRecord {
 
 /** How many are kept: the newest. */
 const mostRecords = 100;
-
-/** The client keeps a reward of this kind until the battle's last screen takes it. */
-const afterBattle = 4;
 
 /** The number of the landscape, by which it differs from battle to battle. */
 const landscapes = 7;
@@ -42,6 +40,6 @@ export function battle(role: Role, enemies: Side, type: number, zone: Zone, spoi
   const isWon = report.result === 1;
   const list = isWon ? spoils : [];
   role.gain(list);
-  const gained = list.length ? [answer(17021, { notice_type: afterBattle, list })] : [];
+  const gained = list.length ? [answer(17021, { notice_type: NOTICE_TYPE.battle, list })] : [];
   return { isWon, sides, record_id: new int64(0, id), messages: [...gained, answer(14002, report)] };
 }

@@ -1,6 +1,7 @@
 import combining from '../../resource/config/game/comb_data.json' with { type: 'json' };
 import giftTable from '../../resource/config/game/item_gift_data.json' with { type: 'json' };
 import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
+import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Orders, push, refuse } from '../desk.ts';
 import { type Gain, isItem, isSingle } from '../items.ts';
 import { unpackLook } from '../looks.ts';
@@ -16,15 +17,11 @@ const { 2: heroes, 7: mounts } = combining as unknown as Record<number, Rows<Com
 
 /** Numbers in the table of error codes. */
 const errors = { tooFew: 5, useless: 6, heroesFull: 2160001 };
-/** The client shows such a reward at once, floating up. */
-const floating = 2;
 
-const announce = (role: Role, list: Gain[]) => push(role, 17021, { notice_type: floating, list });
-
-/** Hands out a reward, and says so. */
-export function reward(role: Role, list: Gain[]) {
+/** Hands out a reward, and says so: the type of the notice decides how it shows. */
+export function reward(role: Role, list: Gain[], notice_type: NoticeType = NOTICE_TYPE.floating): void {
   role.gain(list);
-  announce(role, list);
+  push(role, 17021, { notice_type, list });
 }
 
 /** All that a gift holds, or one thing by chance. */
@@ -50,7 +47,7 @@ export const bag = {
     if (unpackLook(role, used.base_id, zone.seconds)) return role.take(used, 1);
     const gift = gifts[used.base_id] ?? refuse(17099, errors.useless);
     role.take(used, quantity);
-    reward(role, joined(Array.from({ length: quantity }, () => open(gift)).flat()));
+    reward(role, joined(Array.from({ length: quantity }, () => open(gift)).flat()), NOTICE_TYPE.popup);
   },
   17051: (role, { list }) => {
     const fail = (err_code: number) => ({ res: 0, err_code, ids: [] });
@@ -60,7 +57,6 @@ export const bag = {
     const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
     if (role.heroes.length + made.length > room) return fail(errors.heroesFull);
     for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
-    announce(role, joined(made.map(base_id => ({ base_id, num: 1 }))));
     recruit(role, made);
     return { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) };
   },

@@ -1,6 +1,7 @@
 /** Where items lie, what kinds of them there are, and what the model of the bag tells. */
 import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
 import type { ItemTip, ShownGift } from '../../bag/openings.ts';
+import type { AwardContent, Draw } from '../../bag/rewards.ts';
 import type { ChoiceGift } from '../../bag/use.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRecord, KnownItem } from '../../ui/item/ItemRecord.ts';
@@ -89,6 +90,29 @@ export const COLUMN_MAX_COUNT = 5;
 /** The folders of icons by kind. */
 export const ICON_PATH_NAME = { 1: 'item', 2: 'item', 3: 'equip', 7: 'skill' } as const;
 
+// ---- rewards
+
+/** What a reward is for: its notice shows at once, or waits for the feature that asked for it. */
+export const NOTICE_TYPE = {
+  popup: 1, floating: 2, both: 3,
+  /** The result screens show them: of one battle, and of a chain of battles together. */
+  battle: 4, chain: 10,
+  /** The general office's summon, what is resolved, what is combined, the treasure hunt. */
+  office: 5, resolving: 6, combining: 7, treasure: 8,
+  /** Draws of the festivals, of the adventure, of archery, and what is dug up. */
+  draw: 11, adventure: 12, archery: 13, digging: 14,
+  /** Floats, and tells what the VIP rank adds to gold. */
+  gold: 16,
+  dice: 17,
+  /** The voucher wheel, and the recruiting of spirit animals. */
+  notice_type_19: 19,
+} as const;
+export type NoticeType = (typeof NOTICE_TYPE)[keyof typeof NOTICE_TYPE];
+
+/** What the popup of rewards offers besides them: to summon, search or roll again. */
+export const getAwardTipsType = { normal: 0, general: 1, treasure: 2, dice: 3 } as const;
+export type AwardType = (typeof getAwardTipsType)[keyof typeof getAwardTipsType];
+
 // ---- events
 
 /** The bag has come; entries were added or changed; entries are gone. The last two carry what the server sent. */
@@ -105,8 +129,9 @@ export const BAGSGOODS_EVT = eventNamed<[entries: BagItemVo[], page: BagPage]>('
 export const BAGREDCGE_SGC = eventNamed('BAGREDCGE_SGC');
 /** What a battle has brought is known. */
 export const UPDATE_FIGHT_REWARD = eventNamed('UPDATE_FIGHT_REWARD');
-/** Carries the draw of a treasure hunt whose rewards are shown. */
-export const EVT6 = eventNamed<[draw: { type: number; num: number }]>('e6');
+/** What the popup of rewards is to show; and for a treasure hunt the draw that has brought it. */
+export const BAGAWGS_EVT = eventNamed<[content: AwardContent]>('BAGAWGS_EVT');
+export const EVT6 = eventNamed<[draw: Draw]>('e6');
 /** Carries an item that is to float up. */
 export const ITEMFLOATTS_EVT = eventNamed<[drop: ItemDrop]>('ITEMFLOATTS_EVT');
 /** Each carries what its screen is to show: an item, where it comes from, using many, selling it. */

@@ -4,7 +4,7 @@ import { growFromMiddle } from '../../engine/display/press.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { Component } from '../../engine/ui/Component.ts';
 import { g } from '../../core/g.ts';
-import { ICON_PATH_NAME } from '../../core/lists/BackpackConst.ts';
+import { ICON_PATH_NAME, NOTICE_TYPE } from '../../core/lists/BackpackConst.ts';
 import { getDropOutItemLbStyle } from '../item/PropsConst.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
 import { HeldIcon } from '../parts/HeldIcon.ts';
@@ -15,12 +15,9 @@ export interface ItemDrop {
   /** Below 0: so many are gone. */
   count: number;
   propsVo: ItemRow;
-  /** The kind of reward, if it matters: `goldReward`. */
+  /** The type of its notice, if that matters: gold tells what the VIP rank has added. */
   type?: number;
 }
-
-/** Such a reward has grown by what the VIP rank adds to gold. */
-export const goldReward = 16;
 
 /** An item that floats up: its icon, its name and how many. */
 export class BagItemDropOutNode extends Component {
@@ -39,7 +36,7 @@ export class BagItemDropOutNode extends Component {
     this.skinName = 'bagItemDropOutSkin';
     this.itemName.text = name;
     if (color) this.itemName.style = getDropOutItemLbStyle(color);
-    this.lblInfo.text = `${count > 0 ? 'x' : ''}${count}${type === goldReward ? privilege() : ''}`;
+    this.lblInfo.text = `${count > 0 ? 'x' : ''}${count}${type === NOTICE_TYPE.gold ? privilege() : ''}`;
     this.imgBg.source = `sys_icon_djbg${color}`;
     this.ribbon.source = `drop_ribbon${color}`;
     this.icon = new HeldIcon(this.imgIcon);
