@@ -36,7 +36,7 @@ const moods = {
 
 export type MoodName = keyof typeof moods;
 
-const page = (body: string): Picture => picture(720, 1560, body);
+export const page = (body: string): Picture => picture(720, 1560, body);
 
 /** The sky with its light, and what shines in it. */
 function heaven({ sky, light, stars: starry }: Mood, x: number, y: number): string {
@@ -83,10 +83,10 @@ function arena(name: MoodName, seed: number): Picture {
     + cloud(90, 790, 1.8, .35) + cloud(650, 1350, 2.4, .22) + cloud(80, 1480, 2.2, .2));
 }
 
-type Part = 'up' | 'middle' | 'down';
+export type Part = 'up' | 'middle' | 'down';
 
 /** A page as the game's screens take it: the part of 720×1280, and what lies above and below; drawn larger by 1.25. */
-function cut({ body }: Picture, part: Part): Picture {
+export function cut({ body }: Picture, part: Part): Picture {
   const [top, height] = { up: [0, 112], middle: [112, 1024], down: [1136, 112] }[part];
   return { width: 576, height: 1248, body: at(0, 0, body, 'scale(.8)'), part: [0, top, 576, height] };
 }

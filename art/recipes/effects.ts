@@ -14,6 +14,7 @@ import { borders } from './borders.ts';
 import { flyer } from './flyer.ts';
 import { gleams } from './gleams.ts';
 import { glory } from './notices.ts';
+import { stamp } from './results.ts';
 import { dice } from './scenery.ts';
 
 /** Light, hue and deep hue. */
@@ -67,7 +68,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 });
 
 const effects: Record<string, Effect> = {
-  flyer, glory,
+  flyer, glory, stamp,
   ...borders, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
 
   /** Round a large button. */

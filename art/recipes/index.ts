@@ -16,6 +16,7 @@ import './mainScreen.ts';
 import './marks.ts';
 import './notices.ts';
 import './ornaments.ts';
+import './results.ts';
 import './slots.ts';
 import './tipMarks.ts';
 import './tips.ts';

@@ -8,6 +8,13 @@ export class DailyDungeonCtrl extends CtrlBase {
   override m_curModel = new ModelBase();
   /** 1 while the privilege of the fairyland is active. */
   isActive = 0;
+  /** A battle of a daily dungeon is under way, or one of a tower. */
+  dunFightSta = false;
+  rMFightSta = false;
+  /** The faction whose tower is being climbed; 0 for the tower of all. */
+  RmType = 0;
+  /** The page of the daily dungeons that showed last. */
+  dailyDungeonPage = 0;
 
   override regNetLit(): void {
     this.aNetLit(11008, ({ is_active }) => this.isActive = is_active);
@@ -15,7 +22,8 @@ export class DailyDungeonCtrl extends CtrlBase {
   }
 
   override clearCtrlState(): void {
-    this.isActive = 0;
+    this.isActive = this.RmType = this.dailyDungeonPage = 0;
+    this.dunFightSta = this.rMFightSta = false;
   }
 
   private newDay() {

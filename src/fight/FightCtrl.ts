@@ -3,14 +3,20 @@ import { ERoundFightType } from '../core/lists/FightConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
-import * as ends from './ends.ts';
+import * as closing from './ends/closing.ts';
+import * as results from './ends/results.ts';
+import * as routes from './ends/routes.ts';
+import * as statistics from './ends/statistics.ts';
+import * as successInfo from './ends/successInfo.ts';
 import { FightModel } from './FightModel.ts';
 import * as reports from './reports.ts';
 import * as requests from './requests.ts';
 import * as skills from './skills.ts';
 
 /** Battles: takes the server's reports, has them played, and leads on from their ends. */
-export class FightCtrl extends joined(CtrlBase<FightModel>, ends, reports, requests, skills) {
+export class FightCtrl extends joined(
+  CtrlBase<FightModel>, closing, reports, requests, results, routes, skills, statistics, successInfo,
+) {
   override m_curModel = new FightModel();
   /** The battle that was accepted last, until its result screen closes. */
   m_roundFightData?: Answer<14002>;

@@ -46,6 +46,7 @@ export function executeShowRoundFight(report: Report, isSettled = false): boolea
       g.ViewMgr.showTips('资源加载失败，请稍后再试');
       g.FightCtrl.resetFightType();
     });
+    g.FightCtrl.preloadResult(report.result === 1);
   }
   g.FightCtrl.m_fightType = report.type;
   return true;

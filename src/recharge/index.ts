@@ -1,3 +1,4 @@
 export { RechargeCtrl } from './RechargeCtrl.ts';
+export { SongliGifCtrl } from './SongliGifCtrl.ts';
 export { VipCtrl } from './VipCtrl.ts';
 export { WelfareCtrl } from './WelfareCtrl.ts';

@@ -1,4 +1,8 @@
-/** The vocabulary of round battles: their kinds, and what the tables of skills, buffs and effects say. */
+/** The vocabulary of round battles: their kinds, what their screens are told, and what the tables of skills, buffs and effects say. */
+import type { BattleStats, CountColumn } from '../../fight/ends/statistics.ts';
+import type { BossResult, ExchangeValues, SuccessInfo } from '../../fight/ends/successInfo.ts';
+import type { FightRoleListVo } from '../../net/schema/fight.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** The kinds of battles, as a report tells its own. */
 export const ERoundFightType = {
@@ -50,6 +54,32 @@ export type RoundFightType = (typeof ERoundFightType)[keyof typeof ERoundFightTy
 
 /** The kinds of duels and of battles against a guild's boss, on their result screens. */
 export const EFinghtExchangType = { qiecuo: 0, guildJg: 1, guildQd: 2 } as const;
+export type FightExchangeType = (typeof EFinghtExchangType)[keyof typeof EFinghtExchangType];
+
+// ---- what the result screens are told: each mode has an event of its own
+
+/** The campaign was won; or any battle was lost. */
+export const UPDATE_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_SUCCESS_RESULT_EVT');
+/** A battle against a guild's dungeon, the boss of the recruit events, a tower, dungeon or maze, the endless trial. */
+export const UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT');
+export const UPDATE_HY_BOSS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_HY_BOSS_RESULT_EVT');
+export const UPDATE_EXPEDITION_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_EXPEDITION_SUCCESS_RESULT_EVT');
+export const UPDATE_ET_SUCCESS_RESULT_EVT = eventNamed<[info: SuccessInfo]>('UPDATE_ET_SUCCESS_RESULT_EVT');
+/** Between guilds, with the city that was attacked; against an activity's boss; in the beasts' garden; in the devil sea. */
+export const GLDWR_EVT = eventNamed<[info: SuccessInfo, city?: { cityName: string }]>('FGT0_EVT');
+export const EVT0 = eventNamed<[result: BossResult]>('EVT0');
+export const SPIRIT_ANIMAL_TYPE_FIGHT = eventNamed<[info: SuccessInfo]>('SPIRIT_ANIMAL_TYPE_FIGHT');
+export const DEVILSEA_TYPE_FIGHT = eventNamed<[info: SuccessInfo]>('DEVILSEA_TYPE_FIGHT');
+/** The two sides of a duel; and what a duel or a battle against a guild's boss has come to. */
+export const SET_FIGHT_EXCHANG_END_EVT = eventNamed<[sides: FightRoleListVo[]]>('SET_FIGHT_EXCHANG_END_EVT');
+export const SET_FIGHT_EXCHANG_TYPE =
+  eventNamed<[kind: FightExchangeType, result: SuccessInfo | ExchangeValues, info?: SuccessInfo]>('SET_FIGHT_EXCHANG_TYPE');
+/** The kind of a lost battle; and that it was one of the campaign. */
+export const SET_FIGHT_FAIL_TYPE = eventNamed<[kind: number]>('SET_FIGHT_FAIL_TYPE');
+export const FIGHT_FAIL_START_TIME_EVT = eventNamed('FIGHT_FAIL_START_TIME_EVT');
+/** What each hero did, and which column of that is to show. */
+export const INIT_COUNT_UI_EVT = eventNamed<[stats: BattleStats]>('INIT_COUNT_UI_EVT');
+export const SELECT_COUNT_EVT = eventNamed<[column: CountColumn]>('SELECT_COUNT_EVT');
 
 /** The battles that show what an offer brings. */
 export const FightPreViewId = { NewFirstCharge: 1, MxAct: 2 } as const;

@@ -63,7 +63,7 @@ function buildHero(hero: FightHeroListVo, group: PlayerType): BonesActor | undef
 
 function describe(actor: BonesActor, { base_id, skin_id, lev, stage, pos, anger, hp, hp_max, star, name, wake_lev, realm }: FightHeroListVo) {
   const known = {
-    level: lev, stage, pos, anger, curHp: hp.dataNum, maxHp: hp_max.dataNum, star, name: wake_lev === 1 ? `神·${name}` : name,
+    level: lev, stage, pos, anger, curHp: hp.dataNum, maxHp: hp_max.dataNum, star, name: g.HeroCtrl.getHName(wake_lev, name),
     baseId: base_id, skinId: skin_id && 100 * base_id + skin_id + 20, campId: realm || g.GlobalCtrl.getHeroCountry(base_id),
   };
   for (const [key, value] of Object.entries(known)) actor.updateFightAttri(key as keyof typeof known, value);

@@ -1,0 +1,88 @@
+import type { Group } from '../engine/display/Group.ts';
+import type { Label } from '../engine/text/Label.ts';
+import type { Button } from '../engine/ui/Button.ts';
+import { g } from '../core/g.ts';
+import { ERoundFightType } from '../core/lists/FightConst.ts';
+import { funcGroup } from '../core/lists/MainConst.ts';
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { SuccessInfo } from '../fight/ends/successInfo.ts';
+import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { WrapMode } from '../registry/WrapMode.ts';
+import { AnimationNode } from '../res/AnimationNode.ts';
+import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { playAction } from '../ui/parts/loopEffect.ts';
+import { BestHero } from './BestHero.ts';
+
+/** What the screens after a battle share: the word that tells how it went, the best hero, statistics, and watching it again. */
+export abstract class ResultUi extends ViewUiBase {
+  declare effGroup: Group;
+  /** They carry the landscape on where the window is higher than the design. */
+  declare bigBgUp: CustomImage;
+  declare bigBgDown: CustomImage;
+  declare wanFaLb: Label;
+  declare nameLb: Label;
+  declare heroModelCon: Group;
+  declare countBtn: Group;
+  declare replayBtn: Group;
+  declare sureBtn: Button;
+  declare backWanFaBtn: Button;
+  private hero?: BestHero;
+
+  constructor(sound: string) {
+    super();
+    g.SoundMgr.playSound(sound);
+    this.aSkCplLit();
+    this.vCtrl = g.FightCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.hero = new BestHero(this.heroModelCon, this.nameLb);
+    this.vRegUiClkEft(this.countBtn, this.replayBtn, this.sureBtn, this.backWanFaBtn);
+    this.addVTapLit(this.countBtn, () => g.FightCtrl.showFightCountUi());
+    this.addVTapLit(this.replayBtn, this.replay);
+  }
+
+  /** The kind of battle that it is about, as told by whoever opened it. */
+  get m_fightType(): number {
+    return this.exData ?? ERoundFightType.none;
+  }
+
+  /** Its other pictures are named alike. */
+  protected extendLandscape(name: string): void {
+    if (g.GameWorld.isEqualHeight) return;
+    this.addLoadIcon(this.bigBgUp, `assets/ui/fight/${name}_up.jpg`, true);
+    this.addLoadIcon(this.bigBgDown, `assets/ui/fight/${name}_down.jpg`, true);
+  }
+
+  /** The word comes with a show, and then goes on with a quieter one, if it has one. */
+  protected showTitle(comes: number, stays: number): void {
+    const title = this.effGroup.addChild(g.GlobalCtrl.getComAni(comes, EResHttpItemType.uiEft));
+    if (title instanceof AnimationNode) return title.playAni(-1);
+    title.bonesCompleteCb = () => playAction(title, stays, WrapMode.LOOP);
+    playAction(title, comes, WrapMode.ONCE);
+  }
+
+  protected showHero({ bestHero }: SuccessInfo): void {
+    if (bestHero) this.hero!.show(bestHero);
+  }
+
+  protected close(): void {
+    g.ViewMgr.closeView(this.m_viewName);
+  }
+
+  /** Offers that wait for the end of the battle wait for that of its replay. */
+  protected replay(): void {
+    g.SongliGifCtrl.sWatchFight = g.SongliGifCtrl.IsWatchRfm = true;
+    g.FightCtrl.replayCurRoundFight();
+    g.MainCtrl.selectMainFunc(funcGroup.fight);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.hero?.destroy();
+  }
+}
+
+/** Whom the player has fought. */
+export const opponentOf = ({ role_list }: SuccessInfo): string => role_list?.[1]?.name ?? '';

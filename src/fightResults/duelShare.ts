@@ -1,0 +1,27 @@
+/** A won duel is shown to others: as a line in the chat that plays its record. */
+import { ask, g, tell } from '../core/g.ts';
+import type { FightRoleListVo } from '../net/schema/fight.ts';
+import type { int64 } from '../net/int64.ts';
+
+/** The channels of the chat that duels are shown to. */
+export const channels = { World: 1, Guild: 4, MixWorld: 8 } as const;
+
+/** The channel that the chat showed last, as far as duels are shown to it: that of all servers, or else the server's own. */
+export function chatChannel(): number {
+  const chat = tell('ChatCtrl', 'getCurlModel') as { curChannel: number } | undefined;
+  return chat?.curChannel === channels.MixWorld ? channels.MixWorld : channels.World;
+}
+
+export const shareWord = (channel: number): string => channel === channels.MixWorld ? '跨服分享' : '世界分享';
+
+/** In the line these part the names from each other, and from what follows. */
+const lookalikes: Record<string, string> = { ',': '，', '{': '｛', '}': '｝' };
+const plain = (name: string) => name.replace(/[,{}]/g, sign => lookalikes[sign]);
+
+/** Nothing without a record of the duel. */
+export function shareDuel([first, second]: readonly FightRoleListVo[], channel: number): void {
+  const record = ask('FriendCtrl', 'qieCuoRecordId') as int64 | undefined;
+  if (!record || !second) return;
+  tell('ChatCtrl', 'Send10400', channel, `{qiecuo_share,${record.dataStr},${plain(first.name)},${plain(second.name)}}`);
+  g.ViewMgr.showTips('分享成功');
+}

@@ -1,0 +1,164 @@
+import { expect, test, vi } from 'vitest';
+import { play, type Player } from '../../test/player.ts';
+import { hero } from '../../zone/heroes.ts';
+import type { Role } from '../../zone/role.ts';
+import { g } from '../core/g.ts';
+import { embattleType } from '../core/lists/EmbattleConst.ts';
+import { ERoundFightType } from '../core/lists/FightConst.ts';
+import { funcGroup } from '../core/lists/MainConst.ts';
+import { BonesAni } from '../res/BonesAni.ts';
+import type { FightSuccessUi } from './FightSuccessUi.ts';
+
+/** A player on the campaign's road. Without figures every movement of a battle is over at once. */
+async function setOut(role?: Partial<Role>): Promise<Player> {
+  vi.spyOn(BonesAni.prototype, 'loadBones').mockImplementation(() => {});
+  const player = await play(role);
+  await player.tap('mainUpUi', 'funcBtn7');
+  return player;
+}
+
+/** One hero alone can't beat the guard of this stage. */
+const beaten = { stage: 10, heroes: [hero(1, 302020, { field_list: [{ type: embattleType.base }] })] };
+
+function watchBattle(player: Player) {
+  while (g.EntityMgr.getIsFighting()) player.hurry(1);
+}
+
+async function challenge(player: Player) {
+  await player.tap('hangupUi', 'challengeBtn');
+  await player.answer(14102);
+  watchBattle(player);
+}
+
+const rewards = () => (g.ViewMgr.getViewByName('fightSuccessUi') as FightSuccessUi).awardGroup.children;
+const shownRewards = () => rewards().filter(one => one.visible).length;
+
+test('who beats the guard of a stage sees his rewards one by one, who did what, and the battle once more', async () => {
+  const player = await setOut();
+  await challenge(player);
+  await player.wait(20);
+  const enemy = g.FightCtrl.m_roundFightData!.role_list[1].name;
+  expect([player.read('fightSuccessUi', 'wanFaLb'), player.sees('fightSuccessUi', 'sureBtn')]).toEqual([`当前玩法：${enemy}`, false]);
+  const seen = [shownRewards()];
+  for (let i = 0; i < 2; i++) {
+    await player.wait(i ? 100 : 420);
+    seen.push(shownRewards());
+  }
+  expect(seen).toEqual([0, 1, 2]);
+  await player.wait(150);
+  expect(['sureBtn', 'backWanFaBtn', 'nextLayerBtn'].map(part => player.sees('fightSuccessUi', part))).toEqual([true, false, true]);
+
+  await player.tap('fightSuccessUi', 'countBtn');
+  await player.until('fightCountUi');
+  const [best] = g.FightCtrl.m_roundFightData!.hero_stat.filter(one => one.group === 1).sort((a, b) => b.total_dmg - a.total_dmg);
+  expect(player.read('fightSuccessUi', 'nameLb').replaceAll('\n', '')).toBe(best.name);
+  expect([player.read('fightCountUi', 'leftName'), player.read('fightCountUi', 'rightName')]).toEqual(['云中鹤', enemy]);
+  await player.tapRow('fightCountUi', 2, 'tabs');
+  const healed = g.FightCtrl.m_roundFightData!.hero_stat.map(one => `${one.total_heal}`);
+  expect([0, 1, 2].map(row => player.read('fightCountUi', `leftList.${row}.valueLb`))).toEqual(healed.slice(0, 3));
+  g.ViewMgr.closeView('fightCountUi');
+
+  await player.tap('fightSuccessUi', 'replayBtn');
+  expect([g.EntityMgr.getIsFighting(), player.sees('fightSuccessUi'), player.sees('hangupUi')]).toEqual([true, false, false]);
+  watchBattle(player);
+  await player.wait(50);
+  expect([player.sees('fightSuccessUi', 'emptyAwardTip'), rewards().length]).toEqual([true, 0]);
+  await player.tap('fightSuccessUi', 'sureBtn');
+  await player.wait(50);
+  expect([player.sees('fightSuccessUi'), player.sees('hangupUi', 'challengeBtn'), g.FightCtrl.m_roundFightData]).toEqual([false, true, undefined]);
+  expect(player.sees('mainUpUi', 'funcBtn7') || player.sees('hangupUi', 'funcBtn7')).toBe(true);
+});
+
+test('the next stage can follow at once', async () => {
+  const player = await setOut();
+  await challenge(player);
+  await player.wait(800);
+  await player.tap('fightSuccessUi', 'nextLayerBtn');
+  await player.answer(14102);
+  expect([g.EntityMgr.getIsFighting(), player.sees('fightSuccessUi'), player.role.stage]).toEqual([true, false, 3]);
+});
+
+test('who loses is shown how to grow stronger', async () => {
+  const player = await setOut(beaten);
+  await challenge(player);
+  await player.wait(50);
+  const links = ['recruitBtn', 'trainBtn', 'equipBtn', 'hangUpBtn', 'sureBtn'];
+  const seen = () => links.filter(part => player.sees('fightFailUi', part)).length;
+  const counts = [seen()];
+  for (let i = 0; i < 4; i++) {
+    await player.wait(100);
+    counts.push(seen());
+  }
+  expect(counts).toEqual([1, 2, 3, 4, 5]);
+  await player.tap('fightFailUi', 'recruitBtn');
+  await player.wait(50);
+  expect([player.sees('fightFailUi'), player.sees('cityMainUi')]).toEqual([false, true]);
+});
+
+test('after a defeat the first charge is offered, on the tab that the player returns to; but not to who leaves', async () => {
+  const player = await setOut(beaten);
+  const offer = vi.spyOn(g.RechargeCtrl, 'showFirstChargeView').mockImplementation(() => {});
+  const { name } = player.role;
+  await challenge(player);
+  await player.wait(600);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  expect(offer).not.toHaveBeenCalled();
+  await player.login(name);
+  await player.tap('mainUpUi', 'funcBtn7');
+  await challenge(player);
+  await player.wait(600);
+  await player.tap('fightFailUi', 'backWanFaBtn');
+  await player.wait(50);
+  expect([offer.mock.calls.length, player.sees('fightFailUi'), player.sees('hangupUi')]).toEqual([1, false, true]);
+});
+
+test('leaving play ends a battle without a result', async () => {
+  const player = await setOut();
+  await player.tap('hangupUi', 'challengeBtn');
+  await player.answer(14102);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  await player.wait(5000);
+  expect([g.EntityMgr.getIsFighting(), player.sees('fightSuccessUi'), g.BackpackCtrl.getRealFightReward()]).toEqual([false, false, null]);
+});
+
+test('the row follows the rewards that appear outside of it; the player may go on after the fifth', async () => {
+  const player = await play();
+  g.FightCtrl.m_fightType = ERoundFightType.qmbg;
+  const list = Array.from({ length: 9 }, (_, index) => ({ base_id: 1002010, num: index + 1 }));
+  g.BackpackCtrl.scmd17021({ notice_type: 4, list });
+  g.FightCtrl.showExpeditionFightSuccess();
+  await player.wait(20);
+  const screen = g.ViewMgr.getViewByName('fightSuccessUi') as FightSuccessUi;
+  await player.wait(860);
+  expect(player.sees('fightSuccessUi', 'sureBtn')).toBe(false);
+  await player.wait(100);
+  expect([player.sees('fightSuccessUi', 'sureBtn'), shownRewards()]).toEqual([true, 6]);
+  await player.wait(600);
+  const last = rewards().at(-1)!;
+  expect([shownRewards(), screen.awardScroll.scrollH + screen.awardScroll.width]).toEqual([9, last.x + 68]);
+});
+
+test('a reward that comes when the result shows already is still shown', async () => {
+  const player = await play();
+  g.FightCtrl.m_fightType = ERoundFightType.qmbg;
+  g.FightCtrl.showExpeditionFightSuccess();
+  await player.wait(50);
+  expect(player.sees('fightSuccessUi', 'emptyAwardTip')).toBe(true);
+  g.BackpackCtrl.scmd17021({ notice_type: 4, list: [{ base_id: 1002010, num: 2 }] });
+  await player.wait(600);
+  expect([player.sees('fightSuccessUi', 'emptyAwardTip'), shownRewards()]).toEqual([false, 1]);
+});
+
+test('a battle that ends while the player is in the city leaves him there', async () => {
+  const player = await setOut();
+  await player.tap('hangupUi', 'challengeBtn');
+  await player.answer(14102);
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  watchBattle(player);
+  await player.wait(700);
+  await player.tap('fightSuccessUi', 'sureBtn');
+  await player.wait(50);
+  expect([player.sees('cityMainUi'), player.sees('hangupUi')]).toEqual([true, false]);
+});
