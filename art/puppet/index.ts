@@ -1,6 +1,7 @@
 /** Skeletons by the path at which the game asks for them: heroes, their companions, effects. */
 import { ambienceOf } from './ambience.ts';
 import { animalOf } from './animal/animal.ts';
+import { chapterScroll } from './chapterScroll.ts';
 import { effectOf } from './effects.ts';
 import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
@@ -19,6 +20,7 @@ const families: Record<string, (name: string) => Figure> = {
   line: lineOf,
   city: ambienceOf,
   title: titleOf,
+  chapter: () => chapterScroll,
 };
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */

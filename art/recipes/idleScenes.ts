@@ -3,6 +3,7 @@ import { at, brush, circle, edged, ellipse, line, outline, path, picture, type P
 import { colours, down } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
+import { paper } from './kit.ts';
 import { roundButton } from './mainScreen.ts';
 import { cloud, moon, pavilion, pine, ridge, stars } from './scenery.ts';
 
@@ -80,10 +81,23 @@ const journey = head(200, down('morning', [0, '#2f5f8a'], [.35, '#7fa3ba'], [.6,
   + ridge({ y: 236, rise: 96, seed: 83, colour: '#2b645f', haze: '#84ae9a', depth: 70, pines: 12 }) + cloud(80, 214, 1.4, .5)
   + road + gates.map(([x, y, size]) => pavilion(x, y, size, undefined, 2)).join(''));
 
+/** Names of windows, which these show as pictures. */
+const dark = tone('#5d3217');
+
 /** The name of their window, as the picture that it shows. */
-const journeyName = picture(132, 48, brush('征途', 66, 38, 40, `text-anchor="middle" ${tone('#5d3217')}`));
+const journeyName = picture(132, 48, brush('征途', 66, 38, 40, `text-anchor="middle" ${dark}`));
+
+/** The same at its head for what idling has earned. */
+const gainsName = picture(200, 52, brush('挂机奖励', 100, 40, 44, `text-anchor="middle" ${dark}`));
+
+/** The sheet on which that is counted, with hills at its foot; it grows with the rows of things. */
+const gainsSheet = picture(660, 400, paper(660, 400) + '<clipPath id="sheet"><rect x="15" y="240" width="630" height="145" rx="12"/></clipPath>'
+  + `<g clip-path="url(#sheet)" opacity=".3">${ridge({ y: 345, rise: 110, rough: .56, seed: 208, colour: '#c9a066', haze: '#f4e6c4', depth: 60 })}${
+    ridge({ y: 395, rise: 80, seed: 83, colour: '#a9773f', haze: '#ecd9b0', depth: 60, pines: 8 })}</g>`);
 
 pictureFiles({
+  'icon/commonBg/sys_bg_ejtc2.png': () => gainsSheet,
+  'icon/hangup/zxcg_lb_guajijiangli.png': gainsName,
   'icon/hangup/zxcg_bj_y4.png': () => journey,
   'icon/hangup/zxcg_bj_y5.png': journeyName,
   'icon/hangup/zxcg_bj_y13.png': () => chase,

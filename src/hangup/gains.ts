@@ -40,10 +40,10 @@ function letFly(rewards: Reward[]) {
   if (rewards.length) g.HangupCtrl.tvlItms = rewards.filter(one => flying.includes(one.itemId)).slice(0, flying.length);
 }
 
-/** The gains have been seen: their icons set off. */
+/** The gains have been seen: their icons set off, if what counts them shows. */
 export function showTvlEft(): void {
   const { tvlItms } = g.HangupCtrl;
-  if (tvlItms.length) g.HangupCtrl.showViewThen(ViewConst.hgGainEftUi, () => g.HangupCtrl.sendEvent(EVT1, tvlItms));
+  if (tvlItms.length && g.ViewMgr.viewIsVisible(ViewConst.hangupUi)) g.HangupCtrl.showViewThen(ViewConst.hgGainEftUi, () => g.HangupCtrl.sendEvent(EVT1, tvlItms));
 }
 
 export function resetTvlDt(): void {

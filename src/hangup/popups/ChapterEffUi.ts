@@ -75,7 +75,7 @@ export class ChapterEffUi extends ViewUiBase {
 /** Its letters appear one after another. */
 function write(group: Group, text: string, size: number, start: number, fade: number) {
   [...text].forEach((letter, index) => {
-    const label = group.addChild(Object.assign(new Label(), { text: letter, size, style: 'title', alpha: 0 }));
+    const label = group.addChild(Object.assign(new Label(), { style: 'title', text: letter, size, alpha: 0 }));
     tween(label).wait(start + letterTime * index).to({ alpha: 1 }, fade);
   });
 }

@@ -2,6 +2,8 @@ export { ChapterEffUi } from './ChapterEffUi.ts';
 export { HangupRecommend } from './HangupRecommend.ts';
 export { HgBossAwardUi, HgBossItemRender } from './HgBossAwardUi.ts';
 export { HgChapterItem, HgChapterUi } from './HgChapterUi.ts';
+export { HgGainEftUi } from './HgGainEftUi.ts';
+export { HgGainUi } from './HgGainUi.ts';
 export { HgQuickUi } from './HgQuickUi.ts';
 export { HgRevenueInfoItem, HgRevenueInfoUi } from './HgRevenueInfoUi.ts';
 export { HgRevenueJiaChengInfoUi } from './HgRevenueJiaChengInfoUi.ts';
