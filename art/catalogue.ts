@@ -25,7 +25,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
     ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),
-    ...looks.map(({ icon }) => `assets/icon/hero/${icon}.png`),
+    ...looks.flatMap(({ icon }) => ['hero', 'herocard'].map(folder => `assets/icon/${folder}/${icon}.png`)),
+    ...Object.keys(sheetOf('hero_data', 'heroBase')).map(id => `assets/icon/talentSkill/${id}.png`),
+    'assets/icon/herocard/randomcard.png',
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),

@@ -108,6 +108,14 @@ const vistaOf = (path: string, mood: MoodName, seed: number): Record<string, () 
   [`${path}Down.jpg`]: () => cut(vista(mood, seed), 'down'),
 });
 
+/** A landscape that lies in the dark, so that what stands before it is seen well. */
+export const evening = (mood: MoodName, seed: number): Picture => ({ width: 576, height: 1024,
+  body: at(0, -112, vista(mood, seed).body + rect(0, 0, 720, 1560, 0, tone('#0c1f28', .45)), 'scale(.8)') });
+
+/** A terrace on which somebody stands by himself, in the three files that a screen asks for. */
+export const terraceOf = (paths: Record<Part, string>, mood: MoodName, seed: number): Record<string, () => Picture> =>
+  Object.fromEntries(Object.entries(paths).map(([part, path]) => [path, () => cut(arena(mood, seed), part as Part)]));
+
 const fields: MoodName[] = ['dusk', 'spring', 'autumn', 'night', 'snow', 'dawn', 'ember'];
 
 /** The ground of a battle by its scene's number. */

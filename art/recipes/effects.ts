@@ -74,6 +74,9 @@ const effects: Record<string, Effect> = {
   /** Round a large button. */
   shine: glitter(112, 30),
 
+  /** Round a hero's card. */
+  card: glitter(77, 107),
+
   /** A ring of ink and gold that closes and opens: something is on its way. */
   ring: { size: [120, 120], frames: 20, rate: 20, draw(time, [light, hue, deep]) {
     const arc = (radius: number, start: number, share: number, colour: string, width: number) => {

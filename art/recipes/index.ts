@@ -8,6 +8,7 @@ import './drops.ts';
 import './fightBars.ts';
 import './heads.ts';
 import './idleScenes.ts';
+import './heroes.ts';
 import './kit.ts';
 import './login.ts';
 import './loginLandscape.ts';

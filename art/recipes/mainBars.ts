@@ -20,13 +20,15 @@ const openTab = (shape: string): Picture => picture(136, 112,
   + circle(68, 40, 46, tone('url(#glow)', .6))
   + `<g filter="url(#shadow)">${symbol(shape, 40, 10, 56, 'url(#snow)')}</g>`);
 
-/** What the tabs of tabbed screens show, by their icons' names. */
-const screenTabs: Record<string, string> = { yxq_tab_fx: 'share', yxq_tab_yxq: 'conversation' };
-
 const larger = ({ width, height, body }: Picture): Picture => picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));
 
-pictureFiles(Object.fromEntries(Object.entries(screenTabs).flatMap(([name, shape]) =>
-  [[`icon/tab/${name}_1.png`, larger(tab(shape))], [`icon/tab/${name}_2.png`, larger(openTab(shape))]])));
+/** What the tabs of a screen show, by their icons' names. */
+export function tabPictures(tabsOfScreen: Record<string, string>): void {
+  pictureFiles(Object.fromEntries(Object.entries(tabsOfScreen).flatMap(([name, shape]) =>
+    [[`icon/tab/${name}_1.png`, larger(tab(shape))], [`icon/tab/${name}_2.png`, larger(openTab(shape))]])));
+}
+
+tabPictures({ yxq_tab_fx: 'share', yxq_tab_yxq: 'conversation' });
 
 /** Lies over a tab that waits for a level. */
 const lock = picture(124, 32, rect(1, 1, 122, 30, 15, edged('#10212a', 'url(#gold)', 1.75)) + rect(4, 4, 116, 24, 12, outline(gilt, 1, .2))

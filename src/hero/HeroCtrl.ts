@@ -1,8 +1,11 @@
 import { g } from '../core/g.ts';
+import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
+import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { EVT53, EVT66, EVT67 } from '../core/lists/HeroConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import { RedType } from '../ui/red/RedType.ts';
+import * as badges from './badges.ts';
 import * as divineWeapons from './gear/divineWeapons.ts';
 import * as equipment from './gear/equipment.ts';
 import * as jade from './gear/jade.ts';
@@ -14,20 +17,25 @@ import * as handbook from './handbook.ts';
 import { HeroModel } from './HeroModel.ts';
 import type { HeroVo } from './HeroVo.ts';
 import * as kinds from './kinds.ts';
+import * as locks from './locks.ts';
 import * as messages from './messages.ts';
 import * as openings from './openings.ts';
 import * as roster from './roster.ts';
 import * as skins from './skins.ts';
+import { checkHeroRed, getPageRed } from './tabs.ts';
 import * as talents from './talents.ts';
 
 /** The player's heroes, and what the tables tell of all heroes. What it remembers begins anew with the next player. */
 export class HeroCtrl extends joined(
   CtrlBase<HeroModel>,
+  { checkHeroRed, getPageRed },
+  badges,
   divineWeapons,
   equipment,
   handbook,
   jade,
   kinds,
+  locks,
   magicWeapons,
   messages,
   mounts,
@@ -61,6 +69,18 @@ export class HeroCtrl extends joined(
   /** The page that the screen of all heroes shows: 0 the player's, 1 the handbook. */
   heroSysType = 0;
 
+  /** Those of the main line-up, and which of them have something to do. */
+  szHeroList: HeroVo[] = [];
+  szRedList: number[] = [];
+  heroRed = false;
+
+  get mainSzHeroList(): HeroVo[] {
+    return this.szHeroList;
+  }
+  get heroSystemRed(): boolean {
+    return this.heroRed;
+  }
+
   // ---- gear
 
   /** The stars of the magic weapons that are activated. */
@@ -72,11 +92,16 @@ export class HeroCtrl extends joined(
     this.aNetLit(20002, this.on20002);
     this.aNetLit(20003, this.on20003);
     this.aNetLit(20099, this.on20099);
+    this.aNetLit(20014, this.on20014);
+    this.aNetLit(14024, this.scRemove);
     this.aNetLit(32000, this.rv32000);
     this.aNetLit(32002, this.rv32002);
     this.addEventListener(EVT53, this.gDtByRlm, this);
     this.addEventListener(EVT66, this.cliLft, this);
     this.addEventListener(EVT67, this.cliRgt, this);
+    g.RoleCtrl.addEventListener(update_role_attribute, this.updateRoleAttribute, this);
+    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.updateGoods, this);
+    g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.loseGoods, this);
   }
 
   override registerRed(): void {

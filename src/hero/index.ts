@@ -1,2 +1,4 @@
 export { HeroCtrl } from './HeroCtrl.ts';
+export { HeroFilterBaseComp } from './HeroFilterBaseComp.ts';
+export { HeroItemRdBase } from './HeroItemRdBase.ts';
 export { StandingHero } from './StandingHero.ts';

@@ -4,7 +4,7 @@ import { HSTAGEM_SGC } from '../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../core/role/attributes.ts';
 import { marriageLine } from '../core/utils/data.ts';
 import { attributesOf } from './growth.ts';
-import type { CareerStageRow, CareerStarRow, HeroBaseRow, LevelRow, StageRow, StarRow } from './rows.ts';
+import type { CareerStageRow, CareerStarRow, HeroBaseRow, LevelRow, ResonanceRow, StageRow, StarRow } from './rows.ts';
 import { tables } from './tables.ts';
 
 const kinds = () => Object.values(tables().getHeroBaseData() ?? {});
@@ -32,6 +32,11 @@ export interface HeroSkill {
 export function gHSkill(baseId: number): HeroSkill[] {
   const { normal_skill: normalSkill = 0, anger_skill: angerSkill = 0 } = getHeroBaseByBaseId(baseId) ?? {};
   return [normalSkill, angerSkill].filter(skillId => skillId).map(skillId => ({ skillId, normalSkill, angerSkill }));
+}
+
+/** Who stands by whom: of a hero's group. */
+export function getHeroResonanceConfigById(group: number): ResonanceRow | undefined {
+  return tables().getHeroResonanceConfig()[group];
 }
 
 /** The name, with the honour that awakening brings. */

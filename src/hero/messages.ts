@@ -1,5 +1,5 @@
 /** What the server tells of the player's heroes, and which of them the screens show. */
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { EVT26, EVT27 } from '../core/lists/HeroConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import type { EVT53 } from '../core/lists/HeroConst.ts';
@@ -82,7 +82,7 @@ function wearSkin({ base_id, skin_id }: SentHero) {
 
 /** Tells all screens of the heroes of the chosen filter, in their order. */
 function tellRoster(): HeroVo[] {
-  tell('HeroCtrl', 'checkHeroSysRed');
+  g.HeroCtrl.checkHeroSysRed();
   return tellFiltered();
 }
 

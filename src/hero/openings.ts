@@ -5,15 +5,19 @@ import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HeroVo } from './HeroVo.ts';
 
+/** In ms: the screen before shows until the new one is complete, or so long. */
+const longestChange = 1500;
+const keepPicture = () => g.GameWorld.worldStage?.keepPicture(longestChange);
+
 /** Opens the screen of all heroes, as a tab of the main screen. */
 export function opHSysUi(): void {
-  g.MainCtrl.cur_select_func_index = funcGroup.hero;
   g.ViewMgr.showView(ViewConst.heroSystemUi, ['hero.json', 'hero1.json', 'hero/wj_pic_bb.png', 'hero/hero_jzxtBg.jpg']);
 }
 
-/** It stands: it takes the place of all others, unless the player has gone on to another tab by now. */
+/** It stands: it takes the place of all others. */
 export function exeHSysUi(): void {
-  if (!g.MainCtrl.isCurFunc(funcGroup.hero)) return g.ViewMgr.closeView(ViewConst.heroSystemUi);
+  keepPicture();
+  g.MainCtrl.cur_select_func_index = funcGroup.hero;
   g.ViewMgr.closeExceptPointView({ [ViewConst.heroSystemUi]: true });
   g.MainCtrl.confirmSelectMainFunc(funcGroup.hero);
 }
@@ -22,7 +26,11 @@ export function exeHSysUi(): void {
 export function opHMainFun(hero: HeroVo): void {
   g.HeroCtrl.curHDt = hero;
   if (g.ViewMgr.viewIsVisible(ViewConst.heroMainUi)) return exeHMainUi();
-  g.ViewMgr.showViewThen(ViewConst.heroMainUi, exeHMainUi, ['hero.json', 'hero1.json', 'magicWeapon.json', 'hero/wj_pic_bj01.png']);
+  const begin = () => {
+    keepPicture();
+    exeHMainUi();
+  };
+  g.ViewMgr.showViewThen(ViewConst.heroMainUi, begin, ['hero.json', 'hero1.json', 'hero/wj_pic_bj01.png']);
 }
 
 /** Has the hero's screen show the current hero, and says whether there are others before and after it. */

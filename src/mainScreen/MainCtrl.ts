@@ -7,6 +7,7 @@ import { pringtAll } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { openFeature, type Way, way } from '../core/view/openFeature.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 
 const { funcGroup } = MainConst;
@@ -65,6 +66,8 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   private openTab(tab: MainConst.MainFunc) {
     g.GameWorld.worldStage?.keepPicture(longestChange);
+    // It may still be on its way.
+    g.ViewMgr.closeView(ViewConst.heroSystemUi);
     g.ViewMgr.closeExceptMainView();
     if (tab === funcGroup.fight) this.showFight();
     else if (tab === funcGroup.city) this.showCity();

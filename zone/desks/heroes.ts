@@ -1,12 +1,27 @@
+import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { type Desk, type Orders, refuse } from '../desk.ts';
 import { heroIds, isHero } from '../heroes.ts';
 import type { Role } from '../role.ts';
 import { listHeroes, recruit, room } from '../roster.ts';
 
+const ownHero = (role: Role, id: number) => role.heroes.find(hero => hero.id === id);
+
 /** The player's heroes. */
 export const heroes = {
   20000: listHeroes,
-  20001: (role, { id }) => role.heroes.find(hero => hero.id === id),
+  20001: (role, { id }) => ownHero(role, id),
+  20014: (role, { hero_id, status }) => {
+    const hero = ownHero(role, hero_id) ?? refuse(20014, '没有这位修士');
+    hero.lock_status = Number(status === 1);
+    return { res: 1, msg: '', hero_id, status: hero.lock_status };
+  },
+  14024: (role, { id }) => {
+    const main = role.lineups[embattleType.base] ?? [];
+    if (main.some(one => one.id === id) && main.length === 1) refuse(14024, '主阵容至少要留一位修士');
+    for (const [kind, places] of Object.entries(role.lineups)) role.lineups[Number(kind)] = places.filter(one => one.id !== id);
+    for (const hero of role.heroes) if (hero.id === id) hero.field_list = [];
+    return { res: 1, msg: '' };
+  },
   // Skins aren't given out yet.
   20045: (_, { hero_base_id }) => ({ res: 1, msg: '', hero_base_id, active_skin_list: [] }),
 } satisfies Desk;

@@ -88,6 +88,9 @@ export const EVT93 = eventNamed<[claims: Answer<20069>['lineup_list']]>('e93');
 /** Carries the whole handbook. */
 export const EVT94 = eventNamed<[handbook: Answer<20013>]>('e94');
 
+/** What destiny does for the heroes has changed. */
+export const EVT91 = eventNamed<[hasRisen?: boolean]>('e91');
+
 // ---- heroes whom the player hasn't met yet
 
 /** Carries who is presented. */

@@ -1,0 +1,42 @@
+/** The tabs of a hero's own screen. */
+import { g } from '../core/g.ts';
+import type { HeroVo } from './HeroVo.ts';
+
+/** What a tab is known by. */
+export const HeroMainUiNameKey = {
+  infoui: 'infoui', starupui: 'starupui', equipui: 'equipui', silkui: 'silkui', herogodui: 'herogodui', ysui: 'ysui',
+  MagicWeapon: 'MagicWeapon', Sword: 'Sword', Seal: 'Seal', SuperStar: 'SuperStar', GodPower: 'GodPower',
+} as const;
+export type HeroTabKey = (typeof HeroMainUiNameKey)[keyof typeof HeroMainUiNameKey];
+
+export interface HeroTab {
+  key: HeroTabKey;
+  name: string;
+  /** Its pictures: icon/tab/NAME_1.png, and while it is chosen NAME_2.png. */
+  picture: string;
+  /** The class of its page: it comes with the screen of the hero, and gets a function that it may call once its parts stand. */
+  page: string;
+  /** Which heroes have it; without this all. */
+  isOpen?(hero: HeroVo): boolean;
+  /** The page is to show this hero: it was chosen, or the hero has changed. */
+  select(hero: HeroVo): void;
+  /** There is something to do for this hero. */
+  isRed(hero: HeroVo): boolean;
+  /** Its badge shows in the bottom bar too, for heroes of the main line-up. */
+  isUrgent?: true;
+}
+
+/** In the order of the bar. Whoever builds a page puts its tab in here. */
+export const heroTabs: readonly HeroTab[] = [];
+
+/** The tabs that a hero has. */
+export const tabsOf = (hero: HeroVo): HeroTab[] => heroTabs.filter(({ isOpen }) => isOpen?.(hero) ?? true);
+
+export function getPageRed(key: string, hero: HeroVo | null | undefined): boolean {
+  return !!hero && !!heroTabs.find(tab => tab.key === key)?.isRed(hero);
+}
+
+/** Whether the player is to be led to a hero: only to those who fight for him. */
+export function checkHeroRed(hero: HeroVo): boolean {
+  return g.HeroCtrl.isInMainLineUp(hero) && heroTabs.some(tab => tab.isUrgent && tab.isRed(hero));
+}

@@ -1,0 +1,94 @@
+import type { Group } from '../engine/display/Group.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { List } from '../engine/ui/List.ts';
+import { g } from '../core/g.ts';
+import type { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { HeroVo } from '../hero/HeroVo.ts';
+import { type HeroTab, tabsOf } from '../hero/tabs.ts';
+import { classOf } from '../registry/registry.ts';
+import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
+
+/** The bar of tabs on a hero's screen, and their pages: each is made when its tab is first chosen. */
+export class HeroPages {
+  /** The chosen one; "" before the first. */
+  key = '';
+  private tabs: HeroTab[] = [];
+  private readonly records = new ArrayCollection<CustomTab>();
+  private readonly pages = new Map<string, ViewUiBase>();
+
+  /** `ready` is called whenever a page has come or gone. */
+  constructor(
+    private readonly list: List, private readonly place: Group, private readonly choose: (key: string) => void, private readonly ready: () => void,
+  ) {
+    list.dataProvider = this.records;
+  }
+
+  get(key: string): ViewUiBase | undefined {
+    return this.pages.get(key);
+  }
+
+  get visible(): ViewUiBase[] {
+    return [...this.pages.values()].filter(page => page.visible);
+  }
+
+  indexOf(key: string): number {
+    return this.tabs.findIndex(tab => tab.key === key);
+  }
+
+  /** The tabs that a hero has; pages of others are over. */
+  setHero(hero: HeroVo): void {
+    this.tabs = tabsOf(hero);
+    for (const key of [...this.pages.keys()]) if (this.indexOf(key) < 0) this.drop(key);
+    this.records.source = this.tabs.map(({ key, name, picture }) => ({ exData: key, nameStr: name, sourceUrl: picture, clickCb: this.choose }));
+  }
+
+  /** Shows a tab's page, and tells it whom to show. */
+  select(key: string, hero: HeroVo): void {
+    for (const [other, page] of this.pages) if (other !== key) this.hide(page);
+    this.key = key;
+    this.list.selectedIndex = this.indexOf(key);
+    const tab = this.tabs.find(one => one.key === key);
+    if (!tab) return;
+    this.show(tab);
+    tab.select(hero);
+  }
+
+  private show({ key, page: name }: HeroTab) {
+    const present = this.pages.get(key);
+    const Page = classOf(name) as (new (ready: () => void) => ViewUiBase) | undefined;
+    const page = present ?? (Page && Object.assign(new Page(this.ready), { left: 0, right: 0, top: 0, bottom: 0 }));
+    if (!page) return;
+    page.visible = true;
+    if (!present) {
+      this.pages.set(key, page);
+      page.vCtrl = g.HeroCtrl;
+      this.place.addChild(page);
+    }
+    page.onShow();
+    this.ready();
+  }
+
+  private hide(page: ViewUiBase) {
+    if (!page.visible) return;
+    page.visible = false;
+    page.onHide();
+    this.ready();
+  }
+
+  showReds(hero: HeroVo): void {
+    for (const record of this.records.source) record.isShowRed = g.HeroCtrl.getPageRed(record.exData as string, hero);
+    this.records.refresh();
+    this.list.selectedIndex = this.indexOf(this.key);
+  }
+
+  private drop(key: string) {
+    const page = this.pages.get(key)!;
+    this.pages.delete(key);
+    page.onDestroy();
+    page.removeFromParent();
+  }
+
+  destroy(): void {
+    for (const key of [...this.pages.keys()]) this.drop(key);
+  }
+}

@@ -1,0 +1,140 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { Group } from '../engine/display/Group.ts';
+import type { Image } from '../engine/display/Image.ts';
+import type { Label } from '../engine/text/Label.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { List, RowNotice } from '../engine/ui/List.ts';
+import { g } from '../core/g.ts';
+import { EVT27, EVT64 } from '../core/lists/HeroConst.ts';
+import { disposeDataGroup } from '../core/utils/display.ts';
+import { openFeature } from '../core/view/openFeature.ts';
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
+import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
+import { HBagUi } from './HBagUi.ts';
+
+/** Its pages, in the order of their tabs. */
+const pages: { name: string; Page: new () => ViewUiBase; isRed(): boolean }[] = [
+  { name: '修士', Page: HBagUi, isRed: () => g.HeroCtrl.heroSystemRed },
+];
+
+/** The steps of a guide that point at heroes of the first row. */
+const guidedHero = /^HeroBagUi_itemGroup_item[1-4]$/;
+
+/** All heroes: those whom the player has, and the handbook. */
+export class HeroSystemUi extends ViewUiBase {
+  declare tabList: List;
+  declare uiGroup: Group;
+  /** How many heroes there are, and for how many there is room. */
+  declare numLabel: Label;
+  /** Line-ups that others recommend. */
+  declare glBtn: Group;
+  declare glRed: Image;
+  declare bgImage: CustomImage;
+  declare topBg: CustomImage;
+  declare bottomBg: CustomImage;
+  declare topGP: Group;
+  private readonly tabs = new ArrayCollection<CustomTab & { indexId: number }>();
+  /** Made when their tab is first chosen. */
+  private readonly pages = new Map<number, ViewUiBase>();
+
+  constructor() {
+    super();
+    this.isMainUp = this.isMainDown = true;
+    this.aSkCplLit();
+    this.vCtrl = g.HeroCtrl;
+    this.skinName = 'HeroSystemUiSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.topGP.y += g.GameWorld.haireHeight;
+    this.showBackground();
+    this.tabs.source = pages.map(({ name: tabName }, indexId) => ({ tabName, indexId, skinName: 'HeroTabSkin' }));
+    this.tabList.dataProvider = this.tabs;
+    this.addObjEvtLit(this.tabList, 'itemTap', ({ data }) => this.selectTab((data as RowNotice).item.indexId), this);
+    this.vSRegUiClkEft(this.glBtn);
+    this.addVTapLit(this.glBtn, () => openFeature('HeroCtrl', 'opHeroTjzrUi'));
+    this.aDEvtLit(EVT64, this.checkRed, this);
+    this.aDEvtLit(EVT27, this.updateGridNum, this);
+    this.selectTab(0);
+    this.checkRed();
+    if (this.guideData1) this.guideProgress(this.guideData1);
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.tabList);
+    for (const page of this.pages.values()) {
+      page.onDestroy();
+      page.removeFromParent();
+    }
+    this.pages.clear();
+    super.onDestroy();
+  }
+
+  private showBackground() {
+    const hall = 'assets/ui/hero/wj_pic_bb.png';
+    this.addLoadIcon(this.bgImage, hall, true);
+    if (g.GameWorld.isEqualHeight) return;
+    this.addLoadIcon(this.topBg, hall, true);
+    this.addLoadIcon(this.bottomBg, 'hero1/wj_bottom_bg1.jpg');
+  }
+
+  // ---- pages
+
+  selectTab(index: number): void {
+    for (const [other, page] of this.pages) {
+      if (other === index || !page.visible) continue;
+      page.visible = false;
+      page.onHide();
+    }
+    this.showPage(index);
+    g.HeroCtrl.heroSysType = index;
+    this.tabList.selectedIndex = index;
+  }
+
+  private showPage(index: number) {
+    const present = this.pages.get(index);
+    const page = present ?? Object.assign(new pages[index].Page(), { left: 0, right: 0, top: 0, bottom: 0 });
+    page.visible = true;
+    if (!present) {
+      this.pages.set(index, page);
+      page.vCtrl = g.HeroCtrl;
+      this.uiGroup.addChild(page);
+    }
+    page.onShow();
+  }
+
+  // ---- badges and numbers
+
+  checkRed(): void {
+    for (const [i, { isRed }] of pages.entries()) {
+      const tab = this.tabs.getItemAt(i)!;
+      if (tab.isRedVisible === isRed()) continue;
+      tab.isRedVisible = isRed();
+      this.tabs.itemUpdated(tab);
+    }
+    this.updateGridNum();
+  }
+
+  updateGridNum(): void {
+    this.numLabel.text = `${g.HeroCtrl.getHeroDataByRealm(0).length}/${g.HeroCtrl.maxN}`;
+  }
+
+  // ---- the guide
+
+  /** Points at one of the first heroes; before they are there, the step waits. */
+  override guideProgress(step: GuideStep): DisplayObject | undefined {
+    this.guideData1 = step;
+    if (!this.isLoadOver1) return undefined;
+    this.validateNow();
+    if (!guidedHero.test(step.targetPath)) return void (this.guideData1 = undefined);
+    const row = (this.pages.get(0) as HBagUi | undefined)?.goodsList.getChildAt(0);
+    const target = row ? g.GuideCtrl.getTarget(step, row, true) : undefined;
+    if (!target) return undefined;
+    g.GuideCtrl.openGuideUi(target, step);
+    target.listenOnce('tap', () => this.onNextStep(step), this);
+    return target;
+  }
+}
