@@ -81,7 +81,7 @@ test('the next stage can follow at once', async () => {
 test('who loses is shown how to grow stronger', async () => {
   const player = await setOut(beaten);
   await challenge(player);
-  await player.wait(50);
+  await player.wait(20);
   const links = ['recruitBtn', 'trainBtn', 'equipBtn', 'hangUpBtn', 'sureBtn'];
   const seen = () => links.filter(part => player.sees('fightFailUi', part)).length;
   const counts = [seen()];
