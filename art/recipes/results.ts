@@ -38,7 +38,8 @@ function summit({ stone: [top, side, foot], rim, mist }: Light): string {
 }
 
 /** Towards the feet of the page it is dark: buttons stand there. */
-const dark = (colour: string) => between('feet', 980, 1560, [0, colour, 0], [.45, colour, .8], [1, colour]) + rect(0, 980, 720, 580, 0, tone('url(#feet)'));
+const dark = (colour: string) =>
+  between('feet', 980, 1560, [0, colour, 0], [.45, colour, .8], [1, colour]) + rect(0, 980, 720, 580, 0, tone('url(#feet)'));
 
 /** The flag of those who held the place. */
 const tornFlag = at(590, ground - 6, line('M0,0 V-185', '#2c1d18', 5) + circle(0, -189, 5, tone('#8a7a5a'))
@@ -60,7 +61,8 @@ function rain(): string {
 
 /** A sword that somebody has left behind. */
 const leftSword = (x: number, y: number, turn: number) => at(x, y, path('M-5,0 L-4,-92 H4 L5,0 0,8Z', edged('#9fb2ba', '#16252d', 2))
-  + rect(-20, -100, 40, 9, 4, edged('#8a6a3a', '#16252d', 2)) + rect(-4, -132, 8, 33, 3, tone('#4a2f22')) + circle(0, -136, 7, edged('#8a6a3a', '#16252d', 2)),
+  + rect(-20, -100, 40, 9, 4, edged('#8a6a3a', '#16252d', 2)) + rect(-4, -132, 8, 33, 3, tone('#4a2f22'))
+  + circle(0, -136, 7, edged('#8a6a3a', '#16252d', 2)),
 `rotate(${turn}) scale(.9)`);
 
 const nightfall = page(down('nightfall', [0, '#0a1520'], [.2, '#182b3a'], [.38, '#39505e'], [.48, '#6d7f84'], [.56, '#9aa49f'])
@@ -79,7 +81,8 @@ const scene = (name: string, whole: Picture) => Object.fromEntries(Object.entrie
 /** At the head of the statistics: over each side how it went. */
 function log(isWon: boolean): Picture {
   const side = (seal: number, shape: string, isWinner: boolean) => path(shape, tone(isWinner ? '#e9b9a0' : '#cfd0c2', .6))
-    + circle(seal, 52, 34, tone(night, .3)) + circle(seal, 50, 34, edged(isWinner ? 'url(#cinnabar)' : 'url(#grey)', isWinner ? 'url(#gold)' : '#e8e6da', 4))
+    + circle(seal, 52, 34, tone(night, .3))
+    + circle(seal, 50, 34, edged(isWinner ? 'url(#cinnabar)' : 'url(#grey)', isWinner ? 'url(#gold)' : '#e8e6da', 4))
     + brush(isWinner ? '胜' : '败', seal, 66, 46, `text-anchor="middle" ${tone('#fff6df')}`);
   return picture(640, 100, side(54, 'M8,6 H332 L308,94 H8Z', isWon) + side(586, 'M632,6 H340 L316,94 H632Z', !isWon));
 }
@@ -92,8 +95,8 @@ pictureFiles({
 /** A word that is stamped on a banner, and stays. */
 export const stamp: Effect = { size: [420, 220], frames: 8, rate: 24, isFine: true, draw(time, [light, hue, deep]) {
   const fallen = 1 - (1 - Math.min(1, time * 1.6)) ** 3;
-  return at(0, 0, brush('胜利', 0, 52, 150, `text-anchor="middle" ${edged(deep, deep, 14)}`) + brush('胜利', 0, 52, 150, `text-anchor="middle" ${edged(light, hue, 2)}`),
-    `scale(${1.35 - .35 * fallen})`);
+  const write = (look: string) => brush('胜利', 0, 52, 150, `text-anchor="middle" ${look}`);
+  return at(0, 0, write(edged(deep, deep, 14)) + write(edged(light, hue, 2)), `scale(${1.35 - .35 * fallen})`);
 } };
 
 const sign = (name: string) => symbol(name, 20, 19, 44, '#fff3d3');
@@ -106,6 +109,7 @@ sheet('fightui', {
   fight_equip: medallion('#8e2f55', sign('broadsword')),
   fight_hangUp: medallion('#2f5a63', sign('hourglass')),
   /** Hangs beside the hero, with his name. */
-  fight_banner: picture(64, 200, rect(2, 6, 60, 10, 5, edged('#6b3a22', gilt, 2)) + rect(6, 14, 52, 172, 0, edged('url(#cinnabar)', 'url(#gold)', 3))
+  fight_banner: picture(64, 200, rect(2, 6, 60, 10, 5, edged('#6b3a22', gilt, 2))
+    + rect(6, 14, 52, 172, 0, edged('url(#cinnabar)', 'url(#gold)', 3))
     + rect(12, 20, 40, 160, 0, outline(gilt, 1.2, .6)) + path('M6,186 L32,198 58,186Z', edged('#98291c', 'url(#gold)', 2)), [20, 40, 24, 120]),
 });

@@ -33,8 +33,21 @@ const exchangeNames = { [exchanges.qiecuo]: '切磋', [exchanges.guildJg]: '百�
 interface Page {
   section: 'stage' | 'mode' | 'guilds' | 'garden' | 'boss' | 'exchange';
   line: string;
-  harm?: SuccessInfo['hurt'];
+  /** The kind of battle, where it needs no battle to be told of. */
+  kind?: number;
+  /** The damage done, where that counts. */
+  harm?: string;
 }
+
+const harmOf = ({ hurt }: SuccessInfo) => hurt?.dataStr ?? '0';
+
+/** Modes that differ only in what they are called, and in whether the damage counts: by the events that tell of them. */
+const modes: [event: typeof FightConst.DEVILSEA_TYPE_FIGHT, page: (info: SuccessInfo) => Omit<Page, 'section'>][] = [
+  [FightConst.UPDATE_ET_SUCCESS_RESULT_EVT, info => ({ kind: kinds.endlessTrial, line: `当前关卡：${opponentOf(info)}` })],
+  [FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, info => ({ kind: kinds.guild, line: named(opponentOf(info)), harm: harmOf(info) })],
+  [FightConst.UPDATE_HY_BOSS_RESULT_EVT, info => ({ kind: kinds.hyBs, line: named('修士挑战'), harm: harmOf(info) })],
+  [FightConst.DEVILSEA_TYPE_FIGHT, info => ({ kind: kinds.devilsea, line: named(info.wanfaStr ?? ''), harm: harmOf(info) })],
+];
 
 /** A battle was won, or has counted at least: the best hero, what the battle has brought, and where to go from here. */
 export class FightSuccessUi extends ResultUi {
@@ -104,23 +117,15 @@ export class FightSuccessUi extends ResultUi {
 
   /** Each mode tells its result by an event of its own. */
   private followModes() {
-    const follow = (event: typeof FightConst.DEVILSEA_TYPE_FIGHT, show: (info: SuccessInfo) => void) =>
-      this.aDEvtLit(event, notice => show(notice.getData()), this);
-    const showMode = (line: (info: SuccessInfo) => string) => (info: SuccessInfo) =>
-      this.showResult(info, { section: 'mode', line: line(info), harm: info.hurt }, { hasBack: true });
-    follow(FightConst.UPDATE_SUCCESS_RESULT_EVT, info => this.showStage(info));
-    follow(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, info => {
-      const line = named(this.m_fightType === kinds.maze ? '迷宫' : opponentOf(info));
-      this.showResult(info, { section: 'mode', line }, exitsOfDungeon(this.m_fightType));
-    });
-    follow(FightConst.UPDATE_ET_SUCCESS_RESULT_EVT, showMode(info => `当前关卡：${opponentOf(info)}`));
-    follow(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, showMode(info => named(opponentOf(info))));
-    follow(FightConst.UPDATE_HY_BOSS_RESULT_EVT, showMode(() => named('修士挑战')));
-    follow(FightConst.DEVILSEA_TYPE_FIGHT, showMode(({ wanfaStr = '' }) => named(wanfaStr)));
-    follow(FightConst.SPIRIT_ANIMAL_TYPE_FIGHT, info => {
-      this.spiritAnimalCon.show();
-      this.showResult(info, { section: 'garden', line: named('灵兽围场') }, { hasBack: true });
-    });
+    for (const [event, page] of modes) {
+      this.aDEvtLit(event, notice => {
+        const info = notice.getData();
+        this.showResult(info, { section: 'mode', ...page(info) }, { hasBack: true });
+      }, this);
+    }
+    this.aDEvtLit(FightConst.UPDATE_SUCCESS_RESULT_EVT, event => this.showStage(event.getData()), this);
+    this.aDEvtLit(FightConst.UPDATE_EXPEDITION_SUCCESS_RESULT_EVT, event => this.showRun(event.getData()), this);
+    this.aDEvtLit(FightConst.SPIRIT_ANIMAL_TYPE_FIGHT, event => this.showGarden(event.getData()), this);
     this.aDEvtLit(FightConst.GLDWR_EVT, this.showGuildWar, this);
     this.aDEvtLit(FightConst.EVT0, event => this.showBoss(event.getData()), this);
     this.aDEvtLit(FightConst.SET_FIGHT_EXCHANG_END_EVT, event => this.role_list = event.getData(), this);
@@ -151,10 +156,12 @@ export class FightSuccessUi extends ResultUi {
     this.showAwards(info.awardsInfo, exits);
   }
 
-  private showPage({ section, line, harm }: Page) {
+  private showPage({ section, line, kind, harm }: Page) {
+    if (kind !== undefined) this.exData = kind;
     this.currentState = section;
     this.wanFaLb.text = line;
-    this.tongTianb.text = harm ? `总伤害: ${harm.dataStr}` : '';
+    this.tongTianb.text = harm ? `总伤害: ${harm}` : '';
+    this.rewards.clear();
     this.showExits();
   }
 
@@ -169,11 +176,22 @@ export class FightSuccessUi extends ResultUi {
     this.rewardList1.dataProvider = new ArrayCollection(g.HangupCtrl.getHanupInfoList(true));
   }
 
+  /** Of dungeons, towers and explorations. */
+  private showRun(info: SuccessInfo) {
+    const line = named(this.m_fightType === kinds.maze ? '迷宫' : opponentOf(info));
+    this.showResult(info, { section: 'mode', line }, exitsOfDungeon(this.m_fightType));
+  }
+
+  private showGarden(info: SuccessInfo) {
+    this.spiritAnimalCon.show();
+    this.showResult(info, { section: 'garden', kind: kinds.spiritAnimal_home_fight, line: named('灵兽围场') }, { hasBack: true });
+  }
+
   private showGuildWar(event: Notice<typeof FightConst.GLDWR_EVT>) {
     const [info, city] = event.getDataArray();
-    this.lbGldHurt.text = `造成了总伤害:${info.hurt?.dataStr ?? 0}`;
+    this.lbGldHurt.text = `造成了总伤害:${harmOf(info)}`;
     this.lbTgt.text = city ? `您挑战了${city.cityName}修士` : '';
-    this.showResult(info, { section: 'guilds', line: named('宗门大比') }, { hasBack: true });
+    this.showResult(info, { section: 'guilds', kind: kinds.gldWr, line: named('宗门大比') }, { hasBack: true });
   }
 
   private showExchange(event: Notice<typeof FightConst.SET_FIGHT_EXCHANG_TYPE>) {
@@ -182,13 +200,14 @@ export class FightSuccessUi extends ResultUi {
     this.exchangeCon.show(kind, result);
     this.showHero(info);
     this.showExits({ hasSure: true });
+    this.emptyAwardTip.visible = kind === exchanges.qiecuo;
     setVisibleAndLayout(this.wordBtnCon, kind === exchanges.qiecuo);
     this.curChannel = chatChannel();
     this.wordBtn.label = shareWord(this.curChannel);
   }
 
   private showBoss({ gSc, hDif, cDif, bfDts }: BossResult) {
-    this.showPage({ section: 'boss', line: '' });
+    this.showPage({ section: 'boss', kind: kinds.actBs, line: '' });
     this.showExits({ hasSure: true });
     this.scoreLb.text = `${gSc}`;
     this.difficultyLb.text = `${hDif}`;
@@ -217,7 +236,10 @@ export class FightSuccessUi extends ResultUi {
 
   /** The first rewards may come when the screen stands already. */
   private showLateRewards() {
-    if (this.rewards.isEmpty) this.showAwards(g.FightCtrl.getComAwardsInfoGroup());
+    if (!this.rewards.isEmpty) return;
+    this.exchangeCon.headGroup.visible = false;
+    this.awardScroll.visible = true;
+    this.showAwards(g.FightCtrl.getComAwardsInfoGroup());
   }
 
   private showExits({ hasSure = false, hasBack = false, hasNext = false }: Exits & { hasSure?: boolean } = {}) {

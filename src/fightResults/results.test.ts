@@ -86,7 +86,7 @@ test('who loses is shown how to grow stronger', async () => {
   const seen = () => links.filter(part => player.sees('fightFailUi', part)).length;
   const counts = [seen()];
   for (let i = 0; i < 4; i++) {
-    await player.wait(100);
+    await player.wait(88);
     counts.push(seen());
   }
   expect(counts).toEqual([1, 2, 3, 4, 5]);
