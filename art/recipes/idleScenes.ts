@@ -105,7 +105,7 @@ pictureFiles({
 
 /** The seal on a chapter that is passed. */
 const passed = picture(132, 132, at(66, 66, circle(0, 0, 58, `fill="#fff8e6" fill-opacity=".7" stroke="#a3301f" stroke-width="5"`)
-  + circle(0, 0, 49, outline('#a3301f', 1.6, .8)) + brush('已通关', 0, 14, 40, 'text-anchor="middle" fill="url(#cinnabarStuff)" stroke="#a3301f" stroke-width="1"'),
+  + circle(0, 0, 49, outline('#a3301f', 1.6, .8)) + brush('已通关', 0, 12, 32, 'text-anchor="middle" fill="url(#cinnabarStuff)" stroke="#a3301f" stroke-width="1"'),
 'rotate(-12)'));
 
 /** Explains something. */

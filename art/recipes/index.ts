@@ -6,6 +6,7 @@ import './cells.ts';
 import './city/buildings.ts';
 import './drops.ts';
 import './fightBars.ts';
+import './giftPages.ts';
 import './heads.ts';
 import './idleScenes.ts';
 import './heroes.ts';

@@ -47,7 +47,7 @@ function limb([x, y]: Point, [toX, toY]: Point, bend: number, thick: number, thi
 }
 
 /** An old tree; its branches end in blossoms. */
-function tree(seed: number): string {
+export function tree(seed: number): string {
   const roll = dice(seed);
   const limbs: string[] = [];
   const crowns: [Point, number][] = [];

@@ -2,12 +2,9 @@
 import { g } from '../core/g.ts';
 import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { EVT_UPDATE_MAIN_UP_UI_HANGUP_RED } from '../core/lists/HangupConst.ts';
-import { EVT30122 } from '../core/lists/WelfareConst.ts';
+import { EVT30122, forTimeOnline } from '../core/lists/WelfareConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
-
-/** Such a gift is for time online; the others are for days. */
-const forTime = 1;
 
 export function send30122(): void {
   g.WelfareCtrl.snMsg(30122);
@@ -48,20 +45,20 @@ export function getLogin10IsCanGet(id: number): boolean {
   const { login10Data: state, m_curModel } = g.WelfareCtrl;
   const row = m_curModel.getWelfareLoginCofVo(id);
   if (!state || !row || getLogin10IsGet(id)) return false;
-  return row.time <= (row.type === forTime ? g.NetMgr.getTime() - state.login_time + state.online_time : state.login_day);
+  return row.time <= (row.type === forTimeOnline ? g.NetMgr.getTime() - state.login_time + state.online_time : state.login_day);
 }
 
 /** When the next gift is due, by the server's clock, if that hangs on the time online; else 0. */
 export function nextLoginGiftTime(): number {
   const { crtLogin10NoGetCof: gift, login10Data: state } = g.WelfareCtrl;
-  return gift?.type === forTime && state ? state.login_time - state.online_time + gift.time : 0;
+  return gift?.type === forTimeOnline && state ? state.login_time - state.online_time + gift.time : 0;
 }
 
 /** What is said of the next gift once its time isn't counted down. */
 export function nextLoginGiftState(): string {
   const gift = g.WelfareCtrl.crtLogin10NoGetCof;
   if (!gift) return '';
-  return getLogin10IsCanGet(gift.id) ? '可领取' : gift.type === forTime ? '' : '次日0点可领';
+  return getLogin10IsCanGet(gift.id) ? '可领取' : gift.type === forTimeOnline ? '' : '次日0点可领';
 }
 
 /** The badges of these gifts, and those above them up to the campaign's tab. */

@@ -1,4 +1,5 @@
 import table from '../../resource/config/game/welfare_data.json' with { type: 'json' };
+import { forTimeOnline } from '../../src/core/lists/WelfareConst.ts';
 import { dayOf } from '../calendar.ts';
 import { type Desk, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
@@ -7,8 +8,6 @@ import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 
 const loginGifts: Record<number, { type: number; time: number; award: string[] } | undefined> = table[9];
-/** Such a gift is for time online; the others are for days. */
-const forTime = 1;
 
 /** Each day that a role is in the game counts once. */
 export function countDay(role: Role, zone: Zone): void {
@@ -19,7 +18,7 @@ export function countDay(role: Role, zone: Zone): void {
 function isDue(role: Readonly<Role>, id: number, zone: Zone): boolean {
   const gift = loginGifts[id];
   if (!gift || role.login_gifts.includes(id)) return false;
-  return gift.time <= (gift.type === forTime ? zone.seconds - role.login_time + role.online_time : role.login_days.count);
+  return gift.time <= (gift.type === forTimeOnline ? zone.seconds - role.login_time + role.online_time : role.login_days.count);
 }
 
 /** Presents: for staying online, and for coming back. */

@@ -6,3 +6,6 @@ export const EVT30122 = eventNamed('EVT30122');
 /** The privilege gifts are known; and one was bought. */
 export const SCMD_31001 = eventNamed('SCMD_31001');
 export const SCMD_31002 = eventNamed('SCMD_31002');
+
+/** Gifts for logging in of this type are for time online; the others are for days. */
+export const forTimeOnline = 1;

@@ -326,7 +326,7 @@ export type Unbuilt =
   | 'WelfareCtrl.openWelfareUi'
   | 'WelfareCtrl.privilegeRed'
   | 'WelfareCtrl.seeAdGain'
-  | 'XianYuanCtrl'
+  | 'XianYuanCtrl.xianYuanIsOpen'
   | 'XunBCtrl.exeTsMain'
   | 'XunBCtrl.getRedState'
   | 'XunBCtrl.showTreasureView'

@@ -1,0 +1,3 @@
+export { HangupHaoLiItem } from './HangupHaoLiUI.ts';
+export { HangupLoginItem } from './HangupLogin.ts';
+export { HangUpMain } from './HangUpMain.ts';
