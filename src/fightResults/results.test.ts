@@ -30,6 +30,16 @@ async function challenge(player: Player) {
   watchBattle(player);
 }
 
+/** What a count goes through in a second. */
+async function follow(player: Player, count: () => number): Promise<number[]> {
+  const counts = new Set<number>();
+  for (let i = 0; i < 45; i++) {
+    counts.add(count());
+    await player.wait(1);
+  }
+  return [...counts];
+}
+
 const rewards = () => (g.ViewMgr.getViewByName('fightSuccessUi') as FightSuccessUi).awardGroup.children;
 const shownRewards = () => rewards().filter(one => one.visible).length;
 
@@ -39,13 +49,7 @@ test('who beats the guard of a stage sees his rewards one by one, who did what, 
   await player.wait(20);
   const enemy = g.FightCtrl.m_roundFightData!.role_list[1].name;
   expect([player.read('fightSuccessUi', 'wanFaLb'), player.sees('fightSuccessUi', 'sureBtn')]).toEqual([`当前玩法：${enemy}`, false]);
-  const seen = [shownRewards()];
-  for (let i = 0; i < 2; i++) {
-    await player.wait(i ? 100 : 420);
-    seen.push(shownRewards());
-  }
-  expect(seen).toEqual([0, 1, 2]);
-  await player.wait(150);
+  expect(await follow(player, shownRewards)).toEqual([0, 1, 2]);
   expect(['sureBtn', 'backWanFaBtn', 'nextLayerBtn'].map(part => player.sees('fightSuccessUi', part))).toEqual([true, false, true]);
 
   await player.tap('fightSuccessUi', 'countBtn');
@@ -84,12 +88,7 @@ test('who loses is shown how to grow stronger', async () => {
   await player.wait(20);
   const links = ['recruitBtn', 'trainBtn', 'equipBtn', 'hangUpBtn', 'sureBtn'];
   const seen = () => links.filter(part => player.sees('fightFailUi', part)).length;
-  const counts = [seen()];
-  for (let i = 0; i < 4; i++) {
-    await player.wait(88);
-    counts.push(seen());
-  }
-  expect(counts).toEqual([1, 2, 3, 4, 5]);
+  expect(await follow(player, seen)).toEqual([1, 2, 3, 4, 5]);
   await player.tap('fightFailUi', 'recruitBtn');
   await player.wait(50);
   expect([player.sees('fightFailUi'), player.sees('cityMainUi')]).toEqual([false, true]);
