@@ -12,6 +12,8 @@ export interface Picture {
   grid?: Box;
   /** What is kept of a larger drawing. Only so can one be cut: half-transparent parts wholly outside crash the rasteriser. */
   part?: Box;
+  /** How finely a background is kept, out of 100: one without large skies needs less than others. */
+  quality?: number;
 }
 
 export const picture = (width: number, height: number, body: string, grid?: Box): Picture => ({ width, height, body, grid });

@@ -28,7 +28,7 @@ export async function paint(path: string): Promise<Uint8Array | undefined> {
   if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)), stem.startsWith('effect/fight/'));
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
-    return toBackground(toSvg(picture), picture.part);
+    return toBackground(toSvg(picture), picture.part, picture.quality);
   }
   if (plate) return Buffer.from(JSON.stringify(plate.table));
 }

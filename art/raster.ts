@@ -68,12 +68,14 @@ export const toWebp = (svg: string, isFleeting = false): Promise<Uint8Array> => 
 });
 
 /** For large pictures without transparent parts: finer, since their skies would show every step. */
-export const toBackground = (svg: string, part?: Box): Promise<Uint8Array> => paintOnce(`background ${part} ${svg}`, async () => {
-  const { width, height, pixels } = await rasterise(svg, part);
-  const canvas = createCanvas(width, height);
-  canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
-  return canvas.encode('webp', 88);
-});
+export function toBackground(svg: string, part?: Box, quality = 88): Promise<Uint8Array> {
+  return paintOnce(`background ${part} ${quality} ${svg}`, async () => {
+    const { width, height, pixels } = await rasterise(svg, part);
+    const canvas = createCanvas(width, height);
+    canvas.getContext('2d').putImageData(new ImageData(new Uint8ClampedArray(pixels), width, height), 0, 0);
+    return canvas.encode('webp', quality);
+  });
+}
 
 /** How far the next letter of the brush face stands. */
 export function widthOf(text: string, size: number): number {

@@ -23,7 +23,7 @@ const rangeInterval = 100;
 /** For whoever walks through a grove. */
 const halfHidden = new FadeFilter(.4);
 
-/** An actor who walks on the stage's map, by its roads or straight. He moves only as far as the map, while it shows, lets time pass for him. */
+/** An actor who walks on the stage's map, by its roads or straight. Time passes for him only while the map shows. */
 export class MoveBonesActor extends BonesActor {
   isMoving = false;
   isDie = false;

@@ -52,7 +52,8 @@ test('a land that can\'t be had is asked for again when the tab is chosen', asyn
   const player = await play();
   resources.destroy(g.ResMgr.getResAbsolutePath('assets/map/1/1.json'));
   const { fetch } = globalThis;
-  globalThis.fetch = async (address, options) => `${address}`.includes('map/1/1.json') ? new Response('', { status: 404 }) : fetch(address, options);
+  globalThis.fetch = async (address, options) =>
+    `${address}`.includes('map/1/1.json') ? new Response('', { status: 404 }) : fetch(address, options);
   await goToLand(player);
   expect(party()).toHaveLength(0);
   expect(player.complaints.splice(0)).toEqual([expect.stringContaining('has failed to load')]);

@@ -12,7 +12,7 @@ const shadowScale = .8;
 /** Hears of an attack as it begins: the skill, who strikes, and whom. */
 export type ShowEffect = (skillId: number, attacker: HangupHeroActor, target: HangupHeroActor) => void;
 
-/** Who fights on the stage's map, a hero or a monster: he follows his target, strikes until it has fallen, and falls himself when his lives are gone. */
+/** Who fights on the stage's map, hero or monster: he follows his target, strikes until it has fallen, and falls when his lives are gone. */
 export class HangupHeroActor extends PlayerBonesActor {
   /** His body stands. */
   isFinishInit = false;

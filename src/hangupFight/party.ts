@@ -1,4 +1,4 @@
-/** Operations of the entity manager: who walks and fights on the stage's map, heroes and monsters. Their places in the line-up count from 1. */
+/** Operations of the entity manager: the heroes, whose places in the line-up count from 1, and the monsters on the stage's map. */
 import { g } from '../core/g.ts';
 import { NAttrName } from '../core/lists/EntityConst.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';

@@ -40,7 +40,9 @@ export class PathFindingAgent {
     tellTime('cost time1');
     const rows = alignment === 1 ? roadDataArr.toReversed() : roadDataArr;
     this.nodes = new RoadTable();
-    for (const [row, values] of rows.entries()) for (let column = 0; column < rows[0].length; column++) this.addNode(column, row, values[column]);
+    for (const [row, values] of rows.entries()) {
+      for (let column = 0; column < rows[0].length; column++) this.addNode(column, row, values[column]);
+    }
     tellTime('cost time2');
     const Seeker = this.isHoneycomb ? AstarHoneycombRoadSeeker : AStarRoadSeeker;
     this.seeker = new Seeker(this.nodes);

@@ -11,7 +11,9 @@ export const PathQuadSeek = { path_dire_4: 0, path_dire_8: 1 } as const;
 /** Says of a cell, or of a missing one, whether one may go there. */
 export type PassCondition = (node?: RoadNode) => boolean;
 /** Hears of every step of a search; the last one brings the path. */
-export type StepCallback = (start: RoadNode, target: RoadNode, current: RoadNode, open: RoadNode[], closed: RoadNode[], path?: RoadNode[]) => void;
+export type StepCallback = (
+  start: RoadNode, target: RoadNode, current: RoadNode, open: RoadNode[], closed: RoadNode[], path?: RoadNode[],
+) => void;
 
 export interface IRoadSeeker {
   maxRadius: number;
@@ -20,7 +22,7 @@ export interface IRoadSeeker {
   /** The same, or else the way to where the search came nearest. */
   seekPath2(start?: RoadNode, target?: RoadNode): RoadNode[];
   isArriveBetweenTwoNodes(a: RoadNode, b: RoadNode): boolean;
-  testSeekPathStep(start: RoadNode | undefined, target: RoadNode | undefined, callback: StepCallback, owner?: unknown, interval?: number): void;
+  testSeekPathStep(start: RoadNode | undefined, target: RoadNode | undefined, callback: StepCallback, owner?: unknown, ms?: number): void;
   getRoadNode(cx: number, cy: number): RoadNode | undefined;
   setMaxSeekStep(count: number): void;
   setPathOptimize(optimize: number): void;
@@ -184,13 +186,13 @@ export abstract class RoadSeeker implements IRoadSeeker {
 
   // ---- for developers: a search that can be watched
 
-  testSeekPathStep(start: RoadNode | undefined, target: RoadNode | undefined, callback: StepCallback, owner?: unknown, interval = 100): void {
+  testSeekPathStep(start: RoadNode | undefined, target: RoadNode | undefined, callback: StepCallback, owner?: unknown, ms = 100): void {
     if (!start || !this.isPassNode(target)) return;
     this.begin(start, target);
     this.stopTest();
     const closed: RoadNode[] = [];
     let steps = 0;
-    this.handle = g.Schedule.timesCall(interval, 0, () => {
+    this.handle = g.Schedule.timesCall(ms, 0, () => {
       const node = steps++ > this.maxStep ? undefined : this.takeNext();
       if (!node || node === target) this.stopTest();
       if (!node) return PathLog.log('没找到目标计算步骤为：', steps);

@@ -17,7 +17,8 @@ const comb = () => gridOf(honeycomb, 640, 560, 64, 56);
 test.each([
   { shape: 'squares', grid: gridOf(angle90), size: [10, 10], cells: [{ from: [1, 1], centre: [96, 48], world: [1, 1] }] },
   { shape: 'diamonds', grid: gridOf(angle45), size: [10, 20], cells: [
-    { from: [0, 0], centre: [32, 16], world: [0, 9] }, { from: [0, 1], centre: [64, 32], world: [1, 9] }, { from: [1, 0], centre: [96, 16], world: [1, 8] },
+    { from: [0, 0], centre: [32, 16], world: [0, 9] }, { from: [0, 1], centre: [64, 32], world: [1, 9] },
+    { from: [1, 0], centre: [96, 16], world: [1, 8] },
   ] },
   { shape: 'hexagons in columns', grid: comb(), size: [14, 10], cells: [
     { from: [0, 0], centre: [32, 28], world: [0, 0] }, { from: [1, 0], centre: [80, 56], world: [1, 0] },
@@ -29,15 +30,18 @@ test.each([
   expect([grid.col, grid.row]).toEqual(size);
   for (const { from: [dx, dy], centre: [x, y], world: [cx, cy] } of cells) {
     const all = [[x, y], [cx, cy], [dx, dy]];
-    expect([grid.getNodeByDerect(dx, dy), grid.getNodeByPixel(x, y), grid.getNodeByWorldPoint(cx, cy)].map(places)).toEqual([all, all, all]);
-    expect([grid.getDerectByPixel(x, y), grid.getDerectByWorldPoint(cx, cy), grid.getPixelByDerect(dx, dy)].map(pair)).toEqual([[dx, dy], [dx, dy], [x, y]]);
+    const nodes = [grid.getNodeByDerect(dx, dy), grid.getNodeByPixel(x, y), grid.getNodeByWorldPoint(cx, cy)];
+    for (const node of nodes) expect(places(node)).toEqual(all);
+    expect([grid.getDerectByPixel(x, y), grid.getDerectByWorldPoint(cx, cy)].map(pair)).toEqual([[dx, dy], [dx, dy]]);
+    expect(pair(grid.getPixelByDerect(dx, dy))).toEqual([x, y]);
   }
 });
 
 test('a pixel belongs to the cell that it lies in', () => {
   expect(places(gridOf(angle90).getNodeByPixel(100, 50))).toEqual([[96, 48], [1, 1], [1, 1]]);
   // Where two columns of hexagons interlock.
-  expect([[50, 10], [46, 28], [50, 2], [56, 54]].map(([x, y]) => pair(comb().getWorldPointByPixel(x, y)))).toEqual([[0, 0], [0, 0], [1, -1], [1, 0]]);
+  const cells = [[50, 10], [46, 28], [50, 2], [56, 54]].map(([x, y]) => pair(comb().getWorldPointByPixel(x, y)));
+  expect(cells).toEqual([[0, 0], [0, 0], [1, -1], [1, 0]]);
   // In rows the same with x and y exchanged.
   const node = gridOf(honeycomb2, 560, 640, 64, 56).getNodeByPixel(56, 80);
   expect(places(node)).toEqual(places(comb().getNodeByPixel(80, 56)).map(([x, y]) => [y, x]));

@@ -13,7 +13,8 @@ function agentOf(drawing: string[], type: number = MapType.angle90): PathFinding
   const agent = new PathFindingAgent();
   const roadDataArr = drawing.map(row => [...row].map(letter => letter === '#' ? 1 : 0));
   const [nodeWidth, nodeHeight] = [10, 10];
-  agent.init(Object.assign(new MapData(), { type, roadDataArr, nodeWidth, nodeHeight, mapWidth: 10 * drawing[0].length, mapHeight: 10 * drawing.length }));
+  const [mapWidth, mapHeight] = [10 * drawing[0].length, 10 * drawing.length];
+  agent.init(Object.assign(new MapData(), { type, roadDataArr, nodeWidth, nodeHeight, mapWidth, mapHeight }));
   return agent;
 }
 
@@ -82,10 +83,11 @@ const isFree = (node?: RoadNode) => !!node && node.value !== 1;
 const isStep = (agent: PathFindingAgent, a: RoadNode, b: RoadNode) =>
   isFree(b) && (a.cx === b.cx || a.cy === b.cy || isFree(agent.getRoadNode(a.cx, b.cy)) && isFree(agent.getRoadNode(b.cx, a.cy)));
 
-test.each([MapType.angle90, MapType.angle45])('on random land (shape %d) a way is found where there is one, over free cells and past no corner', type => {
+test.each([MapType.angle90, MapType.angle45])('on random land (shape %d) a way is found where there is one, and cuts no corner', type => {
   const roll = dice(7 + type);
   for (let round = 0; round < 60; round++) {
-    const agent = agentOf(Array.from({ length: 20 }, () => Array.from({ length: 20 }, () => roll() < .32 ? '#' : '.').join('')), type);
+    const drawRow = () => Array.from({ length: 20 }, () => roll() < .32 ? '#' : '.').join('');
+    const agent = agentOf(Array.from({ length: 20 }, drawRow), type);
     agent.setPathOptimize(PathOptimize.none);
     const pick = () => agent.getRoadNodeByPixel(roll() * 200, roll() * 100)!;
     const [from, to] = [pick(), pick()];

@@ -32,7 +32,7 @@ function clearingAt(left: number, top: number): Spot[] {
   return curve(Array.from({ length: 14 }, (_, index): Spot => {
     const turn = index / 14 * 2 * Math.PI;
     const [x, y] = [Math.cos(turn), Math.sin(turn)];
-    const far = (Math.abs(x / 192) ** 3.2 + Math.abs(y / 192) ** 3.2) ** (-1 / 3.2) * (1 + roll() * .09);
+    const far = (Math.abs(x / 198) ** 3.2 + Math.abs(y / 198) ** 3.2) ** (-1 / 3.2) * (1 + roll() * .09);
     return [left + x * far, top - bankHeight / 2 + y * far];
   }), true);
 }
@@ -70,7 +70,8 @@ export function valueAt(ground: Ground, x: number, y: number): number {
 }
 
 /** The description of a map, by its id. */
-export const mapFile = (id: string): Uint8Array | undefined => id in lands ? Buffer.from(JSON.stringify(mapOf(lands[Number(id)]))) : undefined;
+export const mapFile = (id: string): Uint8Array | undefined =>
+  id in lands ? Buffer.from(JSON.stringify(mapOf(lands[Number(id)]))) : undefined;
 
 /** What the game reads of a land. There, heights count from the bottom. */
 export function mapOf(land: Land) {
@@ -79,7 +80,8 @@ export function mapOf(land: Land) {
   const roadDataArr = Array.from({ length: height / cell }, (_row, row) => Array.from({ length: width / cell }, (_cell, column) =>
     valueAt(ground, (column + .5) * cell, height - (row + .5) * cell)));
   return {
-    name: land.name, bgName: land.name, type: 1, mapWidth: width, mapHeight: height, nodeWidth: cell, nodeHeight: cell, alignment: 1, roadDataArr,
+    name: land.name, bgName: land.name, type: 1, mapWidth: width, mapHeight: height, nodeWidth: cell, nodeHeight: cell, alignment: 1,
+    roadDataArr,
     mapItems: [
       { type: 'spawnPoint', objId: '0', x: land.entrance[0], y: height - land.entrance[1], spawnId: 0, defaultSpawn: true },
       ...land.clearings.map(([x, y, isLeft], index) =>

@@ -7,7 +7,7 @@ import { lands } from './lands.ts';
 
 PathLog.setLogEnable(false);
 
-test.each(Object.values(lands).map(land => ({ name: land.name, land })))('$name: groups find room at every clearing, and get there by the roads', ({ land }) => {
+test.each(Object.values(lands))('$name: groups find room at every clearing, and get there by the roads', land => {
   const map = readMap(JSON.parse(JSON.stringify(mapOf(land))))!;
   const agent = new PathFindingAgent();
   agent.init(map);

@@ -4,12 +4,14 @@ import { dice } from '../scenery.ts';
 
 export const shade = (width: number, opacity = .3): string => ellipse(width * .12, 2, width, width * .3, tone('#10303a', opacity));
 
-const leaf = (x: number, y: number, turn: number, length: number) => {
+/** A narrow leaf, bent by its weight. */
+function leaf(x: number, y: number, turn: number, length: number): string {
   const angle = turn * Math.PI / 180;
-  const [toX, toY] = [x + Math.cos(angle) * length, y + Math.sin(angle) * length];
-  const [midX, midY] = [(x + toX) / 2 - Math.sin(angle) * length * .16, (y + toY) / 2 + Math.cos(angle) * length * .16];
-  return `M${x.toFixed(1)},${y.toFixed(1)} Q${midX.toFixed(1)},${midY.toFixed(1)} ${toX.toFixed(1)},${toY.toFixed(1)} Q${((x + toX) / 2).toFixed(1)},${((y + toY) / 2).toFixed(1)} ${x.toFixed(1)},${y.toFixed(1)}Z`;
-};
+  const [right, down] = [Math.cos(angle) * length, Math.sin(angle) * length];
+  const [bendX, bendY] = [right / 2 - down * .16, down / 2 + right * .16];
+  const round = (...values: number[]) => values.map(value => value.toFixed(1)).join(' ');
+  return `M${round(x, y)} q${round(bendX, bendY, right, down)} q${round(-right / 2, -down / 2, -right, -down)}Z`;
+}
 
 /** A clump of bamboo, some 200 high. */
 export function bamboo(seed: number): string {
@@ -27,7 +29,8 @@ export function bamboo(seed: number): string {
   });
   const blades = (from: number, to: number) => stems.flatMap(one => one.blades.slice(from, to)).join('');
   return shade(74) + path(blades(0, 8), tone('#1d5a4d'))
-    + stems.map(({ way, joints }) => line(way, '#1f5f48', 7) + line(way, '#7fbf6c', 4.4) + line(way, '#d3ee9f', 1.3, 'opacity=".8"') + line(joints, '#2a6a4a', 1.8)).join('')
+    + stems.map(({ way, joints }) => line(way, '#1f5f48', 7) + line(way, '#7fbf6c', 4.4) + line(way, '#d3ee9f', 1.3, 'opacity=".8"')
+      + line(joints, '#2a6a4a', 1.8)).join('')
     + path(blades(8, 15), tone('#3f8f62')) + path(blades(15, 20), tone('#a5d77f'));
 }
 
@@ -37,7 +40,8 @@ export function bush(seed: number, [light, middle, deep]: readonly string[]): st
   const puffs = (colour: string, count: number, wide: number, radius: number, rise: number) => Array.from({ length: count }, (_, index) => {
     const turn = index * 2.4 + roll();
     const far = Math.sqrt((index + .5) / count);
-    return circle(Math.cos(turn) * far * wide - rise * .4, -12 + Math.sin(turn) * far * wide * .4 - rise, radius * (.8 + roll() * .4), tone(colour));
+    const [x, y] = [Math.cos(turn) * far * wide - rise * .4, -12 + Math.sin(turn) * far * wide * .4 - rise];
+    return circle(x, y, radius * (.8 + roll() * .4), tone(colour));
   }).join('');
   return shade(62) + puffs(deep, 11, 24, 11, 0) + puffs(middle, 9, 19, 9, 4) + puffs(light, 13, 20, 3, 8);
 }
@@ -52,17 +56,11 @@ export function fir(seed: number, [light, middle, deep]: readonly string[], isSn
       return `Q${x + half / 6},${bottom + 13 + roll() * 4} ${x},${bottom - Math.abs(step - 2) * 2}`;
     }).join(' ');
     const body = `M0,${top} Q${half * .35},${bottom - 22} ${half},${bottom - 4} ${hem} Q${-half * .35},${bottom - 22} 0,${top}Z`;
-    const lit = `M0,${top} Q${-half * .35},${bottom - 22} ${-half},${bottom - 4} Q${-half * .5},${bottom + 5} ${-half * .28},${bottom - 2} Q${-half * .1},${bottom - 30} 0,${top}Z`;
+    const lit = `M0,${top} Q${-half * .35},${bottom - 22} ${-half},${bottom - 4} Q${-half * .5},${bottom + 5} ${-half * .28},${bottom - 2}
+      Q${-half * .1},${bottom - 30} 0,${top}Z`;
     return path(body, tone(index % 2 ? middle : deep)) + path(lit, tone(isSnowy ? '#f4fbff' : light, isSnowy ? .9 : .55));
   });
   return shade(86) + line('M0,0 V-24', '#3c2620', 9) + skirts.join('');
-}
-
-/** Reeds at the shore. */
-export function reeds(seed: number): string {
-  const roll = dice(seed);
-  const stalks = Array.from({ length: 9 }, () => `M${(roll() - .5) * 30},2 q${(roll() - .5) * 8},${-18 - roll() * 14} ${(roll() - .5) * 24},${-30 - roll() * 22}`);
-  return line(stalks.join(''), '#2f6b5a', 3) + line(stalks.slice(4).join(''), '#a9cf86', 1.8);
 }
 
 /** Lotus leaves on the water, some with a flower. */
@@ -73,7 +71,17 @@ export function lotus(seed: number): string {
     return ellipse(x + 2, y + 3, wide, wide * .5, tone('#123f49', .5)) + ellipse(x, y, wide, wide * .5, tone('#4f9a6b'))
       + ellipse(x - 1, y - 1.5, wide * .72, wide * .32, tone('#86c97f', .7)) + line(`M${x},${y} l${wide * .4},${wide * .1}`, '#2b6b55', 1.6);
   }).join('');
-  const petals = [-56, 56, -28, 28, 0].map((turn, index) =>
-    at(0, 0, path('M0,0 Q-7,-9 0,-20 Q7,-9 0,0Z', tone(['#e98aa0', '#e98aa0', '#f6b3bd', '#f6b3bd', '#ffe3e2'][index])), `rotate(${turn})`)).join('');
+  const petals = [['#e98aa0', 56], ['#f6b3bd', 28], ['#ffe3e2', 0]].flatMap(([colour, turn]) => [-1, 1].map(side =>
+    at(0, 0, path('M0,0 Q-7,-9 0,-20 Q7,-9 0,0Z', tone(`${colour}`)), `rotate(${side * Number(turn)})`))).join('');
   return pads + (roll() > .35 ? at(roll() * 30 - 15, 0, petals, 'scale(1.15)') : '');
+}
+
+/** Ice that drifts on the water. */
+export function floe(seed: number): string {
+  const roll = dice(seed);
+  const rim = Array.from({ length: 7 }, (_, index) => {
+    const turn = index / 7 * 2 * Math.PI;
+    return `${(Math.cos(turn) * 34 * (.7 + roll() * .4)).toFixed(1)},${(Math.sin(turn) * 14 * (.7 + roll() * .4)).toFixed(1)}`;
+  }).join(' L');
+  return at(0, 5, path(`M${rim}Z`, tone('#1f4f6c', .6))) + at(0, 2, path(`M${rim}Z`, tone('#9cc6d6'))) + path(`M${rim}Z`, tone('#eef8fc'));
 }

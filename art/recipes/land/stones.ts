@@ -1,5 +1,5 @@
 /** What stands on a land and was there before anybody, or was built; everything stands on 0, 0. */
-import { at, circle, ellipse, line, path, rect, tone } from '../../draw.ts';
+import { at, circle, ellipse, line, outline, path, rect, tone } from '../../draw.ts';
 import { between, down } from '../../palette.ts';
 import { type Paint, roof, walls } from '../city/houses.ts';
 import { dice } from '../scenery.ts';
@@ -11,14 +11,14 @@ import { type Spot, wayThrough } from './shapes.ts';
 /** Some crags that lean on each other, about 100 wide, lit from the left; moss or snow lies on them. */
 export function boulder(seed: number, cover: string): string {
   const roll = dice(seed);
+  const wild = (x: number, y: number): Spot => [x * (.88 + roll() * .24), y * (.88 + roll() * .24)];
+  const face = (look: string, ...spots: Spot[]) => path(`${wayThrough(spots)}Z`, look);
   const crag = (x: number, y: number, wide: number, high: number): string => {
-    const wild = (value: number) => value * (.88 + roll() * .24);
-    const [left, front, right]: Spot[] = [[-wide, -2], [wild(-wide * .1), wide * .3], [wide, -4]];
-    const [peak, shoulder, ledge]: Spot[] = [[wild(-wide * .2), -high], [wild(wide * .5), wild(-high * .72)], [wild(-wide * .72), wild(-high * .5)]];
-    const face = (look: string, ...spots: Spot[]) => path(`${wayThrough(spots)}Z`, look);
-    const back: Spot = [wide * .2, -high * 1.06];
-    return at(x, y, face(tone('#8fa79c'), left, ledge, peak, front) + face(tone('#5f7f7f'), front, peak, shoulder, [wide * .5, wide * .2])
-      + face(tone('#3a5a62'), [wide * .5, wide * .2], shoulder, right) + face(tone(cover), ledge, peak, back, shoulder, [wild(wide * .1), -high * .78])
+    const [left, right, front, corner]: Spot[] = [[-wide, -2], [wide, -4], wild(-wide * .1, wide * .3), [wide * .5, wide * .2]];
+    const [peak, back]: Spot[] = [[-wide * .2, -high], [wide * .2, -high * 1.06]];
+    const [shoulder, ledge, dip] = [wild(wide * .5, -high * .72), wild(-wide * .72, -high * .5), wild(wide * .1, -high * .78)];
+    return at(x, y, face(tone('#8fa79c'), left, ledge, peak, front) + face(tone('#5f7f7f'), front, peak, shoulder, corner)
+      + face(tone('#3a5a62'), corner, shoulder, right) + face(tone(cover), ledge, peak, back, shoulder, dip)
       + line(`M${ledge} L${peak}`, '#f2f3dc', 1.8, 'opacity=".7"') + line(`M${front} L${peak}`, '#dfe6cf', 1.2, 'opacity=".35"'));
   };
   return shade(124, .38) + crag(20, -8, 28, 46 + roll() * 16) + crag(-16, 0, 32, 58 + roll() * 18) + crag(30, 6, 18, 22 + roll() * 8);
@@ -32,7 +32,7 @@ export function gate(): string {
   const courses = Array.from({ length: 7 }, (_, row) => `M${-half},${-8 - row * 15} H${half}`
     + Array.from({ length: 10 }, (_stone, column) => `M${-half + column * 32 + (row % 2) * 16},${-8 - row * 15} v-15`).join('')).join('');
   const arch = `M${-opening},4 V-62 Q${-opening},-106 0,-108 Q${opening},-106 ${opening},-62 V4Z`;
-  return shade(half * 2.3, .45) + down('masonry', [0, '#93a79c'], [1, '#4a686b'])
+  return ellipse(0, 6, half * 2.1, 34, tone('#10303a', .4)) + down('masonry', [0, '#93a79c'], [1, '#4a686b'])
     + rect(-half, -118, half * 2, 124, 4, tone('url(#masonry)')) + line(courses, '#2d4d54', 1.6, 'opacity=".5"')
     + between('passage', -108, 4, [0, '#0d2027'], [.55, '#2c3b38'], [1, '#e8bd84'])
     + path(arch, `${tone('url(#passage)')} stroke="#d8d4b8" stroke-width="7"`)
@@ -47,16 +47,22 @@ export function gate(): string {
 /** A round floor of old flagstones, with the circle of signs in it. */
 export function court(seed: number, [light, deep]: readonly string[]): string {
   const roll = dice(seed);
-  const rings = [[170, 26], [132, 20], [94, 14]].map(([radius, count]) => Array.from({ length: count }, (_, index) => {
-    if (roll() < .1) return '';
-    const [from, to] = [index, index + 1].map(step => (step + (radius % 4) * .25) / count * 2 * Math.PI);
-    const corner = (turn: number, far: number) => `${(Math.cos(turn) * far).toFixed(1)},${(Math.sin(turn) * far).toFixed(1)}`;
+  const stone = (radius: number, from: number, to: number) => {
     const gap = 2.4 / radius;
-    return path(`M${corner(from + gap, radius)} A${radius},${radius} 0 0 1 ${corner(to - gap, radius)} L${corner(to - gap, radius - 35)} A${radius - 35},${radius - 35} 0 0 0 ${corner(from + gap, radius - 35)}Z`,
-      tone(roll() > .5 ? light : '#fff6dc', .35 + roll() * .4));
-  }).join('')).join('');
-  return at(0, 0, circle(0, 0, 174, tone(deep, .5)) + rings + circle(0, 0, 56, tone(light, .8))
-    + at(0, 0, circleOfSigns.replaceAll('#fff', deep).replaceAll(/opacity="\.\d+"/g, 'opacity=".5"'), 'scale(.16)'), 'scale(1 .76)');
+    const corner = (turn: number, far: number) => `${(Math.cos(turn) * far).toFixed(1)},${(Math.sin(turn) * far).toFixed(1)}`;
+    const arc = (far: number, turn: number, way: 0 | 1) => `A${far},${far} 0 0 ${way} ${corner(turn, far)}`;
+    const inner = radius - 35;
+    const rim = `M${corner(from + gap, radius)} ${arc(radius, to - gap, 1)} L${corner(to - gap, inner)} ${arc(inner, from + gap, 0)}Z`;
+    return path(rim, tone(roll() > .5 ? light : '#fff6dc', .35 + roll() * .4));
+  };
+  const rings = [[170, 26], [132, 20], [94, 14]].flatMap(([radius, count]) => Array.from({ length: count }, (_, index) => {
+    const part = 2 * Math.PI / count;
+    // Some are gone.
+    return roll() < .1 ? '' : stone(radius, (index + radius % 4 / 4) * part, (index + 1 + radius % 4 / 4) * part);
+  }));
+  const signs = circleOfSigns.replaceAll('#fff', deep).replaceAll(/opacity="\.\d+"/g, 'opacity=".5"');
+  const floor = circle(0, 0, 174, tone(deep, .5)) + rings.join('') + circle(0, 0, 56, tone(light, .8)) + at(0, 0, signs, 'scale(.16)');
+  return at(0, 0, floor, 'scale(1 .76)');
 }
 
 /** A wooden bridge along a line, with railings. */
@@ -67,7 +73,7 @@ export function bridge(way: Spot[], half: number): string {
     return [x + (ay - by) / length * side * half, y + (bx - ax) / length * side * half - rise];
   });
   const deck = wayThrough(way);
-  const stroke = (colour: string, width: number, more = '') => `<path d="${deck}" fill="none" stroke="${colour}" stroke-width="${width}" ${more}/>`;
+  const stroke = (colour: string, width: number, more = '') => path(deck, `${outline(colour, width)} ${more}`);
   const railing = (side: number) => {
     const posts = beside(side).filter((_, index) => index % 4 === 0).map(([x, y]) => `M${x},${y + 4} v-38`).join('');
     return line(wayThrough(beside(side, 30)), '#4d2417', 7) + line(wayThrough(beside(side, 32)), '#d8794c', 3)
