@@ -75,8 +75,9 @@ sheet('hero1', {
   hero_to_all: symbolOf('mountains_gold'),
   hero_reset: symbolOf('cycle_silver'),
   /** A sheet of paper that rises from the foot of the screen: what is to be said of a hero lies on it. */
-  hero_sheet: picture(120, 120, path('M2,130 V24 Q2,4 22,4 H98 Q118,4 118,24 V130Z', edged('url(#paper)', 'url(#gold)', 4))
-    + path('M9,130 V27 Q9,11 25,11 H95 Q111,11 111,27 V130', outline(bronze, 1.5, .7)), [40, 40, 40, 60]),
+  hero_sheet: picture(120, 120, path('M2,120 V24 Q2,4 22,4 H98 Q118,4 118,24 V120Z', tone('url(#paper)'))
+    + path('M2,120 V24 Q2,4 22,4 H98 Q118,4 118,24 V120', outline('url(#gold)', 4))
+    + path('M9,120 V27 Q9,11 25,11 H95 Q111,11 111,27 V120', outline(bronze, 1.5, .7)), [40, 40, 40, 60]),
   /** Behind lists of heroes. */
   hero_lattice: picture(64, 64, rect(0, 0, 64, 64, 14, `fill="${night}" fill-opacity=".42" stroke="${bronze}" stroke-opacity=".55" stroke-width="1.5"`)
     + rect(4, 4, 56, 56, 11, outline(gilt, 1, .14)), [20, 20, 24, 24]),
