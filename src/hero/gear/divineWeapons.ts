@@ -21,6 +21,14 @@ export function getHeroBaseIdByShenBingBaseId(weaponId: number): number | null {
   return owner ? Number(owner[0]) : null;
 }
 
+/** Whether a weapon is still of use: its hero fights, and wears none, or one that can be strengthened. */
+export function getWeaponeHeroStatusById(weaponId: number): boolean {
+  const owner = getHeroBaseIdByShenBingBaseId(weaponId);
+  const hero = g.HeroCtrl.mainSzHeroList.find(one => one.base_id === owner);
+  const [worn] = hero?.weapon_list ?? [];
+  return !!hero && (!worn || g.BackpackCtrl.gSbStrengLev(worn) < HSBMLEV_SGC);
+}
+
 /** Whether the bag holds the same weapon, strengthened further. */
 export function getShenBingChangeRed(weapon: Piece | null | undefined, level: number): boolean {
   return !!weapon && g.PropsCtrl.findGoodsByBaseId(weapon.base_id).some(one => g.BackpackCtrl.gSbStrengLev(one) > level);
