@@ -18,7 +18,8 @@ export class DailyDungeonCtrl extends CtrlBase {
 
   override regNetLit(): void {
     this.aNetLit(11008, ({ is_active }) => this.isActive = is_active);
-    this.aNetLit(12031, this.newDay);
+    // It says nothing but that.
+    g.NetMgr.addNetEventListener(12031, this.newDay, this);
   }
 
   override clearCtrlState(): void {
