@@ -77,6 +77,23 @@ test('quick idling is free once, then has its price, cools down when it is used 
   expect(offer()).toEqual(['免费', '剩余免费次数：1']);
 });
 
+test('the next chapter begins with its title, which goes by itself, and is the chosen one in their list', async () => {
+  const player = await idle({ lev: 10, stage: 10, is_stage_beaten: true });
+  await player.tap('hangupUi', 'chapterBtn');
+  await player.answer(14108);
+  await player.until('chapterEffUi');
+  await player.wait(5000);
+  expect(player.sees('chapterEffUi')).toBe(false);
+  await player.tap('hangupUi', 'mapGro');
+  await player.until('hgChapterUi');
+  const state = () => ['comImg', 'guaJi', 'tipText'].map(part => part === 'comImg' ? player.sees('hgChapterUi', part) : player.read('hgChapterUi', part));
+  expect(state()).toEqual([false, '挂机中 ......(1/10)', '']);
+  await player.tapRow('hgChapterUi', 0, 'chapterList');
+  expect(state()).toEqual([true, '', '']);
+  await player.tapRow('hgChapterUi', 4, 'chapterList');
+  expect(state()[2]).toMatch(/^解锁条件：达到\d+级$/);
+});
+
 test('a boss\'s award is taken once; its row stays where it is until the window opens again', async () => {
   const player = await idle({ lev: 10, stage: 6 });
   const owned = player.owns(1000080);
