@@ -15,6 +15,7 @@ const anyHero = 2;
 export class BagDbTipsUi extends BagTips {
   declare slider: ComHSliderBar;
   declare sliderGroup: Group;
+  declare getWayBtn: Button;
   declare detailBtn: Button;
   declare compoundBtn: Button;
   private pieces!: KnownItem;

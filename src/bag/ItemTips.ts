@@ -14,8 +14,9 @@ import type { ItemTip } from './openings.ts';
 /** The base of tips about items that aren't gear: the item, how many there are, and where to find more. */
 export abstract class BagTips extends GearTips {
   declare itemCell: Group;
+  /** Behind an item that has no ground; only in some skins. */
+  declare halo?: Image;
   declare countLabel: Label;
-  declare getWayBtn: Button;
   protected cell!: ItemSlot;
 
   constructor() {
@@ -34,6 +35,17 @@ export abstract class BagTips extends GearTips {
     HtmlUtil.setHtml(this.desLb, row.desc);
   }
 
+  /** Shows an item, or only its kind, and how many the player has. */
+  protected showOwned(item: ItemTip['itemdata'], row: ItemRow): void {
+    this.showItem(row);
+    this.cell.updateData(item as ItemRecord, row);
+    const hasGround = g.BackpackCtrl.showBagList.includes(row.group);
+    this.cell.isShowQBg(hasGround);
+    if (this.halo) this.halo.visible = !hasGround;
+    this.countLabel.visible = row.group !== EItmGp.gp30;
+    this.countLabel.text = `拥有数量：${g.PropsCtrl.getGoodsNumByBaseId(row.base_id)}`;
+  }
+
   override onDestroy(): void {
     super.onDestroy();
     this.cell.destroy();
@@ -45,8 +57,7 @@ type Use = (item: ItemRecord, row: ItemRow) => void;
 
 /** Any item: what it is, how many there are, and what can be done with it. */
 export class BagNorTips extends BagTips {
-  /** Behind an item that has no ground. */
-  declare halo: Image;
+  declare getWayBtn: Button;
   declare sellBtn: Button;
   declare useBtn: Button;
   private item: ItemRecord = {};
@@ -73,13 +84,7 @@ export class BagNorTips extends BagTips {
     if (!row) return;
     this.row = row;
     this.item = Array.isArray(itemdata) ? {} : itemdata as ItemRecord;
-    this.showItem(row);
-    this.cell.updateData(this.item, row);
-    const hasGround = g.BackpackCtrl.showBagList.includes(row.group);
-    this.cell.isShowQBg(hasGround);
-    this.halo.visible = !hasGround;
-    this.countLabel.visible = row.group !== EItmGp.gp30;
-    this.countLabel.text = `拥有数量：${g.PropsCtrl.getGoodsNumByBaseId(row.base_id)}`;
+    this.showOwned(this.item, row);
     const isAnimal = row.group === EItmGp.gp36;
     const isOwn = !isAnimal && !!this.item.wayType;
     this.use = isAnimal ? showAnimal : isOwn ? useOf(row) : undefined;

@@ -33,6 +33,11 @@ export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_g
   if (!itemdata || Array.isArray(itemdata) && !base_data) return;
   open(ViewConst.backpackNormalItemTips, BackpackConst.BAGNOMALTS_EVT, { itemdata, base_data, is_open_getWay });
 }
+/** Tells where an item can be had. */
+export function openBagGetWayTips(itemData: ShownItem, base_data?: ItemRow): void {
+  if (!itemData || Array.isArray(itemData) && !base_data) return;
+  open(ViewConst.backpackNorGetWayTips, BackpackConst.OPEN_BAG_GETWAY_EVT, { itemData, base_data });
+}
 export function closeNormalTips(): void {
   g.ViewMgr.closeView(ViewConst.backpackNormalItemTips);
 }

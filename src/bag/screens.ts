@@ -1,3 +1,4 @@
 export { BagGAwTips } from './AwardPopup.ts';
 export { BagDbTipsUi } from './DebrisTips.ts';
 export { BagNorTips } from './ItemTips.ts';
+export { BagNorGetWayItem, BagNorGetWayTips } from './SourceTips.ts';

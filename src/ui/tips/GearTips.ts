@@ -13,7 +13,8 @@ import type { TipCard } from './TipCard.ts';
 export abstract class GearTips extends ViewUiBase {
   declare mainCon: TipCard;
   declare desLb: Label;
-  declare buttonGroup: Group;
+  /** Of tips that offer something to do. */
+  declare buttonGroup?: Group;
   /** Holds what may be too long for the card. */
   declare scroller?: Scroller;
 
@@ -53,7 +54,7 @@ export abstract class GearTips extends ViewUiBase {
 
   /** Only these of its buttons show; without any the card is shorter. */
   protected offer(...offered: DisplayObject[]): void {
-    for (const one of this.buttonGroup.children) setVisibleAndLayout(one, offered.includes(one));
+    for (const one of this.buttonGroup?.children ?? []) setVisibleAndLayout(one, offered.includes(one));
     setVisibleAndLayout(this.buttonGroup, offered.length > 0);
   }
 }

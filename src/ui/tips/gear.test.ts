@@ -34,7 +34,7 @@ beforeEach(async () => {
 /** The buttons that a tip offers for what can be done with the item. */
 function offered(tip: Tip): string[] {
   const { buttonGroup } = g.ViewMgr.getViewByName(tip) as GearTips;
-  return buttonGroup.visible ? buttonGroup.children.filter(one => one.visible).map(one => one.name) : [];
+  return buttonGroup!.visible ? buttonGroup!.children.filter(one => one.visible).map(one => one.name) : [];
 }
 
 test('a tip offers what can be done where the item stands; one that is open follows', () => {

@@ -1,0 +1,67 @@
+import type { Group } from '../engine/display/Group.ts';
+import type { Label } from '../engine/text/Label.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { Button } from '../engine/ui/Button.ts';
+import type { List } from '../engine/ui/List.ts';
+import { g } from '../core/g.ts';
+import { OPEN_BAG_GETWAY_EVT } from '../core/lists/BackpackConst.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../core/utils/display.ts';
+import { VRdBase } from '../core/view/VRdBase.ts';
+import type { WayRow } from './GetWayCtrl.ts';
+import { BagTips } from './ItemTips.ts';
+
+/** Where an item can be had. */
+export class BagNorGetWayTips extends BagTips {
+  declare wayGroup: Group;
+  declare wayList: List;
+
+  constructor() {
+    super();
+    this.skinName = 'BagNorGetWayTipsSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.onRecord(OPEN_BAG_GETWAY_EVT, ({ itemData, base_data: row }) => {
+      if (!row) return;
+      this.showOwned(itemData, row);
+      const ways = row.link ? row.link.split(',').map(Number) : [];
+      setVisibleAndLayout(this.wayGroup, ways.length > 0 && !g.GameConfig.isShieldCharge);
+      this.wayList.dataProvider = new ArrayCollection(ways);
+    });
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    disposeDataGroup(this.wayList);
+  }
+}
+
+/** A way by its id, and the button to take it, or what opens it. */
+export class BagNorGetWayItem extends VRdBase<number> {
+  declare nameLabel: Label;
+  declare goBtn: Button;
+  declare lockLabel: Label;
+  private way: WayRow | null = null;
+
+  constructor() {
+    super();
+    this.skinName = 'BagNorGetWayItemSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.vRegRdClkEft(this.goBtn);
+    this.aRdTapLit(this.goBtn, () => g.GetWayCtrl.getWayHandler(this.way));
+  }
+
+  protected override dataChanged(): void {
+    this.way = this.data ? g.GetWayCtrl.getGetWayDataByKey(this.data) : null;
+    if (!this.way) return;
+    const { name, function_open_id } = this.way;
+    const isOpen = !function_open_id || g.FunOpenCtrl.check(Number(function_open_id), false);
+    this.nameLabel.text = name;
+    this.goBtn.visible = isOpen;
+    this.lockLabel.text = isOpen ? '' : g.FunOpenCtrl.getWayFunOpenTips(Number(function_open_id));
+  }
+}
