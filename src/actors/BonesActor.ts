@@ -99,7 +99,7 @@ export class BonesActor extends BuffedActor {
   skillCutHp(amount: number, isTrailing = false): void {
     const { curHp } = this.m_fightAttri;
     if (!curHp || amount <= 0) return;
-    this.m_tempHp = Math.max(this.m_tempHp, curHp);
+    if (isTrailing || this.m_isPrepareMoveHp) this.m_tempHp = Math.max(this.m_tempHp, curHp);
     if (isTrailing) this.m_isPrepareMoveHp = true;
     this.addCurHp(-amount);
   }

@@ -32,23 +32,22 @@ export function recvFightFrame(report: Report): void {
   }
   const settled = settledBy[report.type];
   const isSettled = !!settled?.isSkipped();
-  if (!fights.executeShowRoundFight(report, isSettled)) return;
-  fights.m_roundFightData = report;
-  if (isSettled) settled!.showResult(fights.getIsFightSuccess());
-  else showItsPlace(report.type);
+  if (fights.executeShowRoundFight(report, isSettled) && isSettled) settled!.showResult(fights.getIsFightSuccess());
 }
 
 /** Plays a report, unless it is settled already; one without sides is refused. */
 export function executeShowRoundFight(report: Report, isSettled = false): boolean {
-  if (!isSettled) {
-    if (!report.role_list.length) return false;
-    whenThere('RoundFightNode', () => show(report), () => {
-      g.ViewMgr.showTips('资源加载失败，请稍后再试');
-      g.FightCtrl.resetFightType();
-    });
-    g.FightCtrl.preloadResult(report.result === 1);
-  }
-  g.FightCtrl.m_fightType = report.type;
+  if (!isSettled && !report.role_list.length) return false;
+  Object.assign(g.FightCtrl, { m_roundFightData: report, m_fightType: report.type });
+  if (isSettled) return true;
+  whenThere('RoundFightNode', () => {
+    // Play may have ended while the battle's show was on its way.
+    if (g.FightCtrl.m_roundFightData === report && !g.EntityMgr.getIsFighting()) show(report);
+  }, () => {
+    g.ViewMgr.showTips('资源加载失败，请稍后再试');
+    g.FightCtrl.resetFightType();
+  });
+  g.FightCtrl.preloadResult(report.result === 1);
   return true;
 }
 
@@ -57,6 +56,7 @@ function show(report: Report) {
   letSidesAppear(report);
   g.EntityMgr.enterRoundFight(report.round_list, report.max_round, true);
   g.EntityMgr.updatePassBtn(report.type, report.record_type);
+  showItsPlace(report.type);
 }
 
 /** The player is taken to where the battle shows: the trial has a screen of its own, the campaign's is there already. */

@@ -232,14 +232,14 @@ export class ViewMgr extends UpperLayers {
     for (const view of [...this.m_viewCacheGroup.values(), ...this.m_upViewCacheGroup.values()]) view.resize(width, height);
   }
 
-  /** A full-screen one hides all below it, and the scene of the idle campaign. */
+  /** A full-screen one hides all below it, the scenes too. The idle campaign's stays away from a battle. */
   private updateVisibeStatus(layer: Group) {
     let isCovered = false;
     for (const view of layer.children.toReversed() as ViewUiBase[]) {
-      view.visible = !isCovered;
+      view.visible = !isCovered && !(g.GameWorld.isFighting && view.m_viewName === ViewConst.hangupUi);
       isCovered ||= isFullScreen(view);
     }
-    if (layer === this.systemViewNode && g.GameWorld.m_openSceneNode) g.EntityMgr.setOpenSceneVisible(!isCovered);
+    if (layer === this.systemViewNode) g.GameWorld.coverScenes(isCovered);
   }
 
   /** The uppermost screens that want the main bars get them; in a battle, its screen takes the menu from the idle campaign. */

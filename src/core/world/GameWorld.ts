@@ -67,6 +67,12 @@ export class GameWorld extends Group implements Fit {
     return this.m_roundFightNode = fight;
   }
 
+  /** A screen that covers everything spares the scenes below it from being drawn. */
+  coverScenes(isCovered: boolean): void {
+    if (this.m_openSceneNode) g.EntityMgr.setOpenSceneVisible(!isCovered);
+    if (this.m_roundFightNode) this.m_roundFightNode.isCovered = isCovered;
+  }
+
   /** Takes the stage, and has the game begin. */
   initWorld(stage: Stage | undefined, width: number, height: number): void {
     if (!stage) return;

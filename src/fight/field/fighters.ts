@@ -14,7 +14,10 @@ const swornEffect = 1000162;
 export function fightPlayerAppear(role: FightRoleListVo, isFirst = false): void {
   const { EntityMgr } = g;
   const side = EntityMgr.sides[role.group as PlayerType];
-  if (isFirst) EntityMgr.isAllPlayerCreated = false;
+  if (isFirst) {
+    EntityMgr.isAllPlayerCreated = false;
+    EntityMgr.stage.awaitFighters();
+  }
   side.begin(role);
   EntityMgr.stage.fightUi?.updateHaloIcon(role.halo_id, role.group === EPlayerType.attack);
   for (const { id, base_id } of role.ga_list) addAnimal(role.group as PlayerType, id, base_id);
@@ -30,6 +33,7 @@ function buildNextHero() {
   if (!hero) {
     g.Schedule.removeFrameCall(buildNextHero);
     EntityMgr.isAllPlayerCreated = true;
+    EntityMgr.stage.fightUi!.btnCon.visible = true;
     return;
   }
   EntityMgr.lastBuilt = side;

@@ -90,6 +90,7 @@ function landChange(frame: FrameAttkInfo, actor: BonesActor, { key, val }: AttrC
 
 /** How a blow moves its target. Who is dead falls with the last one. */
 function react(playback: RoundFightAiMgr, actor: BonesActor, showType: number, isHit: boolean, isLast: boolean) {
+  if (playback.dying.has(actor)) return;
   const { none, fly, air, both, local } = EShowType;
   const isDead = actor.getIsDead();
   if (isDead && (isLast || showType === fly)) {

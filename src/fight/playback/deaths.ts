@@ -5,6 +5,9 @@ import { g } from '../../core/g.ts';
 import { EAttrType } from '../../core/lists/NFightFloatConst.ts';
 import { say } from './words.ts';
 
+/** Nobody takes longer to fall, in ms. */
+const longestFall = 3000;
+
 /** He falls, fades and is gone, also while the next frames play. */
 export function playDeadSpecial(actor: BonesActor): void {
   const { dying } = g.RoundFightAiMgr;
@@ -12,6 +15,7 @@ export function playDeadSpecial(actor: BonesActor): void {
   dying.add(actor);
   if (actor.wdBanRe) say(actor, EAttrType.wdBanRe);
   actor.playDie(() => fadeAway(actor));
+  tween(actor).wait(longestFall).call(removeActor, undefined, actor);
 }
 
 export function fadeAway(actor: BonesActor): void {

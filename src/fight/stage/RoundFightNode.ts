@@ -20,8 +20,8 @@ const backgrounds = 'assets/unpack/fightbg/roundfightbg';
 const runUp = 220;
 /** Playback begins so long after the start effect does, in ms. */
 const startTime = 870;
-/** So long a battle waits for the files of its fighters, in ms. */
-const longestWait = 5000;
+/** So long a battle waits for the files of its fighters, and what showed before it stays for its land, in ms. */
+const [longestWait, longestChange] = [5000, 3000];
 /** Above all others. */
 const topmost = 100;
 
@@ -30,6 +30,8 @@ export class RoundFightNode extends Group {
   /** Stands from the first battle on. */
   fightUi?: FightUi;
   isFighting = false;
+  private m_isCovered = false;
+  /** The land that shows; 0 until the first has come. */
   private m_curSceneId = 0;
   /** They loop on the scene as long as it shows. */
   private m_curFightEffectGroup: DisplayObject[] = [];
@@ -51,6 +53,13 @@ export class RoundFightNode extends Group {
   resetView(width: number, height: number): void {
     Object.assign(this, { width, height });
     this.fightUi?.resize(width, height);
+    this.showStrips();
+  }
+
+  /** It goes on unseen below a screen that covers everything. */
+  set isCovered(isCovered: boolean) {
+    this.m_isCovered = isCovered;
+    this.visible = this.isFighting && !isCovered;
   }
 
   private get ui(): FightUi {
@@ -61,7 +70,8 @@ export class RoundFightNode extends Group {
 
   showFightScene(): void {
     this.ui.hideTotal();
-    this.visible = this.isFighting = true;
+    this.isFighting = true;
+    this.isCovered = this.m_isCovered;
     // Its party rests, and nothing of it is drawn.
     g.HangupCtrl.pauseHangUp = true;
   }
@@ -83,15 +93,23 @@ export class RoundFightNode extends Group {
   /** The pictures of a scene, and the effects that loop on it as soon as these are there. */
   changeSceneId(sceneId: number, effects: readonly BattleEffectRow[] | null): void {
     if (sceneId === this.m_curSceneId) return;
-    this.m_curSceneId = sceneId;
-    const { fightBg, fightBgUp, fightBgDown } = this.ui;
+    this.m_curSceneId = 0;
+    const { fightBg } = this.ui;
     fightBg.loadCb = () => {
-      if (sceneId === this.m_curSceneId) this.showSceneEffects(effects ?? []);
+      this.m_curSceneId = sceneId;
+      this.showSceneEffects(effects ?? []);
+      this.showStrips();
     };
+    // One that couldn't be had the last time is asked for anew.
+    fightBg.removeIcon();
     fightBg.loadRemoteIcon(`${backgrounds}${sceneId}.jpg`, true);
-    if (g.GameWorld.isEqualHeight) return;
-    fightBgUp.loadRemoteIcon(`${backgrounds}up${sceneId}_1.jpg`, true);
-    fightBgDown.loadRemoteIcon(`${backgrounds}down${sceneId}_2.jpg`, true);
+  }
+
+  /** A window that is higher than the design shows more of the land. */
+  private showStrips() {
+    if (!this.m_curSceneId || g.GameWorld.isEqualHeight) return;
+    this.ui.fightBgUp.loadRemoteIcon(`${backgrounds}up${this.m_curSceneId}_1.jpg`, true);
+    this.ui.fightBgDown.loadRemoteIcon(`${backgrounds}down${this.m_curSceneId}_2.jpg`, true);
   }
 
   private showSceneEffects(rows: readonly BattleEffectRow[]) {
@@ -160,13 +178,19 @@ export class RoundFightNode extends Group {
 
   // ---- the start
 
+  /** Both sides are about to come: what showed before stays until they and their land are there. */
+  awaitFighters(): void {
+    this.ui.btnCon.visible = false;
+    g.GameWorld.worldStage?.keepPicture(longestChange, 0, () => g.EntityMgr.isAllPlayerCreated);
+  }
+
   /** As soon as all have been built and loaded, they run in under the start effect; then the battle begins. */
   playStartShow(begin: () => void): void {
     const deadline = longestWait / g.GameConfig.frameTime;
     let frames = 0;
     const wait = () => {
-      if (!g.EntityMgr.isReadyToFight(frames++ > deadline)) return void tween(this).wait(1).call(wait);
-      this.ui.btnCon.visible = true;
+      const isReady = g.EntityMgr.isReadyToFight(frames++ > deadline) && !g.GameWorld.worldStage?.showsOldPicture;
+      if (!isReady) return void tween(this).wait(1).call(wait);
       this.runIn();
       this.showStartEffect(begin);
     };
@@ -177,7 +201,7 @@ export class RoundFightNode extends Group {
   private runIn() {
     for (const actor of this.actors) {
       const [x, y] = [actor.getFightAttri('x')!, actor.getFightAttri('y')!];
-      if (!actor.visible) actor.x = x + (x < 0 ? -runUp : runUp);
+      if (!g.FightCtrl.m_isShowEndless || !actor.dirIsRight()) actor.x = x + (x < 0 ? -runUp : runUp);
       actor.visible = true;
       actor.playRunToPos({ x, y });
     }
