@@ -20,6 +20,7 @@ import * as kinds from './kinds.ts';
 import * as locks from './locks.ts';
 import * as messages from './messages.ts';
 import * as openings from './openings.ts';
+import * as results from './results.ts';
 import * as roster from './roster.ts';
 import * as skins from './skins.ts';
 import { checkHeroRed, getPageRed } from './tabs.ts';
@@ -40,6 +41,7 @@ export class HeroCtrl extends joined(
   messages,
   mounts,
   openings,
+  results,
   roster,
   seals,
   silkBags,
@@ -80,6 +82,9 @@ export class HeroCtrl extends joined(
   get heroSystemRed(): boolean {
     return this.heroRed;
   }
+
+  /** A hero as he was when he last asked to grow. */
+  lastStarUpDt: HeroVo | null = null;
 
   // ---- gear
 

@@ -203,7 +203,6 @@ export type Unbuilt =
   | 'HeroCtrl.checkInDestinyHero'
   | 'HeroCtrl.clearSaveStarUpChoiceData'
   | 'HeroCtrl.exeAHPrevUi'
-  | 'HeroCtrl.exeAfterAttrResultUi'
   | 'HeroCtrl.exeAfterDsLevUpUi'
   | 'HeroCtrl.exeAfterSBStrengthenUi'
   | 'HeroCtrl.exeCultivate'

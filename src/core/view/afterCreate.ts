@@ -16,7 +16,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   VipCtrl: { vipUi: 'exeAfterVipUi' },
   GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },
   HeroCtrl: {
-    heroSystemUi: 'exeHSysUi', heroAttributeResultUi: 'exeAfterAttrResultUi',
+    heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi', heroPreviewUi: 'exeAHPrevUi',
     heroSealDsLevUpUi: 'exeAfterDsLevUpUi', heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
     heroWakeRtUi: 'exeWakeRtUi', heroSealCultivateUi: 'exeCultivate', heroDestinyUi: 'exeHeroDestinyUi',
