@@ -27,6 +27,18 @@ export function halo(number: string, isGround: string): Picture {
 }
 const factions = ['yin-yang', 'mountains', 'flame', 'wave-crest', 'lotus-flower', 'pentacle', 'star-formation'];
 
+/** A piece of a small bar, which stretches in its middle. */
+const piece = (name: string, light: string, deep: string): Picture =>
+  picture(7, 8, down(name, [0, light], [1, deep]) + rect(0, 0, 7, 8, 3, tone(`url(#${name})`)), [3, 3, 1, 2]);
+
+// Over those who walk an open map: the bar's frame, what is lost and what is left, and the marks of its quarters.
+sheet('openmap', {
+  xuetiao_di: picture(9, 10, rect(0, 0, 9, 10, 4, tone(night, .85)), [4, 4, 1, 2]),
+  hongse_xue: piece('lost', '#ff8a6a', '#a82a1c'),
+  lvsexue: piece('left', '#a8f5b4', '#2a9a58'),
+  zc11: picture(2, 8, rect(0, 0, 2, 8, 0, tone(night, .7))),
+});
+
 sheet('fightui', {
   zz_name_bg: plate,
   zz_name_xue1: bar('life', '#c9ffd0', '#4fce74', '#1d7d49'),
