@@ -1,4 +1,5 @@
-/** Ways over a stage's map of 60 × 80 cells: from end to end, and to a cell that is free but shut in. */
+/** Ways over a map of 60 × 80 cells: from end to end, and to a cell that is free but shut in. */
+import { AStar } from '../src/openMap/ground/AStar.ts';
 import { PathFindingAgent } from '../src/roads/PathFindingAgent.ts';
 import { PathLog } from '../src/roads/PathLog.ts';
 import { MapData } from '../src/scene/MapData.ts';
@@ -15,7 +16,11 @@ const agent = PathFindingAgent.instance;
 agent.init(Object.assign(new MapData(), { type: 1, mapWidth: columns * size, mapHeight: rows * size, nodeWidth: size, nodeHeight: size, roadDataArr }));
 const way = (x: number, y: number) => agent.seekPath2(5, 5, x * size + 5, y * size + 5);
 
+const openMap = new AStar();
+openMap.inGridByCs(columns, rows, (x, y) => !isRock(x, y));
+
 export default [
   { name: 'the way over 20 × 30 cells of a map', run: () => way(20, 30), most: 1.5 },
   { name: 'the way to a cell that can\'t be reached', run: () => way(columns - 1, rows - 1), most: 1.5 },
+  { name: 'the search of a whole open map for such a cell', run: () => openMap.findPath(0, 0, columns - 1, rows - 1, []), most: 1.5 },
 ] satisfies Bench[];
