@@ -1,5 +1,6 @@
 /** All that hand in pictures: a new file of recipes gets its line here. */
 import './backgrounds.ts';
+import './bag.ts';
 import './buffs.ts';
 import './campaign.ts';
 import './cells.ts';

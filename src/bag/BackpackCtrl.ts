@@ -7,6 +7,8 @@ import type { Answer } from '../net/schema/index.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import type { WayType } from '../ui/tips/TipsConst.ts';
 import { BackpackModel, type CombineRow } from './BackpackModel.ts';
+import * as badges from './badges.ts';
+import * as lists from './lists.ts';
 import * as openings from './openings.ts';
 import * as rewards from './rewards.ts';
 import { Shelves } from './Shelves.ts';
@@ -30,10 +32,13 @@ export interface BagItemVo extends SentItem {
   power?: number;
   /** Where it was tapped. */
   wayType?: WayType;
+  /** Of mounts on their page: the star, and the level. */
+  star?: number;
+  sLv?: number;
 }
 
 /** What the player carries, kept in step with the server, and what can be done with it. */
-export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewards, use) {
+export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists, openings, rewards, use) {
   override m_curModel = new BackpackModel();
   private readonly itemDic: BagItemVo[] = [];
   private readonly godAnimalDic: BagItemVo[] = [];
@@ -151,7 +156,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
     if (list === this.itemDic) {
       this.sendEvent(BackpackConst.BAGUPDATE_EVT);
       tell('CombCtrl', 'upGoods');
-      this.refreshReds();
+      this.updateRedTiShi();
     } else {
       this.sendEvent(BackpackConst.BAGGODUD_EVT);
     }
@@ -169,7 +174,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
       this.sendEvent(BackpackConst.BAGUPDITEM_EVT, answer);
       tell('CombCtrl', 'uGoods', answer);
       tell('CombCtrl', 'upGoods');
-      this.refreshReds();
+      this.updateRedTiShi();
       tell('DesenoActivityCtrl', 'uptChaGoods');
     } else {
       this.sendEvent(BackpackConst.BAGGODUDIT_EVT, answer);
@@ -196,11 +201,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, openings, rewa
     } else if (list) {
       this.sendEvent(BackpackConst.BAGGODDELIT_EVT, answer);
     }
-    this.refreshReds();
-  }
-
-  private refreshReds() {
-    tell('BackpackCtrl', 'delayUpdateRedTiShi');
+    this.updateRedTiShi();
   }
 
   /** They grow by what the bag holds, too. */

@@ -1,6 +1,7 @@
 /** The bag's screens, and what each is told to show. */
 import { g } from '../core/g.ts';
 import * as BackpackConst from '../core/lists/BackpackConst.ts';
+import { funcGroup } from '../core/lists/MainConst.ts';
 import type { EventWith } from '../core/mvc/event.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { ItemRecord, KnownItem } from '../ui/item/ItemRecord.ts';
@@ -25,8 +26,32 @@ export interface ShownGift {
   wayType: WayType;
 }
 
+/** In ms: the screen before shows until the bag is complete, or so long. */
+const longestChange = 1500;
+
 function open<Value>(view: string, event: EventWith<[Value]>, value: NoInfer<Value>) {
   g.ViewMgr.showViewThen(view, () => g.BackpackCtrl.sendEvent(event, value));
+}
+
+/** Opens the bag, which always begins with its last page. */
+export function openBagSys(page: BackpackConst.BagPage = BackpackConst.EItemType.item): void {
+  g.ViewMgr.showView(ViewConst.backpackSystemUi, ['backpack.json'], page);
+}
+
+/** It stands: it takes the place of all other screens. */
+export function exeBagSysUi(): void {
+  g.GameWorld.worldStage?.keepPicture(longestChange);
+  g.ViewMgr.closeExceptPointView({ [ViewConst.backpackSystemUi]: true });
+}
+
+/** Back to the city. */
+export function closeFaUi(): void {
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+}
+
+/** The book of all kinds of jade. */
+export function opYsBkUi(): void {
+  g.ViewMgr.showView(ViewConst.ysBkui);
 }
 
 export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_getWay?: boolean): void {
@@ -57,6 +82,11 @@ export function showBatchUseUi(item: ItemRecord): void {
 
 export function openSellGoodsUi(item: ItemRecord): void {
   open(ViewConst.backpackSellGoodsUi, BackpackConst.BAGSELL_EVT, item);
+}
+
+/** Chooses which equipment to sell. */
+export function openSSUi(): void {
+  g.ViewMgr.showView(ViewConst.backpackSellSettingUi);
 }
 
 /** What an ordinary gift holds. */

@@ -1,4 +1,1 @@
 export { BagGAwTips } from './AwardPopup.ts';
-export { BagDbTipsUi } from './DebrisTips.ts';
-export { BagNorTips } from './ItemTips.ts';
-export { BagNorGetWayItem, BagNorGetWayTips } from './SourceTips.ts';

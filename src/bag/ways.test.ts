@@ -4,10 +4,10 @@ import { g, isBuilt } from '../core/g.ts';
 import { activityWays, itemWays } from './ways.ts';
 
 const tips = 'backpackNorGetWayTips';
-const [coinBag, coins] = [1002110, 4];
+const [coinBag, crystal] = [1002110, 88];
 
 test('an item tells where more of it can be had; one tap leads there, if the place is open', async () => {
-  const player = await play({ lev: 15, coin: 700 });
+  const player = await play({ lev: 15, crystal: 700 });
   g.GetWayCtrl.showGetWayUi(coinBag);
   await player.until(tips);
   const row = (index: number, part: string) => `wayList.${index}.${part}`;
@@ -15,7 +15,7 @@ test('an item tells where more of it can be had; one tap leads there, if the pla
   expect([player.sees(tips, row(0, 'goBtn')), player.read(tips, row(0, 'lockLabel'))]).toEqual([false, '角色16级开启']);
   await player.tap(tips, row(1, 'goBtn'));
   await player.until('hangupUi');
-  g.GetWayCtrl.showGetWayUi({ base_id: coins });
+  g.GetWayCtrl.showGetWayUi({ base_id: crystal });
   await player.until(tips);
   expect([player.read(tips, 'countLabel'), player.sees(tips, 'wayGroup')]).toEqual(['拥有数量：700', false]);
 });

@@ -90,6 +90,20 @@ export const COLUMN_MAX_COUNT = 5;
 /** The folders of icons by kind. */
 export const ICON_PATH_NAME = { 1: 'item', 2: 'item', 3: 'equip', 7: 'skill' } as const;
 
+// ---- red marks
+
+/** The bag; below it the pages of items, equipment, pieces, divine weapons, silk bags and pieces of mounts; and the book of mounts. */
+export const BAGREDMAIN_SGC = 'BAGREDMAIN_SGC';
+export const BAGREDPAGE_SGC = 'BAGREDPAGE_SGC';
+export const BAGREDEQUIP_SGC = 'BAGREDEQUIP_SGC';
+export const BAGREDSP_SGC = 'BAGREDSP_SGC';
+export const BAGREDSB_SGC = 'BAGREDSB_SGC';
+export const BAGREDSK_SGC = 'BAGREDSK_SGC';
+export const SGC0 = 'SGC0';
+export const SGC1 = 'SGC1';
+/** With the id of an entry behind it: that entry. */
+export const BAGREDIT_SGC = 'BAGREDIT_SGC';
+
 // ---- rewards
 
 /** What a reward is for: its notice shows at once, or waits for the feature that asked for it. */

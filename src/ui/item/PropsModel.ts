@@ -39,6 +39,8 @@ export interface ItemRow {
   isuseall?: number;
   /** The way to the feature that uses it. */
   openview?: number;
+  /** 1: the bag marks it. */
+  isredpoint?: number;
   /** What a gift lets one choose from. */
   select_items?: { item_id: number; bind: number; num: number }[];
 }

@@ -1,13 +1,13 @@
-import type { Group } from '../engine/display/Group.ts';
-import type { Label } from '../engine/text/Label.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
-import type { Button } from '../engine/ui/Button.ts';
-import type { List } from '../engine/ui/List.ts';
-import { g } from '../core/g.ts';
-import { OPEN_BAG_GETWAY_EVT } from '../core/lists/BackpackConst.ts';
-import { disposeDataGroup, setVisibleAndLayout } from '../core/utils/display.ts';
-import { VRdBase } from '../core/view/VRdBase.ts';
-import type { WayRow } from './GetWayCtrl.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import type { List } from '../../engine/ui/List.ts';
+import { g } from '../../core/g.ts';
+import { OPEN_BAG_GETWAY_EVT } from '../../core/lists/BackpackConst.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
+import { VRdBase } from '../../core/view/VRdBase.ts';
+import type { WayRow } from '../GetWayCtrl.ts';
 import { BagTips } from './ItemTips.ts';
 
 /** Where an item can be had. */

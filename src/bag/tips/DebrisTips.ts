@@ -1,11 +1,11 @@
-import type { Group } from '../engine/display/Group.ts';
-import type { Button } from '../engine/ui/Button.ts';
-import { g } from '../core/g.ts';
-import { BAGDEBRISTS_EVT, EItmGp } from '../core/lists/BackpackConst.ts';
-import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
-import type { KnownItem } from '../ui/item/ItemRecord.ts';
-import type { ComHSliderBar } from '../ui/parts/ComHSliderBar.ts';
-import { EWayType } from '../ui/tips/TipsConst.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import { g } from '../../core/g.ts';
+import { BAGDEBRISTS_EVT, EItmGp } from '../../core/lists/BackpackConst.ts';
+import { setComponentGray, setVisibleAndLayout } from '../../core/utils/display.ts';
+import type { KnownItem } from '../../ui/item/ItemRecord.ts';
+import type { ComHSliderBar } from '../../ui/parts/ComHSliderBar.ts';
+import { EWayType } from '../../ui/tips/TipsConst.ts';
 import { BagTips } from './ItemTips.ts';
 
 /** Pieces of no one hero: what they make isn't known before. */

@@ -1,15 +1,15 @@
-import type { Group } from '../engine/display/Group.ts';
-import type { Image } from '../engine/display/Image.ts';
-import type { Label } from '../engine/text/Label.ts';
-import type { Button } from '../engine/ui/Button.ts';
-import { g } from '../core/g.ts';
-import { BAGNOMALTS_EVT, EItmGp } from '../core/lists/BackpackConst.ts';
-import * as HtmlUtil from '../core/text/HtmlUtil.ts';
-import type { ItemRecord } from '../ui/item/ItemRecord.ts';
-import { ItemSlot } from '../ui/item/ItemSlot.ts';
-import type { ItemRow } from '../ui/item/PropsCtrl.ts';
-import { GearTips } from '../ui/tips/GearTips.ts';
-import type { ItemTip } from './openings.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/display/Image.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import { g } from '../../core/g.ts';
+import { BAGNOMALTS_EVT, EItmGp } from '../../core/lists/BackpackConst.ts';
+import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
+import type { ItemRecord } from '../../ui/item/ItemRecord.ts';
+import { ItemSlot } from '../../ui/item/ItemSlot.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
+import { GearTips } from '../../ui/tips/GearTips.ts';
+import type { ItemTip } from '../openings.ts';
 
 /** The base of tips about items that aren't gear: the item, how many there are, and where to find more. */
 export abstract class BagTips extends GearTips {

@@ -1,0 +1,72 @@
+/** The cells of the bag's pages. */
+import type { Group } from '../../engine/display/Group.ts';
+import { g } from '../../core/g.ts';
+import { BAGREDIT_SGC } from '../../core/lists/BackpackConst.ts';
+import { VRdBase } from '../../core/view/VRdBase.ts';
+import { ItemBarSlot } from '../../ui/item/ItemBarSlot.ts';
+import { ItemSlot } from '../../ui/item/ItemSlot.ts';
+import { EWayType } from '../../ui/tips/TipsConst.ts';
+import type { BagItemVo } from '../BackpackCtrl.ts';
+
+/** An entry, or an empty cell. */
+type Cell = BagItemVo | [] | undefined;
+
+const entryOf = (cell: Cell) => Array.isArray(cell) ? undefined : cell;
+const isMarked = ({ id }: BagItemVo) => g.RedCtrl.getRedDotIsShow(BAGREDIT_SGC + id);
+
+/** An item. */
+export class BagListItemRen extends VRdBase<Cell> {
+  declare item: Group;
+  private slot!: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'BagLItemRenSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.slot = Object.assign(new ItemSlot(this.item), { wayType: EWayType.backpack });
+  }
+
+  protected override dataChanged(): void {
+    const entry = entryOf(this.data);
+    this.slot.updateData(entry);
+    this.item.visible = !!entry;
+    if (entry) this.slot.setRed(isMarked(entry));
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.slot.destroy();
+  }
+}
+
+/** Pieces, and how many of those needed there are. */
+export class BagLBarRen extends VRdBase<Cell> {
+  declare item1: Group;
+  private slot!: ItemBarSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'BagLBarRenSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.slot = new ItemBarSlot(this.item1);
+  }
+
+  protected override dataChanged(): void {
+    const entry = entryOf(this.data);
+    // Its tips read there that it lies in the bag.
+    if (entry) entry.wayType = EWayType.backpack;
+    this.slot.updateData(entry);
+    if (entry) this.slot.setRed(isMarked(entry));
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.slot.destroy();
+  }
+}

@@ -1,0 +1,1 @@
+export { BagSysUi } from './BagSysUi.ts';
