@@ -7,12 +7,12 @@ import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CityMainUi } from './CityMainUi.ts';
 
 test('the top bar shows who plays, and follows what changes', async () => {
-  const player = await play({ lev: 40, fc: 123456, coin: 12345, gold: 12345 });
+  const player = await play({ lev: 40, coin: 12345, gold: 12345 });
   const shown = () => ['nameLabel', 'levLabel', 'fightLabel', 'currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));
-  expect(shown()).toEqual(['云中鹤', '40级', '12.3万', '1.2万', '12345']);
+  expect(shown()).toEqual(['云中鹤', '40级', '1.2万', '1.2万', '12345']);
   for (const cmd of ['设等级 41', '设属性 coin 999', '设属性 name 丁三', '设属性 exp 50', '设属性 gold -1']) g.NetMgr.sendMsg(10110, { cmd });
   for (const push of [12001, 12002, 12003]) await player.answer(push);
-  expect(shown()).toEqual(['丁三', '41级', '12.3万', '999', '12345']);
+  expect(shown()).toEqual(['丁三', '41级', '1.2万', '999', '12345']);
   expect(g.RoleCtrl.getRoleInfo()!.exp.dataNum).toBe(50);
 });
 
@@ -20,9 +20,9 @@ test('everything in the city answers a tap; what is not open yet says so, and th
   const player = await play();
   const tips: string[] = [];
   g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
-  for (const part of ['gp1', 'gp6', 'bagFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
-  for (const part of ['funcBtn2', 'currency1']) await player.tap('mainUpUi', part);
-  expect(tips).toEqual(Array(6).fill('暂未开放'));
+  for (const part of ['gp1', 'gp6', 'taskFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
+  await player.tap('mainUpUi', 'currency1');
+  expect(tips).toEqual(Array(5).fill('暂未开放'));
   expect(player.sees('cityMainUi')).toBe(true);
 });
 

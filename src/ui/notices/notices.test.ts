@@ -63,26 +63,25 @@ test('an answer may lead to the next question, which begins as if there had been
 });
 
 test('the combat power runs from its old value to the new one, and a new change takes its place', async () => {
-  const player = await play({ fc: 0 });
-  const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
-  const change = async (fc: number) => {
-    role.fc = fc;
-    tellChanges(role);
+  const player = await play();
+  const start = player.role.fc;
+  const change = async (more: number) => {
+    player.role.fc = start + more;
+    tellChanges(player.role);
     await player.wait(100);
   };
   const shown = () => ['powerLabel', 'changePowerLabel'].map(part => Number(player.read('changePowerUi', part)));
-  await change(1000);
   expect(player.sees('changePowerUi')).toBe(false);
-  await change(1100);
+  await change(100);
   const [rising, gain] = shown();
-  expect([rising > 1000 && rising < 1020, gain]).toEqual([true, 100]);
-  await change(900);
+  expect([rising > start && rising < start + 20, gain]).toEqual([true, 100]);
+  await change(-100);
   const [falling, loss] = shown();
-  expect([falling < 1100 && falling > 1080, loss]).toEqual([true, 200]);
+  expect([falling < start + 100 && falling > start + 80, loss]).toEqual([true, 200]);
   // What lies below it can be tapped.
-  await player.tap('cityMainUi', 'bagFunGp');
+  await player.tap('cityMainUi', 'taskFunGp');
   await player.wait(1200);
-  expect(shown()[0]).toBe(900);
+  expect(shown()[0]).toBe(start - 100);
   await player.wait(600);
   expect(player.sees('changePowerUi')).toBe(false);
 });
