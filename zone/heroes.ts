@@ -3,11 +3,13 @@ import talents from '../resource/config/game/hero_talent_data.json' with { type:
 import { getFighting } from '../src/core/global/fighting.ts';
 import { OPEN_SUPER_STAR_STAR } from '../src/core/lists/HeroConst.ts';
 import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
+import { keyedBy, marriageLine } from '../src/core/utils/data.ts';
 import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../src/hero/growth.ts';
 import type { ResonanceRow, SuperStarRow } from '../src/hero/rows.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import { type Gain, gainOf } from './items.ts';
 
 const sheets = { ...heroes, ...talents } as unknown as GrowthSheets;
 const resonances: Record<number, ResonanceRow> = heroes.heroResonance;
@@ -39,6 +41,12 @@ export function resonanceOf(heroesOfSide: { base_id: number }[]): (baseId: numbe
     const { group_hero, attr } = resonances[sheets.heroBase[baseId].group];
     return group_hero.split(',').every(stands) ? attr : undefined;
   };
+}
+
+/** What a hero's levels and stages have cost. */
+export function spentOn({ career, lev, stage }: HeroInfo): Gain[] {
+  const rows = [sheets.lev[10_000 * career + lev], keyedBy(sheets.careerstage, 'career', 'stage')[marriageLine(career, stage)]];
+  return rows.flatMap(row => row?.return || []).map(gainOf);
 }
 
 /** Writes into a hero what it is worth. */

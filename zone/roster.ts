@@ -3,7 +3,8 @@ import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
-import { appraise, hero, isHero, starStagesOf } from './heroes.ts';
+import { appraise, hero, isHero, spentOn, starStagesOf } from './heroes.ts';
+import { item } from './items.ts';
 import type { Role } from './role.ts';
 
 /** How many heroes a player has room for. */
@@ -14,6 +15,23 @@ export function recruit(role: Role, baseIds: number[], more: Partial<HeroInfo> =
   // Roles from before this was counted.
   role.last_hero_id = Math.max(role.last_hero_id, ...role.heroes.map(one => one.id));
   for (const base_id of baseIds) role.heroes.push(hero(++role.last_hero_id, base_id, more));
+}
+
+/** Takes a hero out of all line-ups. */
+export function leaveLineups(role: Role, hero: HeroInfo): void {
+  for (const [kind, places] of Object.entries(role.lineups)) role.lineups[Number(kind)] = places.filter(one => one.id !== hero.id);
+  hero.field_list = [];
+}
+
+/** Heroes go for good. What they wore comes back, and what their levels and stages have cost. */
+export function giveUp(role: Role, heroes: HeroInfo[]): void {
+  role.heroes = role.heroes.filter(one => !heroes.includes(one));
+  for (const one of heroes) {
+    leaveLineups(role, one);
+    const worn = [one.eqm_list, one.weapon_list, one.jinnang_list, one.seal_list, one.jade_list, one.horse_list].flat();
+    for (const { id, base_id, exattr } of worn) role.items.push(item(id, base_id, { exattr }));
+    role.gain(spentOn(one));
+  }
 }
 
 const standsIn = ({ field_list }: HeroInfo, lineUp: number) => field_list.some(({ type }) => type === lineUp);

@@ -65,6 +65,10 @@ const symbolOf = (name: `${string}_gold` | `${string}_jade` | `${string}_silver`
 const arrow = (turn: string): Picture => picture(64, 88, at(32, 44,
   path('M-10,-30 L18,0 -10,30 -2,0Z', edged('url(#gold)', night, 3)) + line('M-14,-22 L-6,0 -14,22', gilt, 2, 'opacity=".6"'), turn));
 
+const stage = (isLit: boolean): Picture => picture(104, 104, (isLit ? circle(52, 52, 51, tone('#ffe08a', .35)) : '')
+  + circle(52, 52, 42, edged(isLit ? '#6b4aa8' : '#2b4650', isLit ? 'url(#gold)' : '#7f979c', 4)) + circle(52, 52, 42, tone('url(#shade)'))
+  + circle(52, 52, 35, outline(isLit ? '#ffe9a8' : '#a9bcc0', 1.2, .45)) + cast(`star-formation_${isLit ? 'gold' : 'silver'}`, 24, 24, 56));
+
 sheet('hero1', {
   hero_locked: symbolOf('padlock_gold'),
   hero_unlocked: symbolOf('padlock-open_silver'),
@@ -81,6 +85,9 @@ sheet('hero1', {
   /** Behind lists of heroes. */
   hero_lattice: picture(64, 64, rect(0, 0, 64, 64, 14, `fill="${night}" fill-opacity=".42" stroke="${bronze}" stroke-opacity=".55" stroke-width="1.5"`)
     + rect(4, 4, 56, 56, 11, outline(gilt, 1, .14)), [20, 20, 24, 24]),
+  /** A stage of a high star: a stone with a star in it, which lights up. */
+  star_stage_off: stage(false),
+  star_stage_on: stage(true),
   hero_before: arrow('scale(-1 1)'),
   hero_after: arrow(''),
 });

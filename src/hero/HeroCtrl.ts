@@ -19,11 +19,15 @@ import type { HeroVo } from './HeroVo.ts';
 import * as kinds from './kinds.ts';
 import * as locks from './locks.ts';
 import * as messages from './messages.ts';
+import type { HeroStarUpNodeVo, IHeroStarUpChoiceData } from './records.ts';
 import * as openings from './openings.ts';
 import * as results from './results.ts';
 import * as roster from './roster.ts';
 import * as skins from './skins.ts';
 import { checkHeroRed, getPageRed } from './tabs.ts';
+import * as choices from './stars/choices.ts';
+import * as needs from './stars/needs.ts';
+import * as starUp from './stars/starUp.ts';
 import * as talents from './talents.ts';
 
 /** The player's heroes, and what the tables tell of all heroes. What it remembers begins anew with the next player. */
@@ -31,6 +35,7 @@ export class HeroCtrl extends joined(
   CtrlBase<HeroModel>,
   { checkHeroRed, getPageRed },
   badges,
+  choices,
   divineWeapons,
   equipment,
   handbook,
@@ -40,12 +45,14 @@ export class HeroCtrl extends joined(
   magicWeapons,
   messages,
   mounts,
+  needs,
   openings,
   results,
   roster,
   seals,
   silkBags,
   skins,
+  starUp,
   talents,
 ) {
   override m_curModel = new HeroModel();
@@ -86,6 +93,24 @@ export class HeroCtrl extends joined(
   /** A hero as he was when he last asked to grow. */
   lastStarUpDt: HeroVo | null = null;
 
+  // ---- what the player gives for a star
+
+  /** For the first, second and third kind that is asked for: what counts, and what he is choosing just now. */
+  saveCLs1: IHeroStarUpChoiceData[] = [];
+  saveCLs2: IHeroStarUpChoiceData[] = [];
+  saveCLs3: IHeroStarUpChoiceData[] = [];
+  tempCLs1: IHeroStarUpChoiceData[] = [];
+  tempCLs2: IHeroStarUpChoiceData[] = [];
+  tempCLs3: IHeroStarUpChoiceData[] = [];
+  /** Which of them he is choosing for, what is asked for there, and how many he has. */
+  cCiceUiIdx = 0;
+  curCiceUNDt: HeroStarUpNodeVo | null = null;
+  cCiceUiCNum = 0;
+  /** Which of them hold copies of the hero himself. */
+  starUpSelfArr: number[] = [];
+  /** A `starUpViewType`. */
+  viewType = 0;
+
   // ---- gear
 
   /** The stars of the magic weapons that are activated. */
@@ -97,6 +122,8 @@ export class HeroCtrl extends joined(
     this.aNetLit(20002, this.on20002);
     this.aNetLit(20003, this.on20003);
     this.aNetLit(20099, this.on20099);
+    this.aNetLit(20006, this.on20006);
+    this.aNetLit(20071, this.rv20071);
     this.aNetLit(20014, this.on20014);
     this.aNetLit(14024, this.scRemove);
     this.aNetLit(32000, this.rv32000);

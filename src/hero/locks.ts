@@ -1,20 +1,9 @@
 /** What keeps a hero from being given away: the player's lock, line-ups, and others who hold it. */
 import { g } from '../core/g.ts';
-import { showLockEmbattleTypeArr } from '../core/lists/EmbattleConst.ts';
 import { EVT58, EVT97 } from '../core/lists/HeroConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 
-interface Held {
-  field_list?: readonly number[];
-  lock_status?: number;
-  replace_status?: number;
-  arena_status?: number;
-  isDgn?: boolean;
-}
-
-export function gLock({ field_list = [], lock_status, replace_status, arena_status, isDgn }: Held): boolean {
-  return field_list.some(kind => showLockEmbattleTypeArr.includes(kind)) || [lock_status, replace_status, arena_status].includes(1) || !!isDgn;
-}
+export { gLock } from './held.ts';
 
 /** 1 locks a hero, 0 unlocks it. */
 export function send20014(heroId: number, status: number): void {

@@ -1,6 +1,6 @@
 /** The screens of the player's heroes: all of them, and one by itself. */
-import { g, tell } from '../core/g.ts';
-import { EVT23, EVT68, EVT69, starUpDataType } from '../core/lists/HeroConst.ts';
+import { g } from '../core/g.ts';
+import { EVT23, EVT68, EVT69, starUpDataType, starUpViewType } from '../core/lists/HeroConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HeroVo } from './HeroVo.ts';
@@ -11,6 +11,7 @@ const keepPicture = () => g.GameWorld.worldStage?.keepPicture(longestChange);
 
 /** Opens the screen of all heroes, as a tab of the main screen. */
 export function opHSysUi(): void {
+  g.HeroCtrl.setViewType(starUpViewType.heroStarUp);
   g.ViewMgr.showView(ViewConst.heroSystemUi, ['hero.json', 'hero1.json', 'hero/wj_pic_bb.png', 'hero/hero_jzxtBg.jpg']);
 }
 
@@ -50,7 +51,7 @@ export function upMainUi(): void {
 
 /** The player leaves the hero's screen: what he had chosen as material is free again. */
 export function closeHeroUi(): void {
-  tell('HeroCtrl', 'clearSaveStarUpChoiceData', starUpDataType.all);
+  g.HeroCtrl.clearSaveStarUpChoiceData(starUpDataType.all);
 }
 
 /** The hero before the current one, and the one after it. */

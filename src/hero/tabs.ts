@@ -1,6 +1,8 @@
 /** The tabs of a hero's own screen. */
 import { g } from '../core/g.ts';
+import { EVT37, MAIN_SELECT_SUPER_STAR } from '../core/lists/HeroConst.ts';
 import type { HeroVo } from './HeroVo.ts';
+import { getHeroSuperStarRed, gHSOrWRed, isCanSuperStar } from './stars/needs.ts';
 
 /** What a tab is known by. */
 export const HeroMainUiNameKey = {
@@ -27,7 +29,20 @@ export interface HeroTab {
 }
 
 /** In the order of the bar. Whoever builds a page puts its tab in here. */
-export const heroTabs: readonly HeroTab[] = [];
+export const heroTabs: readonly HeroTab[] = [
+  {
+    key: HeroMainUiNameKey.SuperStar, name: '悟道', picture: 'wj_tab_wd', page: 'HeroSuperStarUi', isUrgent: true,
+    isOpen: isCanSuperStar,
+    select: hero => g.HeroCtrl.sendEvent(MAIN_SELECT_SUPER_STAR, hero),
+    isRed: getHeroSuperStarRed,
+  },
+  {
+    key: HeroMainUiNameKey.starupui, name: '升星', picture: 'wj_tab_star', page: 'HeroStarUpUi', isUrgent: true,
+    isOpen: hero => !isCanSuperStar(hero),
+    select: hero => g.HeroCtrl.sendEvent(EVT37, hero),
+    isRed: hero => gHSOrWRed(hero),
+  },
+];
 
 /** The tabs that a hero has. */
 export const tabsOf = (hero: HeroVo): HeroTab[] => heroTabs.filter(({ isOpen }) => isOpen?.(hero) ?? true);

@@ -1,4 +1,4 @@
-import { HMTLEV_SGC } from '../core/lists/HeroConst.ts';
+import { HMTLEV_SGC, TASTAGEM_SGC } from '../core/lists/HeroConst.ts';
 import { reachedTalents } from './growth.ts';
 import type { TalentLevelRow, TalentRow } from './rows.ts';
 import { tables } from './tables.ts';
@@ -13,6 +13,19 @@ export interface HeroTalentVo {
 /** The talent levels that a hero has reached: one for each stage, then one for each star above the fifth. */
 export function gHTalentLevLs(star: number, stage: number): TalentLevelRow[] {
   return reachedTalents(tables().getHeroTanlentLevData(), star, stage);
+}
+
+/** The talent level that a star opens at a stage, and the one that a stage opens. */
+export function getHeroTalentLevDataByStarAndStage(star: number, stage: number): TalentLevelRow | undefined {
+  return tables().getHeroTanlentLevData()[10 * star + stage];
+}
+export function getHeroTalentLevDataByStage(stage: number): TalentLevelRow | undefined {
+  return getHeroTalentLevDataByStarAndStage(TASTAGEM_SGC, stage);
+}
+
+/** A talent of a kind of hero. */
+export function gHTLsByBidALev(baseId: number, level: number): TalentRow | undefined {
+  return tables().getHeroTalentData()[100 * baseId + level];
 }
 
 /** All talents of a kind of hero; what awakening doesn't change stands in the table once. */

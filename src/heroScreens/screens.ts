@@ -3,3 +3,7 @@ export { HeroItemRemderer } from './HeroItemRemderer.ts';
 export { HeroMainUi } from './HeroMainUi.ts';
 export { HeroResonanceGroupUi } from './HeroResonanceGroupUi.ts';
 export { HeroSystemUi } from './HeroSystemUi.ts';
+export { HeroActStarStageUi } from './stars/HeroActStarStageUi.ts';
+export { HeroChoiceUi } from './stars/HeroChoiceUi.ts';
+export { HeroStarUpUi } from './stars/HeroStarUpUi.ts';
+export { HeroSuperStarUi } from './stars/HeroSuperStarUi.ts';

@@ -2,7 +2,7 @@ import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { type Desk, type Orders, refuse } from '../desk.ts';
 import { heroIds, isHero } from '../heroes.ts';
 import type { Role } from '../role.ts';
-import { listHeroes, recruit, room } from '../roster.ts';
+import { leaveLineups, listHeroes, recruit, room } from '../roster.ts';
 
 const ownHero = (role: Role, id: number) => role.heroes.find(hero => hero.id === id);
 
@@ -18,8 +18,8 @@ export const heroes = {
   14024: (role, { id }) => {
     const main = role.lineups[embattleType.base] ?? [];
     if (main.some(one => one.id === id) && main.length === 1) refuse(14024, '主阵容至少要留一位修士');
-    for (const [kind, places] of Object.entries(role.lineups)) role.lineups[Number(kind)] = places.filter(one => one.id !== id);
-    for (const hero of role.heroes) if (hero.id === id) hero.field_list = [];
+    const hero = ownHero(role, id);
+    if (hero) leaveLineups(role, hero);
     return { res: 1, msg: '' };
   },
   // Skins aren't given out yet.

@@ -16,6 +16,7 @@ import { reports } from './reports.ts';
 import { recruitEvents } from './recruitEvents.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
+import { starDesk } from './stars.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
@@ -37,6 +38,7 @@ export const desk: Desk = join(
   reports,
   role,
   settings,
+  starDesk,
   weixin,
   welfare,
 );
