@@ -1,6 +1,7 @@
 /** The side of the city's benchmark that runs in the page, beside the game. */
 import { Container, Sprite, Text, Texture } from 'pixi.js';
 import { g } from '../../src/core/g.ts';
+import { funcGroup } from '../../src/core/lists/MainConst.ts';
 import { EStateGroup } from '../../src/core/world/StateMgr.ts';
 import { pixi } from '../../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../../src/engine/Stage.ts';
@@ -36,9 +37,19 @@ function drawKnownScreen() {
   stage!.renderer!.render(screen);
 }
 
-/** A frame of the city, beside 2,000 moving pictures. */
-export async function measureRest(name: string, most: number): Promise<Result> {
+/** Goes to the land of the idle campaign, and has six heroes walk there. */
+async function enterLand(): Promise<void> {
   await enter();
+  g.MainCtrl.selectMainFunc(funcGroup.fight);
+  while (!g.EntityMgr.myActor) await new Promise(requestAnimationFrame);
+  const heroes = [...g.EmbattleCtrl.m_hangupHeroData.values()];
+  for (let place = 1; place <= 6; place++) g.EntityMgr.addMajorHangupHero(place, heroes[place % heroes.length]);
+  while (!g.EntityMgr.myActor.getChildren()!.every(hero => hero.getBodyIsLoaded())) await new Promise(requestAnimationFrame);
+}
+
+/** A frame of the city or the land, beside 2,000 moving pictures. */
+export async function measureRest(name: string, most: number, isLand = false): Promise<Result> {
+  await (isLand ? enterLand() : enter());
   contexts.add(pixi(stage!).renderer.gl);
   const root = new Container({ isRenderGroup: true });
   const moving = Array.from({ length: 2000 }, () => root.addChild(new Sprite(Texture.WHITE)));

@@ -4,7 +4,7 @@ import { pringtAll, printER } from '../core/log/Logger.ts';
 import { design } from '../core/world/fit.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
-import { startTick } from '../engine/ticker.ts';
+import { startMotion } from '../engine/ticker.ts';
 import type { GhostActor } from '../hangupFight/GhostActor.ts';
 import { PathFindingAgent } from '../roads/PathFindingAgent.ts';
 import { PathLog } from '../roads/PathLog.ts';
@@ -52,7 +52,7 @@ export class SceneMap extends Group {
   constructor() {
     super();
     for (const layer of [this.mapLayer, this.entityLayer, this.topLayer]) this.allCon.addChild(layer);
-    startTick(this.live, this);
+    startMotion(this.live, this);
   }
 
   // ---- entering a map

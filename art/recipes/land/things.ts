@@ -24,7 +24,8 @@ const houses: Record<Land['houses'][number][2], string> = {
 function lampsOf(ground: Ground, roll: Dice): Spot[] {
   const lamps: Spot[] = [];
   const isFar = (spots: readonly Spot[], [x, y]: Spot, far: number) => spots.every(([left, top]) => Math.hypot(left - x, top - y) > far);
-  const isPlace = (spot: Spot) => [0, 60].every(up => distanceToWay(ground, spot[0], spot[1] - up) > 14) && isFar(ground.land.gates, spot, 220) && isFar(lamps, spot, 170)
+  const isPlace = (spot: Spot) => isFar(ground.land.gates, spot, 220) && isFar(lamps, spot, 170)
+    && [0, 60].every(up => distanceToWay(ground, spot[0], spot[1] - up) > 14)
     && [-12, 12].every(down => !isWater(ground, spot[0], spot[1] + down));
   for (const road of ground.roads) {
     for (let index = 6 + Math.floor(roll() * 4); index < road.length - 3; index += 9) {
