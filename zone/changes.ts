@@ -4,6 +4,7 @@ import { answers } from '../src/net/schema/index.ts';
 import { roleConst } from '../src/core/role/attributes.ts';
 import { sentName } from '../src/core/role/roleFields.ts';
 import { push } from './desk.ts';
+import { forgetHandbook, tellHandbook } from './handbook.ts';
 import { looksTold, tellLooks } from './looks.ts';
 import type { Role } from './role.ts';
 import { appraiseAll, forgetHeroes, tellHeroes } from './roster.ts';
@@ -28,6 +29,7 @@ const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${va
 export function allTold(role: Readonly<Role>): void {
   forgetStorages(role);
   forgetHeroes(role);
+  forgetHandbook(role);
   looksTold(role);
   toldLevels.set(role, role.lev);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
@@ -57,6 +59,7 @@ function tellLevel(role: Readonly<Role>) {
 export function tellChanges(role: Readonly<Role>): void {
   tellStorages(role);
   tellHeroes(role);
+  tellHandbook(role);
   tellLooks(role);
   const known = told.get(role);
   if (!known) return;

@@ -58,6 +58,10 @@ export class Role extends Sent {
   heroes = [hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020, line)];
   /** The highest id that a hero ever had. None is given out again: a late request would reach another hero. */
   last_hero_id = 3;
+  /** The kinds of heroes that it ever had, each with its star in the handbook and the highest that it can have there. */
+  handbook: Answer<20013>['ids'] = [];
+  /** How many rewards were taken for each line-up that the handbook recommends. */
+  strategy_claims: Answer<20069>['lineup_list'] = [];
   override fc = this.heroes.reduce((sum, one) => sum + one.fc, 0);
   /** The bag, and the god animals; no two entries have the same id. */
   items: Item[] = [

@@ -3,7 +3,8 @@ import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
-import { appraise, hero, isHero, spentOn, starStagesOf } from './heroes.ts';
+import { enterHeroes, handbookGains } from './handbook.ts';
+import { appraise, hero, isHero, spentOn, starStagesOf, together } from './heroes.ts';
 import { item } from './items.ts';
 import type { Role } from './role.ts';
 
@@ -38,7 +39,9 @@ const standsIn = ({ field_list }: HeroInfo, lineUp: number) => field_list.some((
 
 /** What each hero is worth, and all who stand in the main line-up together. */
 export function appraiseAll(role: Role): void {
-  for (const one of role.heroes) if (isHero(one.base_id)) appraise(one, starStagesOf(one));
+  enterHeroes(role);
+  const gained = handbookGains(role);
+  for (const one of role.heroes) if (isHero(one.base_id)) appraise(one, together(starStagesOf(one), gained));
   role.fc = role.heroes.reduce((sum, one) => standsIn(one, embattleType.base) ? sum + one.fc : sum, 0);
 }
 

@@ -8,6 +8,7 @@ import './city/buildings.ts';
 import './drops.ts';
 import './fightBars.ts';
 import './giftPages.ts';
+import './handbook.ts';
 import './heads.ts';
 import './idleScenes.ts';
 import './heroes.ts';

@@ -1,9 +1,10 @@
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
-import { EVT53, EVT66, EVT67 } from '../core/lists/HeroConst.ts';
+import { EVT20, EVT53, EVT66, EVT67, EVT70, EVT71 } from '../core/lists/HeroConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
+import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import * as badges from './badges.ts';
 import * as divineWeapons from './gear/divineWeapons.ts';
@@ -13,14 +14,17 @@ import * as magicWeapons from './gear/magicWeapons.ts';
 import * as mounts from './gear/mounts.ts';
 import * as seals from './gear/seals.ts';
 import * as silkBags from './gear/silkBags.ts';
-import * as handbook from './handbook.ts';
+import * as handbook from './handbook/entries.ts';
+import * as handbookPages from './handbook/pages.ts';
+import * as strategies from './handbook/strategies.ts';
+import type { HandbookEntry } from './handbook/entries.ts';
 import { HeroModel } from './HeroModel.ts';
 import type { HeroVo } from './HeroVo.ts';
 import * as kinds from './kinds.ts';
 import * as locks from './locks.ts';
 import * as messages from './messages.ts';
-import type { HeroStarUpNodeVo, IHeroStarUpChoiceData } from './records.ts';
 import * as openings from './openings.ts';
+import type { HandbookHero, HandbookRecord, HeroStarUpNodeVo, IHeroStarUpChoiceData } from './records.ts';
 import * as results from './results.ts';
 import * as roster from './roster.ts';
 import * as skins from './skins.ts';
@@ -39,6 +43,7 @@ export class HeroCtrl extends joined(
   divineWeapons,
   equipment,
   handbook,
+  handbookPages,
   jade,
   kinds,
   locks,
@@ -53,6 +58,7 @@ export class HeroCtrl extends joined(
   silkBags,
   skins,
   starUp,
+  strategies,
   talents,
 ) {
   override m_curModel = new HeroModel();
@@ -111,6 +117,22 @@ export class HeroCtrl extends joined(
   /** A `starUpViewType`. */
   viewType = 0;
 
+  // ---- the handbook
+
+  /** As the server told it last; and the entries that the tables know, core heroes first. */
+  m20013Dt: Answer<20013> | null = null;
+  m20013Ids?: HandbookEntry[];
+  /** The heroes that its page lists: those of a faction, or with filter type 1 of a career; 0 for all. */
+  hblst: HandbookHero[] = [];
+  hbRealm = 0;
+  hbSelctRealm = 0;
+  /** Whom its screens present, and whether without buttons or attributes. */
+  curHBData: HandbookRecord | null = null;
+  hbSBtn = true;
+  hbHideAtt = false;
+  /** How many rewards were taken for each recommended line-up. */
+  heroTjzrRewardList: Answer<20069>['lineup_list'] = [];
+
   // ---- gear
 
   /** The stars of the magic weapons that are activated. */
@@ -124,13 +146,18 @@ export class HeroCtrl extends joined(
     this.aNetLit(20099, this.on20099);
     this.aNetLit(20006, this.on20006);
     this.aNetLit(20071, this.rv20071);
+    this.aNetLit(20013, this.on20013);
     this.aNetLit(20014, this.on20014);
     this.aNetLit(14024, this.scRemove);
+    this.aNetLit(20069, this.rv20069);
     this.aNetLit(32000, this.rv32000);
     this.aNetLit(32002, this.rv32002);
     this.addEventListener(EVT53, this.gDtByRlm, this);
     this.addEventListener(EVT66, this.cliLft, this);
     this.addEventListener(EVT67, this.cliRgt, this);
+    this.addEventListener(EVT20, this.gHBDtByRlm, this);
+    this.addEventListener(EVT70, this.cliHBLft, this);
+    this.addEventListener(EVT71, this.cliHBRgt, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.updateRoleAttribute, this);
     g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.updateGoods, this);
     g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.loseGoods, this);
@@ -147,6 +174,8 @@ export class HeroCtrl extends joined(
 
   override reqDataBeforeEnter(): void {
     this.send20000();
+    this.send20013();
+    this.send20069();
     this.snMsg(32000);
   }
 

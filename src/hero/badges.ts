@@ -1,5 +1,5 @@
 /** Which heroes have something to do, and who hears of it. All is reckoned anew whenever heroes, the bag or the role have changed. */
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { embattleType } from '../core/lists/EmbattleConst.ts';
 import { EItmGp, type BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import type { update_role_attribute } from '../core/lists/GlobalConst.ts';
@@ -24,7 +24,7 @@ export function checkHeroSysRed(): void {
 
 /** The main screen's tab is lit for heroes, and for what waits in the handbook. */
 export function updateHeroTabRed(): void {
-  const isRed = g.HeroCtrl.heroRed || !!tell('HeroCtrl', 'isShowHeroTjzrReds') || !!tell('HeroCtrl', 'isShowHeroTuJianReds');
+  const isRed = g.HeroCtrl.heroRed || g.HeroCtrl.isShowHeroTjzrReds() || g.HeroCtrl.isShowHeroTuJianReds();
   g.MainCtrl.setFuncRedPointVisible('hero', isRed);
   g.HeroCtrl.sendEvent(EVT64);
 }

@@ -101,12 +101,13 @@ export interface HandbookHero {
 /** A kind of hero as the handbook presents it: mostly as far as it can come. */
 export interface HandbookRecord {
   base_id: number;
-  star: number;
-  lev: number;
-  career: number;
-  stage: number;
-  wakeLev: number;
-  attr_list: { key: number; value: number }[];
+  star?: number;
+  lev?: number;
+  career?: number;
+  stage?: number;
+  wakeLev?: number;
+  /** These its page shows, and not the popup of its entry. */
+  attr_list?: { key: number; value: number }[];
   /** Combat power. */
-  fc: number;
+  fc?: number;
 }

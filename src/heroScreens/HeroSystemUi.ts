@@ -12,11 +12,13 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
+import { HHBUi } from './handbook/HHBUi.ts';
 import { HBagUi } from './HBagUi.ts';
 
 /** Its pages, in the order of their tabs. */
 const pages: { name: string; Page: new () => ViewUiBase; isRed(): boolean }[] = [
   { name: '修士', Page: HBagUi, isRed: () => g.HeroCtrl.heroSystemRed },
+  { name: '图鉴', Page: HHBUi, isRed: () => g.HeroCtrl.isShowHeroTuJianReds() },
 ];
 
 /** The steps of a guide that point at heroes of the first row. */
@@ -115,6 +117,7 @@ export class HeroSystemUi extends ViewUiBase {
       tab.isRedVisible = isRed();
       this.tabs.itemUpdated(tab);
     }
+    this.glRed.visible = g.HeroCtrl.isShowHeroTjzrReds();
     this.updateGridNum();
   }
 

@@ -1,3 +1,9 @@
+export { HHBMainUi } from './handbook/HHBMainUi.ts';
+export { HHBTuJianItem } from './handbook/HHBTuJianItem.ts';
+export { HeroTJAttrTip } from './handbook/HeroTJAttrTip.ts';
+export { HeroTJSJTips } from './handbook/HeroTJSJTips.ts';
+export { HeroTjzrGroupItem, HeroTjzrHeadItem } from './handbook/HeroTjzrGroupItem.ts';
+export { HeroTjzrUi } from './handbook/HeroTjzrUi.ts';
 export { HAttRsUi } from './results/HAttRsUi.ts';
 export { HeroItemRemderer } from './HeroItemRemderer.ts';
 export { HeroMainUi } from './HeroMainUi.ts';

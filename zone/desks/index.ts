@@ -6,6 +6,7 @@ import { battles } from './battles.ts';
 import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { developer } from './developer.ts';
+import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
 import { lineups } from './lineups.ts';
@@ -28,6 +29,7 @@ export const desk: Desk = join(
   chat,
   city,
   developer,
+  handbook,
   hangup,
   heroes,
   lineups,

@@ -48,7 +48,7 @@ const taps: Partial<Record<WayType, Tap>> = {
   [EWayType.mzTips]: { go: showStranger },
   [EWayType.zhwj]: { go: hero => tell('MzCtrl', 'clickHeroItem', hero) },
   [EWayType.dgnSel]: { go: hero => tell('DgnCtrl', 'clkSel', hero) },
-  [EWayType.tuJian]: { go: hero => tell('HeroCtrl', 'openHeroTJSJTips', hero) },
+  [EWayType.tuJian]: { go: hero => g.HeroCtrl.openHeroTJSJTips(hero) },
   [EWayType.heroStar]: { isForAll: true, go: hero => tell('TianGongLuCtrl', 'clickStarHeroItem', hero) },
   [EWayType.heroRelife]: { isForAll: true, go: hero => tell('TianGongLuCtrl', 'clickRelifeHeroItem', hero) },
   [EWayType.adventureHero]: { go: hero => tell('AdvCtrl', 'clkCzItem', hero) },

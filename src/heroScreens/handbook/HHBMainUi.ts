@@ -1,0 +1,104 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Image } from '../../engine/display/Image.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../engine/ui/List.ts';
+import { g } from '../../core/g.ts';
+import * as HeroConst from '../../core/lists/HeroConst.ts';
+import { EBtnSoundType, scaleValue } from '../../core/utils/clickEffect.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { IdleShow } from '../../hero/IdleShow.ts';
+import type { HandbookRecord } from '../../hero/records.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import type { MiddleStar } from '../../ui/parts/MiddleStar.ts';
+import type { HeroResonanceGroupUi } from '../HeroResonanceGroupUi.ts';
+import { HHBInfoUi } from './HHBInfoUi.ts';
+
+/** A kind of hero as far as it can come: how it looks, and on a sheet below what it can do. */
+export class HHBMainUi extends ViewUiBase {
+  declare closeBtn: DisplayObject;
+  declare leftBtn: DisplayObject;
+  declare rightBtn: DisplayObject;
+  declare heroModellCon: Group;
+  declare nameLabel: Label;
+  declare positionLabel: Label;
+  declare realmImg: Image;
+  declare careerImg: Image;
+  declare careerLabel: Label;
+  declare qualityBg: Image;
+  declare qualityImg: Image;
+  declare middleStar: MiddleStar;
+  declare resonance: HeroResonanceGroupUi;
+  declare tabList: List;
+  declare subPageCon: Group;
+  declare bgImage: CustomImage;
+  declare topBg: CustomImage;
+  declare bottomBg: CustomImage;
+  declare tabBg: CustomImage;
+  private figure!: IdleShow;
+  private page!: HHBInfoUi;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.vCtrl = g.HeroCtrl;
+    this.skinName = 'HHBMainUiSk';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.figure = new IdleShow(this.heroModellCon);
+    this.showBackground();
+    this.addPage();
+    this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
+    this.vRegUiClkEft(this.leftBtn, this.rightBtn);
+    this.addVTapLit(this.closeBtn, () => this.onHide());
+    this.addVTapLit(this.leftBtn, () => this.sendViewEvent(HeroConst.EVT70));
+    this.addVTapLit(this.rightBtn, () => this.sendViewEvent(HeroConst.EVT71));
+    this.aDEvtLit(HeroConst.EVT18, event => this.show(event.getDataArray()![0]), this);
+  }
+
+  override onDestroy(): void {
+    this.figure.destroy();
+    this.page.onDestroy();
+    this.resonance.vRDestroy();
+    super.onDestroy();
+  }
+
+  private showBackground() {
+    this.addLoadIcon(this.bgImage, 'hero1/wj_pic_bj01.jpg');
+    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
+    if (g.GameWorld.isEqualHeight) return;
+    this.addLoadIcon(this.topBg, 'hero1/wj_top_bg_1.jpg');
+    this.addLoadIcon(this.bottomBg, 'hero1/wj_bottom_bg1.jpg');
+  }
+
+  /** Its only tab. */
+  private addPage() {
+    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'wj_tab_attr', nameStr: '属性' }]);
+    this.tabList.selectedIndex = 0;
+    this.page = Object.assign(new HHBInfoUi(), { left: 0, right: 0, top: 0, bottom: 0 });
+    this.page.vCtrl = g.HeroCtrl;
+    this.subPageCon.addChild(this.page);
+  }
+
+  private show(hero: HandbookRecord) {
+    const { base_id, star = 0, wakeLev = 0 } = hero;
+    const row = g.HeroCtrl.getHeroBaseByBaseId(base_id);
+    if (row) {
+      this.positionLabel.text = row.position;
+      this.nameLabel.text = g.HeroCtrl.getHName(wakeLev, row.name);
+      this.realmImg.source = HeroConst.getRealmIconUrl(row.realm);
+      this.careerImg.source = HeroConst.HERO_CAREER_SGC[row.career];
+      this.careerLabel.text = HeroConst.getCareerLabByCareer(row.career);
+      this.qualityBg.source = 'wj_pz_bg1';
+      this.qualityImg.source = HeroConst.HERO_QUALITY_SGC[row.quality];
+    }
+    this.resonance.visible = !!row?.group;
+    this.resonance.data = row;
+    this.middleStar.starNum = star;
+    this.figure.show(base_id, g.HeroCtrl.getSkinId(base_id), wakeLev);
+    this.sendViewEvent(HeroConst.EVT17, hero);
+  }
+}

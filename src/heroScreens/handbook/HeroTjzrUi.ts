@@ -1,0 +1,65 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../engine/ui/List.ts';
+import type { Scroller } from '../../engine/ui/Scroller.ts';
+import { g } from '../../core/g.ts';
+import { EVT93 } from '../../core/lists/HeroConst.ts';
+import { EBtnSoundType, scaleValue } from '../../core/utils/clickEffect.ts';
+import { disposeDataGroup } from '../../core/utils/display.ts';
+import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import type { StrategyRow } from '../../hero/rows.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+
+/** Line-ups that others recommend, with a reward for each hero of theirs whom the player has had. */
+export class HeroTjzrUi extends ViewUiBase {
+  declare bgImage: CustomImage;
+  declare topBg: CustomImage;
+  declare bottomBg: CustomImage;
+  declare tabBg: CustomImage;
+  declare frame: DisplayObject;
+  declare scroller: Scroller;
+  declare list: List;
+  declare tabList: List;
+  declare backBtn: DisplayObject;
+  private readonly rows = new ArrayCollection<StrategyRow>();
+
+  constructor() {
+    super();
+    this.isMainUp = true;
+    this.aSkCplLit();
+    this.vCtrl = g.HeroCtrl;
+    this.skinName = 'HeroTjzrUiSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.showBackground();
+    for (const part of [this.frame, this.scroller]) part.top = Number(part.top) + g.GameWorld.haireHeight;
+    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zhuangban_grxx_zb', nameStr: '攻略' }]);
+    this.tabList.selectedIndex = 0;
+    this.list.dataProvider = this.rows;
+    this.vSRegUiClkEft(this.backBtn, scaleValue, EBtnSoundType.voice3);
+    this.addVTapLit(this.backBtn, () => this.onHide());
+    this.aDEvtLit(EVT93, this.fill, this);
+    this.fill();
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.list);
+    disposeDataGroup(this.tabList);
+    super.onDestroy();
+  }
+
+  private showBackground() {
+    const hall = 'assets/ui/hero/wj_pic_bb.png';
+    this.addLoadIcon(this.bgImage, hall, true);
+    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
+    if (g.GameWorld.isEqualHeight) return;
+    this.addLoadIcon(this.topBg, hall, true);
+    this.addLoadIcon(this.bottomBg, 'hero1/wj_bottom_bg1.jpg');
+  }
+
+  private fill() {
+    this.rows.source = Object.values(g.HeroCtrl.getCurlModel().getHeroTjzrConfig());
+  }
+}
