@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { openGame, play, type Player } from '../../../test/player.ts';
-import { tellChanges } from '../../../zone/changes.ts';
 import { g } from '../../core/g.ts';
 import { alertType, type AlertVo } from './AlertConst.ts';
 
@@ -64,24 +63,22 @@ test('an answer may lead to the next question, which begins as if there had been
 
 test('the combat power runs from its old value to the new one, and a new change takes its place', async () => {
   const player = await play();
-  const start = player.role.fc;
-  const change = async (more: number) => {
-    player.role.fc = start + more;
-    tellChanges(player.role);
+  const change = async (last_power: number, cur_power: number) => {
+    g.ChangePowerCtrl.updatePower({ last_power, cur_power });
     await player.wait(100);
   };
   const shown = () => ['powerLabel', 'changePowerLabel'].map(part => Number(player.read('changePowerUi', part)));
   expect(player.sees('changePowerUi')).toBe(false);
-  await change(100);
+  await change(1000, 1100);
   const [rising, gain] = shown();
-  expect([rising > start && rising < start + 20, gain]).toEqual([true, 100]);
-  await change(-100);
+  expect([rising > 1000 && rising < 1020, gain]).toEqual([true, 100]);
+  await change(1100, 900);
   const [falling, loss] = shown();
-  expect([falling < start + 100 && falling > start + 80, loss]).toEqual([true, 200]);
+  expect([falling < 1100 && falling > 1080, loss]).toEqual([true, 200]);
   // What lies below it can be tapped.
   await player.tap('cityMainUi', 'taskFunGp');
   await player.wait(1200);
-  expect(shown()[0]).toBe(start - 100);
+  expect(shown()[0]).toBe(900);
   await player.wait(600);
   expect(player.sees('changePowerUi')).toBe(false);
 });
