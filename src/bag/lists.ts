@@ -59,3 +59,24 @@ function mounts(): BagItemVo[] {
     .map(entry => Object.assign(entry, { sLv: level(entry, IEquipAttrType.hrsLv), star: level(entry, IEquipAttrType.hrsStar) }))
     .sort(compareMore('color', compareMore('star', compareMore('sLv', compare('base_id')))));
 }
+
+// ---- the book of jade
+
+/** A kind of jade: its name, and the base ids of all pieces, the largest first. */
+export interface JadeKind {
+  title: string;
+  bIdLs: number[];
+}
+
+/** By type, from 1 on. Each page of the book has four. */
+const jadeKinds = ['荒木禁制', '锐金禁制', '神火禁制', '柔水禁制', '破灭禁制', '岁月禁制', '生死禁制', '古魂禁制'];
+
+/** Tells what stands on a page of the book, 1 or 2. */
+export function gYsBkDt(type: number): void {
+  const first = type === 1 ? 1 : 5;
+  const dt = jadeKinds.slice(first - 1, first + 3).map((title, index): JadeKind => {
+    const pieces = g.PropsCtrl.findConfigGoodsByGroupAndType(BackpackConst.EItmGp.gp25, first + index);
+    return { title, bIdLs: pieces.map(row => row.base_id).sort((a, b) => b - a) };
+  });
+  g.BackpackCtrl.sendEvent(BackpackConst.E1, { type, dt });
+}

@@ -62,3 +62,13 @@ test('what suffices for a hero is marked, stands first, and is combined by one t
   await player.wait(200);
   expect([lit(), shown()[0]]).toEqual([[true, true, false, false], [red, orange, purple]]);
 });
+
+test('the book of jade shows all pieces of each kind, the largest ids first', async () => {
+  const player = await play();
+  g.BackpackCtrl.opYsBkUi();
+  await player.until('ysBkui');
+  const name = (row: string) => player.read('ysBkui', `bookList.${row}.nameLabel`);
+  expect([name('0.jadeList.0'), name('0.jadeList.1')]).toEqual(['荒木真禁', '荒木残禁']);
+  await player.tap('ysBkui', 'tabGroup.tabList.1');
+  expect(name('0.jadeList.0')).toBe('破灭真禁');
+});

@@ -1,11 +1,12 @@
 /** The cells of the bag's pages. */
 import type { Group } from '../../engine/display/Group.ts';
 import { g } from '../../core/g.ts';
-import { BAGREDIT_SGC } from '../../core/lists/BackpackConst.ts';
+import { BAGREDIT_SGC, COLUMN_MAX_COUNT } from '../../core/lists/BackpackConst.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
+import { ShenBingItemSlot } from '../../ui/heads/ShenBingItemSlot.ts';
 import { ItemBarSlot } from '../../ui/item/ItemBarSlot.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
-import { EWayType } from '../../ui/tips/TipsConst.ts';
+import { EShenBingWayType, EWayType } from '../../ui/tips/TipsConst.ts';
 import type { BagItemVo } from '../BackpackCtrl.ts';
 
 /** An entry, or an empty cell. */
@@ -68,5 +69,58 @@ export class BagLBarRen extends VRdBase<Cell> {
   override vRDestroy(): void {
     super.vRDestroy();
     this.slot.destroy();
+  }
+}
+
+/** A divine weapon. */
+export class BagSbRen extends VRdBase<Cell> {
+  declare item: Group;
+  private slot!: ShenBingItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'BagSbRenSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.slot = Object.assign(new ShenBingItemSlot(this.item), { wayType: EShenBingWayType.backpack });
+  }
+
+  protected override dataChanged(): void {
+    const entry = entryOf(this.data);
+    this.slot.updateData(entry && { base_id: entry.base_id, itemData: entry });
+    if (entry) this.slot.setRed(isMarked(entry));
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.slot.destroy();
+  }
+}
+
+/** Five items side by side, which a tap puts into the message that the player writes. */
+export class BagLIRen2 extends VRdBase<BagItemVo[]> {
+  declare itemGroup: Group;
+  private slots: ItemSlot[] = [];
+
+  constructor() {
+    super();
+    this.skinName = 'BagLIRenSkin2';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.slots = Array.from({ length: COLUMN_MAX_COUNT }, (_, index) =>
+      Object.assign(new ItemSlot(this.itemGroup.getChildByName(`item${index + 1}`) as Group), { wayType: EWayType.facePanel }));
+  }
+
+  protected override dataChanged(): void {
+    for (const [index, slot] of this.slots.entries()) slot.updateData(this.data?.[index]);
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    for (const slot of this.slots) slot.destroy();
   }
 }

@@ -7,6 +7,7 @@ import { g } from '../../core/g.ts';
 import { OPEN_BAG_GETWAY_EVT } from '../../core/lists/BackpackConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { WayRow } from '../GetWayCtrl.ts';
 import { BagTips } from './ItemTips.ts';
 
@@ -63,5 +64,27 @@ export class BagNorGetWayItem extends VRdBase<number> {
     this.nameLabel.text = name;
     this.goBtn.visible = isOpen;
     this.lockLabel.text = isOpen ? '' : g.FunOpenCtrl.getWayFunOpenTips(Number(function_open_id));
+  }
+}
+
+/** A way as its picture; the record is a list that begins with its id. */
+export class BagGWayBRen extends VRdBase<[way: number]> {
+  declare itemGroup: Group;
+  declare iconImg: CustomImage;
+
+  constructor() {
+    super();
+    this.skinName = 'BagGWayBRenSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.vRegRdClkEft(this.itemGroup);
+    this.aRdTapLit(this.itemGroup, () => this.data && g.GetWayCtrl.getWayHandler(g.GetWayCtrl.getGetWayDataByKey(this.data[0])));
+  }
+
+  protected override dataChanged(): void {
+    if (this.data) this.iconImg.loadRemoteIcon(`getWayIcon/bb_icon_${this.data[0]}.png`);
+    else this.iconImg.removeIcon();
   }
 }

@@ -1,5 +1,6 @@
 /** Where items lie, what kinds of them there are, and what the model of the bag tells. */
 import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
+import type { JadeKind } from '../../bag/lists.ts';
 import type { ItemTip, ShownGift } from '../../bag/openings.ts';
 import type { AwardContent, Draw } from '../../bag/rewards.ts';
 import type { ChoiceGift } from '../../bag/use.ts';
@@ -162,3 +163,5 @@ export const SJGIFTSL_EVT = eventNamed<[gift: { id: number; base_id: number; way
 export const BAGSGCH_EVT = eventNamed<[choice: ChoiceGift['goods_list'][number]]>('BAGSGCH_EVT');
 /** Carries how much equipment is about to be sold, and for how much. */
 export const BAGSESAUI_EVT = eventNamed<[sale: { num: number; price: number; showTips: boolean }]>('BAGSESAUI_EVT');
+/** Carries a page of the book of jade. */
+export const E1 = eventNamed<[page: { type: number; dt: JadeKind[] }]>('evt1');
