@@ -37,11 +37,20 @@ export function giveUp(role: Role, heroes: HeroInfo[]): void {
 
 const standsIn = ({ field_list }: HeroInfo, lineUp: number) => field_list.some(({ type }) => type === lineUp);
 
+/** What a player's hero is worth, with all that it has gained by other means than level, stage and star. */
+export function appraiseOwn(role: Role, one: HeroInfo, gained = handbookGains(role)): void {
+  appraise(one, together(starStagesOf(one), gained));
+}
+
 /** What each hero is worth, and all who stand in the main line-up together. */
 export function appraiseAll(role: Role): void {
   enterHeroes(role);
   const gained = handbookGains(role);
-  for (const one of role.heroes) if (isHero(one.base_id)) appraise(one, together(starStagesOf(one), gained));
+  for (const one of role.heroes) {
+    // Heroes from before there were stages begin with the first one.
+    one.stage ||= 1;
+    if (isHero(one.base_id)) appraiseOwn(role, one, gained);
+  }
   role.fc = role.heroes.reduce((sum, one) => standsIn(one, embattleType.base) ? sum + one.fc : sum, 0);
 }
 

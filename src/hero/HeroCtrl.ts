@@ -21,6 +21,8 @@ import type { HandbookEntry } from './handbook/entries.ts';
 import { HeroModel } from './HeroModel.ts';
 import type { HeroVo } from './HeroVo.ts';
 import * as kinds from './kinds.ts';
+import * as levels from './levels/levels.ts';
+import * as promotions from './levels/promotions.ts';
 import * as locks from './locks.ts';
 import * as messages from './messages.ts';
 import * as openings from './openings.ts';
@@ -46,12 +48,14 @@ export class HeroCtrl extends joined(
   handbookPages,
   jade,
   kinds,
+  levels,
   locks,
   magicWeapons,
   messages,
   mounts,
   needs,
   openings,
+  promotions,
   results,
   roster,
   seals,
@@ -144,7 +148,10 @@ export class HeroCtrl extends joined(
     this.aNetLit(20002, this.on20002);
     this.aNetLit(20003, this.on20003);
     this.aNetLit(20099, this.on20099);
+    this.aNetLit(20004, this.on20004);
+    this.aNetLit(20005, this.on20005);
     this.aNetLit(20006, this.on20006);
+    this.aNetLit(20008, this.on20008);
     this.aNetLit(20071, this.rv20071);
     this.aNetLit(20013, this.on20013);
     this.aNetLit(20014, this.on20014);

@@ -1,7 +1,9 @@
 /** The tabs of a hero's own screen. */
 import { g } from '../core/g.ts';
-import { EVT37, MAIN_SELECT_SUPER_STAR } from '../core/lists/HeroConst.ts';
+import { EVT24, EVT37, MAIN_SELECT_SUPER_STAR } from '../core/lists/HeroConst.ts';
 import type { HeroVo } from './HeroVo.ts';
+import { getLevUpRedByHero } from './levels/levels.ts';
+import { getHeroIsCanStageUp } from './levels/promotions.ts';
 import { getHeroSuperStarRed, gHSOrWRed, isCanSuperStar } from './stars/needs.ts';
 
 /** What a tab is known by. */
@@ -41,6 +43,11 @@ export const heroTabs: readonly HeroTab[] = [
     isOpen: hero => !isCanSuperStar(hero),
     select: hero => g.HeroCtrl.sendEvent(EVT37, hero),
     isRed: hero => gHSOrWRed(hero),
+  },
+  {
+    key: HeroMainUiNameKey.infoui, name: '属性', picture: 'wj_tab_attr', page: 'HeroInfoUi', isUrgent: true,
+    select: hero => g.HeroCtrl.sendEvent(EVT24, hero),
+    isRed: hero => getLevUpRedByHero(hero) || getHeroIsCanStageUp(hero),
   },
 ];
 

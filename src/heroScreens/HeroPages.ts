@@ -56,7 +56,7 @@ export class HeroPages {
   private show({ key, page: name }: HeroTab) {
     const present = this.pages.get(key);
     const Page = classOf(name) as (new (ready: () => void) => ViewUiBase) | undefined;
-    const page = present ?? (Page && Object.assign(new Page(this.ready), { left: 0, right: 0, top: 0, bottom: 0 }));
+    const page = present ?? (Page && Object.assign(new Page(this.ready), { name: key, left: 0, right: 0, top: 0, bottom: 0 }));
     if (!page) return;
     page.visible = true;
     if (!present) {

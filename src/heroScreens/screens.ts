@@ -4,6 +4,8 @@ export { HeroTJAttrTip } from './handbook/HeroTJAttrTip.ts';
 export { HeroTJSJTips } from './handbook/HeroTJSJTips.ts';
 export { HeroTjzrGroupItem, HeroTjzrHeadItem } from './handbook/HeroTjzrGroupItem.ts';
 export { HeroTjzrUi } from './handbook/HeroTjzrUi.ts';
+export { HeroInfoUi } from './levels/HeroInfoUi.ts';
+export { HPUi } from './levels/HPUi.ts';
 export { HAttRsUi } from './results/HAttRsUi.ts';
 export { HeroItemRemderer } from './HeroItemRemderer.ts';
 export { HeroMainUi } from './HeroMainUi.ts';

@@ -9,6 +9,7 @@ import { developer } from './developer.ts';
 import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
+import { heroLevels } from './heroLevels.ts';
 import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
@@ -32,6 +33,7 @@ export const desk: Desk = join(
   handbook,
   hangup,
   heroes,
+  heroLevels,
   lineups,
   looks,
   magicWeapons,

@@ -214,6 +214,7 @@ export type Unbuilt =
   | 'HeroCtrl.opRsetUi'
   | 'HeroCtrl.openHeroAttrbuteShowUi'
   | 'HeroCtrl.openHeroResolveUi'
+  | 'HeroCtrl.openHeroAttrbuteShowUi'
   | 'HeroCtrl.openMagicWeaponBookMainUi'
   | 'HeroCtrl.openSkinUi'
   | 'HeroCtrl.passjhNum'

@@ -1,0 +1,59 @@
+import table from '../../resource/config/game/hero_data.json' with { type: 'json' };
+import { HSTAGEM_SGC } from '../../src/core/lists/HeroConst.ts';
+import { keyedBy, marriageLine } from '../../src/core/utils/data.ts';
+import { affordableLevels, levelInReach } from '../../src/hero/levels/prices.ts';
+import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '../../src/hero/rows.ts';
+import type { HeroInfo } from '../../src/net/schema/hero.ts';
+import { type Desk, refuse } from '../desk.ts';
+import type { Role } from '../role.ts';
+import { appraiseOwn } from '../roster.ts';
+
+type Sheet<Row> = Record<string, Row>;
+const kinds = table.heroBase as unknown as Sheet<HeroBaseRow>;
+const levels = table.lev as unknown as Sheet<LevelRow>;
+const stages: Sheet<StageRow> = table.stage;
+const promotions = keyedBy(table.careerstage as unknown as Sheet<CareerStageRow>, 'career', 'stage');
+const stars = keyedBy(table.star as unknown as Sheet<StarRow>, 'star', 'realm');
+
+const ownHero = (role: Role, heroId: number) => role.heroes.find(({ id }) => id === heroId);
+
+const capOf = ({ star, stage, realm }: HeroInfo) => Math.min(stages[stage]?.lev_limit ?? 0, stars[marriageLine(star, realm)]?.lv_limit ?? 0);
+
+/** Levels and promotions of heroes. */
+export const heroLevels = {
+  20004: (role, { id }) => {
+    const hero = ownHero(role, id) ?? refuse(20004, '没有这位修士');
+    const cap = capOf(hero);
+    if (hero.lev >= cap) refuse(20004, '修士等级不足');
+    const { num, coin, hero_exp } = affordableLevels(levels, hero.career, hero.lev, levelInReach(hero.lev, cap), role);
+    if (!num) refuse(20004, affordableLevels(levels, hero.career, hero.lev, hero.lev + 1, { ...role, coin: Infinity }).num ? '灵石不足' : '英雄经验不足');
+    hero.lev += num;
+    role.coin -= coin;
+    role.hero_exp -= hero_exp;
+    return { res: 1, msg: '', id, lev: hero.lev };
+  },
+  20005: (role, { id }) => {
+    const hero = ownHero(role, id) ?? refuse(20005, '没有这位修士');
+    const { career, lev, stage, star, base_id } = hero;
+    if (stage >= Math.min(star, kinds[base_id].max_star, HSTAGEM_SGC)) refuse(20005, '星级不足，请前往升星');
+    if (lev < stages[stage].need_lev) refuse(20005, '修士等级不足');
+    const loss = promotions[marriageLine(career, stage)].loss || [];
+    for (const { label, base_id: item = 0, num } of loss) {
+      if (label === 'item' && role.count(item) < num) refuse(20005, '晋阶丹不足');
+      if (label === 'coin' && role.coin < num) refuse(20005, '灵石不足');
+    }
+    for (const { label, base_id: item = 0, num } of loss) {
+      if (label === 'item') role.spend(item, num);
+      else role.coin -= num;
+    }
+    hero.stage++;
+    return { res: 1, msg: '', id };
+  },
+  20008: (role, { id, stage }) => {
+    const hero = ownHero(role, id);
+    if (!hero) return undefined;
+    const promoted = { ...hero, stage };
+    appraiseOwn(role, promoted);
+    return { id, attr_list: promoted.attr_list };
+  },
+} satisfies Desk;
