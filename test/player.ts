@@ -167,9 +167,9 @@ export class Player {
     for (const end = this.now + ms; this.now < end;) await this.frame();
   }
 
-  /** The same at full speed, while nothing is on its way from the zone or from afar. */
-  hurry(ms: number): void {
-    for (const end = this.now + ms; this.now < end;) this.draw();
+  /** The same at full speed, while nothing is on its way from the zone or from afar; hours go by with fewer pictures. */
+  hurry(ms: number, between = frameTime): void {
+    for (const end = this.now + ms; this.now < end;) this.draw(between);
   }
 
   /** Waits until the zone has sent a command, and the client has dealt with all that came. */
@@ -198,9 +198,9 @@ export class Player {
     if (this.packets) this.packets--;
   }
 
-  private draw() {
-    this.now += frameTime;
-    vi.advanceTimersByTime(frameTime);
+  private draw(passed = frameTime) {
+    this.now += passed;
+    vi.advanceTimersByTime(passed);
     this.stage.frame();
   }
 

@@ -41,6 +41,7 @@ sheet('openmap', {
 
 sheet('fightui', {
   zz_name_bg: plate,
+  zz_name_xue_bg: picture(24, 10, rect(0, 0, 24, 10, 5, tone(night, .8)), [6, 3, 12, 4]),
   zz_name_xue1: bar('life', '#c9ffd0', '#4fce74', '#1d7d49'),
   zz_name_xue2: bar('loss', '#ffe2c4', '#f08a4a', '#b1391f'),
   zdbx_4: pip('#ffc94d', '#fff2c4', '<path d="M8 3.4 L11.6 7 8 7Z" fill="#fff" opacity=".7"/>'),

@@ -108,6 +108,9 @@ export class Tween<T extends object> {
 const running: Tween<any>[] = [];
 atEnd(() => running.length = 0);
 
+/** How many chains are under way. */
+export const runningTweens = (): number => running.length;
+
 /** Starts a chain: `tween(icon).to({ x: 10 }, 300, Ease.backOut).call(this.arrived, this)`. Older ones go on beside it. */
 export function tween<T extends object>(target: T, { loop = false } = {}): Tween<T> {
   const added = new Tween(target, loop);

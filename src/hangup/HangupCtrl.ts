@@ -1,4 +1,4 @@
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -145,7 +145,8 @@ export class HangupCtrl extends joined(
   // ---- the line drops, and stands again
 
   override startAutoConnect(): void {
-    this.restParty();
+    g.EntityMgr.finishHangupFight();
+    g.EntityMgr.majorStopMove();
   }
 
   override finishAutoConnect(): void {
@@ -155,15 +156,8 @@ export class HangupCtrl extends joined(
     if (this.m_curStageId) this.prepareMoveMonsPoint();
   }
 
-  private restParty() {
-    tell('EntityMgr', 'finishHangupFight');
-    g.EntityMgr.majorStopMove();
-    this.resetCurMoveCount();
-  }
-
   override clearCtrlState(): void {
     g.Schedule.removeTimesCall(this.calculateHgTimeTimeIndex);
-    this.restParty();
     this.finishHangupFight();
     g.SceneMgr.resetOpenMapStatus();
     this.m_curStageId = 0;

@@ -2,7 +2,11 @@ import { expect, test } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { g } from '../core/g.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import { Image } from '../engine/display/Image.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
+import { runningSkeletons } from '../engine/skeleton/running.ts';
+import { runningTweens } from '../engine/tween.ts';
 import type { HangupHeroActor } from '../hangupFight/HangupHeroActor.ts';
 
 const party = (): HangupHeroActor[] => g.EntityMgr.myActor?.getChildren() ?? [];
@@ -13,39 +17,84 @@ async function goToLand(player: Player): Promise<void> {
   await player.until('hangupUi');
 }
 
-test('the party runs from clearing to clearing, waits while nobody sees it, and begins anew at the entrance', async () => {
+const monsters = (): HangupHeroActor[] => g.EntityMgr.enemyActor?.getChildren() ?? [];
+const seesMap = () => g.GameWorld.m_openSceneNode!.sceneMap!;
+
+test('the party beats monsters at one clearing after the other, and awards fly into the income', async () => {
   const player = await play();
   await goToLand(player);
-  const sceneMap = g.GameWorld.m_openSceneNode!.sceneMap!;
-  const entrance = sceneMap.getSpawnPoint()!;
+  const { monsterList, topLayer } = seesMap();
   expect(party()).toHaveLength(3);
-  const { monsterList } = sceneMap;
-  const arrivals = monsterList.map(() => false);
-  for (let time = 0; time < 60_000 && arrivals.includes(false); time += 200) {
-    player.hurry(200);
-    const [{ x, y }] = party();
-    monsterList.forEach((point, index) => arrivals[index] ||= Math.hypot(x - point.x, y - point.y) < 20);
-    expect(party().every(hero => hero.roadNode?.value !== 1)).toBe(true);
+  const visited: number[] = [];
+  let awards = 0;
+  let flying = 0;
+  for (let time = 0; time < 120_000 && visited.length <= monsterList.length; time += 100) {
+    await player.wait(100);
+    const { x, y } = g.EntityMgr.enemyActor!;
+    const point = monsterList.findIndex(one => one.x === x && one.y === y);
+    if (monsters().length === 3 && visited.at(-1) !== point) visited.push(point);
+    awards = Math.max(awards, topLayer.numChildren);
+    flying = Math.max(flying, g.ViewMgr.getViewByName('hangupUi')!.children.filter(one => one instanceof Image && `${one.source}`.startsWith('tubiao_')).length);
   }
-  expect(arrivals).toEqual(monsterList.map(() => true));
+  // The first one is passed by on the way in.
+  expect(visited).toEqual([...monsterList.keys()].map(index => (index + 1) % monsterList.length).concat(1));
+  expect([awards, flying].map(count => count > 0)).toEqual([true, true]);
   // The camera has followed.
   const { x: left } = party()[0].localToGlobal();
   expect(left).toBeGreaterThan(0);
   expect(left).toBeLessThan(720);
+});
 
-  player.hurry(2500);
-  g.EntityMgr.setOpenSceneVisible(false);
-  player.hurry(100);
-  const before = places();
-  player.hurry(5000);
-  expect(places()).toEqual(before);
-  g.EntityMgr.setOpenSceneVisible(true);
-
-  g.MainCtrl.selectMainFunc(funcGroup.city);
-  await player.until('cityMainUi');
-  expect(party()).toHaveLength(0);
+test('whoever leaves the land in mid-fight leaves nobody there, and finds the party at the entrance', async () => {
+  const player = await play();
   await goToLand(player);
-  expect(Math.hypot(party()[0].x - entrance.x, party()[0].y - entrance.y)).toBeLessThan(200);
+  const entrance = seesMap().getSpawnPoint()!;
+  const leave = async () => {
+    g.MainCtrl.selectMainFunc(funcGroup.city);
+    await player.until('cityMainUi');
+    await player.wait(3000);
+    expect([party().length, monsters().length, g.EntityMgr.isHangUping]).toEqual([0, 0, false]);
+  };
+  for (const moment of [0, 300, 700, 4000, 7000]) {
+    await player.wait(moment);
+    await leave();
+    await goToLand(player);
+    expect(party()).toHaveLength(3);
+    expect(Math.hypot(party()[0].x - entrance.x, party()[0].y - entrance.y)).toBeLessThan(200);
+  }
+  // A battle takes the place of the show, and gives it back.
+  await player.wait(3000);
+  g.HangupCtrl.pauseHangUp = true;
+  await player.wait(3000);
+  expect([party().length, monsters().length]).toEqual([0, 0]);
+  g.HangupCtrl.pauseHangUp = false;
+  expect([party().length, monsters().length]).toEqual([3, 3]);
+  // What covers the land stops it.
+  g.EntityMgr.setOpenSceneVisible(false);
+  await player.wait(100);
+  const before = places();
+  await player.wait(2000);
+  expect(places()).toEqual(before);
+});
+
+test('an hour of it leaves nothing behind', async () => {
+  const player = await play();
+  await goToLand(player);
+  const count = (one: DisplayObject): number => one.children.reduce((sum, child) => sum + count(child), 1);
+  const most = { objects: 0, tweens: 0, skeletons: 0 };
+  for (let seconds = 0; seconds < 3600; seconds += 5) {
+    // What new monsters need comes meanwhile.
+    await player.wait(50);
+    player.hurry(4950, 300);
+    most.objects = Math.max(most.objects, count(seesMap()));
+    most.tweens = Math.max(most.tweens, runningTweens());
+    most.skeletons = Math.max(most.skeletons, runningSkeletons());
+  }
+  const fights = g.HangupCtrl.crtFightMonsterIndex;
+  expect(fights).toBeGreaterThan(200);
+  expect(most.objects).toBeLessThan(300);
+  expect(most.tweens).toBeLessThan(30);
+  expect(most.skeletons).toBe(6);
 });
 
 test('a land that can\'t be had is asked for again when the tab is chosen', async () => {

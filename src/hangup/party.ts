@@ -1,17 +1,17 @@
 /** Operations of the idle campaign: the stage's map, and the party that walks there. */
 import { g } from '../core/g.ts';
 import { EBlendType } from '../core/lists/GlobalConst.ts';
-import { NULL_MAP_ID } from '../core/lists/HangupConst.ts';
+import { getEditDataFaceIsRight, NULL_MAP_ID } from '../core/lists/HangupConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
+import { randomArrayIndex, takeRandom } from '../core/utils/data.ts';
 import { setAddBlendModel } from '../core/utils/display.ts';
-import { removeTweens, tween } from '../engine/tween.ts';
 import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
 import type { AnimationNode } from '../res/AnimationNode.ts';
 
-/** The party rests so long at the entrance, and at each clearing; in ms. */
-const rests = { entrance: 500, clearing: 1200 };
-/** The rests hang on this. */
-const rest = {};
+/** In ms: who enters a map looks around before the first fight. */
+const firstRest = 500;
+/** The first monster of a group has this stand; the others stand anywhere around him. */
+const firstStand = 1;
 
 // ---- the map
 
@@ -32,11 +32,16 @@ export function idlePreloadMapRes(): void {
   g.ResMgr.idleLoadRemoteRes(`${file}.jpg`, EResHttpType.icon, EResHttpItemType.icon);
 }
 
-/** The map shows, or couldn't be had: then the next choice of the tab asks for it again. */
+/**
+ * The map shows, or couldn't be had: then the next choice of the tab asks for it again. The stage may be another one by now. The
+ * first fight is at the second clearing.
+ */
 export function recvEnterSceneResult(_stageId: number, isThere: boolean): void {
   if (!isThere) return;
   g.EntityMgr.createMajor();
-  updateMajorBornPos(true);
+  bringParty();
+  g.HangupCtrl.crtFightMonsterIndex = 1;
+  g.EntityMgr.nextHangupFight(firstRest);
   g.HangupCtrl.comfirmUpdateChallengeView();
   g.HangupCtrl.updateStageAward();
   g.HangupCtrl.updateHgChapterInfo();
@@ -57,47 +62,62 @@ export function getMapEffect(stageId: number): AnimationNode[] | null {
 
 // ---- the party
 
-/** It goes back to the entrance, to begin anew or to wait there; nobody walks where the player doesn't look. */
+/** Nobody fights where the player doesn't look: on another tab, or during a battle. */
+const isWatched = () => !g.HangupCtrl.pauseHangUp && g.MainCtrl.isCurFunc(funcGroup.fight);
+
+/** It goes back to the entrance, and from there to the first clearing: with `isRestarting` as new heroes, and at once. */
 export function updateMajorBornPos(isRestarting = false): void {
-  const { EntityMgr, HangupCtrl, EmbattleCtrl, MainCtrl } = g;
-  HangupCtrl.crtFightMonsterIndex = 0;
-  if (HangupCtrl.pauseHangUp || !MainCtrl.isCurFunc(funcGroup.fight)) return;
-  EntityMgr.updateMajorBornPos();
-  if (!isRestarting) return;
-  finishHangupFight();
-  EmbattleCtrl.changeHangupHero();
-  walkOnAfter(rests.entrance);
+  g.HangupCtrl.crtFightMonsterIndex = 0;
+  if (!isRestarting) return g.EntityMgr.updateMajorBornPos();
+  bringParty();
+  prepareMoveMonsPoint();
 }
 
-/** The party leaves the map. */
+/** The heroes of the line-up stand at the entrance, and nobody else is there. */
+function bringParty() {
+  finishHangupFight();
+  g.EntityMgr.updateMajorBornPos();
+  if (isWatched()) g.EmbattleCtrl.changeHangupHero();
+}
+
+/** The show is over: monsters and party leave the map. */
 export function finishHangupFight(): void {
-  resetCurMoveCount();
+  g.EntityMgr.finishHangupFight();
   g.EntityMgr.clearAllHangupPlayer();
 }
 
-/** It doesn't go on by itself. */
-export function resetCurMoveCount(): void {
-  removeTweens(rest);
+// ---- from clearing to clearing
+
+/** A test battle has ended. */
+export function executeFinishFight(): void {
+  prepareMoveMonsPoint();
 }
 
-function walkOnAfter(ms: number) {
-  resetCurMoveCount();
-  tween(rest).wait(ms).call(prepareMoveMonsPoint);
-}
-
-/** Each hero runs to his own place at the next clearing; when all have come, they rest. Until there are monsters, nobody fights there. */
+/** The party goes on to its next fight, if it may. */
 export function prepareMoveMonsPoint(): void {
-  const { HangupCtrl, EntityMgr } = g;
-  const { myActor } = EntityMgr;
-  const points = EntityMgr.getMonsterList() ?? [];
+  if (!g.HangupCtrl.canPrepare || !isWatched() || !g.EntityMgr.getMonsterList()?.length) return;
+  g.EntityMgr.clearTarget();
+  executeMoveToMonsPoint();
+}
+
+/** Monsters wait at the next clearing: the heroes run there by themselves. */
+export function executeMoveToMonsPoint(): void {
+  const { EntityMgr, HangupCtrl } = g;
+  const points = EntityMgr.getMonsterList()!;
   const point = points[HangupCtrl.crtFightMonsterIndex++ % points.length];
-  if (!HangupCtrl.canPrepare || !myActor || !point) return;
-  const heroes = myActor.getChildren() ?? [];
-  let underWay = heroes.length;
-  for (const hero of heroes) {
-    const { x, y } = myActor.getFightActorPos(myActor.standOf(hero));
-    hero.navTo(point.x + x, point.y + y, () => {
-      if (!--underWay) walkOnAfter(rests.clearing);
-    });
+  EntityMgr.clearHangupEnemy();
+  createNewMonster();
+  EntityMgr.fixHangupOrientate(point, getEditDataFaceIsRight(point.direction));
+  EntityMgr.startHangupFight();
+}
+
+/** Three of those who are met at this stage; the same may come twice. */
+export function createNewMonster(): void {
+  const { m_curModel, m_curStageId } = g.HangupCtrl;
+  const known = (m_curModel.getStageMonsterGroup(m_curStageId) ?? []).map(Number).filter(Boolean);
+  if (!known.length) return;
+  const others = [0, 2, 3, 4, 5];
+  for (const stand of [firstStand, takeRandom(others), takeRandom(others)]) {
+    g.EntityMgr.addHangupMonster(stand, known[randomArrayIndex(known.length)], m_curModel.getMonsterAtkValue(m_curStageId));
   }
 }

@@ -95,9 +95,12 @@ export class HangupHeroActor extends PlayerBonesActor {
     this.isAllVisible(false);
   }
 
+  /** Whatever he did in his shape before is forgotten: nobody hears how it ends. */
   showExistHgBody(): void {
     this.isFinishInit = true;
     this.isAllVisible(true);
+    this.stopMove();
+    this.stopAttack();
     this.playIdle();
   }
 
@@ -200,7 +203,8 @@ export class HangupHeroActor extends PlayerBonesActor {
     this.showLife(Math.max(0, this.m_curLifeCount) / this.m_maxLifeCount);
     if (this.m_curLifeCount !== 0) return;
     this.stopMove();
-    super.stopAttack();
+    this.stopRangeDetection();
+    this.stopAttack();
     this.playDie(() => this.m_removeCallback?.(this));
   }
 

@@ -2,7 +2,7 @@
 import { g } from '../core/g.ts';
 import { NAttrName } from '../core/lists/EntityConst.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
-import { removeTweens } from '../engine/tween.ts';
+import { removeTweens, tween } from '../engine/tween.ts';
 import { classes } from '../registry/registry.ts';
 import { BonesAni } from '../res/BonesAni.ts';
 import type { EditMonsterData } from '../scene/MapData.ts';
@@ -11,6 +11,8 @@ import type { GhostActor } from './GhostActor.ts';
 import type { HangupHeroActor } from './HangupHeroActor.ts';
 
 const places = [1, 2, 3, 4, 5, 6];
+/** The wait for the next fight hangs on this. */
+const pause = {};
 
 // ---- the scene
 
@@ -177,6 +179,28 @@ export function prepareHangupFight(): void {
 export function removeHangupEnemyPlayer(monster: HangupHeroActor): void {
   takeAway(monster);
   g.EntityMgr.enemyActor?.removeChildByIt(monster);
+}
+
+// ---- their fight
+
+export function startHangupFight(): void {
+  const { EntityMgr } = g;
+  EntityMgr.isHangUping = true;
+  g.HgRealTimeAiMgr.startFightAi(EntityMgr.myActor, EntityMgr.enemyActor);
+}
+
+/** The monsters are beaten: the party goes on to the next ones after so many ms. */
+export function nextHangupFight(ms = 100): void {
+  removeTweens(pause);
+  tween(pause).wait(ms).call(() => g.HangupCtrl.prepareMoveMonsPoint());
+}
+
+/** Nobody fights any more, nor will by himself. */
+export function finishHangupFight(): void {
+  g.EntityMgr.isHangUping = false;
+  removeTweens(pause);
+  g.HgRealTimeAiMgr.finishFightAi();
+  clearHangupEnemy();
 }
 
 // ---- their bodies

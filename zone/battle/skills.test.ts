@@ -32,7 +32,10 @@ function done(deeds: Deed[]) {
   return { percentages: of(...percentages), turns: of('turns'), anger: of('anger'), blows: of('times') };
 }
 
-test.each(Object.entries(skillTable.skillData))('the skill %s does what players read', (id, { desc }) => {
+/** Those of the idle campaign only show something: players read nothing of them. */
+const told = Object.entries(skillTable.skillData).flatMap(([id, row]) => 'desc' in row ? [[id, row.desc]] : []);
+
+test.each(told)('the skill %s does what players read', (id, desc) => {
   expect(done(skills[Number(id)])).toEqual(promised(desc));
 });
 

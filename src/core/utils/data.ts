@@ -17,6 +17,11 @@ export function randomArrayIndex(length: number): number {
   return Math.max(0, Math.ceil(Math.random() * length) - 1);
 }
 
+/** Takes one out of a list by chance. */
+export function takeRandom<T>(list: T[]): T {
+  return list.splice(randomArrayIndex(list.length), 1)[0];
+}
+
 /** A copy with copies of all that it holds; records keep their class. */
 export function copyDataHandler<T>(value: T): T {
   if (typeof value !== 'object' || value === null) return value;

@@ -44,7 +44,7 @@ function endResult() {
 
 function returnToCampaign(isWon: boolean, isGoingOn: boolean) {
   // Its party only walks where the player can see it.
-  if (isGoingOn && g.MainCtrl.isCurFunc(funcGroup.fight)) tell('HangupCtrl', 'executeFinishFight');
+  if (isGoingOn && g.MainCtrl.isCurFunc(funcGroup.fight)) g.HangupCtrl.executeFinishFight();
   closeFightSuccessUi();
   if (!isWon) closeFightFailui();
   showCampaign();
