@@ -11,7 +11,7 @@ import type { Schema } from '../src/net/schema/kinds.ts';
 import { answer, type Desk } from './desk.ts';
 import { gate } from './desks/index.ts';
 import { Role } from './role.ts';
-import { listHeroes, recruit } from './roster.ts';
+import { listHeroes } from './roster.ts';
 import { Store } from './store.ts';
 import { Zone } from './zone.ts';
 
@@ -84,10 +84,10 @@ test('what an answer has changed is told before it, and a new level after it', (
 
 test('who joins, grows or goes is told before the answer; the role is worth what its line-up is; no id is given out twice', () => {
   const turns = [
-    (own: Role) => recruit(own, [405030]),
+    (own: Role) => own.recruit([405030]),
     (own: Role) => void (own.heroes[0].lev = 10),
     (own: Role) => void own.heroes.pop(),
-    (own: Role) => recruit(own, [405030]),
+    (own: Role) => own.gain([{ base_id: 405030, num: 1 }]),
   ];
   const { role, heard, ask } = openZone({
     12064: own => {

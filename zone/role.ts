@@ -2,10 +2,11 @@ import { randomBytes } from 'node:crypto';
 import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import { lookType } from '../src/core/lists/SettingConst.ts';
 import { int64 } from '../src/net/int64.ts';
+import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
-import { hero } from './heroes.ts';
+import { hero, isHero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import { levels } from './levels.ts';
 import type { OwnedLook } from './looks.ts';
@@ -97,15 +98,23 @@ export class Role extends Sent {
   /** The day on which the last red envelope was taken. */
   red_envelope_day = 0;
 
-  /** Takes in what was gained: into the purse, or to the other items. */
+  /** Takes in what was gained: into the purse, among the heroes, or to the other items. */
   gain(gains: Gain[]): void {
     for (const { base_id, num } of gains) {
       const purse = purseOf(base_id);
       if (purse) this.earn(purse, num);
+      else if (isHero(base_id)) this.recruit(Array<number>(num).fill(base_id));
       else if (isSingle(base_id)) this.store(base_id, Array<number>(num).fill(1));
       else if (!this.stack(base_id, num)) this.store(base_id, [num]);
     }
     this.rise();
+  }
+
+  /** Heroes join the player, who has room for them; `more` tells what is different from their tables. */
+  recruit(baseIds: number[], more: Partial<HeroInfo> = {}): void {
+    // Roles from before this was counted.
+    this.last_hero_id = Math.max(this.last_hero_id, ...this.heroes.map(one => one.id));
+    for (const base_id of baseIds) this.heroes.push(hero(++this.last_hero_id, base_id, more));
   }
 
   /** Experience makes levels, as many as it suffices for, and each of them brings its gold. */

@@ -4,19 +4,12 @@ import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
 import { enterHeroes, handbookGains } from './handbook.ts';
-import { appraise, hero, isHero, spentOn, starStagesOf, together } from './heroes.ts';
+import { appraise, isHero, spentOn, starStagesOf, together } from './heroes.ts';
 import { item } from './items.ts';
 import type { Role } from './role.ts';
 
 /** How many heroes a player has room for. */
 export const room = 100;
-
-/** Heroes join the player, who has room for them; `more` tells what is different from their tables. */
-export function recruit(role: Role, baseIds: number[], more: Partial<HeroInfo> = {}): void {
-  // Roles from before this was counted.
-  role.last_hero_id = Math.max(role.last_hero_id, ...role.heroes.map(one => one.id));
-  for (const base_id of baseIds) role.heroes.push(hero(++role.last_hero_id, base_id, more));
-}
 
 /** Takes a hero out of all line-ups. */
 export function leaveLineups(role: Role, hero: HeroInfo): void {

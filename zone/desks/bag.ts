@@ -3,10 +3,11 @@ import giftTable from '../../resource/config/game/item_gift_data.json' with { ty
 import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
 import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Orders, push, refuse } from '../desk.ts';
+import { isHero } from '../heroes.ts';
 import { type Gain, isItem, isSingle } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
-import { recruit, room } from '../roster.ts';
+import { room } from '../roster.ts';
 import { listStorage } from '../storages.ts';
 
 type Rows<Row> = Record<number, Row | undefined>;
@@ -57,7 +58,7 @@ export const bag = {
     const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
     if (role.heroes.length + made.length > room) return fail(errors.heroesFull);
     for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
-    recruit(role, made);
+    role.recruit(made);
     return { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) };
   },
   17056: (role, { pieces_bid, num }) => {
@@ -76,7 +77,7 @@ export const bagOrders = {
   获得物品: (role, [id, count = '1']) => {
     const [base_id, num] = [Number(id), Number(count)];
     if (!isItem(base_id)) refuse(12096, `没有这件物品：${id}`);
-    const most = isSingle(base_id) ? mostSingle : mostStacked;
+    const most = isSingle(base_id) || isHero(base_id) ? mostSingle : mostStacked;
     if (!Number.isInteger(num) || num < 1 || num > most) refuse(12096, `数量须为1至${most}`);
     role.gain([{ base_id, num }]);
   },

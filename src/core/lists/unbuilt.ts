@@ -48,7 +48,6 @@ export type Unbuilt =
   | 'ArenaCtrl.showSkippedFight'
   | 'BackRwdCtrl.exeBackRwd'
   | 'BackRwdCtrl.opBackRwdUi'
-  | 'BackpackCtrl.exeGiftSJUi'
   | 'BnqdCtrl.showBnqdUi'
   | 'CFightCtrl.exeCFUi'
   | 'CFightCtrl.openCFight'
