@@ -5,6 +5,7 @@ import { pictureFiles, sheet } from '../register.ts';
 import { evening, terraceOf } from './backgrounds.ts';
 import { cast } from './icons.ts';
 import { tabPictures } from './mainBars.ts';
+import { silk as titleSilk } from './words.ts';
 
 const { bronze, gilt, night } = colours;
 
@@ -85,6 +86,8 @@ sheet('hero1', {
   /** Behind lists of heroes. */
   hero_lattice: picture(64, 64, rect(0, 0, 64, 64, 14, `fill="${night}" fill-opacity=".42" stroke="${bronze}" stroke-opacity=".55" stroke-width="1.5"`)
     + rect(4, 4, 56, 56, 11, outline(gilt, 1, .14)), [20, 20, 24, 24]),
+  /** An awakening has succeeded. */
+  wj_art_jxcg: titleSilk('觉醒成功'),
   /** A stage of a high star: a stone with a star in it, which lights up. */
   star_stage_off: stage(false),
   star_stage_on: stage(true),
@@ -105,6 +108,8 @@ const stone = picture(420, 130, at(210, 52,
   + ellipse(0, 0, 314, 73, outline(gilt, 1, .35)) + ellipse(0, 0, 220, 50, tone('#7fb0b4', .5)) + ellipse(0, 0, 120, 26, tone('#d9efe4', .35))));
 
 pictureFiles({
+  /** Behind an awakened hero. */
+  'ui/hero/wj_bg_sx.jpg': () => evening('night', 21),
   'ui/hero/wj_pic_bb.png': () => evening('dusk', 16),
   ...terraceOf({ middle: 'icon/hero1/wj_pic_bj01.jpg', up: 'icon/hero1/wj_top_bg_1.jpg', down: 'icon/hero1/wj_bottom_bg1.jpg' }, 'dusk', 8),
   /** The stone on which a hero stands by himself. */

@@ -48,7 +48,7 @@ const logo = picture(620, 232, brush('青石仙山', 28, 147, 136, `${edged('#0c
     + brush('道', 21, 76, 32, 'text-anchor="middle" fill="#fff1dc"')));
 
 /** A title on red silk, between two lanterns. */
-function silk(text: string): Picture {
+export function silk(text: string): Picture {
   const tail = path('M0,44 H104 V132 H0 L30,88Z', edged('#8f2318', '#f0c667', 3)) + path('M104,132 L74,116 H104Z', tone('#571009'));
   return picture(560, 190, tail + at(560, 0, tail, 'scale(-1 1)')
     + path('M74,28 Q280,4 486,28 V116 Q280,92 74,116Z', edged('url(#cinnabar)', 'url(#gold)', 5))

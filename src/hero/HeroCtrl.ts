@@ -6,6 +6,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
+import * as awakening from './awakening.ts';
 import * as badges from './badges.ts';
 import * as divineWeapons from './gear/divineWeapons.ts';
 import * as equipment from './gear/equipment.ts';
@@ -27,6 +28,7 @@ import * as locks from './locks.ts';
 import * as messages from './messages.ts';
 import * as openings from './openings.ts';
 import type { HandbookHero, HandbookRecord, HeroStarUpNodeVo, IHeroStarUpChoiceData } from './records.ts';
+import * as overview from './overview.ts';
 import * as results from './results.ts';
 import * as roster from './roster.ts';
 import * as skins from './skins.ts';
@@ -40,6 +42,7 @@ import * as talents from './talents.ts';
 export class HeroCtrl extends joined(
   CtrlBase<HeroModel>,
   { checkHeroRed, getPageRed },
+  awakening,
   badges,
   choices,
   divineWeapons,
@@ -56,6 +59,7 @@ export class HeroCtrl extends joined(
   needs,
   openings,
   promotions,
+  overview,
   results,
   roster,
   seals,
@@ -152,6 +156,7 @@ export class HeroCtrl extends joined(
     this.aNetLit(20005, this.on20005);
     this.aNetLit(20006, this.on20006);
     this.aNetLit(20008, this.on20008);
+    this.aNetLit(20015, this.scmd20015Handler);
     this.aNetLit(20071, this.rv20071);
     this.aNetLit(20013, this.on20013);
     this.aNetLit(20014, this.on20014);

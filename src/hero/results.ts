@@ -6,6 +6,9 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HeroVo } from './HeroVo.ts';
 import type { HeroAttrResultRowVo, HeroAttrResultVo } from './records.ts';
 
+/** Rows of a result that are no attributes: combat power, and the level cap of an awakened hero. */
+export const resultKeys = { power: 999, cap: 888 } as const;
+
 /** Keeps a hero as he is, before he asks to grow. */
 export function keepHero(heroId: number): void {
   g.HeroCtrl.lastStarUpDt = g.HeroCtrl.getHeroDataByHeroId(heroId);

@@ -7,6 +7,8 @@ export { HeroTjzrUi } from './handbook/HeroTjzrUi.ts';
 export { HeroInfoUi } from './levels/HeroInfoUi.ts';
 export { HPUi } from './levels/HPUi.ts';
 export { HAttRsUi } from './results/HAttRsUi.ts';
+export { HAttSUi } from './results/HAttSUi.ts';
+export { HWakeRtUi } from './results/HWakeRtUi.ts';
 export { HeroItemRemderer } from './HeroItemRemderer.ts';
 export { HeroMainUi } from './HeroMainUi.ts';
 export { HeroResonanceGroupUi } from './HeroResonanceGroupUi.ts';

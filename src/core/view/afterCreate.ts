@@ -19,7 +19,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
     heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi', heroPreviewUi: 'exeAHPrevUi',
     heroSealDsLevUpUi: 'exeAfterDsLevUpUi', heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
-    heroWakeRtUi: 'exeWakeRtUi', heroSealCultivateUi: 'exeCultivate', heroDestinyUi: 'exeHeroDestinyUi',
+    heroSealCultivateUi: 'exeCultivate', heroDestinyUi: 'exeHeroDestinyUi',
     heroTjzrUi: 'exeHeroTjzrUi',
   },
   HeroFuseCtrl: { heroTranSuccessUi: 'exeHTranTip', heroFuseUi: 'exeHFuUi' },

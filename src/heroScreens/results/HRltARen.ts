@@ -6,13 +6,10 @@ import { removeTweens, tween } from '../../engine/tween.ts';
 import { c_hero_deng_ji_shang_xian, c_hero_star, GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { HeroAttrResultRowVo } from '../../hero/records.ts';
-
-/** Combat power and the level cap, as awakening counts them. */
-export const powerKey = 999;
-export const capKey = 888;
+import { resultKeys } from '../../hero/results.ts';
 
 const names: Record<number, string> = {
-  [c_hero_deng_ji_shang_xian]: '等级上限', [c_hero_star]: '星级', [powerKey]: '战力', [capKey]: '等级上限',
+  [c_hero_deng_ji_shang_xian]: '等级上限', [c_hero_star]: '星级', [resultKeys.power]: '战力', [resultKeys.cap]: '等级上限',
 };
 
 /** Where a row waits, and in ms how soon the next one follows, and how long it slides. */
