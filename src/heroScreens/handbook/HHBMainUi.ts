@@ -37,7 +37,7 @@ export class HHBMainUi extends ViewUiBase {
   declare bottomBg: CustomImage;
   declare tabBg: CustomImage;
   private figure!: IdleShow;
-  private page!: HHBInfoUi;
+  private readonly page = new HHBInfoUi();
 
   constructor() {
     super();
@@ -78,7 +78,7 @@ export class HHBMainUi extends ViewUiBase {
   private addPage() {
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'wj_tab_attr', nameStr: '属性' }]);
     this.tabList.selectedIndex = 0;
-    this.page = Object.assign(new HHBInfoUi(), { left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(this.page, { left: 0, right: 0, top: 0, bottom: 0 });
     this.page.vCtrl = g.HeroCtrl;
     this.subPageCon.addChild(this.page);
   }

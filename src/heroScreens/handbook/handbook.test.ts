@@ -39,3 +39,29 @@ test('a player activates heroes in the handbook, each for one reward, and raises
   expect(g.HeroCtrl.isShowHeroTuJianReds()).toBe(false);
   expect(life()).toBeGreaterThanOrEqual(before + 84 + 36);
 });
+
+test('a recommended line-up pays once for each of its heroes whom the player has had; a tap on one shows him at his best', async () => {
+  const player = await play({ heroes: [hero(1, 103010, { field_list: [{ type: 1 }] }), hero(2, 105020)], gold: 0 });
+  await player.tap('mainUpUi', 'funcBtn2');
+  await player.until('heroSystemUi');
+  await player.tap('heroSystemUi', 'glBtn');
+  await player.until('heroTjzrUi');
+  const target = () => player.read('heroTjzrUi', 'list.0._targetTxt');
+  expect(target()).toBe('收集（2/4）');
+  for (const gold of [30, 80]) {
+    await player.tap('heroTjzrUi', 'list.0.moneyBtnCon');
+    await player.answer(20069);
+    expect(player.role.gold).toBe(gold);
+  }
+  await player.wait(100);
+  expect(player.sees('heroTjzrUi', 'list.0._moneyRed')).toBe(false);
+  g.HeroCtrl.send20070(1);
+  await player.answer(20099);
+  expect(player.role.gold).toBe(80);
+
+  await player.tap('heroTjzrUi', 'list.0._itemList.0.headItem');
+  await player.until('heroHandBookMainUi');
+  expect([player.read('heroHandBookMainUi', 'nameLabel'), player.read('heroHandBookMainUi', 'levMaxLabel')]).toEqual(['赤炎子', '/155']);
+  await player.tap('heroHandBookMainUi', 'rightBtn');
+  expect(player.read('heroHandBookMainUi', 'nameLabel')).toBe('殷九霄');
+});
