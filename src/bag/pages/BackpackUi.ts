@@ -135,7 +135,7 @@ export class BackpackUi extends PageBase {
   /** Empty cells fill the page; a full one ends with a row of them. */
   private showBagItem(entries: BagItemVo[]) {
     // How high the grid is hangs on the window.
-    this.validateNow();
+    this.stage?.validateNow();
     const screenful = Math.ceil(this.gridScroll.height / ITEM_HEIGHT) * ITEM_ROW;
     const count = Math.max(screenful, (Math.floor(entries.length / ITEM_ROW) + 1) * ITEM_ROW);
     this.cells.source = [...entries, ...Array.from({ length: count - entries.length }, (): [] => [])];
