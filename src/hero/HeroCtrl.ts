@@ -6,6 +6,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
+import * as advice from './advice.ts';
 import * as awakening from './awakening.ts';
 import * as badges from './badges.ts';
 import * as divineWeapons from './gear/divineWeapons.ts';
@@ -42,6 +43,7 @@ import * as talents from './talents.ts';
 export class HeroCtrl extends joined(
   CtrlBase<HeroModel>,
   { checkHeroRed, getPageRed },
+  advice,
   awakening,
   badges,
   choices,

@@ -1,8 +1,8 @@
 import { keyedBy, marriageLine } from '../core/utils/data.ts';
 import type { GrowthSheets } from './growth.ts';
 import type {
-  CareerStageRow, CareerStarRow, HeroBaseRow, LevelRow, ResonanceRow, SkinRow, StageRow, StarRow, StrategyRow, SuperStarRow, TalentLevelRow,
-  TalentRow,
+  AdviceRow, CareerStageRow, CareerStarRow, HeroBaseRow, LevelRow, ResonanceRow, SkinRow, StageRow, StarRow, StrategyRow, SuperStarRow,
+  TalentLevelRow, TalentRow,
 } from './rows.ts';
 import { TrinketTables } from './gear/TrinketTables.ts';
 
@@ -89,6 +89,10 @@ export class HeroModel extends TrinketTables {
   /** By the stars of an entry: what it adds to all heroes. */
   getHeroTuJianAttr(): Rows<{ attr: Record<string, number> | '' }> {
     return this.sheet('heroTuJianAttr');
+  }
+  /** By kind of hero. */
+  getHeroAdvice(): Rows<AdviceRow | undefined> {
+    return this.sheet('heroStrategy');
   }
   getHeroTjzrConfig(): Rows<StrategyRow> {
     return this.sheet('13');

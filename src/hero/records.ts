@@ -111,3 +111,15 @@ export interface HandbookRecord {
   /** Combat power. */
   fc?: number;
 }
+
+/** What is good to know of a kind of hero: first what it is like, then with whom it fights well. */
+export type HeroAdvice =
+  | { isFirst: true; hero_loc: string; hero_fea: string }
+  | { isFirst: false; title: string; desc: string; heroList: Companion[] };
+
+export interface Companion {
+  /** As it comes. */
+  heroObj: { base_id: number; star?: number };
+  /** The player has none of it. */
+  isGray: boolean;
+}

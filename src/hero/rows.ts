@@ -114,6 +114,13 @@ export interface StrategyRow {
   reward: string[];
 }
 
+/** What a kind of hero is like; its columns `bat_1`, `bat_2` … each tell of a team: "title;id,name|id,name;why". */
+export interface AdviceRow {
+  hero_loc: string;
+  hero_fea: string;
+  [team: `bat_${number}`]: string | undefined;
+}
+
 export interface TalentRow {
   level: number;
   dec: string;

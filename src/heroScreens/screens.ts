@@ -1,3 +1,4 @@
+export { HInstrucUi } from './advice/HInstrucUi.ts';
 export { HHBMainUi } from './handbook/HHBMainUi.ts';
 export { HHBTuJianItem } from './handbook/HHBTuJianItem.ts';
 export { HeroTJAttrTip } from './handbook/HeroTJAttrTip.ts';
@@ -6,6 +7,7 @@ export { HeroTjzrGroupItem, HeroTjzrHeadItem } from './handbook/HeroTjzrGroupIte
 export { HeroTjzrUi } from './handbook/HeroTjzrUi.ts';
 export { HeroInfoUi } from './levels/HeroInfoUi.ts';
 export { HPUi } from './levels/HPUi.ts';
+export { HeroComTfUi } from './results/HeroComTfUi.ts';
 export { HAttRsUi } from './results/HAttRsUi.ts';
 export { HAttSUi } from './results/HAttSUi.ts';
 export { HWakeRtUi } from './results/HWakeRtUi.ts';

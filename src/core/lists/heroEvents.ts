@@ -1,7 +1,8 @@
 /** What the heroes' model tells, and what screens ask of its controller through it. */
 import type { HeroVo } from '../../hero/HeroVo.ts';
 import type {
-  HandbookHero, HandbookRecord, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData, TalentComparison,
+  HandbookHero, HandbookRecord, HeroAdvice, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData,
+  TalentComparison,
 } from '../../hero/records.ts';
 import type { HeroBaseRow } from '../../hero/rows.ts';
 import type { Answer } from '../../net/schema/index.ts';
@@ -70,6 +71,8 @@ export const EVT56 = eventNamed<[star: number]>('e56');
 export const EVT56_AUTO = eventNamed('EVT56_AUTO');
 /** Carries a hero's talents before and after awakening. */
 export const EVT21 = eventNamed<TalentComparison>('e21');
+/** Carries what the handbook says of a kind of hero. */
+export const EVT1 = eventNamed<HeroAdvice[]>('e1');
 /** Carries what awakening has brought. */
 export const EVT61 = eventNamed<[result: HeroWakeResultVo]>('e61');
 /** Carries all attributes of a hero. */
