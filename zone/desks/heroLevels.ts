@@ -1,7 +1,7 @@
 import table from '../../resource/config/game/hero_data.json' with { type: 'json' };
 import { HSTAGEM_SGC } from '../../src/core/lists/HeroConst.ts';
 import { keyedBy, marriageLine } from '../../src/core/utils/data.ts';
-import { affordableLevels, levelInReach } from '../../src/hero/levels/prices.ts';
+import { affordableLevels, amountOf, levelInReach } from '../../src/hero/levels/prices.ts';
 import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { type Desk, refuse } from '../desk.ts';
@@ -26,7 +26,7 @@ export const heroLevels = {
     const cap = capOf(hero);
     if (hero.lev >= cap) refuse(20004, '修士等级不足');
     const { num, coin, hero_exp } = affordableLevels(levels, hero.career, hero.lev, levelInReach(hero.lev, cap), role);
-    if (!num) refuse(20004, affordableLevels(levels, hero.career, hero.lev, hero.lev + 1, { ...role, coin: Infinity }).num ? '灵石不足' : '英雄经验不足');
+    if (!num) refuse(20004, role.coin < amountOf(levels[10_000 * hero.career + hero.lev].loss || [], 'coin') ? '灵石不足' : '英雄经验不足');
     hero.lev += num;
     role.coin -= coin;
     role.hero_exp -= hero_exp;

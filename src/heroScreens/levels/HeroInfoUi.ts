@@ -6,7 +6,6 @@ import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { EVT24, EVT26, EVT64 } from '../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../core/role/attributes.ts';
-import { openFeature } from '../../core/view/openFeature.ts';
 import { PageBase } from '../../core/view/PageBase.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
 import { isRaisedSingly, levelInReach } from '../../hero/levels/prices.ts';
@@ -75,7 +74,7 @@ export class HeroInfoUi extends PageBase {
     for (const end of ['touchEnd', 'touchCancel', 'releaseOutside']) this.addObjEvtLit(this.btnGroup, end, this.letGo, this);
     this.addVTapLit(this.stageUpBtn, () => this.hero && g.HeroCtrl.send20008(this.hero.id, this.hero.stage + 1));
     this.addVTapLit(this.tianfuGroup, this.explainTalents);
-    this.addVTapLit(this.attrBtn, () => this.hero && openFeature('HeroCtrl', 'openHeroAttrbuteShowUi', this.hero));
+    this.addVTapLit(this.attrBtn, () => this.hero && g.HeroCtrl.openHeroAttrbuteShowUi(this.hero));
     this.aDEvtLit(EVT24, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT26, this.refresh, this);
     this.aDEvtLit(EVT64, this.updateAsset, this);
