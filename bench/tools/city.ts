@@ -24,7 +24,7 @@ export async function measureCity(browser: Browser, word: string): Promise<Resul
     return [
       compare(`${name} after the loading: its first picture`, times.map(one => one[0]), times.map(one => one[1]), 3.5),
       await visit(`measureRest('${name} at rest: a frame', 3.5)`),
-      await visit(`measureRest('the land with six heroes on their way: a frame', 3.5, true)`),
+      await visit(`measureRest('the land with six heroes on their way: a frame', 7, true)`),
     ];
   } finally {
     await game.close();

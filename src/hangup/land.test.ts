@@ -110,3 +110,27 @@ test('a land that can\'t be had is asked for again when the tab is chosen', asyn
   await goToLand(player);
   expect(party()).toHaveLength(3);
 });
+
+test('a hero runs to his target and strikes until it has fallen, wherever the group has put it', async () => {
+  const player = await play();
+  await goToLand(player);
+  const { EntityMgr, HangupCtrl } = g;
+  HangupCtrl.resetCurMoveCount();
+  const [hero] = party();
+  const point = EntityMgr.getMonsterList()![0];
+  EntityMgr.addHangupMonster(1, hero.getBaseId(), 10);
+  EntityMgr.addHangupMonster(3, hero.getBaseId(), 10);
+  EntityMgr.fixHangupOrientate(point, true);
+  const [front, back] = EntityMgr.enemyActor!.getChildren()!;
+  expect([front, back].map(({ x, y }) => [x - point.x, y - point.y])).toEqual([[0, 100], [-100, 0]]);
+  const fallen: HangupHeroActor[] = [];
+  const hits: number[] = [];
+  front.setMaxLifeCount(3);
+  front.setRemoveCallback(one => fallen.push(one));
+  hero.setMtCallback(() => hits.push(fallen.length));
+  hero.attackHero(front);
+  for (let time = 0; time < 30_000 && !fallen.length; time += 200) player.hurry(200);
+  player.hurry(3000);
+  expect([fallen, hits, hero.isInFighting()]).toEqual([[front], [0, 0, 0], false]);
+  expect(EntityMgr.enemyActor!.getCanAtkedChildren()).toEqual([back]);
+});

@@ -6,6 +6,8 @@ import { CustomImage } from '../ui/parts/CustomImage.ts';
 export class MapLayer extends Group {
   private readonly bgImage = this.addChild(Object.assign(new CustomImage(), { fillMode: 'repeat', touchEnabled: false }));
   private effects: readonly AnimationNode[] = [];
+  /** Nobody sees the effects. */
+  private isResting = true;
 
   /** A picture that is smaller than the land repeats. */
   showPicture(path: string, width: number, height: number): void {
@@ -17,14 +19,12 @@ export class MapLayer extends Group {
   showEffects(effects: readonly AnimationNode[]): void {
     for (const one of this.effects) one.destroy();
     this.effects = effects;
-    for (const one of effects) {
-      this.addChild(one);
-      one.playAni(-1);
-    }
+    for (const one of effects) this.addChild(one);
+    this.rest(this.isResting);
   }
 
-  /** Nobody sees them. */
   rest(isResting: boolean): void {
+    this.isResting = isResting;
     for (const one of this.effects) {
       if (isResting) one.stopAni();
       else one.playAni(-1);
