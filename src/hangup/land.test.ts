@@ -115,7 +115,9 @@ test('a hero runs to his target and strikes until it has fallen, wherever the gr
   const player = await play();
   await goToLand(player);
   const { EntityMgr, HangupCtrl } = g;
-  HangupCtrl.resetCurMoveCount();
+  // The show makes way.
+  HangupCtrl.canPrepare = false;
+  EntityMgr.finishHangupFight();
   const [hero] = party();
   const point = EntityMgr.getMonsterList()![0];
   EntityMgr.addHangupMonster(1, hero.getBaseId(), 10);
