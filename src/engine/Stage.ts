@@ -119,7 +119,8 @@ export class Stage extends Group {
   }
 }
 
-const isComing = (one: DisplayObject): boolean => one.isComing || one.children.some(isComing);
+/** What is hidden isn't part of the picture. */
+const isComing = (one: DisplayObject): boolean => one.visible && (one.isComing || one.children.some(isComing));
 
 /** How many pixels the screen has for one of the page's; a window may move to another screen. */
 const pixelRatio = () => globalThis.devicePixelRatio || 1;

@@ -38,7 +38,9 @@ function buildNextHero() {
   }
   EntityMgr.lastBuilt = side;
   const actor = buildHero(hero, side);
-  if (actor) Object.assign(actor, { visible: false, name: `${side}_${hero.pos}_${hero.name}` });
+  // In the endless trial the heroes stand there already; all others run in.
+  const visible = g.FightCtrl.m_isShowEndless && side === attack;
+  if (actor) Object.assign(actor, { visible, name: `${side}_${hero.pos}_${hero.name}` });
 }
 
 /** Nobody without a model. */

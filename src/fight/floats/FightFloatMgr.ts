@@ -8,8 +8,8 @@ import { FightFloatNode } from './FightFloatNode.ts';
 /** Gains that show a plus sign. */
 const gains: readonly FloatKind[] = [EAttrType.addHp, EAttrType.addCrit, EAttrType.addAngle];
 
-/** Older ones make way by so much. */
-const step = { x: 5, y: 20 };
+/** Older ones make way by so much, and the oldest go when there are more: they would reach those who stand behind. */
+const [step, mostShown] = [{ x: 5, y: 30 }, 4];
 
 /** The words and numbers over fighters. Those of one fighter stack up, his losses of anger downwards. */
 export class FightFloatMgr {
@@ -35,18 +35,24 @@ export class FightFloatMgr {
     if (!node) return;
     node.setSpecialPos(x, y);
     const stack = stacks.get(fighter) ?? [];
+    const end = (ended: FightFloatNode) => this.end(ended, stacks, fighter);
+    if (stack.length === mostShown) end(stack[0]);
     for (const older of stack) {
       older.x += step.x;
       older.y += direction * step.y;
       older.fixSpecialPos(x, y);
     }
     layer.addChild(node);
-    stacks.set(fighter, [...stack, node]);
-    this.play(node, direction, () => {
-      const left = stacks.get(fighter)!.filter(one => one !== node);
-      if (left.length) stacks.set(fighter, left);
-      else stacks.delete(fighter);
-    });
+    stacks.set(fighter, [...stacks.get(fighter) ?? [], node]);
+    this.play(node, direction, end);
+  }
+
+  private end(node: FightFloatNode, stacks: Map<number, FightFloatNode[]>, fighter: number) {
+    const left = stacks.get(fighter)!.filter(one => one !== node);
+    if (left.length) stacks.set(fighter, left);
+    else stacks.delete(fighter);
+    node.reset();
+    this.idle.push(node);
   }
 
   /** A node that shows it; none if there is nothing to show. */
@@ -61,7 +67,7 @@ export class FightFloatMgr {
     return node;
   }
 
-  private play(node: FightFloatNode, direction: number, done: () => void) {
+  private play(node: FightFloatNode, direction: number, done: (node: FightFloatNode) => void) {
     const { container } = node;
     const speed = g.GameConfig.globalSpeed;
     Object.assign(container, { scaleX: 2, scaleY: 2, alpha: 0 });
@@ -70,10 +76,6 @@ export class FightFloatMgr {
       .to({ scaleX: 1, scaleY: 1 }, 80 / speed)
       .wait(1000 / speed)
       .to({ alpha: 0, y: 25 * direction }, 300 / speed)
-      .call(() => {
-        done();
-        node.reset();
-        this.idle.push(node);
-      });
+      .call(done, undefined, node);
   }
 }

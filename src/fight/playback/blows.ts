@@ -105,11 +105,17 @@ function react(playback: RoundFightAiMgr, actor: BonesActor, showType: number, i
   else throwBack(playback, actor, showType === air || showType === both, showType === fly || showType === both);
 }
 
-/** Away from the attacker. */
+/** So far from the window's edge fighters stay when they are thrown. */
+const margin = 70;
+
+/** Away from the attacker, but not out of sight. */
 function push(playback: RoundFightAiMgr, actor: BonesActor, kind: number) {
   const info = showInfo(actor, kind);
   const isLeft = playback.frame!.playerType === EPlayerType.attack === playback.isConfused;
-  if (info) tween<BonesActor>(actor).to({ x: actor.x + (isLeft ? -info.pixel : info.pixel) }, info.time);
+  if (!info) return;
+  const edge = Math.max(g.GameWorld.winWidth / 2 - margin, Math.abs(actor.x));
+  const x = isLeft ? Math.max(actor.x - info.pixel, -edge) : Math.min(actor.x + info.pixel, edge);
+  tween<BonesActor>(actor).to({ x }, info.time);
 }
 
 const showInfo = (actor: BonesActor, kind: number) =>

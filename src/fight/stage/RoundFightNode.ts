@@ -11,6 +11,7 @@ import { EBlendType } from '../../core/lists/GlobalConst.ts';
 import { SOUND_BATTLEBEGINS } from '../../core/lists/LoadConst.ts';
 import { setAddBlendModel } from '../../core/utils/display.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import type { AnimationNode } from '../../res/AnimationNode.ts';
 import type { BattleEffectRow } from '../FightModel.ts';
 import { FightUi } from './FightUi.ts';
 import { standOf } from './stands.ts';
@@ -22,6 +23,8 @@ const runUp = 220;
 const startTime = 870;
 /** So long a battle waits for the files of its fighters, and what showed before it stays for its land, in ms. */
 const [longestWait, longestChange] = [5000, 3000];
+/** So long it takes to grow dark before a great skill, in ms. */
+const dusk = 300;
 /** Above all others. */
 const topmost = 100;
 
@@ -31,13 +34,15 @@ export class RoundFightNode extends Group {
   fightUi?: FightUi;
   isFighting = false;
   private m_isCovered = false;
+  /** A great skill is shown. */
+  private isDark = false;
   /** The land that shows; 0 until the first has come. */
   private m_curSceneId = 0;
   /** They loop on the scene as long as it shows. */
   private m_curFightEffectGroup: DisplayObject[] = [];
   /** Effects of skills in the scene. */
   private readonly m_effectGroup = new Set<DisplayObject>();
-  private m_startEffect?: DisplayObject;
+  private m_startEffect?: AnimationNode;
   private m_shockTime = 0;
   private m_beginShockTime = 0;
 
@@ -90,19 +95,19 @@ export class RoundFightNode extends Group {
     g.BonesMgr.checkRemoveCache();
   }
 
-  /** The pictures of a scene, and the effects that loop on it as soon as these are there. */
+  /** The pictures of a scene, and the effects that loop on it. */
   changeSceneId(sceneId: number, effects: readonly BattleEffectRow[] | null): void {
     if (sceneId === this.m_curSceneId) return;
     this.m_curSceneId = 0;
     const { fightBg } = this.ui;
     fightBg.loadCb = () => {
       this.m_curSceneId = sceneId;
-      this.showSceneEffects(effects ?? []);
       this.showStrips();
     };
     // One that couldn't be had the last time is asked for anew.
     fightBg.removeIcon();
     fightBg.loadRemoteIcon(`${backgrounds}${sceneId}.jpg`, true);
+    this.showSceneEffects(effects ?? []);
   }
 
   /** A window that is higher than the design shows more of the land. */
@@ -161,7 +166,7 @@ export class RoundFightNode extends Group {
 
   /** Before a dark ground only those whose stands are in the map show: who acts (true) above the others. */
   startSkillShow(stands: ReadonlyMap<number, boolean>): void {
-    this.ui.m_skillShadowBg.visible = true;
+    this.darken(1, dusk / 2);
     for (const actor of this.actors) {
       const isActing = stands.get(actor.getFightAttri('stand')!);
       actor.visible = isActing !== undefined;
@@ -170,17 +175,29 @@ export class RoundFightNode extends Group {
   }
 
   finishSkillShow(): void {
-    if (!this.ui.m_skillShadowBg.visible) return;
-    this.ui.m_skillShadowBg.visible = false;
+    if (!this.isDark) return;
+    this.darken(0, dusk / 2);
     for (const actor of this.actors) actor.visible = true;
     this.finishCurJump();
   }
 
+  /** Night falls behind the fighters, or day breaks. */
+  private darken(alpha: 0 | 1, time: number) {
+    if (this.isDark === !!alpha) return;
+    this.isDark = !!alpha;
+    const shade = this.ui.m_skillShadowBg;
+    removeTweens(shade);
+    if (alpha) Object.assign(shade, { visible: true, alpha: 0 });
+    tween<DisplayObject>(shade).to({ alpha }, time).set({ visible: !!alpha });
+  }
+
   // ---- the start
 
-  /** Both sides are about to come: what showed before stays until they and their land are there. */
+  /** Both sides are about to come: what showed before stays until they and their land are there, and the start effect. */
   awaitFighters(): void {
     this.ui.btnCon.visible = false;
+    this.m_startEffect?.destroy();
+    this.m_startEffect = this.ui.m_sceneUpNode.addChild(g.GlobalCtrl.getAnimation(EffID.EFF_100000201, EResHttpItemType.uiEft));
     g.GameWorld.worldStage?.keepPicture(longestChange, 0, () => g.EntityMgr.isAllPlayerCreated);
   }
 
@@ -197,20 +214,17 @@ export class RoundFightNode extends Group {
     wait();
   }
 
-  /** In the endless trial the heroes stand there already. */
   private runIn() {
     for (const actor of this.actors) {
       const [x, y] = [actor.getFightAttri('x')!, actor.getFightAttri('y')!];
-      if (!g.FightCtrl.m_isShowEndless || !actor.dirIsRight()) actor.x = x + (x < 0 ? -runUp : runUp);
+      if (!actor.visible) actor.x = x + (x < 0 ? -runUp : runUp);
       actor.visible = true;
       actor.playRunToPos({ x, y });
     }
   }
 
   private showStartEffect(begin: () => void) {
-    const effect = g.GlobalCtrl.getAnimation(EffID.EFF_100000201, EResHttpItemType.uiEft);
-    this.m_startEffect = this.ui.m_sceneUpNode.addChild(Object.assign(effect, { x: this.width / 2, y: this.height / 2 }));
-    effect.playAni(1);
+    Object.assign(this.m_startEffect!, { x: this.width / 2, y: this.height / 2 }).playAni(1);
     g.SoundMgr.playSound(SOUND_BATTLEBEGINS);
     tween(this).wait(startTime).call(begin);
   }
@@ -260,9 +274,10 @@ export class RoundFightNode extends Group {
     Object.assign(this.ui.backdrop, { x: 0, y: 0 });
   }
 
-  /** A great skill holds its breath before it begins. */
+  /** A great skill holds its breath before it begins: it grows dark. */
   showSkillNameEffect(soundPath: string, done: () => void): void {
-    tween(this).wait(300).call(() => {
+    this.darken(1, dusk);
+    tween(this).wait(dusk).call(() => {
       if (soundPath) g.SoundMgr.playSkillSound(soundPath);
       done();
     });
