@@ -75,6 +75,18 @@ export class BaseActor extends Group {
 
   // ---- his looks
 
+  dirIsRight(): boolean {
+    return this.m_isFaceRight;
+  }
+
+  setIsRight(isRight: boolean): void {
+    this.m_isFaceRight = isRight;
+    this.updateDir();
+  }
+
+  /** His body, and what goes with it, turns as he does. */
+  updateDir(): void {}
+
   getMCScaleX(): number {
     return (this.m_isFaceRight ? EBonesActorDir.right : EBonesActorDir.left) * this.commonScale;
   }

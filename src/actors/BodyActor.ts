@@ -28,8 +28,6 @@ export interface BodyBounds {
 /** The one hero whose model is drawn larger. */
 const largeHero = { baseId: 204080, scale: 1.17 };
 const skills: readonly string[] = [NBonesActNameGroup.atk, NBonesActNameGroup.skill, NBonesActNameGroup.atkArtifact];
-/** So long a parked actor waits for another battle, in ms. */
-const parkedTime = 10_000;
 const lastClientId = 1_000_000;
 let nextClientId = 1;
 
@@ -45,8 +43,6 @@ export class BodyActor extends BaseActor {
   private m_showRect?: RectData;
   /** He runs home, flies back or falls: the playback waits for him. */
   private m_isShowing = false;
-  /** Counts down while he is parked, in ms; -1 while he isn't. */
-  private m_waitUseTime = -1;
   private m_skillFrameCb?: SkillFrameCallback;
   private m_skillCallback?: () => void;
   private m_dieCallback?: () => void;
@@ -188,17 +184,8 @@ export class BodyActor extends BaseActor {
 
   // ---- where he looks
 
-  dirIsRight(): boolean {
-    return this.m_isFaceRight;
-  }
-
-  setIsRight(isRight: boolean): void {
-    this.m_isFaceRight = isRight;
-    this.updateDir();
-  }
-
   /** The body, and the effects around it, are mirrored together. */
-  updateDir(): void {
+  override updateDir(): void {
     if (!this.m_body) return;
     const scale = this.baseId === largeHero.baseId ? largeHero.scale : 1;
     this.m_body.setMcScale(this.getMCScaleX() * scale, this.getMCScaleY() * scale);
@@ -238,25 +225,9 @@ export class BodyActor extends BaseActor {
     for (const layer of [this.m_effectUpNode, this.m_effectDownNode]) for (const effect of [...layer.children]) effect.destroy();
   }
 
-  // ---- parked between battles
-
-  /** A parked actor is given up after a while. */
-  startWaitUseTime(): void {
-    this.m_waitUseTime = parkedTime;
-  }
-
-  resetWaitUseTime(): void {
-    this.m_waitUseTime = -1;
-  }
-
-  get isPassWaitUseTime(): boolean {
-    return this.m_waitUseTime === 0;
-  }
-
   protected override checkSelfTick(): void {
     if (this.parent) super.checkSelfTick();
     this.isShadowVisiable(!!this.parent && this.visible);
-    if (this.m_waitUseTime > 0) this.m_waitUseTime = Math.max(this.m_waitUseTime - g.GameConfig.frameTime, 0);
   }
 
   resetAllCallBack(): void {

@@ -1,6 +1,9 @@
-import { removeTweens } from '../../engine/tween.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import type { FightHeroListVo, FightRoleListVo } from '../../net/schema/fight.ts';
+
+/** So long an animal waits for another battle, in ms. */
+const parkedTime = 10_000;
 
 /** What the screens of a battle show of a side. */
 export interface SideInfo {
@@ -54,23 +57,23 @@ export class Side {
       removeTweens(actor);
       actor.removeFromParent();
       actor.resetAllCallBack();
-      actor.startWaitUseTime();
+      tween(actor).wait(parkedTime).call(this.giveUp, this, actor);
     }
     this.parked.push(...this.animals);
     this.animals.clear();
+  }
+
+  /** Nobody has called for it. */
+  private giveUp(animal: BonesActor) {
+    this.parked = this.parked.filter(one => one !== animal);
+    animal.destroy();
   }
 
   /** One that waits, best of the same kind. */
   takeParked(baseId: number): BonesActor | undefined {
     const known = this.parked.find(one => one.getFightAttri('baseId') === baseId) ?? this.parked.at(-1);
     this.parked = this.parked.filter(one => one !== known);
+    if (known) removeTweens(known);
     return known;
-  }
-
-  /** Those that nobody has called for a while are given up. */
-  dropOldAnimals(): void {
-    if (!this.parked.some(one => one.isPassWaitUseTime)) return;
-    for (const one of this.parked) if (one.isPassWaitUseTime) one.destroy();
-    this.parked = this.parked.filter(one => !one.isDestroy());
   }
 }

@@ -117,10 +117,8 @@ function addAnimal(group: PlayerType, id: number, baseId: number) {
     parked.reloadBody(files.bonesDataUrl, files.texDataUrl, files.texUrl, files.bonesName);
   }
   parked?.clearOldInfo();
-  parked?.resetWaitUseTime();
   parked?.fixCurActionPlay();
   const actor = parked ?? createActor(files);
-  actor.startCheckSelfTick();
   actor.setHandler(id);
   actor.updateFightAttri('baseId', baseId);
   actor.setIsRight(group === EPlayerType.attack);

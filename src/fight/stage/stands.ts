@@ -1,9 +1,6 @@
 /** Where the fighters stand: three in front, three behind, on either side of the field's middle. */
 import type { Point } from '../../engine/display/DisplayObject.ts';
 
-/** Of a side. */
-export const MAX_ACTOR_COUNT = 6;
-
 /** The numbers of the stands, by place in the line-up: who stands lower on the screen has the higher one, and is drawn later. */
 const SELF_INDEX_GROUP = [0, 2, 4, 1, 3, 5];
 const ENEMY_INDEX_GROUP = [6, 8, 10, 7, 9, 11];

@@ -120,17 +120,8 @@ export class McActor extends BaseActor {
 
   // ---- where he looks
 
-  dirIsRight(): boolean {
-    return this.m_isFaceRight;
-  }
-
-  setIsRight(isRight: boolean): void {
-    this.m_isFaceRight = isRight;
-    this.updateDir();
-  }
-
   /** Everything that he shows is mirrored alike. */
-  updateDir(): void {
+  override updateDir(): void {
     const sign = this.m_isFaceRight ? EEntityDir.right : EEntityDir.left;
     for (const one of [...this.allClips, this.m_effectUpNode, this.m_effectDownNode]) one.scaleX = Math.abs(one.scaleX) * sign;
   }
