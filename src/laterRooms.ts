@@ -16,6 +16,7 @@ export * as mainBars from './mainBars/index.ts';
 export * as office from './office/index.ts';
 export * as pets from './pets/index.ts';
 export * as recharge from './recharge/index.ts';
+export * as recruit from './recruit/index.ts';
 export * as recruitEvents from './recruitEvents/index.ts';
 export * as scene from './scene/index.ts';
 export * as settings from './settings/index.ts';

@@ -8,6 +8,9 @@ import { isHero, together } from './heroes.ts';
 import type { Role } from './role.ts';
 
 export const kinds: Record<number, HeroBaseRow> = heroes.heroBase;
+/** The kinds of which something is true. */
+export const heroesWhere = (isTrue: (row: HeroBaseRow) => boolean): number[] => Object.keys(kinds).map(Number).filter(id => isTrue(kinds[id]));
+
 export const strategies: Record<number, StrategyRow> = heroes[13];
 const gains = heroes.heroTuJianAttr as Record<number, { attr: AttributeMap | '' }>;
 

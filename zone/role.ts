@@ -6,6 +6,7 @@ import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
+import type { DrawCount } from './draws.ts';
 import { hero, isHero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import { levels } from './levels.ts';
@@ -36,6 +37,9 @@ export class Role extends Sent {
   /** The purse to begin with. */
   override coin = 10_000;
   override gold = 300;
+  /** Friendship points, and the most recruit points that it can gather. */
+  override energy = 1000;
+  override call_score_max = 1000;
   /** The name that it begins with is the player's own. */
   override rename_cnt = 1;
   override looks = [
@@ -97,6 +101,11 @@ export class Role extends Sent {
   login_gifts: number[] = [];
   /** The day on which the last red envelope was taken. */
   red_envelope_day = 0;
+  /** Its draws, by the kinds of pools; and from when on a famous one is free, in seconds. */
+  draws: Record<number | string, DrawCount> = {};
+  free_famous_time = 0;
+  /** How often gifts beside draws were bought in a day or week, by their ids. */
+  limit_gifts: Record<number, { term: number; times: number }> = {};
 
   /** Takes in what was gained: into the purse, among the heroes, or to the other items. */
   gain(gains: Gain[]): void {

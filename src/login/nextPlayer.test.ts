@@ -13,7 +13,10 @@ function memories(): Map<string, unknown> {
     if (typeof value !== 'object' && typeof value !== 'function') return void found.set(way, value);
     if (!value || seen.has(value) || value instanceof DisplayObject) return;
     seen.add(value);
-    for (const [key, one] of value instanceof Map ? value : Object.entries(value)) remember(`${way}.${key}`, one);
+    for (const [key, one] of value instanceof Map ? value : Object.entries(value)) {
+      // Rows of tables are everybody's.
+      if (key !== 'm_confDatas') remember(`${way}.${key}`, one);
+    }
   };
   for (const name of CLEAR_DATA_CTRL_GROUP) if (Object.hasOwn(g, name)) remember(name, g[name as keyof typeof g]);
   return found;

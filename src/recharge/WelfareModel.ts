@@ -19,6 +19,21 @@ export interface PrivilegeGiftRow {
   award: RewardSource[];
 }
 
+/** A gift beside a kind of draws. */
+export interface LimitGiftRow {
+  gift_id: number;
+  /** A `LimitGiftType`. */
+  type: number;
+  name: string;
+  /** In money, or in gold; without either it is free. */
+  price?: number;
+  gold?: number;
+  /** How often it can be had: 1 in a day, 2 in a week, else ever. */
+  purchase_times: number;
+  limit_buy_type: number;
+  award: RewardSource[];
+}
+
 export class WelfareModel extends ModelBase {
   /** The privilege gifts that the player has; none until the server has told them. */
   scmd31001Data?: Answer<31001>;
@@ -35,6 +50,13 @@ export class WelfareModel extends ModelBase {
 
   getWelfareLoginArr(): LoginGiftRow[] {
     return Object.values(this.getWelfareLoginConfig() ?? {});
+  }
+
+  // ---- gifts beside draws
+
+  getLimitGiftByType(type: number): LimitGiftRow[] | null {
+    const rows = this.gConfData<Record<string, LimitGiftRow>>('welfare_data_json', 8);
+    return rows ? Object.values(rows).filter(row => row.type === type) : null;
   }
 
   // ---- privileges

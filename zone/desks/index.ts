@@ -13,8 +13,10 @@ import { heroLevels } from './heroLevels.ts';
 import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { office } from './office.ts';
 import { recharge } from './recharge.ts';
 import { reports } from './reports.ts';
+import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
@@ -37,7 +39,9 @@ export const desk: Desk = join(
   lineups,
   looks,
   magicWeapons,
+  office,
   recharge,
+  recruit,
   recruitEvents,
   reports,
   role,

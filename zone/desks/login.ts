@@ -56,8 +56,9 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   // Older roles were saved with fewer looks.
   role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
   tidyWardrobe(role, zone.seconds);
-  // So were they before experience made levels, and before heroes were promoted.
+  // So were they before experience made levels, before heroes were promoted, and before draws gave points.
   role.rise();
+  role.call_score_max ||= new Role().call_score_max;
   for (const one of role.heroes) one.stage = Math.max(1, one.stage);
   appraiseAll(role);
   session.enter(role);

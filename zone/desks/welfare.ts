@@ -1,6 +1,7 @@
 import table from '../../resource/config/game/welfare_data.json' with { type: 'json' };
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { forTimeOnline } from '../../src/core/lists/WelfareConst.ts';
-import { dayOf } from '../calendar.ts';
+import { dayOf, weekOf } from '../calendar.ts';
 import { type Desk, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -21,6 +22,29 @@ function isDue(role: Readonly<Role>, id: number, zone: Zone): boolean {
   return gift.time <= (gift.type === forTimeOnline ? zone.seconds - role.login_time + role.online_time : role.login_days.count);
 }
 
+interface LimitGift {
+  gift_id: number;
+  type: number;
+  gold: number;
+  purchase_times: number;
+  limit_buy_type: number;
+  award: string[];
+}
+
+const limitGifts: Record<number, LimitGift | undefined> = table[8];
+
+/** The day or the week for which purchases count; 0 for those that count for ever. */
+function termOf({ limit_buy_type }: LimitGift, zone: Zone): number {
+  if (limit_buy_type === 1) return dayOf(zone.now());
+  return limit_buy_type === 2 ? weekOf(zone.now()) : 0;
+}
+
+/** How often a gift was bought in its present term. */
+function timesBought(role: Readonly<Role>, gift: LimitGift, zone: Zone): number {
+  const bought = role.limit_gifts[gift.gift_id];
+  return bought?.term === termOf(gift, zone) ? bought.times : 0;
+}
+
 /** Presents: for staying online, and for coming back. */
 export const welfare = {
   30122: (role, _, zone) => {
@@ -35,6 +59,21 @@ export const welfare = {
     role.login_gifts.push(...due);
     reward(role, due.flatMap(id => loginGifts[id]!.award.map(gainOf)));
     return { res: 1, msg: '', id_list: due.map(id => ({ id })) };
+  },
+  /** Gifts beside draws: what was bought of a kind. */
+  30120: (role, { type }, zone) => {
+    const gifts = Object.values(limitGifts).filter(gift => gift?.type === type) as LimitGift[];
+    return { res: 1, msg: '', type, buy_list: gifts.map(gift => ({ gift_id: gift.gift_id, buy_times: timesBought(role, gift, zone) })) };
+  },
+  30121: (role, { gift_id }, zone) => {
+    const gift = limitGifts[gift_id] ?? refuse(30121, '没有这件礼包');
+    const times = timesBought(role, gift, zone);
+    if (times >= gift.purchase_times) refuse(30121, '购买次数已用完');
+    if (role.gold < gift.gold) refuse(30121, '仙玉不足');
+    role.gold -= gift.gold;
+    role.limit_gifts[gift_id] = { term: termOf(gift, zone), times: times + 1 };
+    reward(role, gift.award.map(gainOf), NOTICE_TYPE.popup);
+    return { res: 1, msg: '', gift_id, buy_times: times + 1 };
   },
   // Privileges aren't sold yet.
   31001: () => ({ privilege_list: [] }),

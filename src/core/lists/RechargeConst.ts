@@ -14,3 +14,9 @@ export const chcargeCofShopType = {
 export function getCostTypeName(price: number): string {
   return `${price}元`;
 }
+
+/** Draws that a day allows only so many of: heroes by war tokens, friendship and famous tokens, summons of the general office, god animals,
+ * the treasure hunt; the others belong to events. */
+export const ECjType = {
+  jg1: 1, jg2: 2, jg3: 3, jjf: 4, sxsq: 5, xb: 6, xszm: 7, xjzm: 8, dhmb: 9, tgys: 10, sqbg: 11, djt: 12, jzmz: 13, xbxjzm: 14,
+} as const;

@@ -1,0 +1,1 @@
+export { RecruitCtrl } from './RecruitCtrl.ts';
