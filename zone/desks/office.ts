@@ -1,12 +1,13 @@
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
-import { BASE_ID_JADE, BASE_ID_REALM_RECRUIT_ID } from '../../src/ui/item/PropsConst.ts';
 import { type Desk, refuse } from '../desk.ts';
 import { draw, isWithinDay, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
 import type { Gain } from '../items.ts';
 import { room } from '../roster.ts';
 import { reward } from './bag.ts';
+
+const [factionToken, jade] = [1000120, 18];
 
 /** Heroes of a faction, or pieces of one. */
 function lotsOf(realm: number) {
@@ -25,11 +26,11 @@ export const office = {
     if (realm_id < 1 || realm_id > 4 || count < 1) refuse(30301, '请先选择一个阵营');
     if (!isWithinDay(role, ECjType.jjf, count, zone)) refuse(30301, '今日次数已用完，请明日再来');
     if (role.heroes.length + count > room) refuse(30301, '修士剩余空间不足');
-    if (role.count(BASE_ID_REALM_RECRUIT_ID) < count) refuse(30301, '阵营令不足');
-    role.spend(BASE_ID_REALM_RECRUIT_ID, count);
+    if (role.count(factionToken) < count) refuse(30301, '阵营令不足');
+    role.spend(factionToken, count);
     const pool = { kind: ECjType.jjf, lots: lotsOf(realm_id) };
     const summoned = Array.from({ length: count }, () => draw(role, pool, zone));
-    reward(role, [...summoned, { base_id: BASE_ID_JADE, num: count }], NOTICE_TYPE.office);
+    reward(role, [...summoned, { base_id: jade, num: count }], NOTICE_TYPE.office);
     tellCounter(role, ECjType.jjf, zone);
     return { res: 1, msg: '' };
   },

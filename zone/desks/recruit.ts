@@ -1,7 +1,6 @@
 import { FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT, ERecruitType, POINT_COUNT, RECRUIT_TEN_COUNT } from '../../src/core/lists/RecruitConst.ts';
 import pubData from '../../resource/config/game/pub_data.json' with { type: 'json' };
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
-import { BASE_ID_GJ_RECRUIT_ID } from '../../src/ui/item/PropsConst.ts';
 import type { Desk } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
@@ -10,6 +9,7 @@ import { room } from '../roster.ts';
 import type { Zone } from '../zone.ts';
 
 const { friend, famous, point } = ERecruitType;
+const famousToken = 1000080;
 
 /** Heroes by the stars that they come with; the highest grade is that of the rarest. */
 const byStar = (...stars: number[]) => heroesWhere(row => stars.includes(row.star));
@@ -56,8 +56,8 @@ const payFriendship: Payment = (role, times) => {
 const payFame: Payment = (role, times, zone) => {
   if (times === 1 && role.free_famous_time <= zone.seconds) {
     role.free_famous_time = zone.seconds + freeAfter;
-  } else if (role.count(BASE_ID_GJ_RECRUIT_ID) >= times) {
-    role.spend(BASE_ID_GJ_RECRUIT_ID, times);
+  } else if (role.count(famousToken) >= times) {
+    role.spend(famousToken, times);
   } else if (role.gold >= FAMOUS_ONCE_GOLD * times) {
     role.gold -= FAMOUS_ONCE_GOLD * times;
   } else {
@@ -102,7 +102,7 @@ export const recruit = {
   30401: (role, _, zone) => {
     const state = stateOf(role, zone);
     return {
-      ...state, free_war: 0, free_famous: Number(!state.next_famous_time), war_item_count: 0, famous_item_count: role.count(BASE_ID_GJ_RECRUIT_ID),
+      ...state, free_war: 0, free_famous: Number(!state.next_famous_time), war_item_count: 0, famous_item_count: role.count(famousToken),
     };
   },
   30402: (role, { type, times }, zone) => {
