@@ -20,6 +20,7 @@ export * as recruit from './recruit/index.ts';
 export * as recruitEvents from './recruitEvents/index.ts';
 export * as scene from './scene/index.ts';
 export * as settings from './settings/index.ts';
+export * as shop from './shop/index.ts';
 export * as social from './social/index.ts';
 export * as taxLevy from './taxLevy/index.ts';
 export * as travel from './travel/index.ts';

@@ -158,6 +158,8 @@ export class Player {
     }
     await this.tap('selectServerUi', 'cp4');
     await this.until('cityMainUi');
+    // What play asks for at its beginning comes too.
+    while (this.packets) await this.frame();
   }
 
   // ---- time

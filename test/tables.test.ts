@@ -38,6 +38,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   [`${items}.*.openview`, 'client_data.1'],
   ['client_data.1.*.function_open_id', 'function_open_data.funOpenBase'],
   ['item_gift_data.@1.#', items],
+  ['shop_data.1.*.base_id', items],
   ['item_gift_data.@1.*.rule.*.base_id', items],
   ['system_data.system_icon.*.effect', effects],
   ['comb_data.*.#', items],

@@ -3,7 +3,7 @@ export function dayOf(now: number): number {
   return Math.floor((now / 60_000 - new Date(now).getTimezoneOffset()) / 1440);
 }
 
-/** Mondays since then. */
-export function weekOf(now: number): number {
-  return Math.floor((dayOf(now) + 3) / 7);
-}
+/** Mondays since then, up to such a day. */
+export const weekOfDay = (day: number): number => Math.floor((day + 3) / 7);
+
+export const weekOf = (now: number): number => weekOfDay(dayOf(now));

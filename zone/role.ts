@@ -6,11 +6,13 @@ import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
+import type { DrawnShop } from './drawnShops.ts';
 import type { DrawCount } from './draws.ts';
 import { hero, isHero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import { levels } from './levels.ts';
 import type { OwnedLook } from './looks.ts';
+import type { Purchases } from './shops.ts';
 
 /** They stand in the main line-up. */
 const line = { field_list: [{ type: embattleType.base }] };
@@ -106,6 +108,9 @@ export class Role extends Sent {
   free_famous_time = 0;
   /** How often gifts beside draws were bought in a day or week, by their ids. */
   limit_gifts: Record<number, { term: number; times: number }> = {};
+  /** What it has bought in shops, by goods; and the shops that draw their goods, by their types. */
+  purchases: Record<number, Purchases | undefined> = {};
+  drawn_shops: Record<number, DrawnShop | undefined> = {};
 
   /** Takes in what was gained: into the purse, among the heroes, or to the other items. */
   gain(gains: Gain[]): void {

@@ -6,6 +6,7 @@ import type { Schema } from '../src/net/schema/kinds.ts';
 import { dayOf } from './calendar.ts';
 import { tellAll } from './changes.ts';
 import { Message, present } from './desk.ts';
+import { listShops } from './desks/shops.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 
@@ -145,6 +146,8 @@ export class Session {
     if (!this.role || today === this.day) return;
     this.day = today;
     this.send(12031, {});
+    // What was sold out is there again.
+    this.answer(12100, listShops(this.role, this.zone));
   }
 
   private answer(command: number, reply: unknown) {

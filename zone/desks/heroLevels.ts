@@ -4,6 +4,7 @@ import { keyedBy, marriageLine } from '../../src/core/utils/data.ts';
 import { affordableLevels, amountOf, levelInReach } from '../../src/hero/levels/prices.ts';
 import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
+import { charge, missing } from '../costs.ts';
 import { type Desk, refuse } from '../desk.ts';
 import type { Role } from '../role.ts';
 import { appraiseOwn } from '../roster.ts';
@@ -38,14 +39,9 @@ export const heroLevels = {
     if (stage >= Math.min(star, kinds[base_id].max_star, HSTAGEM_SGC)) refuse(20005, '星级不足，请前往升星');
     if (lev < stages[stage].need_lev) refuse(20005, '修士等级不足');
     const loss = promotions[marriageLine(career, stage)].loss || [];
-    for (const { label, base_id: item = 0, num } of loss) {
-      if (label === 'item' && role.count(item) < num) refuse(20005, '晋阶丹不足');
-      if (label === 'coin' && role.coin < num) refuse(20005, '灵石不足');
-    }
-    for (const { label, base_id: item = 0, num } of loss) {
-      if (label === 'item') role.spend(item, num);
-      else role.coin -= num;
-    }
+    const lacks = missing(role, loss);
+    if (lacks) refuse(20005, lacks.label === 'item' ? '晋阶丹不足' : '灵石不足');
+    charge(role, loss);
     hero.stage++;
     return { res: 1, msg: '', id };
   },

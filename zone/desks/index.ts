@@ -20,6 +20,7 @@ import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
+import { shops } from './shops.ts';
 import { starDesk } from './stars.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
@@ -46,6 +47,7 @@ export const desk: Desk = join(
   reports,
   role,
   settings,
+  shops,
   starDesk,
   weixin,
   welfare,

@@ -10,6 +10,7 @@ import { appraiseAll, listHeroes } from '../roster.ts';
 import type { Session } from '../session.ts';
 import { kept, listStorage } from '../storages.ts';
 import { listMagicWeapons } from './magicWeapons.ts';
+import { listShops } from './shops.ts';
 import { countDay } from './welfare.ts';
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
@@ -69,7 +70,7 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   // Whose line had only dropped doesn't ask again for what it may have missed.
   const missed = command === 10007 ? [
     ...kept.map(type => answer(17000, listStorage(role, type))),
-    answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)), answer(14101, campaignOf(role, zone)),
+    answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)), answer(14101, campaignOf(role, zone)), ...listShops(role, zone),
   ] : [];
   const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
   return [answer(command, entered), answer(12011, role), ...missed];

@@ -1,0 +1,1 @@
+export { ShopCtrl } from './ShopCtrl.ts';

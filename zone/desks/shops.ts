@@ -1,0 +1,80 @@
+import { mostOf, priceOf, tiersOf } from '../../src/shop/prices.ts';
+import { refreshShopType, shopType } from '../../src/shop/ShopConst.ts';
+import { charge, type Cost, missing } from '../costs.ts';
+import { answer, type Desk, type Message, refuse } from '../desk.ts';
+import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../drawnShops.ts';
+import type { Role } from '../role.ts';
+import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../shops.ts';
+import { stock } from '../stock.ts';
+import type { Zone } from '../zone.ts';
+import { reward } from './bag.ts';
+
+/** Numbers in the table of error codes. */
+const errors = { levelLow: 2, unknown: 12000001, limit: 12000002, vipLow: 12000003, condition: 12000004, sold: 12000006, draws: 12000007 };
+/** What is missing, by the currency's label; all others are told alike. */
+const lacks: Record<string, number | undefined> = { coin: 3, gold: 4, item: 5 };
+const lackOf = ({ label }: Cost) => lacks[label] ?? 12000005;
+
+/** Clients don't ask for these by themselves. */
+const unasked = [shopType.Exchange, shopType.GodAnimalLotto, shopType.hrs, shopType.xian_jie, shopType.spirit_animal];
+
+/** All that a client knows of shops. */
+export const listShops = (role: Role, zone: Zone): Message[] => [
+  ...shopTypes.map(type => answer(12100, shopOf(role, type, zone))),
+  ...Object.values(refreshShopType).map(type => answer(12110, drawnShopOf(role, type, zone))),
+];
+
+/** Shops: those with fixed goods, and those that draw theirs. */
+export const shops = {
+  12100: (role, { type }, zone) => {
+    const asked = type === shopType.Normal ? [type, ...unasked] : [type];
+    return asked.map(one => answer(12100, shopOf(role, one, zone)));
+  },
+  12101: (role, { type, id, num, use_type }, zone) => {
+    const row = goods[id];
+    if (!row || row.shop_type !== type) refuse(12199, errors.unknown);
+    if (role.lev < (row.lv_limit ?? 0)) refuse(12199, errors.levelLow);
+    if (role.vip_lev < (row.vip_limit ?? 0)) refuse(12199, errors.vipLow);
+    const counts = countsOf(role, row, zone);
+    if (!counts.check_cond) refuse(12199, errors.condition);
+    const tiers = tiersOf(Object.values(row.today_buy_loss));
+    if (num < 1 || num > mostOf(tiers, counts)) refuse(12199, errors.limit);
+    const price = priceOf(tiers, counts) ?? refuse(12199, errors.unknown);
+    const lack = missing(role, price.loss as Cost[], num);
+    if (lack) refuse(12199, lackOf(lack));
+    charge(role, price.loss as Cost[], num);
+    const { day, today, week, total } = purchasesOf(role, id, zone);
+    role.purchases[id] = { day, today: today + num, week: week + num, total: total + num };
+    reward(role, [{ base_id: row.base_id, num: num * (row.num ?? 1) }]);
+    const { today_buy_count, total_buy_count, week_buy_count } = countsOf(role, row, zone);
+    const bought = answer(12101, { type, id, num, today_buy_count, total_buy_count, week_buy_count, use_type });
+    // Of this shop the client keeps no purchase.
+    return type === shopType.Exchange ? [bought, answer(12100, shopOf(role, type, zone))] : bought;
+  },
+  12110: (role, { type }, zone) => stock[type] && drawnShopOf(role, type, zone),
+  12111: (role, { type, pos }) => {
+    const fail = (code: number) => ({ res: 0, code, type, pos });
+    // As he sees it: a shop of yesterday is drawn anew only when he is told.
+    const one = role.drawn_shops[type]?.list.find(ware => ware.pos === pos);
+    if (!one) return fail(errors.unknown);
+    if (one.is_buy) return fail(errors.sold);
+    const price = { label: one.lable, num: one.price };
+    if (missing(role, [price])) return fail(lackOf(price));
+    charge(role, [price]);
+    one.is_buy = 1;
+    reward(role, [{ base_id: one.base_id, num: one.num }]);
+    return { res: 1, code: 0, type, pos };
+  },
+  12112: (role, { type }, zone) => {
+    const fail = (code: number) => ({ res: 0, code });
+    if (!stock[type]) return fail(errors.unknown);
+    const shop = drawnShop(role, type, zone);
+    if (!drawsLeft(shop)) return fail(errors.draws);
+    const costs = freeDraws(type, shop) ? [] : refreshCosts(type);
+    const lack = missing(role, costs);
+    if (lack) return fail(lackOf(lack));
+    charge(role, costs);
+    drawAnew(role, type, shop, !costs.length, zone);
+    return [answer(12112, { res: 1, code: 0 }), answer(12110, drawnShopOf(role, type, zone))];
+  },
+} satisfies Desk;
