@@ -2,6 +2,7 @@
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { filesOf } from './publish.ts';
 import { lands } from './recipes/land/lands.ts';
+import { courts } from './recipes/lineUps.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
@@ -21,7 +22,8 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...listed, ...titleFontPaths,
     ...[...models, ...skeletons, envelope]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
-    'assets/icon/matrix/halo0.png', 'assets/icon/matrix/halo0bg.png',
+    ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
+    ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),
     ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
     ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),

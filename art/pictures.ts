@@ -5,6 +5,7 @@ import { halo } from './recipes/fightBars.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
 import { landPicture } from './recipes/land/picture.ts';
+import { court } from './recipes/lineUps.ts';
 import { animalHead, heroCard, heroHead, medal } from './recipes/portraits.ts';
 import './recipes/index.ts';
 import { allFiles, allSheets, type Recipe } from './register.ts';
@@ -21,6 +22,7 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/item\/(36\d{5})\.png$/, id => medal(animalHead(id))],
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],
+  [/^icon\/hero1\/wj_bz_(bg|topBg|bottomBg)(\d+)\.jpg$/, court],
   [/^icon\/hero1\/(wj_bz_\w+)\.jpg$/, backdrop],
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
   [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],

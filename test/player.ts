@@ -254,6 +254,19 @@ export class Player {
     await this.wait(50);
   }
 
+  /** Drags what lies at a part to another one, as a finger would, and lets go there. */
+  async drag(view: string, from: string, to: string): Promise<void> {
+    const [start, end] = [from, to].map(path => middleOf(this.part(view, path)));
+    this.stage.touches.begin(start.x, start.y);
+    for (let step = 1; step <= 5; step++) {
+      this.stage.touches.move(start.x + (end.x - start.x) * step / 5, start.y + (end.y - start.y) * step / 5);
+      await this.frame();
+    }
+    this.heard = [];
+    this.stage.touches.end(end.x, end.y);
+    await this.wait(50);
+  }
+
   /** Whoever wants to tap something brings it into view first. */
   private async scrollTo(part: DisplayObject) {
     for (let one = part.parent; one; one = one.parent) {

@@ -5,7 +5,8 @@ import { OPEN_SUPER_STAR_STAR } from '../src/core/lists/HeroConst.ts';
 import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
 import { keyedBy, marriageLine } from '../src/core/utils/data.ts';
 import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../src/hero/growth.ts';
-import type { ResonanceRow, SuperStarRow } from '../src/hero/rows.ts';
+import type { HaloRow, ResonanceRow, SuperStarRow } from '../src/hero/rows.ts';
+import { haloOf, isResonant } from '../src/lineUp/bonds.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
@@ -13,6 +14,7 @@ import { type Gain, gainOf } from './items.ts';
 
 const sheets = { ...heroes, ...talents } as unknown as GrowthSheets;
 const resonances: Record<number, ResonanceRow> = heroes.heroResonance;
+const halos: Record<number, HaloRow | undefined> = heroes.halo;
 export const heroIds = Object.keys(sheets.heroBase).map(Number);
 export const isHero = (baseId: number): boolean => baseId in sheets.heroBase;
 
@@ -34,13 +36,18 @@ export function starStagesOf({ realm, star, star_stage_list }: HeroInfo): Attrib
   return together(...Object.values<SuperStarRow>(heroes.heroSuperStarData).filter(isDone).map(row => row.attr));
 }
 
-/** What heroes who fight together gain by that, each by its kind. */
-export function resonanceOf(heroesOfSide: { base_id: number }[]): (baseId: number) => AttributeMap | undefined {
-  const stands = (id: string) => heroesOfSide.some(({ base_id }) => base_id === Number(id));
-  return baseId => {
-    const { group_hero, attr } = resonances[sheets.heroBase[baseId].group];
-    return group_hero.split(',').every(stands) ? attr : undefined;
+/** What heroes who fight together gain by that, each by his kind. */
+export function resonanceOf(team: { base_id: number; star: number }[]): (hero: { base_id: number; star: number }) => AttributeMap | undefined {
+  return hero => {
+    const { group_hero, attr } = resonances[sheets.heroBase[hero.base_id].group];
+    return isResonant(hero, group_hero, team) ? attr : undefined;
   };
+}
+
+/** The halo of heroes who fight together, and what it gives to each of them. */
+export function haloOfTeam(heroesOfSide: { base_id: number }[]): { id: number; attr?: AttributeMap } {
+  const id = haloOf(heroesOfSide.map(({ base_id }) => sheets.heroBase[base_id].realm));
+  return { id, attr: halos[id]?.attr };
 }
 
 /** What a hero's levels and stages have cost. */

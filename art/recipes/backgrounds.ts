@@ -7,7 +7,7 @@ import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
 import { circleOfSigns } from './signs.ts';
 
 /** The light of an hour and a season. */
-interface Mood {
+export interface Mood {
   /** The sky from top to horizon. */
   sky: [string, string, string, string, string];
   /** Sun or moon. */
@@ -17,7 +17,7 @@ interface Mood {
   stars?: boolean;
 }
 
-const moods = {
+export const moods = {
   dusk: { light: '#fff6dc', stars: true, sky: ['#0f2438', '#1b4057', '#457c89', '#c9b48f', '#f3d8aa'],
     ridges: ['#7ea2a5 #e6d3ab', '#55868d #d9cdae', '#33646b #a9b9a6', '#1e4750 #7fa19a', '#10303a #0d252e'] },
   dawn: { light: '#fffbe8', sky: ['#33507a', '#6f86a8', '#c7a9b4', '#f5c5a6', '#ffe7c4'],
@@ -39,14 +39,14 @@ export type MoodName = keyof typeof moods;
 export const page = (body: string): Picture => picture(720, 1560, body);
 
 /** The sky with its light, and what shines in it. */
-function heaven({ sky, light, stars: starry }: Mood, x: number, y: number): string {
+export function heaven({ sky, light, stars: starry }: Mood, x: number, y: number): string {
   const offsets = [0, .16, .36, .52, .6];
   return down('sky', ...sky.map((colour, index): [number, string] => [offsets[index], colour]))
     + rect(0, 0, 720, 1560, 0, tone('url(#sky)')) + (starry ? stars(3, 90, 520) : '') + moon(x, y, 58, light);
 }
 
 /** The colours of the ridges, and the seeds that shape them. */
-const land = ({ ridges }: Mood, seed: number) => ridges.map((pair, index) => {
+export const land = ({ ridges }: Mood, seed: number) => ridges.map((pair, index) => {
   const [colour, haze] = pair.split(' ');
   return { colour, haze, seed: seed * 5 + index * 37 + 11 };
 });
@@ -138,7 +138,6 @@ const side: Picture = { width: 720, height: 1280, part: [0, 0, 420, 1280], body:
   + rect(0, 0, 420, 1280, 0, tone('url(#night)')) + rect(418, 0, 2, 1280, 0, tone(colours.bronze)) };
 
 pictureFiles({
-  'icon/hero1/wj_bz_bg1.jpg': () => backdrop('wj_bz_bg1'),
   'ui/login/loginfixbg.jpg': side,
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),

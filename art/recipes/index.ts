@@ -13,6 +13,7 @@ import './heads.ts';
 import './idleScenes.ts';
 import './heroes.ts';
 import './kit.ts';
+import './lineUps.ts';
 import './login.ts';
 import './loginLandscape.ts';
 import './mainBars.ts';

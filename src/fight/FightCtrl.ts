@@ -1,5 +1,5 @@
-import { g, tell } from '../core/g.ts';
-import { ERoundFightType } from '../core/lists/FightConst.ts';
+import { g } from '../core/g.ts';
+import { ERoundFightType, FIGHT_ENEMY_INFO_EVT } from '../core/lists/FightConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -34,7 +34,7 @@ export class FightCtrl extends joined(
     this.aNetLit(14009, this.tellFailure);
     this.aNetLit(14013, this.tellFailure);
     this.aNetLit(14014, stats => this.showFightCountUi(stats));
-    this.aNetLit(14015, enemy => tell('EmbattleCtrl', 'showEnemyInfo', enemy));
+    this.aNetLit(14015, enemies => g.EmbattleCtrl.sendEvent(FIGHT_ENEMY_INFO_EVT, enemies));
     this.aNetLit(14048, change => this.scmd_14048 = change);
   }
 

@@ -24,9 +24,16 @@ function watchBattle(player: Player) {
   while (g.EntityMgr.getIsFighting()) player.hurry(1);
 }
 
-async function challenge(player: Player) {
+/** With the line-up that stands there already. */
+async function begin(player: Player) {
   await player.tap('hangupUi', 'challengeBtn');
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
   await player.answer(14102);
+}
+
+async function challenge(player: Player) {
+  await begin(player);
   watchBattle(player);
 }
 
@@ -114,8 +121,7 @@ test('after a defeat the first charge is offered, on the tab that the player ret
 
 test('leaving play ends a battle without a result', async () => {
   const player = await setOut();
-  await player.tap('hangupUi', 'challengeBtn');
-  await player.answer(14102);
+  await begin(player);
   g.LoginCtrl.backToLogin();
   await player.until('loginUi');
   await player.wait(5000);
@@ -152,8 +158,7 @@ test('a reward that comes when the result shows already is still shown', async (
 
 test('a battle that ends while the player is in the city leaves him there', async () => {
   const player = await setOut();
-  await player.tap('hangupUi', 'challengeBtn');
-  await player.answer(14102);
+  await begin(player);
   g.MainCtrl.selectMainFunc(funcGroup.city);
   watchBattle(player);
   await player.wait(700);

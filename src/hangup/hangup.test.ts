@@ -39,6 +39,8 @@ test('a boss is challenged once; what a dropped line has kept from the player he
   await player.tap('mainUpUi', 'funcBtn7');
   expect(player.read('hangupUi', 'mapTitle')).toBe('青竹谷·一');
   await player.tap('hangupUi', 'challengeBtn');
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
   ctrl().reqChanllgeStage();
   await player.answer(14101);
   expect([fought.mock.calls.length, player.role.stage, ctrl().m_curStageId, ctrl().ischanllaging]).toEqual([1, 2, 2, false]);

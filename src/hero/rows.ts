@@ -102,6 +102,16 @@ export interface ResonanceRow {
   attr: AttributeMap;
 }
 
+/** What all heroes of a team gain by their factions. */
+export interface HaloRow {
+  id: number;
+  name: string;
+  /** Which factions it takes. */
+  desc: string;
+  buff_desc: string;
+  attr: AttributeMap;
+}
+
 /** A line-up that the handbook recommends. */
 export interface StrategyRow {
   id: number;

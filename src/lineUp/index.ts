@@ -1,1 +1,2 @@
+export { ComEmbattleCtrl } from './ComEmbattleCtrl.ts';
 export { EmbattleCtrl } from './EmbattleCtrl.ts';

@@ -1,5 +1,6 @@
 /** Battles of players: what they are told, what they gain, and the records of it. */
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
+import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { answer, type Message } from '../desk.ts';
 import type { Gain } from '../items.ts';
@@ -30,11 +31,13 @@ export interface Fought {
   messages: Message[];
 }
 
-/** The player's heroes attack; who wins gains the spoils. */
-export function battle(role: Role, enemies: Side, type: number, zone: Zone, spoils: Gain[] = []): Fought {
+/** The player's heroes of a line-up attack; who wins gains the spoils. */
+export function battle(
+  role: Role, enemies: Side, type: number, zone: Zone, spoils: Gain[] = [], lineUp: number = embattleType.base,
+): Fought {
   const { world } = zone.store;
   const id = ++world.last_battle;
-  const setup: Fight = { type, scene: id % landscapes + 1, sides: [sideOf(role), enemies], seed: Math.floor(Math.random() * 2 ** 31) };
+  const setup: Fight = { type, scene: id % landscapes + 1, sides: [sideOf(role, lineUp), enemies], seed: Math.floor(Math.random() * 2 ** 31) };
   world.battles = [...world.battles, { id, fight: setup }].slice(-mostRecords);
   const { report, sides } = fight(setup);
   const isWon = report.result === 1;

@@ -4,7 +4,8 @@ import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
 import { int64 } from '../../src/net/int64.ts';
-import { attributesOf, resonanceOf, starStagesOf, together } from '../heroes.ts';
+import { attributesOf, haloOfTeam, resonanceOf, starStagesOf, together } from '../heroes.ts';
+import { lineUpOf } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import type { Fighter, Side } from './sides.ts';
 
@@ -15,18 +16,17 @@ const unitHeroes: (UnitHeroRow & { strength?: number })[] = Object.values(units.
 const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
 
 /** A player's heroes of a line-up, at their places. */
-export function sideOf({ rid, name, zone_id, sex, looks, heroes, lineups }: Readonly<Role>, kind: number = embattleType.base): Side {
-  const standing = (lineups[kind] ?? []).flatMap(({ pos, id }) => {
-    const hero = heroes.find(one => one.id === id);
-    return hero ? [{ ...hero, pos }] : [];
-  });
+export function sideOf(role: Readonly<Role>, kind: number = embattleType.base): Side {
+  const standing = lineUpOf(role, kind).map(({ pos, id }) => ({ ...role.heroes.find(one => one.id === id)!, pos }));
   const resonance = resonanceOf(standing);
+  const halo = haloOfTeam(standing);
   const fighters = standing.map(hero => {
     const { base_id, lev, star, stage, wake_lev, skin_id, pos } = hero;
-    const attributes = attributesOf(hero, together(starStagesOf(hero), resonance(base_id)));
+    const attributes = attributesOf(hero, together(starStagesOf(hero), resonance(hero), halo.attr));
     return { base_id, lev, star, stage, wake_lev, skin_id, pos, attributes };
   });
-  return { id: rid, name, zone_id, sex, halo_id: 0, fc: powerOf(fighters), ga_list: [], looks, fighters };
+  const { rid, name, zone_id, sex, looks } = role;
+  return { id: rid, name, zone_id, sex, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks, fighters };
 }
 
 export const isUnit = (id: number): boolean => id in unitNames;
@@ -35,11 +35,12 @@ export const isUnit = (id: number): boolean => id in unitNames;
 export function sideOfUnit(unit: number): Side {
   const standing = unitHeroes.filter(({ id }) => id === unit).map(({ hero_base_id, ...hero }) => ({ ...hero, base_id: hero_base_id }));
   const resonance = resonanceOf(standing);
+  const halo = haloOfTeam(standing);
   const fighters = standing.map(({ base_id, lev, star, stage, wake_lev, pos, strength = 100 }) => {
-    const attributes = attributesOf({ base_id, lev, stage, star }, resonance(base_id));
+    const attributes = attributesOf({ base_id, lev, stage, star }, together(resonance({ base_id, star }), halo.attr));
     for (const id in attributes) attributes[id] = Math.round(attributes[id] * strength / 100);
     return { base_id, lev, star, stage, wake_lev, skin_id: 0, pos, attributes };
   });
   const { name } = unitNames[unit];
-  return { id: new int64(0, 0), name, zone_id: 0, sex: 0, halo_id: 0, fc: powerOf(fighters), ga_list: [], looks: [], fighters };
+  return { id: new int64(0, 0), name, zone_id: 0, sex: 0, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks: [], fighters };
 }

@@ -4,8 +4,10 @@ import type { Answer } from '../../src/net/schema/index.ts';
 import { battle } from '../battle/battle.ts';
 import { fight } from '../battle/fight.ts';
 import { isUnit, sideOfUnit } from '../battle/lineups.ts';
+import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { hero } from '../heroes.ts';
+import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 
 /** Who fights whom where an offer shows what it brings: always the same battle. */
@@ -13,6 +15,11 @@ const previews: Record<number, [attackers: number, defenders: number] | undefine
   [FightPreViewId.NewFirstCharge]: [900011, 900012],
   [FightPreViewId.MxAct]: [900021, 900022],
 };
+
+const unitSide = (unit: number) => isUnit(unit) ? sideOfUnit(unit) : undefined;
+
+/** Whom the player meets with a line-up, by its kind and a number of the mode's own, where that isn't a unit of the tables. */
+const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | undefined) | undefined> = {};
 
 /** What happened in a recorded battle: it's fought again, and comes out the same. */
 function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {
@@ -28,9 +35,10 @@ export const battles = {
     const { result, role_list, hero_stat, ga_stat } = recall(record_id, zone, 14013);
     return answer(14014, { result, role_list, hero_stat, ga_stat });
   },
-  14015: (_, { unit_id }) => {
-    if (!isUnit(unit_id)) return;
-    const { name, fc, halo_id, fighters } = sideOfUnit(unit_id);
+  14015: (role, { unit_id, type }, zone) => {
+    const enemies = (opponents[type] ?? unitSide)(unit_id, role, zone);
+    if (!enemies) return;
+    const { name, fc, halo_id, fighters } = enemies;
     const hero_list = fighters.map(({ pos, base_id, lev, star, stage }) => ({ ...hero(0, base_id, { lev, star, stage }), pos }));
     return { name, fc, halo_id, hero_list };
   },

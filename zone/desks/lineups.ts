@@ -1,8 +1,31 @@
+import { ECebType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import type { Desk } from '../desk.ts';
+import { type Desk, refuse } from '../desk.ts';
+import { faultOf, lineUpOf, setLineUp } from '../lineups.ts';
+
+/** Who defends himself while he is away can't send everybody home. */
+const neverEmpty: number[] = [embattleType.base, embattleType.arena];
+
+/** The teams of the ranked league: one set, saved together. */
+const leagueTeams: number[] = [ECebType.type20, ECebType.type21];
 
 /** Who fights, and at which place. */
 export const lineups = {
-  14012: (role, { type, sign }) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, pos_list: role.lineups[type] ?? [] }),
+  14010: (role, { type, list }) => {
+    if (!list.length && neverEmpty.includes(type)) refuse(14010, '至少上阵一个修士');
+    const fault = faultOf(role, list);
+    if (fault) refuse(14010, fault);
+    setLineUp(role, type, list);
+    return { res: 1, msg: '' };
+  },
+  14012: (role, { type, sign }) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, pos_list: lineUpOf(role, type) }),
+  14310: ({ lineups }) => ({ list: leagueTeams.map(type => ({ type, pos_list: lineups[type] ?? [] })) }),
+  14311: (role, { list }) => {
+    if (list.some(({ type }) => !leagueTeams.includes(type))) refuse(14311, '没有这支队伍');
+    const fault = faultOf(role, ...list.map(({ pos_list }) => pos_list));
+    if (fault) refuse(14311, fault);
+    for (const { type, pos_list } of list) setLineUp(role, type, pos_list);
+    return { res: 1, msg: '' };
+  },
 } satisfies Desk;

@@ -2,6 +2,7 @@
 import type { BattleStats, CountColumn } from '../../fight/ends/statistics.ts';
 import type { BossResult, ExchangeValues, SuccessInfo } from '../../fight/ends/successInfo.ts';
 import type { FightRoleListVo } from '../../net/schema/fight.ts';
+import type { Answer } from '../../net/schema/index.ts';
 import { eventNamed } from '../mvc/event.ts';
 
 /** The kinds of battles, as a report tells its own. */
@@ -77,6 +78,8 @@ export const SET_FIGHT_EXCHANG_TYPE =
 /** The kind of a lost battle; and that it was one of the campaign. */
 export const SET_FIGHT_FAIL_TYPE = eventNamed<[kind: number]>('SET_FIGHT_FAIL_TYPE');
 export const FIGHT_FAIL_START_TIME_EVT = eventNamed('FIGHT_FAIL_START_TIME_EVT');
+/** On the model of line-ups: who waits for the one that is being set. */
+export const FIGHT_ENEMY_INFO_EVT = eventNamed<[enemies: Answer<14015>]>('FIGHT_ENEMY_INFO_EVT');
 /** What each hero did, and which column of that is to show. */
 export const INIT_COUNT_UI_EVT = eventNamed<[stats: BattleStats]>('INIT_COUNT_UI_EVT');
 export const SELECT_COUNT_EVT = eventNamed<[column: CountColumn]>('SELECT_COUNT_EVT');

@@ -23,7 +23,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
     heroTjzrUi: 'exeHeroTjzrUi',
   },
   HeroFuseCtrl: { heroTranSuccessUi: 'exeHTranTip', heroFuseUi: 'exeHFuUi' },
-  EmbattleCtrl: { embattleUi: 'exeAfterEmbattleUi', embattleCollectUi: 'exeAfterEmbattleCollectUi' },
   BackpackCtrl: { backpackSystemUi: 'exeBagSysUi' },
   ETCtrl: { eTMainUi: 'exeElessTUi', eTBfUi: 'exeEBuffUi' },
   DailyDungeonCtrl: {
@@ -48,7 +47,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
     kfLolUi: 'exeAfterKfLolUi', kfMatchingUi: 'exeAfterMatchingUi', kfSeasonUi: 'exeAfterSeasonUi',
     kfLolSucceedUi: 'exeAfterSucceedUi',
   },
-  ComEmbattleCtrl: { comEmbattleUi: 'exeAfterComEmbattleUi' },
   GldWrCtrl: { gldWrUi: 'exeGldWrUi', gldWrCtInfo: 'exeCtInfo' },
   SwdCtrl: { swdMain: 'exeMain', swdFight: 'exeFight', swdInfo: 'exeInfo' },
   YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctAdvUi: 'exeAdvUi', ysEctUi: 'exeYsEct' },

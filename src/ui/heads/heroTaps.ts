@@ -18,14 +18,9 @@ const openHero = ({ id }: HeroCell) => {
   if (id) g.HeroCtrl.send20001(id);
 };
 
-const joinLineUp = (hero: HeroCell) => void tell('EmbattleCtrl', 'clickEmbattleHeroItem', hero);
+const joinLineUp = (hero: HeroCell) => g.EmbattleCtrl.clickEmbattleHeroItem(hero);
 const convert = (hero: HeroCell) => void tell('HeroFuseCtrl', 'clickHeroItem', hero);
 const showStranger = (hero: HeroCell) => void tell('FriendCtrl', 'clickHeroItem', hero);
-
-function joinExpedition(hero: HeroCell): void {
-  if (tell('EmbattleCtrl', 'getIsHasHelp', hero) === 1) g.GlobalCtrl.showErrorMsg('该修士已经援助过了');
-  else joinLineUp(hero);
-}
 
 /** Everywhere else a tap opens the hero's screen. */
 const taps: Partial<Record<WayType, Tap>> = {
@@ -37,12 +32,12 @@ const taps: Partial<Record<WayType, Tap>> = {
   [EWayType.heroFuseChoiceUi]: { isForFree: true, go: hero => tell('HeroFuseCtrl', 'choHItem', hero) },
   [EWayType.generalOfficeUi]: { isForFree: true, go: hero => tell('GnrlCtrl', 'clickHeroItem', hero) },
   [EWayType.handbook]: { go: hero => g.HeroCtrl.opHeroHBMUi(hero) },
-  [EWayType.expedition]: { go: joinExpedition },
+  [EWayType.expedition]: { go: joinLineUp },
   [EWayType.roleInfoUi]: { go: showStranger },
   [EWayType.heroChoiceUi]: { isForFree: true },
   [EWayType.warEmbattle]: {},
   [EWayType.expeditionPray]: { isForAll: true },
-  [EWayType.comEmbattle]: { go: hero => tell('ComEmbattleCtrl', 'clickEmbattleHeroItem', hero) },
+  [EWayType.comEmbattle]: { go: hero => g.ComEmbattleCtrl.clickEmbattleHeroItem(hero) },
   [EWayType.herotran]: { isForFree: true, go: convert },
   [EWayType.robot]: { go: () => g.ViewMgr.showTips('神秘玩家，直接打就行了') },
   [EWayType.mzTips]: { go: showStranger },

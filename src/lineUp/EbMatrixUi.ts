@@ -1,0 +1,81 @@
+import type { Label } from '../engine/text/Label.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { Button } from '../engine/ui/Button.ts';
+import type { List } from '../engine/ui/List.ts';
+import { g } from '../core/g.ts';
+import { setZfIcon } from '../core/global/ComCt.ts';
+import { EVT1 } from '../core/lists/EmbattleConst.ts';
+import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { VRdBase } from '../core/view/VRdBase.ts';
+import type { HaloRow } from '../hero/rows.ts';
+import type { CustomImage } from '../ui/parts/CustomImage.ts';
+
+interface Halo extends HaloRow {
+  /** The line-up has it. */
+  isSelect: boolean;
+}
+
+/** All halos; the one that a line-up has is in colour. */
+export class EbMatrixUi extends ViewUiBase {
+  declare cp1: List;
+  declare closeBtn: Button;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.vCtrl = g.EmbattleCtrl;
+    this.skinName = 'EbMatrixUiSk';
+    this.showMask();
+    this.setMaskClickFunc(() => this.closeBackFunc());
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.vRegUiClkEft(this.closeBtn);
+    this.addVTapLit(this.closeBtn, this.closeBackFunc);
+    this.aDEvtLit(EVT1, event => this.updateView(event.getData()), this);
+  }
+
+  private updateView(halo: number) {
+    const rows = Object.values(g.GlobalCtrl.getCurlModel().gConfData<Record<string, HaloRow>>('hero_data_json', 'halo') ?? {});
+    this.cp1.dataProvider = new ArrayCollection<Halo>(rows.map(row => ({ ...row, isSelect: row.id === halo })));
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.cp1);
+    super.onDestroy();
+  }
+}
+
+/** What one halo takes, and what it gives. */
+export class EbMatrixIRdr extends VRdBase<Halo | undefined> {
+  declare _iconBg: CustomImage;
+  declare _iconImg: CustomImage;
+  declare cp3: Label;
+  declare cp2: Label;
+  declare cp4: Label;
+
+  constructor() {
+    super();
+    this.skinName = 'EbMIRdrSk';
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { id, name, desc, buff_desc, isSelect } = this.data;
+    setZfIcon(id, this._iconBg, this._iconImg);
+    for (const image of [this._iconBg, this._iconImg]) setComponentGray(image, isSelect);
+    this.cp3.text = name;
+    this.cp2.text = desc;
+    this.cp4.text = buff_desc;
+    this.cp4.style = isSelect ? 'ebmatrixStyle2' : 'ebmatrixStyle1';
+    this.currentState = isSelect ? 'held' : 'usual';
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this._iconBg.destroy();
+    this._iconImg.destroy();
+  }
+}

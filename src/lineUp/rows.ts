@@ -1,0 +1,89 @@
+/** The rows of the lists from which teams are set: a tap brings a hero into the team, or out of it. */
+import type { Group } from '../engine/display/Group.ts';
+import { VRdBase } from '../core/view/VRdBase.ts';
+import { HeroItemSlot } from '../ui/heads/HeroItemSlot.ts';
+import { HIBarSlot } from '../ui/heads/HIBarSlot.ts';
+import { CustomImage } from '../ui/parts/CustomImage.ts';
+import { EItemType, EWayType, type WayType } from '../ui/tips/TipsConst.ts';
+import { fullLife, getHelpStatus, lifeOf } from './helpers.ts';
+import type { Candidate } from './HeroPicker.ts';
+
+/** A hero who may fight. */
+export class ERenItem extends VRdBase<Candidate | undefined> {
+  protected readonly slot: HeroItemSlot;
+
+  constructor(wayType: WayType = EWayType.embattle) {
+    super();
+    this.touchChildren = true;
+    this.skinName = 'HeroItemSlotSkin1';
+    this.slot = Object.assign(new HeroItemSlot(this), { wayType, itemType: EItemType.itemType });
+  }
+
+  protected override dataChanged(): void {
+    const { slot, data } = this;
+    slot.updateData(data?.hero);
+    if (!data) return;
+    slot.setSelect(data.isChosen);
+    const help = getHelpStatus(data.hero);
+    slot.setYuanZhu(help !== 2);
+    slot.setUse(help === 1);
+  }
+
+  override vRDestroy(): void {
+    this.slot.destroy();
+    super.vRDestroy();
+  }
+}
+
+/** The same in the maze, with the life that he has left. */
+export class ERenItem2 extends VRdBase<Candidate | undefined> {
+  private readonly slot: HIBarSlot;
+
+  constructor() {
+    super();
+    this.touchChildren = true;
+    this.skinName = 'HFuISk';
+    this.slot = new HIBarSlot(this);
+    this.slot.setWayType(EWayType.expedition);
+    this.slot.setItemType(EItemType.itemType);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return this.slot.updateData();
+    const { hero, isChosen, type } = this.data;
+    this.slot.updateData({ ...hero, hpValue: lifeOf(hero, type), maxHpValue: fullLife });
+    this.slot.setSelect(isChosen);
+    this.slot.setYuanZhu(getHelpStatus(hero) !== 2);
+  }
+
+  override vRDestroy(): void {
+    this.slot.destroy();
+    super.vRDestroy();
+  }
+}
+
+/** The same where several teams are set: who stands in another one bears its number. */
+export class CEmbRen extends ERenItem {
+  private troop?: CustomImage;
+
+  constructor() {
+    super(EWayType.comEmbattle);
+  }
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    const number = this.data?.troop;
+    if (number) this.badge.loadRemoteIcon(`commonBg/common_troop${number}.png`);
+    if (this.troop) this.troop.visible = !!number;
+  }
+
+  private get badge(): CustomImage {
+    const place = (this.getChildByName('itemGroup') as Group).getChildByName('upGroup') as Group;
+    return this.troop ??= place.addChild(Object.assign(new CustomImage(), { x: 26, y: 28, width: 48, height: 48 }));
+  }
+
+  override vRDestroy(): void {
+    this.troop?.destroy();
+    super.vRDestroy();
+  }
+}

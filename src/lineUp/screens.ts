@@ -1,0 +1,10 @@
+export { ComEmbattleUi } from './ComEmbattleUi.ts';
+export { EbMatrixIRdr, EbMatrixUi } from './EbMatrixUi.ts';
+export { EmbattleCollectUi } from './EmbattleCollectUi.ts';
+export { EmbattleModelItem } from './EmbattleModelItem.ts';
+export { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
+export { EmbattleUi } from './EmbattleUi.ts';
+export { HeroPicker } from './HeroPicker.ts';
+export { Places } from './Places.ts';
+export { CEmbRen, ERenItem, ERenItem2 } from './rows.ts';
+export { TeamBoard } from './TeamBoard.ts';

@@ -1,0 +1,37 @@
+/** A player's line-ups: who stands where, for which battles. */
+import { embattleType } from '../src/core/lists/EmbattleConst.ts';
+import type { Role } from './role.ts';
+
+/** Places count from 1: three in front, three behind them. */
+export type Places = { pos: number; id: number }[];
+
+const placeCount = 6;
+
+const { fairyland_wei, fairyland_qun, singCamp_wei, singCamp_qun } = embattleType;
+
+/** Only heroes of one faction fight there: the main line-up would hardly do. */
+const isOfOneFaction = (kind: number) => kind >= fairyland_wei && kind <= fairyland_qun || kind >= singCamp_wei && kind <= singCamp_qun;
+
+/** One that was never set is that of the main team. */
+export function lineUpOf({ lineups, heroes }: Readonly<Role>, kind: number): Places {
+  const places = lineups[kind] ?? (isOfOneFaction(kind) ? [] : lineups[embattleType.base] ?? []);
+  return places.filter(({ id }) => heroes.some(one => one.id === id));
+}
+
+/** What is wrong with a team, or with several that fight one after another; "" if they can stand so. */
+export function faultOf({ heroes }: Readonly<Role>, ...teams: Places[]): string {
+  const kinds = teams.flat().map(({ id }) => heroes.find(one => one.id === id)?.base_id);
+  if (kinds.includes(undefined)) return '没有这位修士';
+  if (new Set(kinds).size < kinds.length) return '不能上阵2个同样的修士';
+  if (teams.flat().some(({ pos }) => !Number.isInteger(pos) || pos < 1 || pos > placeCount)) return '没有这个位置';
+  return teams.some(team => new Set(team.map(one => one.pos)).size < team.length) ? '一个位置只能上阵一个修士' : '';
+}
+
+/** From now on they fight so; each hero knows the line-ups in which he stands. */
+export function setLineUp(role: Role, kind: number, places: Places): void {
+  role.lineups[kind] = places.map(({ pos, id }) => ({ pos, id }));
+  for (const one of role.heroes) {
+    const others = one.field_list.filter(({ type }) => type !== kind);
+    one.field_list = places.some(({ id }) => id === one.id) ? [...others, { type: kind }] : others;
+  }
+}
