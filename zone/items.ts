@@ -4,6 +4,7 @@ import { EItmGp } from '../src/core/lists/BackpackConst.ts';
 import { sentName } from '../src/core/role/roleFields.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { ItemRow } from '../src/ui/item/PropsCtrl.ts';
 
 /** An entry of a storage: a stack, or a piece of its own. */
 export type Item = Answer<17000>['items'][number];
@@ -14,7 +15,9 @@ export interface Gain {
   num: number;
 }
 
-const rows: Record<number, { group: number; color: number }> = table.get_data;
+type Row = Pick<ItemRow, 'group' | 'color' | 'select_items' | 'sell_prize'>;
+
+const rows = table.get_data as Record<number, Row>;
 const currencies: Record<number, { label: string }> = assets.assets_data;
 
 /** Each piece of these grows by itself; all other items lie in stacks. */
@@ -35,6 +38,13 @@ export function gainOf(text: string): Gain {
   const [name, ...numbers] = text.split(',');
   return { base_id: idsByLabel.get(name) ?? Number(name), num: Number(numbers.at(-1)) };
 }
+
+/** What a merchant gives for so many of an item. */
+export const priceOf = (baseId: number, count: number): Gain[] =>
+  (rows[baseId].sell_prize || []).map(({ label, num }) => gainOf(`${label},${num! * count}`));
+
+/** What a gift lets one choose from. */
+export const choicesIn = (baseId: number): NonNullable<Row['select_items']> => rows[baseId].select_items ?? [];
 
 /** God animals begin on their first level. */
 const firstLevel = { type: 5, target: 0, value: 1, desc: '' };

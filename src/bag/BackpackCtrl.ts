@@ -52,8 +52,11 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
     this.aNetLit(17000, this.scmd17000);
     this.aNetLit(17001, this.scmd17001);
     this.aNetLit(17002, this.scmd17002);
+    this.aNetLit(17017, this.scmd17017);
     this.aNetLit(17021, this.scmd17021);
+    this.aNetLit(17037, this.scmd17037);
     this.aNetLit(17051, this.scmd17051);
+    this.aNetLit(17055, this.scmd17055);
     this.aNetLit(17056, this.scmd17056);
     this.aNetLit(17099, this.scmd17099);
   }

@@ -7,6 +7,7 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import type { ItemRecord, KnownItem } from '../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../ui/item/PropsCtrl.ts';
 import { EWayType, type WayType } from '../ui/tips/TipsConst.ts';
+import type { BagItemVo } from './BackpackCtrl.ts';
 import type { ChoiceGift } from './use.ts';
 
 /** An item as cells hand it over; an empty list where only its kind is known. */
@@ -58,6 +59,14 @@ export function showItemTips(itemdata: ShownItem, base_data?: ItemRow, is_open_g
   if (!itemdata || Array.isArray(itemdata) && !base_data) return;
   open(ViewConst.backpackNormalItemTips, BackpackConst.BAGNOMALTS_EVT, { itemdata, base_data, is_open_getWay });
 }
+/** The same for a kind of item. A magic weapon has tips of its own, unless `isSimple`. */
+export function openItemTipsUi(baseId: number, isSimple = true): void {
+  const row = g.PropsCtrl.getItemDataConfigByBaseId(baseId);
+  if (!row) return;
+  if (isSimple || row.group !== BackpackConst.EItmGp.gp34) showItemTips([], row);
+  else g.HeroCtrl.openMagicWeaponTips({ base_id: baseId });
+}
+
 /** Tells where an item can be had. */
 export function openBagGetWayTips(itemData: ShownItem, base_data?: ItemRow): void {
   if (!itemData || Array.isArray(itemData) && !base_data) return;
@@ -73,6 +82,11 @@ export function sBagDbTips(pieces: KnownItem | null | undefined): void {
 }
 export function cBagDbTips(): void {
   g.ViewMgr.closeView(ViewConst.backpackDebrisTipsUi);
+}
+
+/** Asks how many wholes to make of pieces. */
+export function sDbCompUi(pieces: BagItemVo | null | undefined): void {
+  if (pieces) open(ViewConst.backpackDebrisCompoundUi, BackpackConst.BAGSDCTS_EVT, pieces);
 }
 
 /** Asks how many to use at once. */

@@ -4,7 +4,7 @@ import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
 import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Orders, push, refuse } from '../desk.ts';
 import { isHero } from '../heroes.ts';
-import { type Gain, isItem, isSingle } from '../items.ts';
+import { choicesIn, type Gain, isItem, isSingle, type Item, priceOf } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
 import { room } from '../roster.ts';
@@ -13,8 +13,8 @@ import { listStorage } from '../storages.ts';
 type Rows<Row> = Record<number, Row | undefined>;
 
 const gifts: Rows<GiftRow> = giftTable['@1'];
-/** What pieces of heroes, and of mounts, make. */
-const { 2: heroes, 7: mounts } = combining as unknown as Record<number, Rows<CombineRow>>;
+/** What pieces of heroes, god animals and mounts make. */
+const { 2: heroes, 6: godAnimals, 7: mounts } = combining as unknown as Record<number, Rows<CombineRow>>;
 
 /** Numbers in the table of error codes. */
 const errors = { tooFew: 5, useless: 6, heroesFull: 2160001 };
@@ -38,7 +38,16 @@ function joined(gains: Gain[]): Gain[] {
   return [...sums].map(([base_id, num]) => ({ base_id, num }));
 }
 
-/** The bag: what lies there, using it, and wholes made of pieces. */
+/** Makes god animals, or mounts, of their pieces. */
+function combine(role: Role, pieces: number, num: number, whole?: number, notice?: NoticeType) {
+  const needed = (godAnimals[pieces] ?? mounts[pieces])?.num ?? Infinity;
+  if (!whole || num < 1 || role.count(pieces) < needed * num) return { res: 0, msg: '碎片数量不足' };
+  role.spend(pieces, needed * num);
+  reward(role, [{ base_id: whole, num }], notice);
+  return { res: 1, msg: '' };
+}
+
+/** The bag: what lies there, using and selling it, and wholes made of pieces. */
 export const bag = {
   17000: (role, { storagetype }) => listStorage(role, storagetype),
   17008: (role, { id, quantity }, zone) => {
@@ -49,6 +58,31 @@ export const bag = {
     const gift = gifts[used.base_id] ?? refuse(17099, errors.useless);
     role.take(used, quantity);
     reward(role, joined(Array.from({ length: quantity }, () => open(gift)).flat()), NOTICE_TYPE.popup);
+  },
+  17017: (role, { type, list }) => {
+    const sold = new Map<Item, number>();
+    for (const { id, quantity } of list) {
+      const entry = role.items.find(one => one.id === id) ?? refuse(17099, errors.tooFew);
+      const count = quantity + (sold.get(entry) ?? 0);
+      if (quantity < 1 || count > entry.quantity) refuse(17099, errors.tooFew);
+      sold.set(entry, count);
+    }
+    const gains = joined([...sold].flatMap(([{ base_id }, count]) => priceOf(base_id, count)));
+    for (const [entry, count] of sold) role.take(entry, count);
+    reward(role, gains);
+    return { type, id: [...sold.keys()].map(({ id }) => ({ id })) };
+  },
+  17037: (role, { id, select_id, num }) => {
+    const gift = role.items.find(one => one.id === id);
+    const choice = gift && choicesIn(gift.base_id).find(one => one.item_id === select_id);
+    const fail = (code: number) => ({ res: 0, code });
+    if (!gift || num < 1 || num > gift.quantity) return fail(errors.tooFew);
+    if (!choice) return fail(errors.useless);
+    const gained = { base_id: select_id, num: choice.num * num };
+    if (isHero(select_id) && role.heroes.length + gained.num > room) return fail(errors.heroesFull);
+    role.take(gift, num);
+    reward(role, [gained], NOTICE_TYPE.popup);
+    return { res: 1, code: 0 };
   },
   17051: (role, { list }) => {
     const fail = (err_code: number) => ({ res: 0, err_code, ids: [] });
@@ -61,13 +95,8 @@ export const bag = {
     role.recruit(made);
     return { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) };
   },
-  17056: (role, { pieces_bid, num }) => {
-    const row = mounts[pieces_bid];
-    if (!row || num < 1 || role.count(pieces_bid) < row.num * num) return { res: 0, msg: '碎片数量不足' };
-    role.spend(pieces_bid, row.num * num);
-    reward(role, [{ base_id: row.horse_id!, num }]);
-    return { res: 1, msg: '' };
-  },
+  17055: (role, { pieces_bid, num }) => combine(role, pieces_bid, num, godAnimals[pieces_bid]?.god_animal_id, NOTICE_TYPE.combining),
+  17056: (role, { pieces_bid, num }) => combine(role, pieces_bid, num, mounts[pieces_bid]?.horse_id),
 } satisfies Desk;
 
 /** At once: of what lies in stacks, and of what takes a place for each piece. */

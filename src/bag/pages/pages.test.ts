@@ -36,7 +36,8 @@ test('the bag shows page by page what the player has, and what comes to it; it l
   await player.tapRow(bag, 0, 'currView.grid');
   await player.until('backpackNormalItemTips');
   await player.tap('backpackNormalItemTips', 'useBtn');
-  await player.wait(600);
+  await player.until('backpackBatchUseUi');
+  await player.tap('backpackBatchUseUi', 'closeBtn');
   await player.tap(bag, 'closeBtn');
   await player.until('cityMainUi');
   expect(player.sees(bag)).toBe(false);

@@ -6,6 +6,7 @@ import { setComponentGray, setVisibleAndLayout } from '../../core/utils/display.
 import type { KnownItem } from '../../ui/item/ItemRecord.ts';
 import type { ComHSliderBar } from '../../ui/parts/ComHSliderBar.ts';
 import { EWayType } from '../../ui/tips/TipsConst.ts';
+import { mostAtOnce } from '../popups/limits.ts';
 import { BagTips } from './ItemTips.ts';
 
 /** Pieces of no one hero: what they make isn't known before. */
@@ -49,7 +50,7 @@ export class BagDbTipsUi extends BagTips {
     const isOwn = !!this.needed && wayType === EWayType.backpack;
     const isKnown = row.group !== EItmGp.gp4 || row.type !== anyHero;
     setVisibleAndLayout(this.sliderGroup, isOwn);
-    if (isOwn) this.showCount(Math.floor(quantity / this.needed));
+    if (isOwn) this.showCount(Math.min(mostAtOnce, Math.floor(quantity / this.needed)));
     this.offer(...[
       row.link && this.getWayBtn, this.needed && isKnown && (isOwn || wayType === undefined) && this.detailBtn, isOwn && this.compoundBtn,
     ].filter(one => !!one));
@@ -75,6 +76,10 @@ export class BagDbTipsUi extends BagTips {
     const num = this.slider.getCurNumber();
     if (quantity < this.needed) {
       g.ViewMgr.showTips('数量不足');
+      return false;
+    }
+    if (!num) {
+      g.GlobalCtrl.showErrorMsg('请选择数量');
       return false;
     }
     if (g.PropsCtrl.getItemDataConfigByBaseId(base_id)!.group === EItmGp.gp32) g.BackpackCtrl.sd17056(base_id, num);

@@ -3,7 +3,8 @@ import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
 import type { JadeKind } from '../../bag/lists.ts';
 import type { ItemTip, ShownGift } from '../../bag/openings.ts';
 import type { AwardContent, Draw } from '../../bag/rewards.ts';
-import type { ChoiceGift } from '../../bag/use.ts';
+import type { EquipmentSale } from '../../bag/popups/EquipmentSale.ts';
+import type { GiftChoice } from '../../bag/use.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRecord, KnownItem } from '../../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
@@ -13,6 +14,9 @@ import { eventNamed } from '../mvc/event.ts';
 
 /** The client keeps the second and the fourth. */
 export const storageTypeGroup = { equip: 1, backpack: 2, warehouse: 3, godAnimal: 4 } as const;
+
+/** What is sold: heroes, or what lies in the bag. */
+export const sellGoodsType = { mingjiang: 1, backpack: 2 } as const;
 
 /** The groups of items, as their table names them. */
 export const EItmGp = {
@@ -160,8 +164,8 @@ export const BAGSDCTS_EVT = eventNamed<[pieces: BagItemVo]>('BAGSDCTS_EVT');
 /** A gift to choose from, and what other gifts hold; the choice itself. */
 export const SNGIFTSL_EVT = eventNamed<[gift: ShownGift]>('SNGIFTSL_EVT');
 export const SJGIFTSL_EVT = eventNamed<[gift: { id: number; base_id: number; wayType: WayType }]>('SJGIFTSL_EVT');
-export const BAGSGCH_EVT = eventNamed<[choice: ChoiceGift['goods_list'][number]]>('BAGSGCH_EVT');
-/** Carries how much equipment is about to be sold, and for how much. */
-export const BAGSESAUI_EVT = eventNamed<[sale: { num: number; price: number; showTips: boolean }]>('BAGSESAUI_EVT');
+export const BAGSGCH_EVT = eventNamed<[choice: GiftChoice]>('BAGSGCH_EVT');
+/** Carries the equipment that is about to be sold. */
+export const BAGSESAUI_EVT = eventNamed<[sale: EquipmentSale]>('BAGSESAUI_EVT');
 /** Carries a page of the book of jade. */
 export const E1 = eventNamed<[page: { type: number; dt: JadeKind[] }]>('evt1');

@@ -2,6 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
+import { EWayType } from '../tips/TipsConst.ts';
 import type { ItemRecord } from './ItemRecord.ts';
 import { ItemSlot } from './ItemSlot.ts';
 import type { ItemRow } from './PropsCtrl.ts';
@@ -27,6 +28,7 @@ export class ItemBarSlot {
     if (!item) return;
     this.view.visible = true;
     this.slot.isShowNum = this.isShowNum;
+    this.slot.wayType = !Array.isArray(item) && item.wayType || EWayType.normal;
     this.slot.updateData(item, row, isKept);
     if (!Array.isArray(item)) this.updateProgressBar(item);
   }

@@ -1,0 +1,2 @@
+/** So many can be opened or made by one request. */
+export const mostAtOnce = 32767;
