@@ -42,7 +42,7 @@ export class BagGAwItem extends Component {
     const slot = new ItemSlot(this.item);
     const row = reward && g.PropsCtrl.getItemDataConfigByBaseId(reward.base_id);
     if (!row) return slot;
-    slot.setIsHero(!!reward.is_hero);
+    slot.setIsHero(reward.is_hero ?? !!g.HeroCtrl.getHeroBaseByBaseId(reward.base_id));
     slot.updateData({ base_id: reward.base_id }, row);
     slot.setNum(reward.num || reward.quantity || 0);
     return slot;
