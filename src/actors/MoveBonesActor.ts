@@ -31,13 +31,15 @@ export class MoveBonesActor extends BonesActor {
   isAttacking = false;
   /** Who is lower on the screen stands in front. */
   openSetYChangeZIndex = true;
-  /** What is left of his way, the next cell first. */
-  _roadNodeArr: RoadNode[] = [];
+  /** What is left of his way, the next place first. */
+  _roadNodeArr: Pick<RoadNode, 'px' | 'py'>[] = [];
   /** Where he goes instead, seen from each cell. */
   randomOffPosX = 0;
   randomOffPosY = 0;
   /** Pixels a second. */
   protected m_moveSpeed = g.GameConfig.globalHangUpMoveSpeed;
+  /** He walks so many times as fast, to keep up with others. */
+  pace = 1;
   /** Ms until he looks at his target again; none while he has nobody to follow. */
   protected rangeTimer?: number;
   private finishMoveCb?: () => void;
@@ -108,7 +110,7 @@ export class MoveBonesActor extends BonesActor {
   }
 
   /** Straight up or down he looks where he looked before. */
-  private faceTowards({ x, y }: Point) {
+  faceTowards({ x, y }: Point) {
     const angle = getAngle(new PosData(this.x - x, this.y - y));
     if (angle > 90 && angle < 270) this.setIsRight(false);
     else if (angle < 90 || angle > 270) this.setIsRight(true);
@@ -137,6 +139,13 @@ export class MoveBonesActor extends BonesActor {
     this.playIdle();
   }
 
+  /** How far he has still to go on his way, if its last step led to this point. */
+  getWayLeft(end: Point): number {
+    const steps = this.stretch ? [this.stretch.to, ...this._roadNodeArr.map(({ px, py }) => ({ x: px, y: py }))] : [];
+    const places: Point[] = [this, ...steps.slice(0, -1), end];
+    return places.slice(1).reduce((sum, { x, y }, index) => sum + Math.hypot(x - places[index].x, y - places[index].y), 0);
+  }
+
   getIsMoving(): boolean {
     return this.isMoving;
   }
@@ -154,7 +163,7 @@ export class MoveBonesActor extends BonesActor {
       this.rangeTimer = rangeInterval;
       this.checkRange();
     }
-    for (let left = ms; this.stretch && left > 0;) left = this.advance(this.stretch, left);
+    for (let left = ms * this.pace; this.stretch && left > 0;) left = this.advance(this.stretch, left);
     this.updateCharaterStateByNode();
   }
 

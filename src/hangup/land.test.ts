@@ -8,6 +8,7 @@ import { resources } from '../engine/resources/ResourceManager.ts';
 import { runningSkeletons } from '../engine/skeleton/running.ts';
 import { runningTweens } from '../engine/tween.ts';
 import type { HangupHeroActor } from '../hangupFight/HangupHeroActor.ts';
+import { RoadNodeVale } from '../roads/RoadNode.ts';
 
 const party = (): HangupHeroActor[] => g.EntityMgr.myActor?.getChildren() ?? [];
 const places = () => party().map(({ x, y }) => [x, y]);
@@ -43,6 +44,42 @@ test('the party beats monsters at one clearing after the other, and awards fly i
   const { x: left } = party()[0].localToGlobal();
   expect(left).toBeGreaterThan(0);
   expect(left).toBeLessThan(720);
+});
+
+test('the heroes stay together, each in his own place, and strike whom they face from nearby', async () => {
+  const player = await play();
+  await goToLand(player);
+  const blows: { distance: number; isFacing: boolean }[] = [];
+  const spreads: number[] = [];
+  const pairs = { all: 0, hidden: 0 };
+  const still = new Map<HangupHeroActor, { x: number; y: number; since: number }>();
+  let longest = 0;
+  let isOnRoads = true;
+  for (let time = 0; time < 300_000; time += 200) {
+    await player.wait(20);
+    player.hurry(180);
+    const heroes = party();
+    for (const one of heroes) {
+      one.setMtCallback(() => {
+        const { target } = one;
+        if (target) blows.push({ distance: Math.hypot(target.x - one.x, target.y - one.y), isFacing: target.x > one.x === one.dirIsRight() });
+      });
+      const { x, y, since } = still.get(one) ?? { since: time };
+      still.set(one, { x: one.x, y: one.y, since: x === one.x && y === one.y ? since : time });
+      longest = Math.max(longest, time - since);
+    }
+    const others = heroes.flatMap((one, index) => heroes.slice(index + 1).map(other => ({ x: Math.abs(one.x - other.x), y: Math.abs(one.y - other.y) })));
+    spreads.push(Math.max(...others.map(({ x, y }) => Math.hypot(x, y))));
+    pairs.all += others.length;
+    pairs.hidden += others.filter(({ x, y }) => x < 50 && y < 50).length;
+    isOnRoads &&= [...heroes, ...monsters()].every(one => one.isMoving || one.roadNode?.value !== RoadNodeVale.unwalkable);
+  }
+  expect(Math.max(...spreads)).toBeLessThan(550);
+  expect(longest).toBeLessThan(12_000);
+  expect(pairs.hidden / pairs.all).toBeLessThan(.08);
+  expect(isOnRoads).toBe(true);
+  expect(blows.length).toBeGreaterThan(100);
+  expect(blows.filter(one => one.distance > 300 || !one.isFacing).length / blows.length).toBeLessThan(.03);
 });
 
 test('whoever leaves the land in mid-fight leaves nobody there, and finds the party at the entrance', async () => {

@@ -1,8 +1,11 @@
 import { MoveBonesActor } from '../actors/MoveBonesActor.ts';
+import { g } from '../core/g.ts';
+import { EffID } from '../core/global/ComCt.ts';
 import { EActorType } from '../core/lists/EntityConst.ts';
 import { printFight } from '../core/log/Logger.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
 import { PosData } from '../registry/geometry.ts';
+import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import type { HangupHeroActor } from './HangupHeroActor.ts';
 
 /** Where the members stand, seen from their leader, if they look to the right: three in front, and three behind them. */
@@ -11,12 +14,20 @@ const rightPosGroup: readonly Point[] = [
 ];
 /** Who stands here shows the notice of the group. */
 const speaker = 1;
+/** How they run, seen from the middle of the road: one behind the other, and each a step aside. */
+const lanes: readonly Point[] = [{ x: 0, y: 0 }, { x: 30, y: 24 }, { x: -30, y: -24 }];
+/** So many pixels lie between two who run. */
+const spacing = 105;
+/** From how far away groups see each other. */
+const sight = 400;
 
 /** Nobody sees him: he leads the party, or the monsters, and each has his stand beside him. */
 export class GhostActor extends MoveBonesActor {
   /** The camera follows the member who is `aimHero` instead of the group's middle. */
   isOpenAimHero = false;
   aimHero?: HangupHeroActor;
+  /** Whom his group fights. */
+  enemies?: GhostActor;
   private readonly m_fightActorGroup: (HangupHeroActor | undefined)[] = rightPosGroup.map(() => undefined);
 
   constructor() {
@@ -30,6 +41,7 @@ export class GhostActor extends MoveBonesActor {
   addFightActor(actor: HangupHeroActor | undefined, stand: number): void {
     if (!actor) return;
     this.m_fightActorGroup[stand] = actor;
+    actor.lane = lanes[stand % lanes.length];
     actor.setIsRight(this.m_isFaceRight);
     this.updateFightActorPos(stand);
   }
@@ -107,6 +119,16 @@ export class GhostActor extends MoveBonesActor {
     }
   }
 
+  /** They run as a loose group: each keeps his distance to the one before him, and the first waits for who has stayed behind. */
+  keepTogether(goal: Point): void {
+    const runners = this.members.filter(one => one.isMoving).map(one => ({ one, left: one.getWayLeft(goal) })).sort((a, b) => a.left - b.left);
+    const gaps = runners.slice(1).map(({ one }, index) => Math.hypot(one.x - runners[index].one.x, one.y - runners[index].one.y));
+    for (const [place, { one }] of runners.entries()) {
+      const change = place ? (gaps[place - 1] - spacing) / 80 : Math.min(0, 2 * spacing - Math.max(0, ...gaps)) / 300;
+      one.pace = Math.min(1.5, Math.max(.6, 1 + change));
+    }
+  }
+
   // ---- what the fight asks
 
   getCanFightChildren(): HangupHeroActor[] | undefined {
@@ -158,6 +180,17 @@ export class GhostActor extends MoveBonesActor {
     this.m_fightActorGroup[speaker]?.setNoticeAniVisible(visible);
   }
 
+  /** If enemies come near, they turn to them, and one starts up. */
+  notice(enemies: GhostActor): boolean {
+    const comer = enemies.members.find(one => Math.hypot(one.x - this.x, one.y - this.y) < sight);
+    if (!comer) return false;
+    for (const one of this.members) if (!one.isMoving && !one.isAttacking) one.faceTowards(comer);
+    const animation = g.GlobalCtrl.getAnimation(EffID.EFF_1000003, EResHttpItemType.hgFightEft);
+    this.setFightNoticeAni(animation);
+    animation.playAni(1);
+    return true;
+  }
+
   reloadAllActor(): void {
     for (const one of this.members) {
       one.clearAllEffect();
@@ -168,11 +201,20 @@ export class GhostActor extends MoveBonesActor {
   // ---- what the camera follows
 
   getAimX(): number {
-    return (this.isOpenAimHero && this.aimHero || this).x;
+    return this.aim.x;
   }
 
   getAimY(): number {
-    return (this.isOpenAimHero && this.aimHero || this).y;
+    return this.aim.y;
+  }
+
+  /** The nearer the party comes to its enemies, the more of them it shows. */
+  private get aim(): Point {
+    if (!this.isOpenAimHero || !this.aimHero) return this;
+    const { aimHero: { x, y }, enemies } = this;
+    if (!enemies) return { x, y };
+    const share = Math.max(0, 1 - Math.hypot(enemies.x - x, enemies.y - y) / sight);
+    return { x: x + (enemies.x - x) * share, y: y + (enemies.y - y) * share };
   }
 }
 

@@ -2,8 +2,10 @@ import { PlayerBonesActor } from '../actors/PlayerBonesActor.ts';
 import { newShadow } from '../actors/shadow.ts';
 import { g } from '../core/g.ts';
 import { NBoneFrameName, NBonesActNameGroup } from '../core/lists/EntityConst.ts';
+import type { Point } from '../engine/display/DisplayObject.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
-import { PathFindingAgent } from '../roads/PathFindingAgent.ts';
+import type { RoadNode } from '../roads/RoadNode.ts';
+import { placeBeside, roadTo, walkAside } from './places.ts';
 
 /** The attack value of a party's hero. It is told, but takes one life like any other. */
 const heroAttack = 1000;
@@ -22,6 +24,12 @@ export class HangupHeroActor extends PlayerBonesActor {
   private m_atkTarget?: HangupHeroActor;
   /** How far he reaches, in pixels. */
   private m_atkDistance = 0;
+  /** Where he goes to strike. */
+  private place?: Point;
+  /** The cells that lead there. */
+  private road: RoadNode[] = [];
+  /** How he runs, seen from the middle of the road. */
+  lane: Point = { x: 0, y: 0 };
   /** Whoever takes him off the map when he has fallen. */
   private m_removeCallback?: (actor: HangupHeroActor) => void;
   private m_showEffectCallback?: ShowEffect;
@@ -130,18 +138,32 @@ export class HangupHeroActor extends PlayerBonesActor {
 
   attackHero(target: HangupHeroActor): void {
     this.m_atkTarget = target;
-    this.follow();
+    this.startRangeDetection();
+    if (!this.isAttacking && !this.canStrikeFrom(this.destination, target.destination)) this.follow(target);
   }
 
-  /** Sets out for where the target is now. */
-  private follow() {
-    const { x, y } = this.m_atkTarget!;
-    const path = PathFindingAgent.instance.seekPath2(this.x, this.y, x, y).slice(1);
-    if (path.length) {
-      this._roadNodeArr = path;
-      this.followPathWithTween();
-    }
-    this.startRangeDetection();
+  /** Where he stands, or will stand when he has arrived. */
+  get destination(): Point {
+    return this.isMoving && this.place || this;
+  }
+
+  /** Sets out for a place beside the target. */
+  private follow(target: HangupHeroActor) {
+    const { destination } = target;
+    this.place = placeBeside(this, destination, this.m_atkDistance, everybodyBut(this).map(one => one.destination));
+    this.road = roadTo(this, this.place, isFar(this, this.place) ? this.findGuide()?.halfway : undefined);
+    this._roadNodeArr = walkAside(this.road, this, this.place, this.lane);
+    this.followPathWithTween();
+  }
+
+  /** Of two roads that lead to the same place, all take that of who has set out first. */
+  private findGuide(): HangupHeroActor | undefined {
+    return everybodyBut(this).find(one => one.isMoving && one.place && isFar(one, one.place));
+  }
+
+  /** A cell on what is left of his way. */
+  private get halfway(): RoadNode | undefined {
+    return this.road.at(-Math.ceil((this._roadNodeArr.length + 1) / 2));
   }
 
   override followPathWithTween(): void {
@@ -149,19 +171,23 @@ export class HangupHeroActor extends PlayerBonesActor {
     else super.followPathWithTween();
   }
 
+  /** Whoever comes to him is awaited; whoever isn't there yet, too. */
   protected override checkRange(): void {
     const { m_atkTarget: target } = this;
     if (!target || this.isAttacking) return;
-    if (Math.hypot(target.x - this.x, target.y - this.y) > this.m_atkDistance) {
-      if (!this.isMoving) this.follow();
-      return;
-    }
-    this.stopRangeDetection();
-    this.stopMove();
-    this.attack();
+    if (!this.canStrikeFrom(this.destination, target.destination)) this.follow(target);
+    else if (!this.isMoving && this.canStrikeFrom(this, target) && isStruck(target)) this.attack(target);
+  }
+
+  private canStrikeFrom(place: Point, target: Point): boolean {
+    return Math.hypot(target.x - place.x, target.y - place.y) <= this.m_atkDistance;
   }
 
   // ---- striking
+
+  get target(): HangupHeroActor | undefined {
+    return this.m_atkTarget;
+  }
 
   /** Whether he has a target that lives. */
   isInFighting(): boolean {
@@ -170,22 +196,25 @@ export class HangupHeroActor extends PlayerBonesActor {
     return !!this.m_atkTarget;
   }
 
-  /** Strikes once, then again, as long as the target stands. */
-  private attack() {
+  /** Strikes once, and looks what comes next: the same again, as long as the target stands within reach. */
+  private attack(target: HangupHeroActor) {
     if (g.HangupCtrl.pauseHangUp) return this.stopAttack();
-    const { m_atkTarget: target } = this;
-    this.isAttacking = isStruck(target);
-    if (!isStruck(target)) {
-      this.m_atkTarget = undefined;
-      return;
-    }
-    this.playSkill(NBonesActNameGroup.atk, () => this.m_atkTarget && this.attack());
+    this.stopRangeDetection();
+    this.isAttacking = true;
+    this.faceTowards(target);
+    this.playSkill(NBonesActNameGroup.atk, () => {
+      this.isAttacking = false;
+      this.startRangeDetection();
+      if (this.isInFighting()) this.checkRange();
+    });
     this.m_showEffectCallback?.(this.getHangupSkillId(), this, target);
   }
 
+  /** Who has got another target meanwhile strikes the air. */
   private strike() {
+    const { m_atkTarget: target } = this;
     this.m_mtCallback?.();
-    if (isStruck(this.m_atkTarget)) this.m_atkTarget.attackedByEnemy(this.getHangupAtkValue());
+    if (target && isStruck(target) && this.canStrikeFrom(this, target)) target.attackedByEnemy(this.getHangupAtkValue());
   }
 
   /** He lets go of his target. */
@@ -217,4 +246,11 @@ export class HangupHeroActor extends PlayerBonesActor {
 const isAlive = (actor: HangupHeroActor) => !actor.isDestroy() && !actor.getIsDead();
 
 /** Whoever isn't there yet can't be struck. */
-const isStruck = (actor?: HangupHeroActor): actor is HangupHeroActor => !!actor && isAlive(actor) && actor.isFinishInit;
+const isStruck = (actor: HangupHeroActor) => isAlive(actor) && actor.isFinishInit && actor.getBodyIsLoaded();
+
+/** Too far for a few steps within a clearing. */
+const isFar = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y) > 400;
+
+/** Who else stands on the map. */
+const everybodyBut = (one: HangupHeroActor) =>
+  [g.EntityMgr.myActor, g.EntityMgr.enemyActor].flatMap(group => group?.getChildren() ?? []).filter(other => other !== one);

@@ -23,6 +23,8 @@ export class HgRealTimeAiMgr {
   private m_atkGhost?: GhostActor;
   private m_defGhost?: GhostActor;
   private readonly effects = new AttackEffects();
+  /** The monsters have seen the party. */
+  private isNoticed = false;
 
   /** A fight that is still on gives way. Without monsters it ends with the next frame, and the next one follows. */
   startFightAi(party?: GhostActor, monsters?: GhostActor): void {
@@ -33,7 +35,8 @@ export class HgRealTimeAiMgr {
       return;
     }
     this.m_atkGhost = party;
-    this.m_defGhost = monsters;
+    this.m_defGhost = party.enemies = monsters;
+    this.isNoticed = false;
     for (const hero of party.getChildren() ?? []) {
       this.prepare(hero, lives.hero);
       hero.setShowEffectCb((skillId, attacker) => this.effects.show(skillId, attacker));
@@ -74,6 +77,8 @@ export class HgRealTimeAiMgr {
     }
     giveTargets(party, monsters);
     giveTargets(monsters, party);
+    party.keepTogether(monsters);
+    this.isNoticed ||= monsters.notice(party);
   }
 
   /** Somebody has fallen: he leaves the map, and leaves something there. */
@@ -97,9 +102,13 @@ export class HgRealTimeAiMgr {
   }
 }
 
-/** Whoever has no target gets one of the others by chance. */
+/** Whoever has no target gets one of the others by chance: of those who are after him, or else of those whom the fewest are after. */
 function giveTargets(attackers: GhostActor, defenders: GhostActor) {
   const targets = defenders.getCanAtkedChildren();
   if (!targets) return;
-  for (const one of attackers.getCanFightChildren() ?? []) one.attackHero(targets[randomArrayIndex(targets.length)]);
+  for (const one of attackers.getCanFightChildren() ?? []) {
+    const pursuers = targets.map(target => target.target === one ? -1 : attackers.getChildren()!.filter(other => other.target === target).length);
+    const choices = targets.filter((_, index) => pursuers[index] === Math.min(...pursuers));
+    one.attackHero(choices[randomArrayIndex(choices.length)]);
+  }
 }

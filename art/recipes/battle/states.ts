@@ -1,7 +1,7 @@
 /** What a buff looks like while it lasts: small loops over the head, around the body or at the feet. */
 import { at, circle, ellipse, glint, line, outline, path, rect, symbol, tone } from '../../draw.ts';
 import type { Effect } from '../effects.ts';
-import { along, cos, faded, flames, leaf, many, motes, onRing, type Point, sin, spot, stroke, wave, whole } from './strokes.ts';
+import { along, cos, fade, faded, flames, leaf, many, motes, onRing, type Point, rush, sin, spot, stroke, wave, whole } from './strokes.ts';
 
 /** A loop that ends as it begins. */
 const loop = (size: Effect['size'], draw: Effect['draw'], more: Partial<Effect> = {}): Effect =>
@@ -55,6 +55,16 @@ const mark = loop([70, 70], (time, [light, hue, deep]) => {
   const sign = circle(0, 0, 24, outline(hue, 2.5)) + path('M0,-24 L6,-6 24,0 6,6 0,24 -6,6 -24,0 -6,-6Z', framed(light, deep, 3));
   return spot(0, 0, 33, .8) + at(0, 0, sign, `rotate(${time * 90})`) + circle(0, 0, 5, tone(deep));
 });
+
+/** He has seen his enemy: a stroke springs up, trembles, and goes. */
+const noticed: Effect = { size: [90, 110], frames: 18, rate: 18, ground: 54, draw(time, [light, hue, deep]) {
+  const grown = rush(time / .22) + .28 * wave((time - .1) / .25);
+  const body = 'M-9,-50 Q0,-56 10,-50 Q8,-22 3,0 Q0,3 -3,0 Q-8,-22 -9,-50Z M-7,12 A7.5,7.5 0 1 0 8,12 A7.5,7.5 0 1 0 -7,12Z';
+  const flicks = [-1, 1].map(side => line(`M${side * 18},-30 L${side * 30},-40 M${side * 17},-12 L${side * 29},-12`, hue, 4.5)).join('');
+  return faded(fade(time, .72), at(0, 30, spot(0, -22, 40, .55) + faded(wave(time / .5), flicks) + path(body, framed(light, deep, 9))
+    + path(body, tone(hue)) + path('M-5,-47 Q-1,-50 2,-48 Q0,-26 -1,-10 Q-5,-24 -5,-47Z', tone(light, .8)),
+  `scale(${(.2 + .8 * grown).toFixed(2)}) rotate(${(7 * sin(time * whole * 3) * (1 - time)).toFixed(1)})`));
+} };
 
 // ---- around the body
 
@@ -136,5 +146,5 @@ const stronger = arrowed('crossed-swords', 1);
 const weaker = arrowed('broken-heart', -1);
 
 export const states = {
-  dizzy, asleep, fear, sealed, mark, sparks, confused, leaves, aura, anger, frozen, burning, sworn, stronger, weaker,
+  noticed, dizzy, asleep, fear, sealed, mark, sparks, confused, leaves, aura, anger, frozen, burning, sworn, stronger, weaker,
 };
