@@ -151,19 +151,15 @@ export class HangupHeroActor extends PlayerBonesActor {
   private follow(target: HangupHeroActor) {
     const { destination } = target;
     this.place = placeBeside(this, destination, this.m_atkDistance, everybodyBut(this).map(one => one.destination));
-    this.road = roadTo(this, this.place, isFar(this, this.place) ? this.findGuide()?.halfway : undefined);
+    this.road = roadTo(this, this.place, isFar(this, this.place) ? this.findGuide() : undefined);
     this._roadNodeArr = walkAside(this.road, this, this.place, this.lane);
     this.followPathWithTween();
   }
 
-  /** Of two roads that lead to the same place, all take that of who has set out first. */
-  private findGuide(): HangupHeroActor | undefined {
-    return everybodyBut(this).find(one => one.isMoving && one.place && isFar(one, one.place));
-  }
-
-  /** A cell on what is left of his way. */
-  private get halfway(): RoadNode | undefined {
-    return this.road.at(-Math.ceil((this._roadNodeArr.length + 1) / 2));
+  /** Of two roads that lead to the same place, all take that of who has set out first: a cell on what is left of his way. */
+  private findGuide(): RoadNode | undefined {
+    const guide = everybodyBut(this).find(one => one.isMoving && one.place && isFar(one, one.place));
+    return guide?.road.at(-Math.ceil((guide._roadNodeArr.length + 1) / 2));
   }
 
   override followPathWithTween(): void {

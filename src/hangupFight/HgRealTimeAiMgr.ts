@@ -78,7 +78,7 @@ export class HgRealTimeAiMgr {
     giveTargets(party, monsters);
     giveTargets(monsters, party);
     party.keepTogether(monsters);
-    this.isNoticed ||= monsters.notice(party);
+    if (!this.isNoticed) this.isNoticed = monsters.notice(party);
   }
 
   /** Somebody has fallen: he leaves the map, and leaves something there. */
