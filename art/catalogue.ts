@@ -14,13 +14,14 @@ const envelope = 'ui/3701';
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/')).flatMap(filesOf);
   const models = rowsOf<{ filePath: string }>('hero_data', 'model').map(row => row.filePath);
+  const heroes = Object.keys(sheetOf('hero_data', 'heroBase'));
   const looks = rowsOf<{ icon: number; modelId: number }>('hero_data', 'heroQuality');
   const battlefields = sheetOf('fight_scene_data', 'fight_scene');
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
     ...listed, ...titleFontPaths,
-    ...[...models, ...skeletons, envelope]
+    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, envelope]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
     ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),
@@ -28,7 +29,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
     ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),
     ...looks.flatMap(({ icon }) => ['hero', 'herocard'].map(folder => `assets/icon/${folder}/${icon}.png`)),
-    ...Object.keys(sheetOf('hero_data', 'heroBase')).map(id => `assets/icon/talentSkill/${id}.png`),
+    ...heroes.map(id => `assets/icon/talentSkill/${id}.png`),
     ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`),
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),

@@ -19,6 +19,7 @@ import './loginLandscape.ts';
 import './mainBars.ts';
 import './mainScreen.ts';
 import './marks.ts';
+import './newcomers.ts';
 import './notices.ts';
 import './ornaments.ts';
 import './results.ts';

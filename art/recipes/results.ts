@@ -14,14 +14,14 @@ const { gilt, night } = colours;
 /** Where the hero stands. */
 const [middle, ground] = [360, 800];
 
-interface Light {
+export interface Light {
   stone: [top: string, side: string, foot: string];
   rim: string;
   mist: number;
 }
 
 /** A rock with a round place on it, above the clouds. */
-function summit({ stone: [top, side, foot], rim, mist }: Light): string {
+export function summit({ stone: [top, side, foot], rim, mist }: Light): string {
   const roll = dice(5);
   const cracks = Array.from({ length: 34 }, () => {
     const x = 130 + roll() * 460;

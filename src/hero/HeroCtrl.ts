@@ -27,6 +27,7 @@ import * as levels from './levels/levels.ts';
 import * as promotions from './levels/promotions.ts';
 import * as locks from './locks.ts';
 import * as messages from './messages.ts';
+import * as newcomers from './newcomers.ts';
 import * as openings from './openings.ts';
 import type { HandbookHero, HandbookRecord, HeroStarUpNodeVo, IHeroStarUpChoiceData } from './records.ts';
 import * as overview from './overview.ts';
@@ -59,6 +60,7 @@ export class HeroCtrl extends joined(
   messages,
   mounts,
   needs,
+  newcomers,
   openings,
   promotions,
   overview,
@@ -142,6 +144,12 @@ export class HeroCtrl extends joined(
   hbHideAtt = false;
   /** How many rewards were taken for each recommended line-up. */
   heroTjzrRewardList: Answer<20069>['lineup_list'] = [];
+
+  // ---- heroes whom the player has just won
+
+  /** Those that are still to be presented, and the one who is. */
+  preLs: number[] = [];
+  preBid = 0;
 
   // ---- gear
 

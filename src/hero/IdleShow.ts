@@ -12,18 +12,23 @@ export class IdleShow {
   private readonly figure = new BonesAni();
   private effects: AnimationNode[] = [];
 
-  constructor(private readonly place: Group) {
+  /** Called as soon as he can be seen. */
+  arrived?: () => void;
+
+  /** With `isLarge` he is drawn for a place of his own: twice as high, and finer. */
+  constructor(private readonly place: Group, private readonly isLarge = false) {
     this.figure.bonesCompleteCb = () => this.figure.playAni('stand');
   }
 
   /** Another hero, or the same one in other clothes, takes his place. */
   show(baseId: number, skin = 0, wakeLev = 0, scale = 1): void {
     this.drop();
-    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, skin, wakeLev, () => this.begin(baseId), scale);
+    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, skin, wakeLev, () => this.begin(baseId), scale, this.isLarge);
     if (!this.figure.parent) this.place.addChild(this.figure);
   }
 
   private begin(baseId: number) {
+    this.arrived?.();
     g.SoundMgr.playHeroFreeSound(g.GlobalCtrl.getHeroModelId(baseId), this);
     if (this.figure.isAniExist('free')) this.wait(g.GlobalCtrl.getHeroFreeEftIds(baseId)?.map(Number) ?? []);
   }

@@ -12,6 +12,7 @@ export { HAttRsUi } from './results/HAttRsUi.ts';
 export { HAttSUi } from './results/HAttSUi.ts';
 export { HWakeRtUi } from './results/HWakeRtUi.ts';
 export { HeroItemRemderer } from './HeroItemRemderer.ts';
+export { HPVUi } from './newcomers/HPVUi.ts';
 export { HeroMainUi } from './HeroMainUi.ts';
 export { HeroResonanceGroupUi } from './HeroResonanceGroupUi.ts';
 export { HeroSystemUi } from './HeroSystemUi.ts';

@@ -17,7 +17,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
-    heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi', heroPreviewUi: 'exeAHPrevUi',
+    heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi',
     heroSealDsLevUpUi: 'exeAfterDsLevUpUi', heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
     heroSealCultivateUi: 'exeCultivate', heroDestinyUi: 'exeHeroDestinyUi',
     heroTjzrUi: 'exeHeroTjzrUi',
