@@ -137,7 +137,7 @@ export class BagGAwTips extends ViewUiBase {
 
   private showNext() {
     const cell = this.cells[this.next];
-    if (!cell) return this.showButtons(this.isDraw);
+    if (!cell) return this.showButtons(this.isDraw || this.type === types.dice);
     const row = this.next++ / columns;
     if (row && Number.isInteger(row)) this.scrollTo(row);
     cell.startTween();

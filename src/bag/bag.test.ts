@@ -45,9 +45,14 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   expect(bagged().length).toBe(2);
 });
 
-test('pieces of a mount become a mount; too few of them stay pieces', async () => {
+test('pieces of a mount become a mount; none, or too few of them, stay pieces', async () => {
   const player = await play({ items: [item(1, mountPieces, { quantity: 130 })] });
   const open = () => g.BackpackCtrl.sBagDbTips(Object.assign(g.BackpackCtrl.gBagData()[0], { wayType: EWayType.backpack }));
+  open();
+  await player.until('backpackDebrisTipsUi');
+  await player.tap('backpackDebrisTipsUi', 'slider.btn2');
+  await player.tap('backpackDebrisTipsUi', 'compoundBtn');
+  expect([player.owns(mountPieces), player.sees('backpackDebrisTipsUi')]).toEqual([130, true]);
   for (const [left, mounts] of [[70, 2], [10, 4]]) {
     open();
     await player.until('backpackDebrisTipsUi');

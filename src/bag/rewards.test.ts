@@ -3,7 +3,7 @@ import { type Player, play } from '../../test/player.ts';
 import { push } from '../../zone/desk.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
-import { BAGAWGS_EVT, ITEMFLOATTS_EVT } from '../core/lists/BackpackConst.ts';
+import { BAGAWGS_EVT, getAwardTipsType, ITEMFLOATTS_EVT } from '../core/lists/BackpackConst.ts';
 import type { BagGAwItem } from './BagGAwItem.ts';
 
 const popup = 'backpackGetAwardTipsUi';
@@ -84,4 +84,12 @@ test('a reward that comes while a story is told blocks no later one', async () =
   expect(player.sees(popup)).toBe(false);
   await gain(player, 1, [token, 1]);
   expect(player.sees(popup)).toBe(true);
+});
+
+test('what a roll of the dice has brought leaves the way on in sight', async () => {
+  const player = await play();
+  g.BackpackCtrl.showAwGUi([{ base_id: token, num: 1 }], getAwardTipsType.dice);
+  await player.until(popup);
+  await player.wait(1000);
+  expect([player.sees(popup, 'rightBtn'), player.sees(popup, 'leftBtn')]).toEqual([true, false]);
 });

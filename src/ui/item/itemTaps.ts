@@ -70,7 +70,7 @@ function tapEquipment(cell: ItemSlot, { base_id, group }: ItemRow, record?: Item
 function tapPiece(cell: ItemSlot, row: ItemRow, record?: KnownItem): void {
   if (!record) return row.group === EItmGp.gp32 ? g.BackpackCtrl.sBagDbTips(row) : tapOther(cell, row);
   // Only in the bag are they combined, and entries remember where they were tapped before.
-  record.wayType = cell.wayType || undefined;
+  record.wayType = cell.wayType === EWayType.backpack ? EWayType.backpack : undefined;
   if (!cell.is_hero_goods) return g.BackpackCtrl.sBagDbTips(record);
   const hero = { base_id: record.base_id, star: row.star ?? 0, stage: 0, lev: 1 };
   g.GnrlCtrl.openHeroTips(g.GnrlCtrl.getIHeroTipsDt(hero, false));
