@@ -25,6 +25,7 @@ export default defineConfig({
           // Each with all that it imports, in one file: else what screens share with them would come in many small ones.
           { name: 'main', test: /src[\\/]main\.ts$/ },
           { name: 'laterRooms', test: /src[\\/]laterRooms\.ts$/ },
+          { name: 'featureRooms', test: /src[\\/]featureRooms\.ts$/ },
         ] },
       },
     },

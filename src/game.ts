@@ -12,7 +12,7 @@ import { is } from './registry/registry.ts';
 export function startGame(stage: Stage): void {
   openRooms(...Object.values(firstRooms));
   setThemeAdapter({ getTheme: () => import('virtual:theme') });
-  setLaterRooms(openLaterRooms);
+  setLaterRooms(openLaterRooms, openFeatures);
   resources.versionController = g.VersionController;
   // Pages of the operator that hold the game use these too.
   Object.assign(globalThis, { is, Base64 });
@@ -22,7 +22,13 @@ export function startGame(stage: Stage): void {
 async function openLaterRooms(): Promise<Door[]> {
   const [laterRooms, { rooms, doors }] = await Promise.all([import('./laterRooms.ts'), import('virtual:screens')]);
   openRooms(...Object.values(laterRooms), ...rooms);
-  g.GameWorld.openScenes();
-  g.LoginCtrl.registerAllNetLinstener();
+  g.LoginCtrl.registerAllNetLinstener([...Object.values(firstRooms), ...Object.values(laterRooms)]);
   return doors;
+}
+
+async function openFeatures(): Promise<void> {
+  const rooms = Object.values(await import('./featureRooms.ts'));
+  openRooms(...rooms);
+  g.GameWorld.openScenes();
+  g.LoginCtrl.registerAllNetLinstener(rooms);
 }

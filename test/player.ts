@@ -29,6 +29,7 @@ import { NearLine } from './line.ts';
 import 'virtual:theme';
 import 'virtual:screens';
 import '../src/laterRooms.ts';
+import '../src/featureRooms.ts';
 import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;

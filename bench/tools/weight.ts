@@ -11,23 +11,28 @@ import type { Result } from './compare.ts';
 const names = {
   page: 'script before the first picture, compressed',
   rooms: 'script that the city waits for, compressed',
+  features: 'script that comes while the player looks at the city, compressed',
   city: 'pictures and tables before the city, compressed',
 };
 
-/** Builds the game, and counts the scripts that its launch manifest names, then those that come while the player logs in. */
+/** Builds the game, and counts the scripts that its launch manifest names, those that come while the player logs in, and the features. */
 export async function weighScripts(word: string): Promise<Result[]> {
-  if (![names.page, names.rooms].some(name => name.includes(word))) return [];
+  if (![names.page, names.rooms, names.features].some(name => name.includes(word))) return [];
   const { output } = await build({ logLevel: 'warn', build: { write: false } }) as Rolldown.RolldownOutput;
   const files = new Map(output.map(one => [one.fileName, one]));
   const chunk = (name: string) => files.get(name) as Rolldown.OutputChunk;
   const manifest = files.get('manifest.json') as Rolldown.OutputAsset;
   const { initial, game } = JSON.parse(`${manifest.source}`) as Record<string, string[]>;
   const first = withImports([...initial, ...game], chunk);
-  const all = withImports([...first, ...game.flatMap(name => chunk(name).dynamicImports)], chunk);
+  const later = game.flatMap(name => chunk(name).dynamicImports);
+  const isFeature = (name: string) => chunk(name).name === 'featureRooms';
+  const city = withImports([...first, ...later.filter(name => !isFeature(name))], chunk);
+  const features = withImports(later.filter(isFeature), chunk);
   const weight = (scripts: string[]) => scripts.reduce((sum, name) => sum + gzipSync(chunk(name).code).length, 0) / 1024;
   return [
     { name: names.page, ours: weight(first), unit: 'KB', most: 300 },
-    { name: names.rooms, ours: weight(all.filter(name => !first.includes(name))), unit: 'KB', most: 120 },
+    { name: names.rooms, ours: weight(city.filter(name => !first.includes(name))), unit: 'KB', most: 120 },
+    { name: names.features, ours: weight(features.filter(name => !city.includes(name))), unit: 'KB', most: 200 },
   ];
 }
 

@@ -1,26 +1,40 @@
 /** The rooms that come after the first ones, and the screens that stay behind their doors until somebody asks for them. */
-import { openRooms } from './g.ts';
+import { openRooms, setFeaturesThere } from './g.ts';
 
 /** The classes that come with the screens of a room, by name, and how they come. */
 export type Door = readonly [classes: readonly string[], load: () => Promise<object>];
 
 let openLaterRooms = (): Promise<Door[]> => Promise.resolve([]);
 let laterRooms: Promise<void> | undefined;
+let openFeatures = (): Promise<void> => Promise.resolve();
+let features: Promise<void> | undefined;
 /** Those that nobody has opened yet. */
 let doors: Door[] = [];
 const underWay = new Map<Door, Promise<void>>();
 
-/** Whoever starts the game says how the later rooms open; they answer the doors of all rooms. */
-export function setLaterRooms(open: () => Promise<Door[]>): void {
+/** Whoever starts the game says how the later rooms open, which answer the doors of all rooms, and how the features do. */
+export function setLaterRooms(open: () => Promise<Door[]>, openAllFeatures?: () => Promise<void>): void {
   openLaterRooms = open;
   laterRooms = undefined;
   doors = [];
+  if (!openAllFeatures) return;
+  openFeatures = openAllFeatures;
+  features = undefined;
+  setFeaturesThere(false);
 }
 
 /** To be waited for before any but the first screens open. Loads once, whoever asks; after a failure the next one tries again. */
 export function loadLaterRooms(): Promise<void> {
   return laterRooms ??= openLaterRooms().then(all => void (doors = all), (error: Error) => {
     laterRooms = undefined;
+    throw error;
+  });
+}
+
+/** To be waited for before play itself begins, and before screens open: the city may show by then. They come after the later rooms. */
+export function loadFeatures(): Promise<void> {
+  return features ??= loadLaterRooms().then(openFeatures).then(() => setFeaturesThere(true), (error: Error) => {
+    features = undefined;
     throw error;
   });
 }

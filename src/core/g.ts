@@ -32,6 +32,17 @@ export function openRooms(...rooms: object[]): void {
   }
 }
 
+let haveFeaturesCome = true;
+
+export function setFeaturesThere(areThere: boolean): void {
+  haveFeaturesCome = areThere;
+}
+
+/** Whether each controller that is built can be called, and every message read. */
+export function areFeaturesThere(): boolean {
+  return haveFeaturesCome;
+}
+
 /** Whether a controller's room is built as far as one of its methods. */
 export function isBuilt(name: string, method: string): boolean {
   return Object.hasOwn(g, name) && typeof (g[name as keyof Singletons] as unknown as Record<string, unknown>)[method] === 'function';
@@ -68,7 +79,7 @@ atEnd(() => {
 
 /** One warning names all that was missed in a frame, each only once. */
 export function passOver(name: string): void {
-  if (unbuilt.has(name)) return;
+  if (unbuilt.has(name) || !haveFeaturesCome) return;
   unbuilt.add(name);
   if (!untold.length) callLater(warnOfUnbuilt);
   untold.push(name);

@@ -162,8 +162,9 @@ export class LoginCtrl extends Reconnection {
     return { account: uid, ticket: token, channel_reg: channelId, ...proof };
   }
 
-  registerAllNetLinstener(): void {
-    callEach(REGISTER_CTRL_GROUP, 'regNetLit');
+  /** Rooms have opened: their controllers register the answers that they handle. */
+  registerAllNetLinstener(rooms: object[]): void {
+    callEach(REGISTER_CTRL_GROUP.filter(name => rooms.some(room => name in room)), 'regNetLit');
   }
 
   private recvLoginServer({ code, msg, roles: [role] }: Answer<10000>) {

@@ -1,6 +1,6 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { g } from '../core/g.ts';
+import { ask, g } from '../core/g.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { BASE_ID_GOLD, BASE_ID_ICON } from '../ui/item/PropsConst.ts';
 import type { SmallIcon } from '../ui/item/SmallIcon.ts';
@@ -20,7 +20,7 @@ export class CurrencyItem {
     const amount = g.PropsCtrl.getGoodsNumByBaseId(baseId);
     // Nobody wants to guess how much gold is left.
     (this.view.getChildByName('lab') as Label).text = baseId === BASE_ID_GOLD ? `${amount}` : `${StringUtil.convertNumber(amount, 1)}`;
-    this.view.getChildByName('redImg')!.visible = baseId === BASE_ID_ICON && g.TaxLyCtrl.Red;
+    this.view.getChildByName('redImg')!.visible = baseId === BASE_ID_ICON && !!ask('TaxLyCtrl', 'Red');
   }
 
   destroy(): void {

@@ -1,4 +1,4 @@
-import { g, isBuilt, tell } from '../core/g.ts';
+import { areFeaturesThere, ask, g, isBuilt, tell } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
@@ -41,6 +41,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   /** Switches to a tab; the present one is opened anew. */
   selectMainFunc(tab: MainConst.MainFunc): void {
+    if (tab !== funcGroup.city && !areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => this.selectMainFunc(tab));
     const screen = screens[tab];
     // The player stays where he is.
     if (screen && !isBuilt(screen[0], screen[1])) return openFeature(...screen);
@@ -54,7 +55,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   /** Shows a tab, unless the player has left it by now. */
   confirmSelectMainFunc(tab: MainConst.MainFunc): void {
     if (!this.isCurFunc(tab)) return;
-    g.EntityMgr.setOpenSceneVisible(false);
+    tell('EntityMgr', 'setOpenSceneVisible', false);
     this.sendEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
     this.setMainUpVisible(true);
     // The heroes' screen stands already.
@@ -82,7 +83,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   /** The idle campaign on its stage, or the battle that is on. */
   private showFight() {
     if (tell('FightCtrl', 'isJudgeFightType', ERoundFightType.endlessTrial)) tell('ETCtrl', 'opETFightUi');
-    g.EntityMgr.setOpenSceneVisible(true);
+    tell('EntityMgr', 'setOpenSceneVisible', true);
     if (!g.EntityMgr.isHangUping) tell('HangupCtrl', 'reEnterScene');
     if (g.GameWorld.isFighting) this.setMainUpVisible(false);
     else g.HangupCtrl.openHangupUi();
@@ -137,7 +138,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   /** Tells the top bar whether a free tax levy waits. */
   uptTaxRed(): void {
-    this.sendEvent(MainConst.EVT2, g.TaxLyCtrl.Red);
+    this.sendEvent(MainConst.EVT2, !!ask('TaxLyCtrl', 'Red'));
   }
 
   /** What the player typed into the floating chat box: for developers, one word opens their console. */

@@ -1,4 +1,4 @@
-import { g } from '../core/g.ts';
+import { areFeaturesThere, g } from '../core/g.ts';
 import { printER, printf, printLogin, printWarn } from '../core/log/Logger.ts';
 import { FunOpenInitType } from '../core/role/FunOpenConst.ts';
 import { ByteArray } from '../engine/bytes.ts';
@@ -26,6 +26,8 @@ const longestDealing = 3;
 export class NetMgr extends EventDispatcher {
   private readonly m_socket = new Socket();
   private readonly cutter = new PacketCutter();
+  /** What came for features that are still on their way. */
+  private early: Packet[] = [];
   private m_serverIp = '';
   private m_serverPort = 0;
   private m_iswss = false;
@@ -70,7 +72,7 @@ export class NetMgr extends EventDispatcher {
   /** Ends the line. What has arrived and waits is not dealt with any more: it could undo why the line is ended. */
   closeSocket(): void {
     stopTick(this.heartTick, this);
-    this.cutter.clear();
+    this.forgetUnread();
     this.m_socket.close();
   }
 
@@ -78,7 +80,12 @@ export class NetMgr extends EventDispatcher {
   resetSocket(): void {
     stopTick(this.heartTick, this);
     this.m_socket.leave();
+    this.forgetUnread();
+  }
+
+  private forgetUnread() {
     this.cutter.clear();
+    this.early = [];
   }
 
   isConnecting(): boolean {
@@ -98,7 +105,7 @@ export class NetMgr extends EventDispatcher {
     stopTick(this.heartTick, this);
     // The server's last word comes just before: it may say that nobody shall come back.
     while (this.checkRecvStream());
-    this.cutter.clear();
+    this.forgetUnread();
     this.dispatchEventWith(socketClosedEvent);
   }
 
@@ -122,8 +129,9 @@ export class NetMgr extends EventDispatcher {
   /** One packet a frame: however much arrives, the picture goes on. Answers whether there was one. */
   private checkRecvStream(): boolean {
     try {
-      const packet = this.cutter.next();
-      if (packet && packet.command in answers) this.deal(packet);
+      const packet = areFeaturesThere() && this.early.shift() || this.cutter.next();
+      if (packet && !areFeaturesThere() && !this.hasEventListener(`${packet.command}`)) this.early.push({ ...packet, body: packet.body.slice() });
+      else if (packet && packet.command in answers) this.deal(packet);
       return !!packet;
     } catch (error) {
       printER((error as Error).message);

@@ -1,5 +1,5 @@
 import { platformOption } from '../core/config/GameConfig.ts';
-import { loadLaterRooms, openAllDoors } from '../core/doors.ts';
+import { loadFeatures, loadLaterRooms, openAllDoors } from '../core/doors.ts';
 import { g } from '../core/g.ts';
 import { INSIDE_PF } from '../core/lists/PlatformConst.ts';
 import {
@@ -128,7 +128,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   }
 
   private loadScreens() {
-    loadLaterRooms().then(() => {
+    loadFeatures().then(() => {
       this.loadTitleFont();
       resources.createGroup('screenRes', ['base', 'ui']);
       resources.loadGroup('screenRes');

@@ -2,7 +2,7 @@ import { storage } from '../../engine/page.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import * as StorageUtils from '../../registry/StorageUtils.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
-import { g } from '../g.ts';
+import { ask, g, tell } from '../g.ts';
 import { SPEED_2_HOOK_ID, SPEED_3_HOOK_ID, SPEED_3_VIP_LEVEL } from '../lists/FightConst.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import { EActivityId } from '../lists/NCityConst.ts';
@@ -111,7 +111,7 @@ export class GlobalCtrl extends HeroModels {
 
   /** The stage or the VIP level has changed: other speeds may be open. */
   updateFightSpeed(): void {
-    const stage = g.HangupCtrl.m_curStageId;
+    const stage = ask('HangupCtrl', 'm_curStageId') ?? 0;
     const vipLevel = g.RoleCtrl.getRoleInfo()?.vip_lev ?? 0;
     const speeds = this.m_roundFightSpeedGroup = [1.2];
     if (stage > SPEED_2_HOOK_ID) speeds.push(1.5);
@@ -119,7 +119,7 @@ export class GlobalCtrl extends HeroModels {
     const chosen = g.SettingCtrl.getSysSetValue(SET_RFSCALE) || this.m_curSpeedIndex;
     this.curSpeedIndex = chosen > speeds.length ? 1 : chosen;
     this.saveCurSpeedIndex();
-    g.EntityMgr.setMaxFightSpeed(speeds.length);
+    tell('EntityMgr', 'setMaxFightSpeed', speeds.length);
   }
 
   // ---- payment

@@ -1,4 +1,4 @@
-import { g } from '../g.ts';
+import { ask, g } from '../g.ts';
 import { pringtAll } from '../log/Logger.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';
 import * as StringUtil from '../text/StringUtil.ts';
@@ -84,7 +84,7 @@ export class FunOpenCtrl extends CtrlBase<FunOpenModel> {
   }
 }
 
-const stage = () => g.HangupCtrl.m_curStageId;
+const stage = () => ask('HangupCtrl', 'm_curStageId') ?? 0;
 
 /** The role's level or the server's day isn't there yet. Before the server has told its time, any day will do. */
 function isRoleShort({ role_level, open_day }: FunOpenVo): boolean {

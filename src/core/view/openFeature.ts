@@ -1,4 +1,4 @@
-import { callByName, g, isBuilt } from '../g.ts';
+import { areFeaturesThere, callByName, g, isBuilt } from '../g.ts';
 import type { CtrlName, MethodName, Taken } from '../names.ts';
 
 /** A controller's method by which the player gets to a feature, and what it is given. Only `way` makes one, which checks them. */
@@ -12,6 +12,7 @@ export function way<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(ctrl
 export function openFeature<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(
   ctrl: Ctrl, method: Method, ...values: Taken<Ctrl, Method>
 ): void {
+  if (!areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => openFeature(ctrl, method, ...values));
   if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => callByName(ctrl, method, ...values));
   g.ViewMgr.showTips('暂未开放');
   callByName(ctrl, method);

@@ -1,5 +1,6 @@
 import { startTick } from '../../engine/ticker.ts';
-import { callByName, g, tell } from '../g.ts';
+import { loadFeatures } from '../doors.ts';
+import { areFeaturesThere, callByName, g, tell } from '../g.ts';
 import { CLEAR_DATA_CTRL_GROUP, type CtrlGroup, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
 import { ESyNewStep } from '../lists/PlatformConst.ts';
 import { printER, printf } from '../log/Logger.ts';
@@ -28,6 +29,8 @@ interface Steps {
 const loginDelay = { usual: 200, audit: 800 };
 /** Controllers of a new player start one by one, so many ms apart. */
 const startInterval = 150;
+/** In ms: so often it is asked whether the features have come. */
+const featuresInterval = 100;
 /** In ms: the city shows when nothing more has come for a moment, and in any case after the longest wait. */
 const arrival = { longest: 4000, quiet: 250 };
 /** The main screen's tab where play begins. */
@@ -113,15 +116,25 @@ export class StateMgr {
   private enterMain() {
     printf('StateMgr.enterMain,');
     g.GameWorld.worldStage?.keepPicture(arrival.longest, arrival.quiet, () => !!g.RoleCtrl.getRoleInfo());
-    g.RedMgr.init();
     g.ViewMgr.showView(ViewConst.mainUpUi);
     g.MainCtrl.selectMainFunc(cityTab);
     tell('ChatCtrl', 'showChatUi');
     g.LoginCtrl.clearServerList();
     g.ResMgr.idlePreloadImportantRes();
+    this.beginPlay();
+    g.PlatformMgr.uploadNewPlayerGuide(ESyNewStep.enterGame);
+  }
+
+  /** On a slow line the player looks at the city first. */
+  private beginPlay() {
+    if (!areFeaturesThere()) {
+      loadFeatures().catch(() => {});
+      this.waiting = g.Schedule.onceCall(featuresInterval, this.beginPlay, this);
+      return;
+    }
+    g.RedMgr.init();
     this.reqIndex = 0;
     this.enterMainLoop();
-    g.PlatformMgr.uploadNewPlayerGuide(ESyNewStep.enterGame);
   }
 
   /** All that are left start at once as soon as the role has a name; until then one by one. */

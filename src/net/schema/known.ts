@@ -1,4 +1,4 @@
-/** The messages that the client can read and write so far: those of the login, and all others once index.ts has come with the later rooms. */
+/** The messages that the client can read and write so far: those of the login, then what the city needs, at last all of them. */
 import type * as all from './index.ts';
 import * as login from './login.ts';
 

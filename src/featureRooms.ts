@@ -1,0 +1,21 @@
+/**
+ * The features, which come while the player already looks at the city: a new room gets its line here. Until then the city calls them
+ * by `tell`, which passes over what isn't there yet, and what the zone sends them waits. Their screens come later still, through the
+ * `screens.ts` of each room.
+ */
+export * as actors from './actors/index.ts';
+export * as devtools from './devtools/index.ts';
+export * as dungeon from './dungeon/index.ts';
+export * as fight from './fight/index.ts';
+export * as hangup from './hangup/index.ts';
+export * as lineUp from './lineUp/index.ts';
+export * as office from './office/index.ts';
+export * as pets from './pets/index.ts';
+export * as recruitEvents from './recruitEvents/index.ts';
+export * as scene from './scene/index.ts';
+export * as social from './social/index.ts';
+export * as taxLevy from './taxLevy/index.ts';
+export * as travel from './travel/index.ts';
+export * as weixin from './weixin/index.ts';
+// The messages of all features come with them.
+import './net/schema/index.ts';
