@@ -7,7 +7,7 @@ import { Stage } from '../../engine/Stage.ts';
 import { partUnder } from '../../engine/touch.ts';
 import { startGame } from '../../game.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
-import { loadLaterRooms, setLaterRooms } from '../doors.ts';
+import { loadFeatures, loadLaterRooms, setLaterRooms } from '../doors.ts';
 import { g, openRooms } from '../g.ts';
 import { eventNamed } from '../mvc/event.ts';
 import type { ViewMgr } from './ViewMgr.ts';
@@ -51,7 +51,7 @@ beforeEach(async () => {
   loaded = new Map();
   stage = new Stage(720, 1280);
   startGame(stage);
-  await loadLaterRooms();
+  await loadFeatures();
   openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, SurveyUi: BrokenUi });
   g.GameWorld.startEnterWorld();
   views = g.ViewMgr;
