@@ -196,6 +196,11 @@ export const pictures: (() => DisplayObject | undefined)[] = [
   screen(() => g.TipsCtrl.opHrsTips(g.TipsCtrl.gHrsTipsDt(3100040, gear(3100040, { [hrsLv]: 8, [hrsStar]: 2 }), hrsRd))),
   screen(() => g.BackpackCtrl.showItemTips({ id: 1, base_id: 1000080, quantity: 3 }, g.PropsCtrl.getItemDataConfigByBaseId(1000080))),
   screen(() => g.BackpackCtrl.sBagDbTips({ id: 1, base_id: 4205010, quantity: 30 })),
+  screen(() => g.BackpackCtrl.openGiftSJSUi(1, 2000040, backpack)),
+  screen(() => g.BackpackCtrl.openGSUi(g.BackpackCtrl.getIGiftData(1, 2000080), backpack)),
+  screen(() => g.BackpackCtrl.showBatchUseUi({ id: 1, base_id: 1002100, quantity: 37 })),
+  screen(() => g.BackpackCtrl.openSellGoodsUi({ id: 1, base_id: 1002010, quantity: 5 })),
+  screen(() => g.BackpackCtrl.openSSUi()),
   screen(() => {
     const { normal_skill, anger_skill } = g.HeroCtrl.getHeroBaseByBaseId(swordsman)!;
     g.TipsCtrl.showSkillTips(normal_skill, anger_skill);
