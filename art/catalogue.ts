@@ -7,8 +7,8 @@ import { soundNames, soundPathsOf } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
 
-/** The zone's red envelope. */
-const envelope = 'ui/3701';
+/** The zone's red envelope, and who keeps the shops. */
+const hosts = ['ui/3701', 'ui/shopkeeper'];
 
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
@@ -21,7 +21,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   return [...new Set([
     ...listed, ...titleFontPaths,
-    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, envelope]
+    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...hosts]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
     ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),

@@ -94,7 +94,7 @@ const effects: Record<string, Effect> = {
 const numbered: Record<string, string> = {
   1000200: 'flyer', 1000086: 'glory', 1000176: 'shine_azure', 1000177: 'shine_azure',
   1000301: 'bamboo_jade', 1000302: 'flames_cinnabar', 1000303: 'orbits_azure',
-  100000201: 'opening', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
+  100000201: 'opening', 1000010: 'spark', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
 };
 
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */

@@ -23,6 +23,7 @@ import './newcomers.ts';
 import './notices.ts';
 import './ornaments.ts';
 import './results.ts';
+import './shop.ts';
 import './slots.ts';
 import './tipMarks.ts';
 import './tips.ts';

@@ -61,7 +61,7 @@ export type RefreshShopVo = Omit<Answer<12110>, 'list'> & { list: RefreshGoodsVo
 export type RefreshGoodsVo = Answer<12110>['list'][number] & {
   /** The shop that has them. */
   type: number;
-  is_refresh_shop?: true;
+  is_refresh_shop: true;
 };
 
 const usual = {
@@ -144,7 +144,7 @@ export class ShopModel extends ModelBase {
   /** A copy, with the goods in the order of their positions. */
   getRefreshShopDataByType(type: number): RefreshShopVo | undefined {
     const shop = this.refreshShops.get(type);
-    return shop && { ...shop, list: shop.list.map(one => ({ ...one, type })).sort((a, b) => a.pos - b.pos) };
+    return shop && { ...shop, list: shop.list.map(one => ({ ...one, type, is_refresh_shop: true as const })).sort((a, b) => a.pos - b.pos) };
   }
   getRefreshShopDataByTypeAndPos(type: number, pos: number): RefreshGoodsVo | undefined {
     return this.getRefreshShopDataByType(type)?.list.find(one => one.pos === pos);

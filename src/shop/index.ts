@@ -1,1 +1,2 @@
+export { MarketCtrl } from './market/MarketCtrl.ts';
 export { ShopCtrl } from './ShopCtrl.ts';

@@ -95,4 +95,8 @@ const flyer: Role = { faction: 1, woman: true, robe: '#b8392f', under: '#f0cf8e'
 const wellWisher: Role = { faction: 2, woman: true, robe: '#d8322c', under: '#ffe9c4', trim: '#ffcf5a', gem: '#e8703a', hair: '#2a2029',
   skin: '#ffe6d6', fringe: 'straight', headwear: 'loops', tail: 'braid', shoulders: 'fur', skirt: 'panel', weapon: 'fan', stature: .95 };
 
-export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher };
+/** He keeps the shops. */
+const shopkeeper: Role = { faction: 2, woman: false, robe: '#2f6e66', under: '#f0e2c0', trim: '#e9b84e', gem: '#e2603a', hair: '#e9e4da', skin: '#f7cba6',
+  fringe: 'back', headwear: 'scholar', tail: 'short', shoulders: 'fur', skirt: 'apron', weapon: 'fan', beard: 'long', stature: .98 };
+
+export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher, shopkeeper };

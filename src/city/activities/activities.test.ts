@@ -55,7 +55,7 @@ test('one that begins too early for the role keeps its time and its badge until 
   const sees = (part = '') => player.sees('cityMainUi', `actGroup.warlords${part}`);
   const isTabLit = () => player.sees('mainUpUi', 'funcRed1');
   g.CityCtrl.addAcivityBtn(warlords);
-  g.CityCtrl.setAcivityBtnTime(warlords, g.NetMgr.getTime() + 90_000, 'warlords');
+  g.CityCtrl.setAcivityBtnTime(warlords, g.NetMgr.getTime() + 90_060, 'warlords');
   g.CityCtrl.setAcivityBtnRed(warlords, true);
   expect(sees()).toBe(false);
   await reachLevel(player, 30);

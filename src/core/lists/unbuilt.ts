@@ -253,7 +253,6 @@ export type Unbuilt =
   | 'KfLolCtrl.openKfLolUi'
   | 'KfLolCtrl.remainStage'
   | 'KfLolCtrl.showKfLol'
-  | 'MarketCtrl'
   | 'MemoryStatManager.setup'
   | 'MidAutumnActivityCtrl.openMidAutumnActivityUi'
   | 'MidAutumnActivityCtrl.selectTab'

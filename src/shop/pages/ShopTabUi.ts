@@ -1,0 +1,66 @@
+import type { Group } from '../../engine/display/Group.ts';
+import { ask, g } from '../../core/g.ts';
+import { FunOpenType } from '../../core/role/FunOpenConst.ts';
+import { type TabVo, TabViewBase } from '../../core/view/TabViewBase.ts';
+import { refreshShopType, tabType } from '../ShopConst.ts';
+import { ShopFront } from './ShopFront.ts';
+import { ShopRefreshSubUi, ShopRefreshSubUiWithFree } from './ShopRefreshSubUi.ts';
+import { ShopSubUi, ShopSubUiWithTab } from './ShopSubUi.ts';
+
+/** A shop whose goods are always the same. */
+const fixed = (idx: number, label: string, resName: string, funOpenType: number, checkOpenFun?: () => boolean): TabVo =>
+  ({ idx, label, resName, funOpenType, checkOpenFun, clz: ShopSubUi, clzCtorParam: idx });
+
+/** One that draws them. */
+const drawn = (idx: number, type: number, label: string, resName: string, funOpenType: number, clz = ShopRefreshSubUi): TabVo =>
+  ({ idx, label, resName, funOpenType, clz, clzCtorParam: [idx, type] });
+
+/** From the right. */
+const tabs = (): TabVo[] => [
+  fixed(tabType.Normal, '道具坊市', 'fs_tab_djfs', FunOpenType.NORMAL_SHOP),
+  drawn(tabType.Hero, refreshShopType.Hero, '修士坊市', 'fs_tab_xsfs', FunOpenType.HERO_SHOP),
+  fixed(tabType.Arena, '斗仙坊市', 'fs_tab_dxfs', FunOpenType.ARENA_SHOP),
+  drawn(tabType.Spirit, refreshShopType.Spirit, '神秘坊市', 'fs_tab_smfs', FunOpenType.SPIRIT_SHOP, ShopRefreshSubUiWithFree),
+  drawn(tabType.Treasure, refreshShopType.Treasure, '妖灵坊市', 'fs_tab_ylfs', FunOpenType.TREASURE_SHOP),
+  fixed(tabType.Guild, '宗门坊市', 'fs_tab_zmfs', FunOpenType.GUILD_SHOP),
+  { ...fixed(tabType.Exchange, '兑换坊市', 'fs_tab_dhfs', FunOpenType.EXCHANGE_SHOP), clz: ShopSubUiWithTab },
+  drawn(tabType.Kit, refreshShopType.Kit, '法宝坊市', 'fs_tab_fbfs', FunOpenType.KIT_SHOP, ShopRefreshSubUiWithFree),
+  fixed(tabType.xian_jie, '仙界坊市', 'fs_tab_fbfs', FunOpenType.FA_BAO_RECRUIT),
+  fixed(tabType.Expedition, '丹气坊市', 'fs_tab_dqfs', FunOpenType.EXPEDITION_SHOP),
+  fixed(tabType.hrs, '飞剑坊市', 'fs_tab_fjfs', FunOpenType.HRS_SHOP),
+  fixed(tabType.warlords, '乾坤坊市', 'qkfs_tab_qkfs', FunOpenType.WARLORDS_SHOP, () => !!g.GlobalCtrl.crossWarlords),
+  fixed(tabType.Swd, '论道坊市', 'fs_tab_ldfs', FunOpenType.SWD_SHOP, () => !!ask('SwdCtrl', 'opSwd')),
+  fixed(tabType.kfLol, '天道坊市', 'tdfs_tab_tdfs', FunOpenType.KFLOL_SHOP, () => !!ask('KfLolCtrl', 'kfLolStatus')),
+];
+
+/** The picture of the room: its width, and the part that stretches. */
+const wall = { width: 576, boards: [0, 350, 576, 450] };
+
+/** All shops of the player's own server, a tab for each. */
+export class ShopTabUi extends TabViewBase {
+  declare bgGroup: Group;
+  private readonly front = new ShopFront();
+
+  constructor() {
+    super();
+    this.isMainUp = true;
+    this.vCtrl = g.ShopCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.addLoadIcon(this.bg, 'assets/ui/shop/bg.jpg', true);
+    this.bgGroup.addChild(Object.assign(this.front, { y: g.GameWorld.haireHeight }));
+    this.initTabList(tabs());
+    const { currentMain } = g.ShopCtrl.m_curModel;
+    this.setSelectIdx(this.getTabIsOpen(currentMain) ? currentMain : this.getFirstOpenIdx());
+  }
+
+  /** In taller windows only the boards of the wall grow. */
+  override resize(width: number, height: number): void {
+    super.resize(width, height);
+    Object.assign(this.bgGroup, { width, height });
+    const scale = width / wall.width;
+    Object.assign(this.bg!, { y: 0, width: wall.width, height: height / scale, scaleX: scale, scaleY: scale, scale9Grid: wall.boards });
+  }
+}

@@ -1,0 +1,5 @@
+export { ShopKfUi } from './contests/ShopKfUi.ts';
+export { ShopBatchBuyUi } from './goods/ShopBatchBuyUi.ts';
+export { MarketUi } from './market/MarketUi.ts';
+export { ShopTabUi } from './pages/ShopTabUi.ts';
+export { ShopExchangeTypeUi } from './ShopExchangeTypeUi.ts';

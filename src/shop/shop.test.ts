@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import { play, type Player } from '../../test/player.ts';
+import { push } from '../../zone/desk.ts';
+import { daySeconds } from '../registry/serverDay.ts';
+import { g } from '../core/g.ts';
+import { refreshShopType, tabType } from './ShopConst.ts';
+
+const [token, pill] = [1000080, 1000050];
+
+/** A part of the goods in a place of the shelves. */
+const goods = (row: number, place: number, part: string) => `currView.shopList.${row}.item${place}.${part}`;
+
+async function enter(player: Player, tab: number = tabType.Normal) {
+  g.ShopCtrl.openShopUi(tab);
+  await player.until('shopUi');
+}
+
+test('from level 5 on a player buys as many as he can pay; what is sold out comes back the next day', async () => {
+  const player = await play({ lev: 5, gold: 700, coin: 30_000 });
+  await enter(player);
+  await player.tap('shopUi', goods(0, 3, 'priceGroup1'));
+  await player.until('shopBatchBuyUi');
+  await player.tap('shopBatchBuyUi', 'sliderBar.btn4');
+  expect([player.read('shopBatchBuyUi', 'priceTotalLab'), player.read('shopBatchBuyUi', 'xiangouLab')]).toEqual(['600', '限购5个']);
+  await player.tap('shopBatchBuyUi', 'okBtn');
+  await player.answer(12101);
+  expect([player.owns(token), player.role.gold]).toEqual([6, 100]);
+  await player.wait(600);
+  expect([player.read('shopUi', goods(0, 3, 'butCountLab')), player.read('shopUi', goods(0, 3, 'priceLabel'))]).toEqual(['每日限购：3/5', '250']);
+
+  await player.tap('shopUi', goods(0, 1, 'priceGroup1'));
+  await player.until('shopBatchBuyUi');
+  await player.tap('shopBatchBuyUi', 'sliderBar.btn4');
+  await player.tap('shopBatchBuyUi', 'okBtn');
+  await player.answer(12101);
+  await player.wait(600);
+  expect([player.owns(pill), player.role.coin, player.read('shopUi', goods(0, 1, 'butCountLab'))]).toEqual([5, 20_000, '明日可购买']);
+  await player.tap('shopUi', goods(0, 1, 'priceGroup1'));
+  await player.wait(600);
+  expect(player.sees('shopBatchBuyUi')).toBe(false);
+
+  player.zone.setClock(player.zone.now() + daySeconds * 1000);
+  g.ShopCtrl.send12110(refreshShopType.Hero);
+  await player.answer(12100);
+  expect(player.read('shopUi', goods(0, 1, 'butCountLab'))).toBe('每日限购：0/5');
+});
+
+test('who lacks something reads what, and where there is more', async () => {
+  const player = await play({ lev: 5, gold: 87 });
+  await enter(player);
+  await player.tap('shopUi', goods(1, 1, 'priceGroup1'));
+  await player.until('backpackNorGetWayTips');
+  expect(player.sees('shopBatchBuyUi')).toBe(false);
+});
+
+test('from level 12 on he has the hero shop draw anew; whoever takes the last hero finds others', async () => {
+  const player = await play({ lev: 12, gold: 1e5, coin: 1e6, hero_soul: 1e5 });
+  await enter(player, tabType.Hero);
+  await player.answer(12110);
+  const shop = () => g.ShopCtrl.m_curModel.getRefreshShopDataByType(refreshShopType.Hero)!;
+  const before = shop().list;
+  await player.tap('shopUi', 'currView.refreshBtn');
+  await player.answer(12110);
+  expect([player.role.gold, shop().refresh_count_left, JSON.stringify(shop().list) === JSON.stringify(before)]).toEqual([1e5 - 20, 19, false]);
+  for (const index of shop().list.keys()) {
+    await player.tap('shopUi', goods(Math.floor(index / 3), index % 3 + 1, 'priceGroup1'));
+    await player.until('shopBatchBuyUi');
+    await player.tap('shopBatchBuyUi', 'okBtn');
+    await player.answer(12111);
+    await player.wait(600);
+  }
+  await player.wait(300);
+  expect(shop().list.map(one => one.is_buy)).toEqual(Array(6).fill(0));
+  expect(player.sees('shopUi', goods(0, 1, 'yigoumai'))).toBe(false);
+});
+
+test('a shop tells how long it takes to the next free draw, and asks when the time has come', async () => {
+  const player = await play({ lev: 45 });
+  await enter(player, tabType.Spirit);
+  await player.answer(12110);
+  expect(player.read('shopUi', 'currView.refreshTimeLab')).toBe('免费刷新: 00:00:00');
+  const type = refreshShopType.Spirit;
+  const shop = { ...g.ShopCtrl.m_curModel.getRefreshShopDataByType(type)!, free__count_left: 1, free_refresh_time: 5 };
+  push(player.role, 12110, shop);
+  await player.wait(100);
+  expect([player.read('shopUi', 'currView.refreshTimeLab'), player.read('shopUi', 'currView.refreshLab')]).toEqual(['免费刷新: 00:00:06', '免费刷新(1/2)']);
+  await player.wait(5000);
+  expect(player.read('shopUi', 'currView.refreshTimeLab')).toBe('免费刷新: 00:00:01');
+  await player.wait(1500);
+  expect(player.read('shopUi', 'currView.refreshTimeLab')).toBe('免费刷新: 00:00:00');
+});
+
+test('the exchange shop sorts by factions, and counts nothing that it sells', async () => {
+  const player = await play({ lev: 20, jade: 100 });
+  await enter(player, tabType.Exchange);
+  const rows = () => (g.ViewMgr.getViewByName('shopUi') as any).currView.shopList.count;
+  expect(rows()).toBe(7);
+  await player.tap('shopUi', 'currView.tabBtnGroup.page2');
+  expect([rows(), player.read('shopUi', goods(0, 1, 'nameLab'))]).toEqual([2, '凌霜河碎片']);
+  await player.tap('shopUi', goods(0, 1, 'priceGroup1'));
+  await player.until('shopBatchBuyUi');
+  await player.tap('shopBatchBuyUi', 'okBtn');
+  await player.answer(12100);
+  expect([player.role.jade, player.read('shopUi', goods(0, 1, 'butCountLab'))]).toEqual([96, '拥有：10/40']);
+});
