@@ -41,7 +41,8 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['shop_data.1.*.base_id', items],
   ['item_gift_data.@1.*.rule.*.base_id', items],
   ['system_data.system_icon.*.effect', effects],
-  ['comb_data.*.#', items],
+  ...[2, 5, 6, 7].map((kind): [string, string] => [`comb_data.${kind}.#`, items]),
+  ...['loss', 'gain'].map((column): [string, string] => [`comb_data.1.*.${column}.base_id`, items]),
   ['comb_data.2.*.hero_id', heroes],
   ['comb_data.6.*.god_animal_id', items],
   ['comb_data.7.*.horse_id', items],
@@ -155,11 +156,24 @@ test('a title has the name of its item, and a figure says how many stars it take
 
 test('the text of an item promises what the other tables give, and no two have one name', () => {
   const promises = [
-    ...find('comb_data.*').flatMap(Object.entries).map(([id, { num }]) => [id, `集齐${num}片`]),
+    ...[2, 6, 7].flatMap(kind => Object.entries<any>(tables.comb_data[kind])).map(([id, { num }]) => [id, `集齐${num}片`]),
     ...Object.entries<any>(tables.hero_jade_data.hero_jade_exp).map(([id, { exp }]) => [id, `经验${exp}。`]),
     ...Object.entries<any>(tables.hero_jinnang_data.infoBase).map(([id, { desc2 }]) => [id, desc2]),
   ];
   expect(promises.filter(([id, text]) => !tables.item_data.get_data[id].desc.includes(text))).toEqual([]);
   const names = find(`${items}.*.name`);
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
+});
+
+test('what is combined becomes better: each thing is made in one way, of the same kind one step below', () => {
+  const rows = tables.item_data.get_data;
+  const recipes = find('comb_data.1.*');
+  expect(new Set(recipes.map(({ gain }) => gain[0].base_id)).size).toBe(recipes.length);
+  const worth = (id: number) => Object.values<number>(rows[id].attr).reduce((sum, value) => sum + value, 0);
+  const wrong = recipes.filter(({ type1, type2, loss: [{ base_id }], gain: [target] }) => {
+    const [from, to] = [rows[base_id], rows[target.base_id]];
+    const page = type2 === 1 ? 'type' : 'realm';
+    return from.group !== to.group || from.type !== to.type || from[page] !== type1 || to[page] !== type1 || worth(base_id) >= worth(target.base_id);
+  });
+  expect(wrong).toEqual([]);
 });

@@ -26,6 +26,10 @@ const single: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp13, EItm
 export const isSingle = (baseId: number): boolean => single.includes(rows[baseId].group);
 export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === EItmGp.gp13;
 export const isMagicWeapon = (baseId: number): boolean => rows[baseId]?.group === EItmGp.gp34;
+export const groupOf = (baseId: number): number => rows[baseId].group;
+/** The extra attributes that tell how far a piece was strengthened and refined, and of its spirit. */
+const growth = [3, 4, 11];
+export const isNew = ({ exattr }: Item): boolean => !exattr.some(({ type, value }) => value && growth.includes(type));
 export const isItem = (baseId: number): boolean => baseId in rows;
 
 /** The field of a role that counts a currency; none for what is no currency. */

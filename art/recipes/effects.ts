@@ -12,6 +12,7 @@ import { states } from './battle/states.ts';
 import { weather } from './battle/weather.ts';
 import { borders } from './borders.ts';
 import { flyer } from './flyer.ts';
+import { forgeFires } from './forgeFires.ts';
 import { gleams } from './gleams.ts';
 import { glory } from './notices.ts';
 import { stamp } from './results.ts';
@@ -69,7 +70,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
-  ...borders, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
+  ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
 
   /** Round a large button. */
   shine: glitter(112, 30),

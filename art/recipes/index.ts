@@ -7,6 +7,7 @@ import './cells.ts';
 import './city/buildings.ts';
 import './drops.ts';
 import './fightBars.ts';
+import './forge.ts';
 import './giftPages.ts';
 import './handbook.ts';
 import './heads.ts';

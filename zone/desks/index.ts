@@ -5,6 +5,7 @@ import { bag } from './bag.ts';
 import { battles } from './battles.ts';
 import { chat } from './chat.ts';
 import { city } from './city.ts';
+import { combining } from './combining.ts';
 import { developer } from './developer.ts';
 import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
@@ -32,6 +33,7 @@ export const desk: Desk = join(
   battles,
   chat,
   city,
+  combining,
   developer,
   handbook,
   hangup,

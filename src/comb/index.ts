@@ -1,0 +1,2 @@
+export { CombCtrl } from './CombCtrl.ts';
+export { TianGongLuCtrl } from './TianGongLuCtrl.ts';
