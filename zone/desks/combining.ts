@@ -87,11 +87,4 @@ export const combining = {
     reward(role, [{ base_id: aim_bid, num: 1 }], NOTICE_TYPE.combining);
     return { res: 1, msg: '' };
   },
-  17055: (role, { pieces_bid, num }) => {
-    const row = table[6][`${pieces_bid}` as keyof typeof table[6]] as { num: number; god_animal_id: number } | undefined;
-    if (!row || num < 1 || role.count(pieces_bid) < row.num * num) return { res: 0, msg: '碎片数量不足' };
-    role.spend(pieces_bid, row.num * num);
-    reward(role, [{ base_id: row.god_animal_id, num }], NOTICE_TYPE.combining);
-    return { res: 1, msg: '' };
-  },
 } satisfies Desk;
