@@ -1,6 +1,6 @@
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { Image } from '../engine/display/Image.ts';
-import type { Label } from '../engine/text/Label.ts';
+import type { BitmapLabel } from '../engine/text/BitmapLabel.ts';
 import type { BuffRow } from '../fight/FightModel.ts';
 
 /** Buffs of one kind over a hero's head. */
@@ -18,7 +18,7 @@ export const noIcon = "'";
 /** An icon over a hero's head, with a number where he has several such buffs. */
 export class FightBuffIcon extends VRdBase<FightBuffIconVo> {
   declare buffImg: Image;
-  declare countLab: Label;
+  declare countLab: BitmapLabel;
 
   constructor() {
     super();

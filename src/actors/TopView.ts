@@ -2,6 +2,7 @@ import { g } from '../core/g.ts';
 import { getRealmIconUrl } from '../core/lists/HeroConst.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Image } from '../engine/display/Image.ts';
+import type { BitmapLabel } from '../engine/text/BitmapLabel.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import { Component } from '../engine/ui/Component.ts';
@@ -23,7 +24,7 @@ export class TopView extends Component {
   declare hongHpImg: Image;
   declare lvHpImg: Image;
   declare realmImg: Image;
-  declare angerLb: Label;
+  declare angerLb: BitmapLabel;
   declare nameLb: Label;
   declare buffList: List;
   private readonly marks: { [Kind in StatusMark]?: DisplayObject } = {};

@@ -1,5 +1,6 @@
 import { CanvasRenderer, isWebGLSupported, type Renderer, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
+import './display/upload.ts';
 import { Group } from './display/Group.ts';
 import { type DisplayObject, pixi } from './display/DisplayObject.ts';
 import { paintTexts } from './text/Writing.ts';

@@ -19,6 +19,7 @@ export class McMgr {
     ({ factory: new ClipFactory(data, picture), clips: new Set() }));
   /** Those whose files stay, whether somebody shows them or not. */
   private readonly m_alwaysAniCache = new SharedFiles(() => true);
+  private keepsUnused = false;
 
   /** Makes a clip, within the call if its files are there; the callback gets nothing if one can't be had. */
   createMcByUrl(
@@ -50,7 +51,14 @@ export class McMgr {
   }
 
   private removeUnused(dataUrl: string, made: Animations, clearNow: boolean) {
-    if (!made.clips.size && made === this.m_mcFactoryCache.get(dataUrl)) this.removeFactoryCacheByName(dataUrl, clearNow);
+    const isUnused = !made.clips.size && made === this.m_mcFactoryCache.get(dataUrl);
+    if (isUnused && !this.keepsUnused) this.removeFactoryCacheByName(dataUrl, clearNow);
+  }
+
+  /** In a battle the same effects come again and again: they stay until it's over. */
+  keepUnused(isWanted: boolean): void {
+    this.keepsUnused = isWanted;
+    if (!isWanted) for (const [dataUrl, made] of this.m_mcFactoryCache.all) this.removeUnused(dataUrl, made, false);
   }
 
   /** Forgets an animation, and whoever waits for it. Clips that were handed out no longer count. */

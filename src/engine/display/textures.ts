@@ -22,8 +22,9 @@ let nothing: unknown;
 /** Frees the memory of a source. Whoever still shows it draws nothing from now on. */
 export function release(source: TextureSource): void {
   source.resource = nothing ??= DOMAdapter.get().createCanvas(1, 1);
-  source.update();
+  // In this order: nobody sends the graphics card what takes its place.
   source.unload();
+  source.update();
 }
 
 export function isReleased(texture: Texture): boolean {

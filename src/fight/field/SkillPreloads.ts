@@ -24,6 +24,9 @@ interface Wish {
   sign: number;
 }
 
+/** The animal that calls lightning: its effects, and whose sound it has. */
+export const lightning = { animal: 13040020, effects: [1010014, 1010015], sound: 130400201 };
+
 /** So many skills have their effects before the battle begins; the others follow one a frame, ahead of their use. */
 const atOnce = 2;
 
@@ -89,7 +92,18 @@ export class SkillPreloads {
     for (const aniId of use.animations) this.letGo(aniId);
   }
 
-  hold(aniId: number): void {
+  /** No skill names its effects: an animal brings them along. */
+  holdLightning(): void {
+    for (const id of lightning.effects) {
+      const aniId = g.FightCtrl.getEffectData(id)?.ani_id;
+      if (!aniId || g.GlobalCtrl.isAniExist(aniId)) continue;
+      g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
+      this.hold(aniId);
+    }
+    g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(lightning.sound, g.GlobalCtrl.curSpeedIndex));
+  }
+
+  private hold(aniId: number) {
     this.holders.set(aniId, (this.holders.get(aniId) ?? 0) + 1);
   }
 

@@ -6,6 +6,7 @@ import { EPlayerType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import type { FightHeroListVo, FightRoleListVo } from '../../net/schema/fight.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
+import { lightning } from './SkillPreloads.ts';
 
 /** The mark of heroes who are sworn to each other. */
 const swornEffect = 1000162;
@@ -111,6 +112,7 @@ export function getArtifactById(id: number, group: PlayerType): BonesActor | und
 
 function addAnimal(group: PlayerType, id: number, baseId: number) {
   const side = g.EntityMgr.sides[group];
+  if (baseId === lightning.animal) g.EntityMgr.preloads.holdLightning();
   const files = g.GlobalCtrl.getArtifactModelInfo(baseId);
   const parked = side.takeParked(baseId);
   if (parked && parked.getFightAttri('baseId') !== baseId) {

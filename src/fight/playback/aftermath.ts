@@ -5,6 +5,7 @@ import { g } from '../../core/g.ts';
 import { EFightAttrType, NBonesActNameGroup } from '../../core/lists/EntityConst.ts';
 import { EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import { lightning } from '../field/SkillPreloads.ts';
 import { FightModel } from '../FightModel.ts';
 import { playDeadSpecial, removeActor } from './deaths.ts';
 import { playEffect } from './effects.ts';
@@ -13,10 +14,9 @@ import { markUnyielding, type Target, valueOf } from './targets.ts';
 import { say, sayAngerLost, sayUnyielding } from './words.ts';
 
 const Key = EFightAttrType;
-const effects = { angerUp: 1010008, angerDown: 1010009, scorched: 1010018, lightning: [1010014, 1010015] };
+const effects = { angerUp: 1010008, angerDown: 1010009, scorched: 1010018 };
 /** Lightning strikes so long after its effects have begun, in ms at speed 1. */
 const lightningTime = 1450;
-const lightningSound = 130400201;
 
 /** Three heroes say, each in his own word, that they go after somebody. */
 const hunters: Record<number, FloatKind | undefined> = {
@@ -124,28 +124,29 @@ export function applyChanges(playback: RoundFightAiMgr): number {
 }
 
 /** Who has fallen takes part only if he is brought back. */
-function present({ attacker }: RoundFightAiMgr, target: Target): BonesActor | undefined {
+function present({ attacker, allies }: RoundFightAiMgr, target: Target): BonesActor | undefined {
   const { actor } = target;
   if (actor && !actor.isDestroy() && !actor.getIsDead()) return actor;
   if (valueOf(target.changes, Key.revive) === undefined) return undefined;
   if (actor) removeActor(actor);
   attacker?.playSkill(NBonesActNameGroup.atk);
   target.actor = g.EntityMgr.fightActorRevive(target.group, target.id);
-  if (target.actor) say(target.actor, EAttrType.revive);
+  // Who calls back a friend says it himself.
+  if (target.actor) say(attacker && allies.includes(target) ? attacker : target.actor, EAttrType.revive);
   return target.actor;
 }
 
 /** It strikes when its effects have gathered, or at once while they aren't there yet. */
 function strikeLightning(actor: BonesActor, value: number): number {
-  const animations = effects.lightning.map(id => g.FightCtrl.getEffectData(id)?.ani_id ?? 0);
+  const animations = lightning.effects.map(id => g.FightCtrl.getEffectData(id)?.ani_id ?? 0);
   const isReady = animations.every(id => id && g.GlobalCtrl.isAniExist(id));
   if (!isReady) {
     for (const id of animations) if (id) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.roundFightEft);
     hitByLightning(actor, value);
     return 0;
   }
-  for (const id of effects.lightning) playEffect(id, actor);
-  g.SoundMgr.playSkillSound(FightModel.getSkillSoundUrl(lightningSound, g.GlobalCtrl.curSpeedIndex));
+  for (const id of lightning.effects) playEffect(id, actor);
+  g.SoundMgr.playSkillSound(FightModel.getSkillSoundUrl(lightning.sound, g.GlobalCtrl.curSpeedIndex));
   const delay = Math.floor(lightningTime / g.GameConfig.globalSpeed);
   tween(actor).wait(delay).call(hitByLightning, undefined, actor, value);
   return delay;

@@ -95,6 +95,7 @@ function react(playback: RoundFightAiMgr, actor: BonesActor, showType: number, i
   const isDead = actor.getIsDead();
   if (isDead && (isLast || showType === fly)) {
     actor.setIsShowing(false);
+    if (showType === air || showType === both) throwUp(actor);
     if (showType === none || showType === fly || showType === both) push(playback, actor, showType === none ? EFightShowType.die : EFightShowType.fly);
     playback.forget(actor);
     return playDeadSpecial(actor);
@@ -121,16 +122,21 @@ function push(playback: RoundFightAiMgr, actor: BonesActor, kind: number) {
 const showInfo = (actor: BonesActor, kind: number) =>
   g.GlobalCtrl.getModelFightShowInfo(actor.getFightAttri('baseId')!, actor.getFightAttri('star')!, kind);
 
+/** He flies up, and falls back to where he stood. */
+function throwUp(actor: BonesActor) {
+  const flight = showInfo(actor, EFightShowType.air);
+  if (!flight) return;
+  const y = actor.getFightAttri('y')!;
+  actor.y = y - flight.pixel;
+  tween<BonesActor>(actor).to({ y }, flight.time);
+}
+
 /** He is thrown up, back, or both, and runs home afterwards. */
 function throwBack(playback: RoundFightAiMgr, actor: BonesActor, isUp: boolean, isBack: boolean) {
   removeTweens(actor);
   actor.setIsShowing(true);
   const home = { x: actor.getFightAttri('x')!, y: actor.getFightAttri('y')! };
-  const flight = isUp ? showInfo(actor, EFightShowType.air) : null;
-  if (flight) {
-    actor.y = home.y - flight.pixel;
-    tween<BonesActor>(actor).to({ y: home.y }, flight.time);
-  }
+  if (isUp) throwUp(actor);
   if (isBack) push(playback, actor, EFightShowType.fly);
   actor.playDie(() => {
     removeTweens(actor);

@@ -100,7 +100,7 @@ function tick(actor: BonesActor, type: number, changes: readonly AttrChange[]) {
   markFlags(actor, changes);
   for (const { key, val } of changes) {
     if (val < 0 && (key === Key.bufHp || (key === Key.otherHp && isPain))) hurt(actor, type, val);
-    else if (key === Key.otherHp && val > 0) changeHp(actor, val);
+    else if ((key === Key.otherHp || key === Key.bufHp) && val > 0) changeHp(actor, val);
     else if (key === Key.bufAnger) changeAnger(actor, val);
     else if (key === Key.blhHp && val > 0) holdOn(actor, val);
   }

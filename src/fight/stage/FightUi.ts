@@ -46,7 +46,7 @@ export class FightUi extends ViewUiBase {
   declare defZhenFaCon: Group;
   declare defZhenFaIcon: CustomImage;
   declare defZhenFaIconBg: CustomImage;
-  declare m_roundText: Label;
+  declare m_roundText: BitmapLabel;
   declare btnCon: Group;
   declare passBtn: Button;
   declare pauseBtn: Button;

@@ -79,6 +79,7 @@ export class RoundFightNode extends Group {
     this.isCovered = this.m_isCovered;
     // Its party rests, and nothing of it is drawn.
     g.HangupCtrl.pauseHangUp = true;
+    g.McMgr.keepUnused(true);
   }
 
   hideFightScene(): void {
@@ -93,6 +94,7 @@ export class RoundFightNode extends Group {
     this.ui.hideSpeedTip();
     this.ui.hideTotal();
     g.BonesMgr.checkRemoveCache();
+    g.McMgr.keepUnused(false);
   }
 
   /** The pictures of a scene, and the effects that loop on it. */
