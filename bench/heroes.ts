@@ -1,0 +1,50 @@
+/** The player has 300 heroes and 500 entries in his bag; one hero changes, and all badges and the list of heroes follow. */
+import { Texture } from 'pixi.js';
+import 'virtual:theme';
+import functions from '../resource/config/game/function_open_data.json';
+import heroTables from '../resource/config/game/hero_data.json';
+import items from '../resource/config/game/item_data.json';
+import { g, openRooms } from '../src/core/g.ts';
+import { storageTypeGroup } from '../src/core/lists/BackpackConst.ts';
+import { setAssetAdapter } from '../src/engine/assets.ts';
+import { openStage } from '../src/engine/Stage.ts';
+import { tick } from '../src/engine/ticker.ts';
+import { HeroSystemUi } from '../src/heroScreens/HeroSystemUi.ts';
+import type { Answer } from '../src/net/schema/index.ts';
+import { rooms } from '../src/rooms.ts';
+import { hero, heroIds } from '../zone/heroes.ts';
+import type { Bench } from './kinds.ts';
+
+const tables: Record<string, unknown> = { hero_data_json: heroTables, item_data_json: items, function_open_data_json: functions };
+const icon = await (await fetch('/resource/assets/icon/item/1001.png')).blob();
+globalThis.fetch = async () => new Response(icon);
+setAssetAdapter({ getAsset: (source, callback, owner) => callback.call(owner, Texture.WHITE, source) });
+openRooms(...rooms);
+g.ResMgr.initMgr();
+g.ResMgr.getDefaultRes = name => tables[name] as any;
+g.RoleCtrl.getRoleInfo = () => ({ lev: 100, coin: 5000, hero_exp: 0 }) as any;
+
+const goods = Object.keys(items.get_data).map(Number);
+const bag = g.BackpackCtrl as unknown as { scmd17000(answer: Answer<17000>): void };
+bag.scmd17000({ storagetype: storageTypeGroup.backpack, items: Array.from({ length: 500 }, (_, index) =>
+  ({ id: index + 1, old_id: index + 1, pos: 0, base_id: goods[index % goods.length], bind: 0, quantity: 1, lev: 1, color: index % 6, exattr: [] })) });
+
+/** Six of them fight; nobody can pay for a level, so that every test of a badge runs to its end. */
+const nth = (id: number, lev = 5) => hero(id, heroIds[id % heroIds.length], { lev, field_list: id <= 6 ? [{ type: 1 }] : [] });
+g.HeroCtrl.on20000({ resolve_flag: 0, max_num: 300, buy_count: 0, list: Array.from({ length: 300 }, (_, index) => nth(index + 1)) });
+const stage = await openStage(document.body);
+stage.addChild(new HeroSystemUi()).onShow();
+stage.frame();
+let lev = 5;
+
+export default [
+  {
+    name: '100 changes of one hero among 300',
+    run: () => {
+      for (let change = 0; change < 100; change++) g.HeroCtrl.on20002({ flag: 1, list: [nth(3, lev++)] });
+      tick();
+      stage.frame();
+    },
+    most: 100,
+  },
+] satisfies Bench[];
