@@ -56,7 +56,7 @@ test('who beats the guard of a stage sees his rewards one by one, who did what, 
   await player.wait(20);
   const enemy = g.FightCtrl.m_roundFightData!.role_list[1].name;
   expect([player.read('fightSuccessUi', 'wanFaLb'), player.sees('fightSuccessUi', 'sureBtn')]).toEqual([`当前玩法：${enemy}`, false]);
-  expect(await follow(player, shownRewards)).toEqual([0, 1, 2]);
+  expect(await follow(player, shownRewards)).toEqual([0, 1, 2, 3]);
   expect(['sureBtn', 'backWanFaBtn', 'nextLayerBtn'].map(part => player.sees('fightSuccessUi', part))).toEqual([true, false, true]);
 
   await player.tap('fightSuccessUi', 'countBtn');

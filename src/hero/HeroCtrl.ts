@@ -196,8 +196,8 @@ export class HeroCtrl extends joined(
 
   override reqDataBeforeEnter(): void {
     this.send20000();
-    this.send20013();
     this.send20069();
+    this.send20013();
     this.snMsg(32000);
   }
 

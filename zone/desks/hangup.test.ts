@@ -7,6 +7,7 @@ import { Message } from '../desk.ts';
 import { openZone } from '../index.ts';
 import { Role } from '../role.ts';
 import { hangup } from './hangup.ts';
+import { heroLevels } from './heroLevels.ts';
 import { countDay, welfare } from './welfare.ts';
 
 let now: number;
@@ -108,6 +109,21 @@ test('a beginner wins the first chapter; its last boss opens the way to the seco
   expect([open(2), open(2).res, role.stage, role.lev]).toEqual([{ res: 1, msg: '', next_id: 11 }, 0, 11, 10]);
   role.lev = 9;
   expect(challenge()).toEqual([[14102, { res: 2, msg: '等级不足，请提升等级！', pass_all: 0, next_id: 11 }]]);
+});
+
+test('after each of his first battles a beginner can raise a hero, and promotes the first one within ten minutes', () => {
+  const { role, zone } = begin();
+  const raise = ({ id }: { id: number }) => told(() => heroLevels[20004](role, { id })).res === 1;
+  hangup[14103](role, {}, zone);
+  for (let minute = 1; role.heroes[0].stage === 1; minute++) {
+    expect(minute).toBeLessThanOrEqual(10);
+    const { stage } = role;
+    pass(1);
+    hangup[14102](role, {}, zone);
+    expect(role.heroes.filter(raise)).not.toEqual([]);
+    if (role.stage > stage) told(() => hangup[14104](role, { id: stage }));
+    told(() => heroLevels[20005](role, role.heroes[0]));
+  }
 });
 
 test('every stage is beaten: there is nothing left to challenge or to open', () => {

@@ -18,8 +18,8 @@ import { reward } from './bag.ts';
 const [collected, atOnce] = [1, 2];
 /** A challenge that doesn't take place. */
 const refused = 2;
-/** What beating a boss brings, besides experience: so many minutes' coin. */
-const bossMinutes = 60;
+/** What beating a boss brings, besides experience: so many minutes' coin, and so many that heroes have practised. */
+const [coinMinutes, practiceMinutes] = [60, 10];
 
 const earned = (type: number, minutes: number, list: Gain[]) => answer(14106, { type, res: minutes * 60, list });
 
@@ -37,8 +37,10 @@ export const hangup = {
     const msg = obstacle(role);
     if (msg) return [answer(14102, { res: refused, msg, pass_all: passAll(role), next_id: role.stage })];
     const id = role.stage;
-    const { unit_id, boss_exp, pm_coin } = stages[id]!;
-    const spoils = [{ base_id: 1, num: boss_exp }, { base_id: 4, num: pm_coin * bossMinutes }];
+    const { unit_id, boss_exp, pm_coin, pm_hero_exp } = stages[id]!;
+    const spoils = [
+      { base_id: 1, num: boss_exp }, { base_id: 4, num: pm_coin * coinMinutes }, { base_id: 13, num: pm_hero_exp * practiceMinutes },
+    ];
     const { isWon, messages } = battle(role, sideOfUnit(unit_id), ERoundFightType.hangup, zone, spoils);
     if (isWon) advance(role);
     messages.push(answer(14102, { res: Number(isWon), msg: '', pass_all: passAll(role), next_id: role.stage }));
