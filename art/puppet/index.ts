@@ -7,6 +7,7 @@ import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
 import { heroOf, hostOf } from './hero/hero.ts';
 import { lineOf } from './line.ts';
+import { recruitShows } from './recruit/index.ts';
 import { redEnvelope } from './redEnvelope.ts';
 import { titleOf } from './titles.ts';
 
@@ -21,6 +22,7 @@ const families: Record<string, (name: string) => Figure> = {
   city: ambienceOf,
   title: titleOf,
   chapter: () => chapterScroll,
+  recruit: name => recruitShows[name],
 };
 
 /** The file at a path such as `assets/model/hero/304020_ske.dbbin`; undefined where no figure has such a path. */

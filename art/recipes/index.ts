@@ -23,6 +23,7 @@ import './marks.ts';
 import './newcomers.ts';
 import './notices.ts';
 import './ornaments.ts';
+import './recruit/pictures.ts';
 import './results.ts';
 import './shop.ts';
 import './slots.ts';

@@ -15,6 +15,17 @@ const notes = (text: string, speed: number, instrument = zither, volume = .6, st
 const whoosh = (seconds: number, from: number, to: number): Wave =>
   wind(seconds, share => from * (to / from) ** share, share => Math.sin(Math.PI * share ** .7) ** 2, .6);
 
+/** Drums that roll for so many seconds, faster and louder. */
+function roll(seconds: number, start = 0): Part[] {
+  const strokes: Part[] = [];
+  for (let at = 0, gap = .13; at < seconds; at += gap) {
+    const share = at / seconds;
+    strokes.push([start + at, drum(96 + strokes.length % 2 * 12, .35), .15 + .55 * share ** 1.5]);
+    gap = .13 - .075 * share;
+  }
+  return strokes;
+}
+
 /** Puts the parts into a room; small sounds stay dry. */
 const scene = (loudness: number, room: number, ...parts: Part[]): Wave => {
   const dry = mix(parts);
@@ -45,6 +56,20 @@ const named: Record<string, () => Wave> = {
   'ui/playerLevelUpgrade': () => scene(.17, .6,
     ...notes('5,6,123561\'2\'3\' 5\'', 1.6), ...notes('0 1', 1.6), ...notes('0 3\'5\'1\'\'3\'\'', 1.6, chime, .3),
     [.6, drum(82, 1), .7], [.6, bell(D, 3), .5], [.6, cymbal(1.8), .3]),
+  'ui/recruitGathering': () => scene(.16, .5,
+    ...roll(1.95), [0, whoosh(2, 300, 3600), .5], [.9, whoosh(1.15, 500, 5200), .7],
+    ...notes('1,2,3,5,6,1235 61\'2\'3\'5\'6\'', 1.75, jade, .35), [1.95, cymbal(1.4), .6]),
+  'ui/recruitOpening': () => scene(.18, .6,
+    [.42, drum(82, 1, 1), 1], [.42, ring(1175, 1.4), .35], [.42, bell(D / 2, 2.6), .35], ...notes('0 0 5 1\'', 2.2, chime, .25),
+    [.7, whoosh(.85, 400, 4200), .6], [1.5, drum(70, 1.2, 1), 1.2], [1.5, cymbal(1.8), .7], ...notes('1\'3\'5\'1\'\'', 3, chime, .3, 1.52)),
+  'ui/recruitCard': () => scene(.16, .5,
+    ...[.1, .25, .38, .5, .62, .76].map((at, i): Part => [at, whoosh(.14, 1500 + i * 250, 3400), .4]), ...roll(.38, .9),
+    [1.3, drum(88, .9, 1), 1], [1.3, cymbal(1.4), .4], [1.3, bell(D, 2.4), .35], ...notes('135 1\'3\'5\'', 3.2, zither, .6, 1.3), ...notes('0 1\'\'', 3, chime, .35, 1.3)),
+  'ui/recruitCards': () => scene(.16, .5,
+    ...Array.from({ length: 10 }, (_, i): Part => [.1 + i * .07, whoosh(.16, 1300 + i * 130, 3200), .45]),
+    ...Array.from({ length: 10 }, (_, i): Part => [.6 + i * .07, wood(660 + i * 45), .35]), ...roll(.36, 1.34),
+    [1.7, drum(82, 1.1, 1), 1.1], [1.7, cymbal(1.6), .5], [1.7, bell(D / 2, 2.8), .4],
+    ...notes('1356 1\'2\'3\'5\'', 3.2, zither, .6, 1.7), ...notes('0 3\'5\'1\'\'', 3, chime, .3, 1.7)),
   'ui/wearUniversal': () => scene(.1, .15, [0, whoosh(.14, 900, 2400), .4], [.09, ring(1760, .6), .5], [.09, wood(440), .7]),
 };
 

@@ -99,6 +99,10 @@ export type Unbuilt =
   | 'DesenoActivityCtrl.openDesenoActivityUi'
   | 'DesenoActivityCtrl.openNewActivityMainUI'
   | 'DesenoActivityCtrl.openVoucherWheelUi'
+  | 'DesenoActivityCtrl.sd30609'
+  | 'DesenoActivityCtrl.sd30612'
+  | 'DesenoActivityCtrl.send19072'
+  | 'DesenoActivityCtrl.send19308'
   | 'DesenoActivityCtrl.uptChaGoods'
   | 'DevilSeaCtrl.getChallengeUnitId'
   | 'DevilSeaCtrl.hurt'
@@ -153,6 +157,8 @@ export type Unbuilt =
   | 'GACtrl.exeUpUi'
   | 'GACtrl.getDebLsDt'
   | 'GACtrl.resGaCliItem'
+  | 'GACtrl.scmd31401Data'
+  | 'GACtrl.send31402'
   | 'GACtrl.showUpUi'
   | 'GACtrl.upRsvView'
   | 'GACtrl.updateGoods'
@@ -255,6 +261,7 @@ export type Unbuilt =
   | 'MemoryStatManager.setup'
   | 'MidAutumnActivityCtrl.openMidAutumnActivityUi'
   | 'MidAutumnActivityCtrl.selectTab'
+  | 'MidAutumnActivityCtrl.send19056'
   | 'MxActCtrl.openMxActUi'
   | 'MzCtrl.altAll'
   | 'MzCtrl.altSaveHp'
@@ -326,6 +333,9 @@ export type Unbuilt =
   | 'SwingGiftCtrl.openXrscActUi'
   | 'SwingGiftCtrl.selectTab'
   | 'SwingGiftCtrl.send19314'
+  | 'SwingGiftCtrl.send19037'
+  | 'SwingGiftCtrl.send19079'
+  | 'SwingGiftCtrl.send19341'
   | 'SwingGiftCtrl.showSwingGiftMainUi'
   | 'SwingGiftCtrl.updateCost'
   | 'SwingGiftCtrl.uptBossJd'
@@ -363,7 +373,7 @@ export type Unbuilt =
   | 'YsEctCtrl.exeYsEct'
   | 'YsEctCtrl.exeZlUi'
   | 'YsEctCtrl.opYsEct'
-  | 'YsEctCtrl.upItems'
+  | 'YsEctCtrl.upItems';
 ;
 
 type Built<Name> = Name extends keyof Singletons ? Name

@@ -18,3 +18,14 @@ export function playAction(player: BonesAni, effectId: number, mode: typeof Wrap
   player.forceWrapMode = mode;
   player.playAni(g.GlobalCtrl.getCurlModel().getAniAction(effectId));
 }
+
+/** Has an effect play once from its beginning, and tells when it's over: also of one that can't be had. */
+export function playOnce(player: BonesAni | AnimationNode, effectId: number, done?: () => void): void {
+  if (player instanceof AnimationNode) {
+    player.setBackFun(done);
+    player.playAni();
+  } else {
+    player.bonesCompleteCb = done;
+    playAction(player, effectId, WrapMode.ONCE);
+  }
+}

@@ -1,0 +1,59 @@
+import { g } from '../../core/g.ts';
+import { funcGroup } from '../../core/lists/MainConst.ts';
+import { ERecruitIndex } from '../../core/lists/RecruitConst.ts';
+import { FunOpenType } from '../../core/role/FunOpenConst.ts';
+import { TabViewBase } from '../../core/view/TabViewBase.ts';
+import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { RedType } from '../../ui/red/RedType.ts';
+import { RecruitUi } from './RecruitUi.ts';
+
+const { hero_recruit_type: heroes, fabao_type: magicWeapons, spirit_animal_type: spiritAnimals } = ERecruitIndex;
+
+/** Each page has a landscape of its own: the middle, what lies above it, and below. */
+const landscapes: Record<number, [middle: string, up: string, down: string]> = {
+  [heroes]: ['fbzmBg2', 'fbzmBg2Up', 'fbzmBg2Down'],
+  [magicWeapons]: ['fbzm_zjmBg', 'fbzm_zjmBgUp', 'fbzm_zjmDown'],
+  [spiritAnimals]: ['lsjsBg', 'lsjsBgUp', 'lsjsBgDown'],
+};
+
+/** The recruiting hall, for heroes, magic weapons and spirit animals. */
+export class RecruitMainUi extends TabViewBase {
+  constructor() {
+    super();
+    this.isMainUp = true;
+    this.vCtrl = g.RecruitCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.initTabList([
+      { idx: heroes, label: '修士招募', resName: 'xxt_tab_icon', clz: RecruitUi, funOpenType: FunOpenType.HERO_RECRUIT },
+    ]);
+    const { m_openType } = g.RecruitCtrl;
+    this.setSelectIdx(this.getTabIsOpen(m_openType) ? m_openType : this.getFirstOpenIdx());
+    this.bindTabRedType(heroes, RedType.Hero_recruit_RedType);
+    this.bindTabRedType(magicWeapons, RedType.FaBao_recruit_RedType);
+    this.bindTabRedType(spiritAnimals, RedType.SP_recruit_RedType);
+  }
+
+  override onTabChanged(): void {
+    const [middle, up, down] = landscapes[this.getSelectIdx()].map(name => `assets/ui/recruit/${name}.jpg`);
+    this.addLoadIcon(this.bg, middle, true);
+    if (!g.GameWorld.isEqualHeight) {
+      this.addLoadIcon(this.topBg, up, true);
+      this.addLoadIcon(this.bottomBg, down, true);
+    }
+    if (this.getSelectIdx() === heroes) g.RecruitCtrl.updateRecruitBase();
+  }
+
+  /** The player comes back to the city. */
+  override onHide(): void {
+    super.onHide();
+    g.MainCtrl.selectMainFunc(funcGroup.city);
+  }
+
+  /** Guides begin their ways to the page of heroes with its name. */
+  get RecruitUi(): ViewUiBase | undefined {
+    return this.getViewByIdx(heroes);
+  }
+}
