@@ -74,10 +74,10 @@ test('each goods is drawn once and bought once; who has taken all heroes finds n
   const type = refreshShopType.Hero;
   const list = () => shops[12110](buyer, { type }, zone)!.list;
   const before = list();
-  expect(new Set(before.map(one => `${one.base_id}:${one.lable}`)).size).toBe(6);
-  expect(before.map(({ pos }) => shops[12111](buyer, { type, pos }).res)).toEqual(Array(6).fill(1));
+  expect(new Set(before.map(one => `${one.base_id}:${one.lable}`)).size).toBe(9);
+  expect(before.map(({ pos }) => shops[12111](buyer, { type, pos }).res)).toEqual(Array(9).fill(1));
   expect(shops[12111](buyer, { type, pos: 1 })).toMatchObject({ res: 0, code: 12000006 });
-  expect(list().map(one => one.is_buy)).toEqual(Array(6).fill(0));
+  expect(list().map(one => one.is_buy)).toEqual(Array(9).fill(0));
 });
 
 test('who asks for the first shop hears of those that nobody asks for', () => {

@@ -33,7 +33,7 @@ const heroes = [
 
 /** By shop: how many goods lie out, and what they are drawn from. */
 export const stock: Record<number, { places: number; wares: Ware[] }> = {
-  [refreshShopType.Hero]: { places: 6, wares: [...heroes, ...wares.tokens, ...wares.training] },
+  [refreshShopType.Hero]: { places: 9, wares: [...heroes, ...wares.tokens, ...wares.training] },
   [refreshShopType.Treasure]: { places: 9, wares: [
     ...paidIn('explore', [1300060, 1, 900, 1], [1400040, 5, 80, 6], [1400060, 5, 80, 6], [1400010, 5, 200, 3], [1400030, 5, 200, 3], [1400050, 5, 200, 3],
       [1400020, 5, 500, 1], [1000430, 1, 300, 2], [1002020, 3, 40, 5], [1002040, 1, 120, 4], [1000190, 1, 150, 4]),

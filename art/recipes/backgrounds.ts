@@ -143,6 +143,7 @@ pictureFiles({
   'ui/city/zc_bg_3.jpg': () => city('down'),
   'ui/city/zc_bg_4.jpg': () => city('middle'),
   ...vistaOf('ui/backpack/bb_bg', 'dusk', 23),
+  'ui/welfare/fl_bg_diban.jpg': () => cut(vista('dusk', 31), 'middle'),
   ...vistaOf('ui/weixin/yxqBg', 'dawn', 4),
   ...vistaOf('ui/weixin/yxqBg2', 'dusk', 11),
 });

@@ -3,7 +3,7 @@ import { at, brush, circle, edged, ellipse, line, outline, path, picture, type P
 import { colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cut, page, type Part } from './backgrounds.ts';
-import { cottage } from './city/houses.ts';
+import { cottage, roof } from './city/houses.ts';
 import { type Cast, cast } from './icons.ts';
 import { tabPictures } from './mainBars.ts';
 import { ornaments } from './ornaments.ts';
@@ -84,6 +84,17 @@ const slip = picture(60, 36, path('M4,2 H56 L59,18 56,34 H4 L1,18Z', edged('#fbf
 const tag = picture(60, 42, rect(1, 2, 58, 39, 9, tone('#000', .35)) + rect(1.5, 1.5, 57, 37, 8, edged('url(#lacquer)', 'url(#gold)', 2.2))
   + rect(5, 5, 50, 30, 5, outline(gilt, 1, .3)), [16, 12, 28, 16]);
 
+/** A strip of lacquer between shelves, for buttons. */
+const rail = picture(80, 72, rect(0, 0, 80, 72, 0, tone('url(#lacquer)')) + rect(0, 0, 80, 2.5, 0, tone('url(#gold)')) + rect(0, 69.5, 80, 2.5, 0, tone('url(#gold)'))
+  + rect(0, 6, 80, 1, 0, tone(gilt, .25)) + rect(0, 65, 80, 1, 0, tone(gilt, .25)), [10, 12, 60, 48]);
+
+/** One by itself, on paper. */
+const ownNiche = picture(156, 138, round('within', [0, '#ffcf86', .8], [.5, '#d98545', .42], [1, '#8a4a28', 0]) + rect(1, 1, 154, 136, 10, edged('#24130f', '#8a5a34', 2))
+  + '<clipPath id="inside"><rect x="2" y="2" width="152" height="134" rx="9"/></clipPath><g clip-path="url(#inside)">' + ellipse(78, 56, 190, 160, tone('url(#within)')) + '</g>');
+
+/** Over the stalls of the contests, which stand in the open. */
+const eaves = picture(720, 88, at(360, 78, roof(352, 300, 66, { tiles: ['#4f8b86', '#1d4a4c'], wall: '#7a3b22' })));
+
 /** A seal over what is sold out. */
 const soldOut = picture(130, 82, at(65, 41, rect(-58, -27, 116, 54, 9, 'fill="#fff8e6" fill-opacity=".93" stroke="#a3301f" stroke-width="4.5"')
   + rect(-51, -20, 102, 40, 5, outline('#a3301f', 1.5, .75)) + `<text x="0" y="12" font-family="Ma Shan Zheng" font-size="35" text-anchor="middle" fill="#a3301f">已购买</text>`,
@@ -133,6 +144,10 @@ const street = (part: Part) => cut(page(down('lateSky', [0, '#0d1c30'], [.3, '#1
   + ridge({ y: 620, rise: 210, seed: 44, colour: '#3f6470', haze: '#c79a74', depth: 150, towers: [[150, .8], [470, .6]] }) + cloud(200, 520, 1.8, .4)
   + ridge({ y: 720, rise: 120, seed: 91, colour: '#1d3d48', haze: '#5d5a58', depth: 120, pines: 14 })
   + down('stones', [0, '#4a4348'], [1, '#15171d']) + rect(0, 700, 720, 860, 0, tone('url(#stones)'))
+  + line(Array.from({ length: 15 }, (_, row) => `M0,${720 + row * row * 4.2} H720`).join(''), '#0e1218', 2.5, 'opacity=".55"')
+  + line(Array.from({ length: 17 }, (_, place) => `M${360 + (place - 8) * 46},700 L${360 + (place - 8) * 190},1560`).join(''), '#0e1218', 2, 'opacity=".4"')
+  + [[110, 880, 260], [600, 960, 300], [330, 1120, 380], [90, 1330, 340], [640, 1400, 380]].map(([x, y, size]) =>
+    ellipse(x, y, size, size * .34, tone('url(#glow)', .5))).join('')
   + [0, 1].map(side => at(side * 720, 0, `<g transform="translate(70 724) scale(1.5)">${cottage(0, 46, { tiles: ['#7a4a3a', '#3d1f1c'], wall: '#8a3d2d' })}</g>`
     + `<g transform="translate(200 706) scale(.95)">${cottage(0, 46, { tiles: ['#4f7a74', '#1f3f44'], wall: '#7a4226' })}</g>`, side ? 'scale(-1 1)' : '')).join('')
   + [0, 1].map(row => { const y = 300 + row * 130; return path(`M0,${y} Q360,${y + 90} 720,${y}`, outline('#2a1712', 3))
@@ -148,4 +163,5 @@ sheet('market', { market_stall: stall, market_bargain: bargain });
 sheet('market2', { market_sold: soldOut, market_own: picture(64, 40, rect(1.5, 1.5, 61, 37, 9, edged('url(#jade)', gilt, 2))
   + brush('已有', 32, 28, 25, 'text-anchor="middle" fill="#fffaf0"')) });
 
-sheet('shop', { shop_counter: counter, shop_shelf: shelf, shop_slip: slip, shop_tag: tag, shop_sold: soldOut, shop_bargain: bargain });
+sheet('shop', { shop_counter: counter, shop_shelf: shelf, shop_slip: slip, shop_tag: tag, shop_sold: soldOut, shop_bargain: bargain, shop_rail: rail, shop_niche: ownNiche,
+  shop_roof: eaves });

@@ -3,7 +3,7 @@ import { play, type Player } from '../../test/player.ts';
 import { push } from '../../zone/desk.ts';
 import { daySeconds } from '../registry/serverDay.ts';
 import { g } from '../core/g.ts';
-import { refreshShopType, tabType } from './ShopConst.ts';
+import { kfTabType, marketTab, refreshShopType, tabType } from './ShopConst.ts';
 
 const [token, pill] = [1000080, 1000050];
 
@@ -70,7 +70,7 @@ test('from level 12 on he has the hero shop draw anew; whoever takes the last he
     await player.wait(600);
   }
   await player.wait(300);
-  expect(shop().list.map(one => one.is_buy)).toEqual(Array(6).fill(0));
+  expect(shop().list.map(one => one.is_buy)).toEqual(Array(9).fill(0));
   expect(player.sees('shopUi', goods(0, 1, 'yigoumai'))).toBe(false);
 });
 
@@ -102,4 +102,48 @@ test('the exchange shop sorts by factions, and counts nothing that it sells', as
   await player.tap('shopBatchBuyUi', 'okBtn');
   await player.answer(12100);
   expect([player.role.jade, player.read('shopUi', goods(0, 1, 'butCountLab'))]).toEqual([96, '拥有：10/40']);
+});
+
+test('a contest\'s shop opens with its contest, and shows a purchase where it was made', async () => {
+  const player = await play({ lev: 60, zl_score: 1000 } as object);
+  g.ShopCtrl.openShopKfUi(kfTabType.swd);
+  await player.wait(500);
+  expect(player.sees('shopKfUi')).toBe(false);
+  g.ShopCtrl.openShopKfUi();
+  await player.until('shopKfUi');
+  const shelf = (place: number, part: string) => `contentGroup.shopList3.0.item${place}.${part}`;
+  await player.tap('shopKfUi', shelf(1, 'priceGroup1'));
+  await player.until('shopBatchBuyUi');
+  await player.tap('shopBatchBuyUi', 'sliderBar.btn4');
+  await player.tap('shopBatchBuyUi', 'okBtn');
+  await player.answer(12101);
+  await player.wait(600);
+  expect([player.read('shopKfUi', shelf(1, 'butCountLab')), player.read('shopKfUi', 'contentGroup.roleAssetLab4')]).toEqual(['每周限购：3/5', '100']);
+  await player.tap('shopKfUi', 'tabBtn12');
+  expect(player.read('shopKfUi', shelf(3, 'nameLab'))).toBe('雷惊蛰碎片');
+});
+
+test('the market asks before it sells, and before it gives a red silk bag away', async () => {
+  const player = await play({ lev: 56, strategy: 5000 });
+  g.ShopCtrl.openMarketUi(marketTab.Kit);
+  await player.until('marketUi');
+  const shop = g.ShopCtrl.m_curModel.getRefreshShopDataByType(refreshShopType.Kit)!;
+  const [first] = shop.list;
+  push(player.role, 12110, { ...shop, list: [{ ...first, base_id: 9060060, lable: 'strategy', price: 12_345, is_buy: 0 }] });
+  await player.wait(100);
+  expect(player.read('marketUi', 'itemList.0.item1.priceLabel')).toBe('1万');
+  await player.tap('marketUi', 'refreshGroup');
+  await player.until('aletNormalUi');
+  await player.tap('aletNormalUi', 'noBtn');
+  await player.wait(600);
+  player.role.drawn_shops[refreshShopType.Kit]!.list[0] = { ...first, base_id: 9060060, lable: 'strategy', price: 900 };
+  await player.tap('marketUi', 'itemList.0.item1.buyGroup');
+  await player.until('aletNormalUi');
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.answer(12111);
+  expect([player.role.strategy, player.owns(9060060), player.sees('marketUi', 'itemList.0.item1.yigoumai')]).toEqual([4100, 1, true]);
+  await player.wait(600);
+  await player.tap('marketUi', 'refreshGroup');
+  await player.answer(12110);
+  expect(player.sees('aletNormalUi')).toBe(false);
 });

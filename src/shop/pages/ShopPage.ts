@@ -12,7 +12,8 @@ import { Purse } from './Purse.ts';
 
 /** A shop as one page of the hub: its name, its currency, and its goods on shelves. */
 export abstract class ShopPage extends PageBase {
-  declare topGroup: Group;
+  /** All of it; it begins below the notch. */
+  declare group: Group;
   declare titleImg: CustomImage;
   declare roleAssetImg: SmallIcon;
   declare roleAssetLab: Label;
@@ -27,8 +28,7 @@ export abstract class ShopPage extends PageBase {
     this.aSkCplLit();
     this.skinName = 'ShopSkin';
     this.vCtrl = g.ShopCtrl;
-    this.topGroup.y += g.GameWorld.haireHeight;
-    this.content.top = Number(this.content.top) + g.GameWorld.haireHeight;
+    this.group.top = g.GameWorld.haireHeight;
     this.content.scrollBars = false;
     this.titleImg.loadRemoteIcon(`assets/ui/shop/shop_title_${tab}.png`, true);
     this.purse = new Purse(this.roleAssetLab);

@@ -67,7 +67,6 @@ export class ShopRefreshSubUi extends ShopPage {
 
 /** The same where some draws are free, and come back with time. */
 export class ShopRefreshSubUiWithFree extends ShopRefreshSubUi {
-  declare refreshTimeGroup: DisplayObject;
   declare refreshTimeLab: Label;
   declare refreshNumLab: Label;
   /** Behind a price, and behind what is free. */
@@ -78,7 +77,7 @@ export class ShopRefreshSubUiWithFree extends ShopRefreshSubUi {
   constructor(place: readonly [tab: number, type: number]) {
     super(place);
     this.free = new FreeDraw(this.refreshNumLab, this.refreshTimeLab, ': ');
-    this.refreshTimeGroup.visible = true;
+    this.currentState = 'drawsFree';
   }
 
   protected override showDraws(shop: RefreshShopVo): void {

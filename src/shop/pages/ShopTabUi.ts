@@ -2,7 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import { ask, g } from '../../core/g.ts';
 import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import { type TabVo, TabViewBase } from '../../core/view/TabViewBase.ts';
-import { refreshShopType, tabType } from '../ShopConst.ts';
+import { REFRESH_SHOP_SINGLE, refreshShopType, SHOP_DATA_SINGLE, tabType } from '../ShopConst.ts';
 import { ShopFront } from './ShopFront.ts';
 import { ShopRefreshSubUi, ShopRefreshSubUiWithFree } from './ShopRefreshSubUi.ts';
 import { ShopSubUi, ShopSubUiWithTab } from './ShopSubUi.ts';
@@ -51,6 +51,8 @@ export class ShopTabUi extends TabViewBase {
     super.childrenCreated();
     this.addLoadIcon(this.bg, 'assets/ui/shop/bg.jpg', true);
     this.bgGroup.addChild(Object.assign(this.front, { y: g.GameWorld.haireHeight }));
+    // He thanks who buys.
+    for (const event of [SHOP_DATA_SINGLE, REFRESH_SHOP_SINGLE]) this.aDEvtLit(event, () => this.front.greet(), this);
     this.initTabList(tabs());
     const { currentMain } = g.ShopCtrl.m_curModel;
     this.setSelectIdx(this.getTabIsOpen(currentMain) ? currentMain : this.getFirstOpenIdx());
