@@ -4,6 +4,7 @@
  * `screens.ts` of each room.
  */
 export * as actors from './actors/index.ts';
+export * as comb from './comb/index.ts';
 export * as devtools from './devtools/index.ts';
 export * as dungeon from './dungeon/index.ts';
 export * as fight from './fight/index.ts';
@@ -18,6 +19,7 @@ export * as shop from './shop/index.ts';
 export * as social from './social/index.ts';
 export * as taxLevy from './taxLevy/index.ts';
 export * as travel from './travel/index.ts';
+export * as treasure from './treasure/index.ts';
 export * as weixin from './weixin/index.ts';
 // The messages of all features come with them.
 import './net/schema/index.ts';

@@ -4,7 +4,6 @@
  */
 export * as bag from './bag/index.ts';
 export * as city from './city/index.ts';
-export * as comb from './comb/index.ts';
 export * as devtools from './devtools/index.ts';
 export * as dungeon from './dungeon/index.ts';
 export * as fight from './fight/index.ts';

@@ -46,6 +46,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['comb_data.2.*.hero_id', heroes],
   ['comb_data.6.*.god_animal_id', items],
   ['comb_data.7.*.horse_id', items],
+  ...['1.*.multiple', '5.*'].map((column): [string, string] => [`treasure_data.${column}.base_id`, items]),
   [`${heroes}.#`, items],
   [`${heroes}.*.normal_skill`, 'skill_data.skillData'],
   [`${heroes}.*.anger_skill`, 'skill_data.skillData'],
@@ -176,4 +177,11 @@ test('what is combined becomes better: each thing is made in one way, of the sam
     return from.group !== to.group || from.type !== to.type || from[page] !== type1 || to[page] !== type1 || worth(base_id) >= worth(target.base_id);
   });
   expect(wrong).toEqual([]);
+});
+
+test('the chances of the treasure hunt name what is found, and are those of a whole', () => {
+  const rows = find('treasure_data.5.*');
+  expect(rows.filter(({ base_id, num, item_name }) => item_name !== `${tables.item_data.get_data[base_id].name}×${num}`)).toEqual([]);
+  expect([1, 2].map(layer => rows.filter(({ type }) => type === layer).reduce((sum, { item_pro }) => sum + parseFloat(item_pro), 0)))
+    .toEqual([expect.closeTo(100), expect.closeTo(100)]);
 });

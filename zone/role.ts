@@ -103,6 +103,11 @@ export class Role extends Sent {
   login_gifts: number[] = [];
   /** The day on which the last red envelope was taken. */
   red_envelope_day = 0;
+  /**
+   * The treasure hunt, by layer: the ring, the luck, and when the ring is dealt for free again, in seconds; and the rewards for
+   * luck that were taken.
+   */
+  hunt = { rings: {} as Record<number, HuntBox[]>, luck: { 1: 0, 2: 0 } as Record<number, number>, free: { 1: 0, 2: 0 } as Record<number, number>, taken: [] as number[] };
   /** Its draws, by the kinds of pools; and from when on a famous one is free, in seconds. */
   draws: Record<number | string, DrawCount> = {};
   free_famous_time = 0;
@@ -185,6 +190,9 @@ export class Role extends Sent {
   }
 }
 
+/** A box in the ring of a treasure hunt; `is_reward` is 1 until it is won. */
+type HuntBox = Answer<30601>['treasure_list'][number]['item_list'][number];
+
 /** What all players of the zone share; grows as `Role` does. */
 export class World {
   /** When the zone opened, in seconds: its day 1 begins then. */
@@ -192,6 +200,8 @@ export class World {
   /** So many milliseconds the zone's clock is ahead of the true time: testers set it. */
   clock_lead = 0;
   lev = 1;
+  /** What players have won in treasure hunts lately, the oldest first. */
+  hunt_records: Answer<30601>['record_list'] = [];
   /** The newest battles, and the number of the last one. */
   battles: BattleRecord[] = [];
   last_battle = 0;

@@ -52,7 +52,7 @@ export const land = ({ ridges }: Mood, seed: number) => ridges.map((pair, index)
 });
 
 /** Mountains over still water, with towers on the ridges; the seed shapes them. */
-function vista(name: MoodName, seed: number): Picture {
+export function vista(name: MoodName, seed: number): Picture {
   const mood: Mood = moods[name];
   const roll = dice(seed);
   const left = roll() > .5;

@@ -11,6 +11,7 @@ import './forge.ts';
 import './giftPages.ts';
 import './handbook.ts';
 import './heads.ts';
+import './hunt.ts';
 import './idleScenes.ts';
 import './heroes.ts';
 import './kit.ts';

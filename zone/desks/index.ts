@@ -23,6 +23,7 @@ import { role } from './role.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { starDesk } from './stars.ts';
+import { treasureHunt } from './treasureHunt.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
@@ -51,6 +52,7 @@ export const desk: Desk = join(
   settings,
   shops,
   starDesk,
+  treasureHunt,
   weixin,
   welfare,
 );

@@ -1,0 +1,319 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
+import type { Group } from '../engine/display/Group.ts';
+import type { Image } from '../engine/display/Image.ts';
+import { Label } from '../engine/text/Label.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { Button } from '../engine/ui/Button.ts';
+import type { List } from '../engine/ui/List.ts';
+import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
+import { g } from '../core/g.ts';
+import * as HtmlUtil from '../core/text/HtmlUtil.ts';
+import { EBtnSoundType } from '../core/utils/clickEffect.ts';
+import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
+import { getTimeFormat } from '../core/utils/time.ts';
+import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Countdown } from '../core/world/Countdown.ts';
+import type { DrawCounter } from '../recharge/RechargeCtrl.ts';
+import { ItemSlot } from '../ui/item/ItemSlot.ts';
+import { alertType } from '../ui/notices/AlertConst.ts';
+import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
+import { Lamp } from './Lamp.ts';
+import type { XunBInfoVo, XunBLuckVo } from './records.ts';
+import { XunBBox } from './XunBBox.ts';
+import { EVT0, EVT1, EVT3, EVT4, type TreasureTab, treasureTab } from './XunBConst.ts';
+
+/** The layers, in the order of their tabs. */
+const layers = [
+  { key: 'yaolingwaiceng', tab: 'xunbao_tab_wc', name: '妖灵外层', times: 15, ticket: 1000100, ticketLabel: 'xb_w', count: '12', background: 'xb_ylwcBg' },
+  { key: 'yaolingneiceng', tab: 'xunbao_tab_lc', name: '妖灵内层', times: 10, ticket: 1000090, ticketLabel: 'xb_n', count: '10', background: 'xb_ylncBg' },
+];
+/** Exploring once, and many times; for the limit of a day these count as so many in both layers. */
+const [once, many] = [1, 2];
+const mostAtOnce = 15;
+/** What a ring costs before its time. */
+const price = 30;
+const mostLuck = 1000;
+/** In ms: the lamp rests where it has stopped, and the boxes are gone while they are dealt. */
+const [rest, dealing] = [1000, 100];
+
+/** The treasure hunt: a lamp goes round eight boxes, and stops at what the player has found. */
+export class XunBUi extends ViewUiBase {
+  declare topGroup: Group;
+  declare bgImg: CustomImage;
+  declare bgImgUp: CustomImage;
+  declare bgImgDown: CustomImage;
+  declare tabBg: CustomImage;
+  declare tabList: List;
+  declare boxesGroup: Group;
+  declare selectImg: Image;
+  declare luckBar: ProgressBar;
+  declare luckLabel: Label;
+  declare recordGroup: Group;
+  declare refreshBtn: Group;
+  declare refreshImg: Image;
+  declare refreshLabel: Label;
+  declare dayLabel: Label;
+  declare ownedLabel: Label;
+  declare countLabel: Label;
+  declare ticketImg0: Image;
+  declare ticketImg1: Image;
+  declare ticketImg2: Image;
+  declare oneBtn: Button;
+  declare multiBtn: Button;
+  declare multiRed: Image;
+  declare helpBtn: DisplayObject;
+  declare shopBtn: DisplayObject;
+  declare chanceBtn: DisplayObject;
+  declare closeBtn: Button;
+  private layer: TreasureTab = treasureTab.normal;
+  private info?: XunBInfoVo;
+  private counter?: DrawCounter;
+  private numType = once;
+  /** From a tap on until the lamp has stopped, or none will come. */
+  private isExploring = false;
+  private isSpinning = false;
+  private isDealing = false;
+  private luckParts: Group[] = [];
+  private luckSlots: ItemSlot[] = [];
+  private boxes: XunBBox[] = [];
+  private readonly tabs = new ArrayCollection<CustomTab>();
+  private readonly countdown = new Countdown();
+  private readonly lamp = new Lamp(place => this.boxes[place - 1].light(this.selectImg));
+  private pause = 0;
+
+  constructor() {
+    super();
+    this.isMainUp = true;
+    this.aSkCplLit();
+    this.vCtrl = g.XunBCtrl;
+    this.skinName = 'XunBSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.topGroup.y += g.GameWorld.haireHeight;
+    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
+    this.tabs.source = layers.map(({ key: exData, tab: sourceUrl, name: nameStr }) => ({ exData, sourceUrl, nameStr, isShowRed: false, clickCb: this.chooseTab }));
+    this.tabList.dataProvider = this.tabs;
+    this.luckBar.maximum = mostLuck;
+    this.luckParts = Array.from({ length: 5 }, (_, index) => this.topGroup.getChildByName(`luck${index}`) as Group);
+    this.luckSlots = this.luckParts.map(part => new ItemSlot(part.getChildByName('item') as Group, true));
+    this.luckParts.forEach((part, index) => {
+      this.vSRegUiClkEft(part);
+      this.addVTapLit(part, () => this.tapLuck(index));
+    });
+    this.boxes = Array.from({ length: 8 }, (_, index) => new XunBBox(this.boxesGroup.getChildByName(`box${index + 1}`) as Group));
+    this.vRegUiClkEft(this.oneBtn, this.multiBtn, this.refreshBtn, this.helpBtn, this.shopBtn, this.chanceBtn);
+    this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
+    this.addVTapLit(this.oneBtn, () => this.explore(once));
+    this.addVTapLit(this.multiBtn, () => this.explore(many));
+    this.addVTapLit(this.refreshBtn, this.refresh);
+    this.addVTapLit(this.helpBtn, () => g.TipsCtrl.showTipsByNum(9800));
+    this.addVTapLit(this.shopBtn, () => g.XunBCtrl.openShopUi());
+    this.addVTapLit(this.chanceBtn, () => g.XunBCtrl.showProUi(this.type));
+    this.addVTapLit(this.closeBtn, this.leave);
+    this.aDEvtLit(EVT0, event => this.showCounter(event.getData()), this);
+    this.aDEvtLit(EVT1, event => this.selectLayer(event.getData()), this);
+    this.aDEvtLit(EVT3, event => this.showInfo(event.getData()), this);
+    this.aDEvtLit(EVT4, event => this.explored(event.getData()), this);
+    this.lamp.step();
+    this.lamp.stroll();
+  }
+
+  override onShow(): void {
+    super.onShow();
+    g.XunBCtrl.send30601();
+    this.selectLayer(treasureTab.normal);
+  }
+
+  /** What was found already shows at once. */
+  private leave() {
+    if (this.isSpinning) this.showReward();
+    this.onHide();
+  }
+
+  override onDestroy(): void {
+    this.lamp.stop();
+    this.countdown.stop();
+    g.Schedule.removeTimesCall(this.pause);
+    disposeDataGroup(this.tabList);
+    for (const one of [...this.luckSlots, ...this.boxes]) one.destroy();
+    super.onDestroy();
+  }
+
+  // ---- layers
+
+  /** As the server counts them. */
+  private get type(): number {
+    return this.layer + 1;
+  }
+
+  private readonly chooseTab = (key: string) => {
+    if (!this.isExploring) g.XunBCtrl.send30601();
+    this.selectLayer(layers.findIndex(one => one.key === key) as TreasureTab);
+  };
+
+  /** Until the lamp has stopped, the layer stays. */
+  private selectLayer(layer: TreasureTab) {
+    if (this.isExploring && layer !== this.layer) g.ViewMgr.showTips('当前正在探秘');
+    else this.layer = layer;
+    this.tabList.selectedIndex = this.layer;
+    const path = `assets/ui/treasure/${layers[this.layer].background}`;
+    this.addLoadIcon(this.bgImg, `${path}.jpg`, true);
+    if (!g.GameWorld.isEqualHeight) {
+      this.addLoadIcon(this.bgImgUp, `${path}Up.jpg`, true);
+      this.addLoadIcon(this.bgImgDown, `${path}Down.jpg`, true);
+    }
+    this.render();
+  }
+
+  private showInfo(info: XunBInfoVo) {
+    this.info = info;
+    [info.red1, info.red2].forEach((isShowRed, index) => {
+      const tab = this.tabs.getItemAt(index)!;
+      if (tab.isShowRed === isShowRed) return;
+      tab.isShowRed = isShowRed;
+      this.tabs.itemUpdated(tab);
+    });
+    this.selectLayer(this.layer);
+  }
+
+  // ---- what shows
+
+  private get luck(): number {
+    return (this.layer ? this.info?.adVal : this.info?.luckVal) ?? 0;
+  }
+  private get rewards(): XunBLuckVo[] {
+    return (this.layer ? this.info?.adLkList : this.info?.lkList) ?? [];
+  }
+  private get freeTime(): number {
+    return (this.layer ? this.info?.advT : this.info?.luckT) ?? 0;
+  }
+
+  private render() {
+    const { info } = this;
+    if (!info) return;
+    const { times, count, ticket, ticketLabel } = layers[this.layer];
+    const ring = info.treList.find(({ type }) => type === this.type)?.itemList ?? [];
+    this.boxes.forEach((box, index) => box.show(ring[index]));
+    this.luckParts.forEach((part, index) => this.showLuck(part, this.luckSlots[index], this.rewards[index]));
+    this.multiBtn.label = `     探秘${times}次`;
+    this.countLabel.text = count;
+    this.multiRed.visible = g.XunBCtrl.checkCost(this.type);
+    for (const image of [this.ticketImg0, this.ticketImg1, this.ticketImg2]) image.source = g.GlobalCtrl.getAssetsImgByLabel(ticketLabel);
+    this.ownedLabel.text = `${g.PropsCtrl.getGoodsNumByBaseId(ticket)}`;
+    this.luckLabel.text = `${this.luck}`;
+    this.luckBar.value = this.luck;
+    this.countdown.start(this.freeTime, left => this.showFreeTime(left));
+    this.showRecords((this.layer ? info.adReList : info.reList).map(({ content }) => content));
+  }
+
+  private showFreeTime(left: number) {
+    this.refreshLabel.text = `下次免费刷新：${getTimeFormat(left)}`;
+    this.refreshImg.source = left ? 'xb_18' : 'xb_3';
+  }
+
+  private showLuck(part: Group, slot: ItemSlot, reward?: XunBLuckVo) {
+    part.visible = !!reward;
+    if (!reward) return;
+    slot.updateData(reward.award, reward.propVo);
+    slot.setRed(this.isDue(reward));
+    setComponentGray(part, !reward.status, true);
+  }
+
+  private isDue({ status, lkVal }: XunBLuckVo): boolean {
+    return !status && this.luck >= lkVal;
+  }
+
+  private showRecords(lines: string[]) {
+    this.recordGroup.removeChildren();
+    lines.forEach((line, index) => {
+      const label = this.recordGroup.addChild(Object.assign(new Label(), { style: 'newfontStyle2', size: 16, y: 25 * index + 4 }));
+      HtmlUtil.setHtml(label, line);
+    });
+  }
+
+  private showCounter(counter?: DrawCounter) {
+    if (!counter) return;
+    this.counter = counter;
+    this.dayLabel.text = `${this.gLang(8301)}${counter.cur}/${counter.max}`;
+  }
+
+  // ---- taps
+
+  /** Whether the player has to wait, which he is told. */
+  private isBusy(): boolean {
+    const reason = this.isExploring ? '当前正在探秘' : this.isDealing ? '刷新中......' : '';
+    if (reason) g.ViewMgr.showTips(reason);
+    return !!reason;
+  }
+
+  private tapLuck(index: number) {
+    if (this.isBusy()) return;
+    const reward = this.rewards[index];
+    if (this.isDue(reward)) g.XunBCtrl.send30603(reward.id);
+    else g.BackpackCtrl.showItemTips(reward.award, reward.propVo);
+  }
+
+  private refresh() {
+    if (this.isBusy()) return;
+    if (!this.freeTime) return this.deal();
+    if (g.RoleCtrl.getRoleInfo()!.gold < price) return g.ViewMgr.showTips('仙玉不足');
+    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: this.gLang(9801), backFun: () => this.deal() });
+  }
+
+  private deal() {
+    this.isDealing = true;
+    this.boxesGroup.visible = false;
+    g.XunBCtrl.send30604(this.type);
+    this.pause = g.Schedule.onceCall(dealing, () => {
+      this.isDealing = false;
+      this.boxesGroup.visible = true;
+    });
+  }
+
+  // ---- exploring
+
+  private explore(numType: number) {
+    const { cur, max } = this.counter ?? { cur: 0, max: Infinity };
+    if (numType === once ? cur >= max : cur > max - mostAtOnce) return g.ViewMgr.showLangTips(8302);
+    if (this.isBusy()) return;
+    this.isExploring = true;
+    this.setButtons(false);
+    this.numType = numType;
+    g.XunBCtrl.startTreasure(this.type, numType);
+  }
+
+  private setButtons(areOn: boolean) {
+    this.oneBtn.enabled = this.multiBtn.enabled = areOn;
+  }
+
+  /** The lamp goes to what was found. What the player finds from the popup of rewards on shows there. */
+  private explored(outcome: number | 'fail') {
+    if (!this.isExploring || this.isSpinning) return;
+    const ring = this.info?.treList.find(({ type }) => type === this.type)?.itemList ?? [];
+    const place = ring.findIndex(({ index }) => index === outcome) + 1;
+    if (outcome === 'fail') return this.goOn();
+    if (!place) {
+      this.showReward();
+      return this.goOn();
+    }
+    this.isSpinning = true;
+    this.lamp.send(place, () => {
+      this.showReward();
+      this.isSpinning = false;
+      this.pause = g.Schedule.onceCall(rest, this.goOn, this);
+    });
+  }
+
+  private showReward() {
+    g.XunBCtrl.showReward(this.type, this.numType);
+  }
+
+  private goOn() {
+    this.isExploring = false;
+    this.setButtons(true);
+    this.lamp.stroll();
+  }
+}

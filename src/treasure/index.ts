@@ -1,0 +1,1 @@
+export { XunBCtrl } from './XunBCtrl.ts';

@@ -1,0 +1,2 @@
+export { XunBUi } from './XunBUi.ts';
+export { XunbProUi } from './XunbProUi.ts';
