@@ -7,6 +7,7 @@ import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
 import { g } from '../core/g.ts';
+import { BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
@@ -94,7 +95,8 @@ export class XunBUi extends ViewUiBase {
     super.childrenCreated();
     this.topGroup.y += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabs.source = layers.map(({ key: exData, tab: sourceUrl, name: nameStr }) => ({ exData, sourceUrl, nameStr, isShowRed: false, clickCb: this.chooseTab }));
+    this.tabs.source = layers.map(({ key: exData, tab: sourceUrl, name: nameStr }, index) =>
+      ({ exData, sourceUrl, nameStr, isShowRed: false, isShowLine: !index, clickCb: this.chooseTab }));
     this.tabList.dataProvider = this.tabs;
     this.luckBar.maximum = mostLuck;
     this.luckParts = Array.from({ length: 5 }, (_, index) => this.topGroup.getChildByName(`luck${index}`) as Group);
@@ -117,6 +119,7 @@ export class XunBUi extends ViewUiBase {
     this.aDEvtLit(EVT1, event => this.selectLayer(event.getData()), this);
     this.aDEvtLit(EVT3, event => this.showInfo(event.getData()), this);
     this.aDEvtLit(EVT4, event => this.explored(event.getData()), this);
+    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showTickets, this);
     this.lamp.step();
     this.lamp.stroll();
   }
@@ -134,6 +137,7 @@ export class XunBUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
+    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.showTickets, this);
     this.lamp.stop();
     this.countdown.stop();
     g.Schedule.removeTimesCall(this.pause);
@@ -194,19 +198,23 @@ export class XunBUi extends ViewUiBase {
   private render() {
     const { info } = this;
     if (!info) return;
-    const { times, count, ticket, ticketLabel } = layers[this.layer];
+    const { times, count, ticketLabel } = layers[this.layer];
     const ring = info.treList.find(({ type }) => type === this.type)?.itemList ?? [];
     this.boxes.forEach((box, index) => box.show(ring[index]));
     this.luckParts.forEach((part, index) => this.showLuck(part, this.luckSlots[index], this.rewards[index]));
     this.multiBtn.label = `     探秘${times}次`;
     this.countLabel.text = count;
-    this.multiRed.visible = g.XunBCtrl.checkCost(this.type);
     for (const image of [this.ticketImg0, this.ticketImg1, this.ticketImg2]) image.source = g.GlobalCtrl.getAssetsImgByLabel(ticketLabel);
-    this.ownedLabel.text = `${g.PropsCtrl.getGoodsNumByBaseId(ticket)}`;
+    this.showTickets();
     this.luckLabel.text = `${this.luck}`;
     this.luckBar.value = this.luck;
     this.countdown.start(this.freeTime, left => this.showFreeTime(left));
     this.showRecords((this.layer ? info.adReList : info.reList).map(({ content }) => content));
+  }
+
+  private showTickets() {
+    this.ownedLabel.text = `${g.PropsCtrl.getGoodsNumByBaseId(layers[this.layer].ticket)}`;
+    this.multiRed.visible = g.XunBCtrl.checkCost(this.type);
   }
 
   private showFreeTime(left: number) {
@@ -228,7 +236,7 @@ export class XunBUi extends ViewUiBase {
 
   private showRecords(lines: string[]) {
     this.recordGroup.removeChildren();
-    lines.forEach((line, index) => {
+    (lines.length ? lines : ['此间尚无人寻得珍宝']).forEach((line, index) => {
       const label = this.recordGroup.addChild(Object.assign(new Label(), { style: 'newfontStyle2', size: 16, y: 25 * index + 4 }));
       HtmlUtil.setHtml(label, line);
     });
