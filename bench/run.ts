@@ -10,6 +10,7 @@ import { skins } from '../build/skins/plugin.ts';
 import { openBrowser } from '../test/browser.ts';
 import { measureCity } from './tools/city.ts';
 import type { Result } from './tools/compare.ts';
+import { measureLineUp } from './tools/lineUp.ts';
 import { measureMemory } from './tools/memory.ts';
 import { weighCity, weighScripts } from './tools/weight.ts';
 
@@ -75,7 +76,10 @@ const printRow = (name: string, cells: string[]) => console.log(name.padEnd(56) 
 
 printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
-const ofTheGame = [() => weighScripts(word), () => weighCity(word), () => measureCity(browser, word), () => measureMemory(browser, word)];
+const ofTheGame = [
+  () => weighScripts(word), () => weighCity(word), () => measureCity(browser, word), () => measureLineUp(browser, word),
+  () => measureMemory(browser, word),
+];
 for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {
     for (const one of await measure()) if (!print(one)) process.exitCode = 1;

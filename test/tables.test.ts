@@ -55,6 +55,8 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['hero_talent_data.talent.#', heroes, 100],
   ['hero_data.heroResonance.*.group_hero', heroes],
   ['hero_data.13.*.array', heroes],
+  ['army_data.1.*.function_open_id', 'function_open_data.funOpenBase'],
+  ['army_data.2.*.array', heroes],
   ['hero_data.heroStrategy.#', heroes],
   [`${heroes}.*.group`, 'hero_data.heroResonance'],
   ['hero_skin_data.skin.*.hero_id', heroes],

@@ -28,7 +28,7 @@ function flagstones(): string {
     return `M${360 + (foot - 360) * share},${edge} L${foot},1560`;
   }).join('');
   const rows = Array.from({ length: 14 }, (_, i) => `M0,${edge + 26 * 1.22 ** i * i ** .6} H720`).join('');
-  return line(joints, '#0b1c24', 3, 'opacity=".22"') + line(rows, '#0b1c24', 3, 'opacity=".22"') + line(rows, '#fff', 1, 'opacity=".07"');
+  return line(joints, '#0b1c24', 3, 'opacity=".13"') + line(rows, '#0b1c24', 3, 'opacity=".13"');
 }
 
 /** A ring of signs in the ground: one for each side. */

@@ -10,6 +10,7 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { HaloRow } from '../hero/rows.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { halos } from './Team.ts';
 
 interface Halo extends HaloRow {
   /** The line-up has it. */
@@ -38,8 +39,7 @@ export class EbMatrixUi extends ViewUiBase {
   }
 
   private updateView(halo: number) {
-    const rows = Object.values(g.GlobalCtrl.getCurlModel().gConfData<Record<string, HaloRow>>('hero_data_json', 'halo') ?? {});
-    this.cp1.dataProvider = new ArrayCollection<Halo>(rows.map(row => ({ ...row, isSelect: row.id === halo })));
+    this.cp1.dataProvider = new ArrayCollection<Halo>(halos().map(row => ({ ...row, isSelect: row.id === halo })));
   }
 
   override onDestroy(): void {

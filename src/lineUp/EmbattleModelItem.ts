@@ -39,7 +39,7 @@ export class EmbattleModelItem extends Component {
   updateData(hero?: Standing): void {
     this.hero = hero;
     this.setLigthImgStatus(false);
-    this.nameGp.visible = this.star.visible = !!hero;
+    this.nameGp.visible = !!hero;
     if (!hero) return this.clearItemData();
     const { base_id, star, realm, wakeLev = 0, skin_id = 0 } = hero;
     this.setModel(base_id, skin_id, wakeLev);
@@ -72,7 +72,7 @@ export class EmbattleModelItem extends Component {
 
   /** Lends the figure to whoever carries it about; it comes back with the next `updateData`. */
   lift(carrier: Group): void {
-    this.nameGp.visible = this.star.visible = false;
+    this.nameGp.visible = false;
     if (this.figure) carrier.addChild(this.figure);
   }
 

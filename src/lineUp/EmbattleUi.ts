@@ -53,6 +53,8 @@ export class EmbattleUi extends LineUpUi {
   declare siGuoTipImg: DisplayObject;
   declare cp12: Label;
   declare challengeBtn: Button;
+  /** Leads to line-ups that fight well. */
+  declare adviceBtn: Button;
   private lineUp?: Answer<14012>;
   private start?: Start;
   private enemyHaloId = 0;
@@ -69,8 +71,8 @@ export class EmbattleUi extends LineUpUi {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this._defPowerGp.y += g.GameWorld.haireHeight;
-    this.vRegUiClkEft(this.challengeBtn, this._defComIcon);
-    this.addVTapLit(this.onKeyBtn, () => this.setAlone());
+    this.vRegUiClkEft(this.challengeBtn, this._defComIcon, this.adviceBtn);
+    this.addVTapLit(this.adviceBtn, () => g.ViewMgr.showView(ViewConst.recommondBattleUi, ['hero1.json']));
     this.addVTapLit(this.challengeBtn, () => this.fight());
     this.addVTapLit(this._defComIcon, () => g.EmbattleCtrl.showMatrixUi(this.enemyHaloId));
     this._resonanceGp.selected = StorageUtils.getItemToDic(StorageUtils.CHECK_TIPS_RESONANCE) === true;
@@ -78,6 +80,7 @@ export class EmbattleUi extends LineUpUi {
     this.aDEvtLit(EVT3, this.showLineUp, this);
     this.aDEvtLit(FIGHT_ENEMY_INFO_EVT, this.showEnemies, this);
     const { m_embattle_type, m_embattleSgin } = g.EmbattleCtrl;
+    this.showBackground(m_embattle_type);
     g.EmbattleCtrl.send14012(m_embattle_type, m_embattleSgin);
   }
 

@@ -41,6 +41,7 @@ export abstract class LineUpUi extends ViewUiBase {
     this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
     this.addVTapLit(this.closeBtn, () => this.closeUi());
     this.addVTapLit(this.cp9, () => this.save());
+    this.addVTapLit(this.onKeyBtn, () => this.setAlone());
     this.addVTapLit(board.cp22, () => g.EmbattleCtrl.showMatrixUi(this.teams?.current.halo));
     this.aDEvtLit(HERO_TAPPED, this.tapHero, this);
     this.addStageEvt(event => board.pick(event), event => board.drop(event), event => board.move(event));

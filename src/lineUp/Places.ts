@@ -1,3 +1,4 @@
+import { Group } from '../engine/display/Group.ts';
 import { Component } from '../engine/ui/Component.ts';
 import { g } from '../core/g.ts';
 import { EMBATTLE_MAX_COUNT } from './Team.ts';
@@ -8,10 +9,11 @@ const numbers = '一二三四五六';
 /** The six places of a team, and who stands there. Figures take time to build: one place is filled with each picture. */
 export class Places extends Component {
   /** The first place at 0. */
-  protected readonly items: EmbattleModelItem[] = [];
+  readonly items: EmbattleModelItem[] = [];
   private heroes: readonly (Standing | undefined)[] = [];
   private next = 0;
 
+  /** The names lie above all figures: a high crown never hides who stands behind it. */
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (let place = 1; place <= EMBATTLE_MAX_COUNT; place++) {
@@ -19,6 +21,10 @@ export class Places extends Component {
       item.txtLabel.text = numbers[place - 1];
       item.updateData();
       this.items.push(item);
+    }
+    for (const { parent, nameGp, x, y, width, height, scaleX, scaleY } of this.items) {
+      const place = Object.assign(new Group(), { x, y, width, height, scaleX, scaleY, touchChildren: false });
+      (parent as Group).addChild(place).addChild(nameGp);
     }
   }
 

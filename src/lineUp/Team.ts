@@ -1,6 +1,7 @@
 import type { Answer } from '../net/schema/index.ts';
 import { g } from '../core/g.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
+import type { HaloRow } from '../hero/rows.ts';
 import { haloOf } from './bonds.ts';
 
 /** So many heroes fight side by side. */
@@ -10,6 +11,9 @@ export const isSame = (one: HeroVo | undefined, other: HeroVo): boolean => one?.
 
 /** The halo of heroes of these kinds. */
 export const getMatrixHaloType = (baseIds: readonly number[]): number => haloOf(baseIds.map(id => g.GlobalCtrl.getHeroCountry(id)));
+
+/** All halos, as the tables tell them. */
+export const halos = (): HaloRow[] => Object.values(g.EmbattleCtrl.m_curModel.gConfData<Record<string, HaloRow>>('hero_data_json', 'halo') ?? {});
 
 /** Heroes at their six places: three in front, three behind them. */
 export class Team {

@@ -1,8 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
-import { hero } from '../../zone/heroes.ts';
-import { g } from '../core/g.ts';
+import type { Desk } from '../../zone/desk.ts';
+import { attributesOf, hero } from '../../zone/heroes.ts';
+import { sideOf } from '../../zone/battle/lineups.ts';
+import { g, isBuilt } from '../core/g.ts';
 import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
+import { EbHaloType, haloOf } from './bonds.ts';
+import { starts } from './starts.ts';
 
 const line = { field_list: [{ type: embattleType.base }] };
 /** Two fight. The list shows them first, then the others by their stars; there are two of 鹤归云. */
@@ -69,4 +73,48 @@ test('a line-up sets itself with the strongest of the faction or career that sho
   await player.tap('embattleUi', 'board.cp22');
   await player.until('embattleMatrixUi');
   expect(player.sees('embattleMatrixUi', 'cp1')).toBe(true);
+});
+
+/** Factions of the heroes side by side, and their halo. */
+const halos: [factions: number[], halo: number][] = [
+  [[1, 1], 0], [[1, 1, 2, 2], 0], [[1, 2, 3, 4], 0], [[1, 1, 2, 2, 3, 3], EbHaloType.san], [[2, 2, 2], EbHaloType.tong],
+  [[1, 1, 1, 2, 2, 3], EbHaloType.tong], [[1, 2, 1, 2, 1, 2], EbHaloType.dang], [[3, 3, 3, 3, 1, 1], EbHaloType.ming],
+  [[4, 4, 4, 4, 4], EbHaloType.an], [[1, 1, 1, 1, 1, 2], EbHaloType.an], [[2, 2, 2, 2, 2, 2], EbHaloType.yi],
+];
+
+test('what a halo promises, heroes have in battle; so does a resonance, for which a hero of many stars needs nobody', async () => {
+  for (const [factions, halo] of halos) expect([factions, haloOf(factions)]).toEqual([factions, halo]);
+  const more = [hero(9, 105020), hero(10, 305020, { star: 15 }), hero(11, 305020, { star: 14 })];
+  const player = await play({ heroes: [...heroes(), ...more], lineups });
+  const stand = (...ids: number[]) => {
+    player.role.lineups[1] = ids.map((id, i) => ({ id, pos: i + 1 }));
+    const { halo_id, fighters } = sideOf(player.role);
+    return [halo_id, fighters[0].attributes[11]];
+  };
+  const life = (id: number, rate: number) => attributesOf(player.role.heroes.find(one => one.id === id)!, { 51: rate })[11];
+  // 石万仞 and 青石翁: life by 8%. Three demons: by 4%, beside 夜无咎 who misses his companion.
+  expect([stand(2), stand(2, 6), stand(4, 2, 9)]).toEqual([[0, life(2, 0)], [0, life(2, 800)], [EbHaloType.tong, life(4, 400)]]);
+  expect([stand(10), stand(11)]).toEqual([[0, life(10, 800)], [0, life(11, 0)]]);
+});
+
+test('each battle begins after its line-up is saved, and only once; whoever isn\'t built yet says so', async () => {
+  const player = await play({ heroes: heroes(), lineups });
+  const tips = vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(() => {});
+  const saved = vi.spyOn(player.zone.desk as Required<Pick<Desk, 14010>>, 14010);
+  const begun: string[] = [];
+  for (const { type, sign = 0, fight } of starts.filter(one => one.fight)) {
+    const [ctrl, method] = fight as unknown as [string, string];
+    if (isBuilt(ctrl, method)) vi.spyOn(g[ctrl as 'HangupCtrl'], method as 'reqChanllgeStage').mockImplementation(() => void begun.push(method));
+    g.EmbattleCtrl.openEmbattle(type, sign);
+    await player.until('embattleUi');
+    if (player.sees('embattleUi', 'onKeyBtn')) await player.tap('embattleUi', 'onKeyBtn');
+    saved.mockClear();
+    tips.mockClear();
+    await player.tap('embattleUi', 'challengeBtn');
+    await player.wait(200);
+    expect([type, sign, saved.mock.calls.length, isBuilt(ctrl, method) ? begun.splice(0) : tips.mock.calls.flat()])
+      .toEqual([type, sign, 1, isBuilt(ctrl, method) ? [method] : expect.arrayContaining(['暂未开放'])]);
+    g.ViewMgr.closeView('embattleUi');
+    await player.wait(50);
+  }
 });

@@ -6,5 +6,6 @@ export { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
 export { EmbattleUi } from './EmbattleUi.ts';
 export { HeroPicker } from './HeroPicker.ts';
 export { Places } from './Places.ts';
+export { RecommondBattleUi } from './RecommondBattleUi.ts';
 export { CEmbRen, ERenItem, ERenItem2 } from './rows.ts';
 export { TeamBoard } from './TeamBoard.ts';

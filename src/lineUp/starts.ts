@@ -22,7 +22,7 @@ const stage = way('HangupCtrl', 'getCurStageUnitId');
 const dungeon = (sign: number, id: number): Start =>
   ({ type: kinds.base, sign, enemy: way('DailyDungeonCtrl', 'getCurUnitId', id), fight: way('DailyDungeonCtrl', 'inRManFight') });
 
-const starts: Start[] = [
+export const starts: Start[] = [
   { type: kinds.base, enemy: stage },
   { type: kinds.base, sign: battles.hangup, enemy: stage, fight: way('HangupCtrl', 'reqChanllgeStage'), isAtOnce: true },
   dungeon(battles.runningMan, 1), dungeon(battles.lingshi, 2), dungeon(battles.expedition, 3), dungeon(battles.hero, 4),

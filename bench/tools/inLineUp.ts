@@ -1,0 +1,56 @@
+/** The side of the line-up's benchmark that runs in the page, beside the game. */
+import { g } from '../../src/core/g.ts';
+import { embattleSecType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
+import type { Stage } from '../../src/engine/Stage.ts';
+import type { HeroVo } from '../../src/hero/HeroVo.ts';
+import { stage } from '../../src/main.ts';
+import { showInPage } from '../../test/inPage.ts';
+import { median } from './compare.ts';
+import { timeOf } from './measure.ts';
+
+/** So often it opens; the first times the browser still has to learn how. */
+const rounds = 9;
+/** Pictures, after which all figures stand. */
+const length = 40;
+
+const frames = async (count: number) => {
+  for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
+};
+
+/** The script's time from the tap until all stand there, and that of the longest frame among them. */
+export async function open(): Promise<{ all: number; longest: number }> {
+  await showInPage('embattleUi', false);
+  fillHouse();
+  const times: number[] = [];
+  const { frame } = stage!;
+  stage!.frame = function (this: Stage) {
+    times.push(timeOf(() => frame.call(this)));
+  };
+  const results: { all: number; longest: number }[] = [];
+  while (results.length < rounds) {
+    g.ViewMgr.closeView('embattleUi');
+    await frames(5);
+    times.length = 0;
+    const call = timeOf(() => g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.hangup));
+    await frames(length);
+    results.push({ all: call + times.reduce((sum, time) => sum + time, 0), longest: Math.max(call, ...times) });
+  }
+  return { all: median(results.map(one => one.all)), longest: median(results.map(one => one.longest)) };
+}
+
+/** A hundred heroes, six of whom stand in the main line-up against six others. */
+function fillHouse() {
+  const own = Object.values(g.HeroCtrl.heroScmdDt!);
+  const kinds = Object.keys(g.HeroCtrl.getCurlModel().gConfData<object>('hero_data_json', 'heroBase')!).map(Number);
+  const heroes = Array.from({ length: 100 }, (_, i): HeroVo => ({ ...own[0], id: i + 1, base_id: kinds[i % kinds.length], star: 5 + i % 10 }));
+  g.HeroCtrl.heroScmdDt = Object.fromEntries(heroes.map(one => [one.id, one]));
+  const places = [1, 2, 3, 4, 5, 6];
+  const { EmbattleCtrl } = g;
+  const { sendEvent } = EmbattleCtrl;
+  EmbattleCtrl.sendEvent = (type: any, ...values: any[]) => {
+    const [value] = values;
+    if (value?.pos_list) value.pos_list = places.map(pos => ({ pos, id: pos }));
+    if (value?.hero_list) value.hero_list = places.map(pos => ({ ...value.hero_list[0], pos, base_id: kinds[pos + 6] }));
+    sendEvent.call(EmbattleCtrl, type, ...values as []);
+  };
+}
