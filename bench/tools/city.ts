@@ -23,8 +23,8 @@ export async function measureCity(browser: Browser, word: string): Promise<Resul
     while (times.length < arrivals) times.push(await visit('arrive()'));
     return [
       compare(`${name} after the loading: its first picture`, times.map(one => one[0]), times.map(one => one[1]), 3.5),
-      await visit(`measureRest('${name} at rest: a frame', 3.5)`),
-      await visit(`measureRest('the land with six heroes on their way: a frame', 7, true)`),
+      await visit(`measureFrame('${name} at rest: a frame', 3.5)`),
+      await visit(`measureFrame('six who fight on the land, with effects: a frame', 7, true)`),
     ];
   } finally {
     await game.close();

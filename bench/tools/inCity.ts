@@ -37,19 +37,21 @@ function drawKnownScreen() {
   stage!.renderer!.render(screen);
 }
 
-/** Goes to the land of the idle campaign, and has six heroes walk there. */
-async function enterLand(): Promise<void> {
+/** Goes to the land of the idle campaign, and waits until all strike there; no monster falls. */
+async function enterFight(): Promise<void> {
   await enter();
   g.MainCtrl.selectMainFunc(funcGroup.fight);
-  while (!g.EntityMgr.myActor) await new Promise(requestAnimationFrame);
-  const heroes = [...g.EmbattleCtrl.m_hangupHeroData.values()];
-  for (let place = 1; place <= 6; place++) g.EntityMgr.addMajorHangupHero(place, heroes[place % heroes.length]);
-  while (!g.EntityMgr.myActor.getChildren()!.every(hero => hero.getBodyIsLoaded())) await new Promise(requestAnimationFrame);
+  const { EntityMgr } = g;
+  const fighters = () => [EntityMgr.myActor, EntityMgr.enemyActor].flatMap(group => group?.getChildren() ?? []);
+  while (fighters().length < 6 || !fighters().every(one => one.isAttacking)) {
+    await new Promise(requestAnimationFrame);
+    for (const one of EntityMgr.enemyActor?.getChildren() ?? []) one.setMaxLifeCount(1_000_000);
+  }
 }
 
-/** A frame of the city or the land, beside 2,000 moving pictures. */
-export async function measureRest(name: string, most: number, isLand = false): Promise<Result> {
-  await (isLand ? enterLand() : enter());
+/** A frame of the city at rest or of the campaign's show, beside 2,000 moving pictures. */
+export async function measureFrame(name: string, most: number, isFight = false): Promise<Result> {
+  await (isFight ? enterFight() : enter());
   contexts.add(pixi(stage!).renderer.gl);
   const root = new Container({ isRenderGroup: true });
   const moving = Array.from({ length: 2000 }, () => root.addChild(new Sprite(Texture.WHITE)));
