@@ -12,7 +12,7 @@ const bar = { width: 50, height: 10 };
 /** Who fights on the stage's map: strikes, and has a small bar and a notice over his head. */
 export class PlayerBonesActor extends MoveBonesActor {
   /** Stands over his head. */
-  private readonly headNode = this.addChild(new Group());
+  protected readonly headNode = this.addChild(new Group());
   protected m_hpBg?: Image;
   protected m_hpProgress?: Image;
   private m_noticeAni?: DisplayObject;

@@ -147,8 +147,9 @@ export class GhostActor extends MoveBonesActor {
     return this.members.some(one => one.isInFighting());
   }
 
+  /** All are there whom one can see, or would see if their bodies could be had: until then nobody sets out. */
   get isAllFinishInit(): boolean {
-    return this.members.every(one => !one.visible || one.isFinishInit);
+    return this.members.every(one => !one.visible || one.isFinishInit && one.getBodyIsLoaded());
   }
 
   clearTarget(): void {

@@ -50,11 +50,15 @@ export class HangupHeroActor extends PlayerBonesActor {
 
   // ---- who he is
 
-  /** His shadow waits for it. */
+  /** His shadow, and what stands over his head, wait for it. */
   override setBody(body: BonesAni): void {
     super.setBody(body);
-    this.isShadowVisiable(body.isBonesExist);
-    body.bonesLoadedCb = () => this.isShadowVisiable(true);
+    const appear = (isThere: boolean) => {
+      this.isShadowVisiable(isThere);
+      this.headNode.visible = isThere;
+    };
+    appear(body.isBonesExist);
+    body.bonesLoadedCb = () => appear(true);
     this.isFinishInit = true;
   }
 
