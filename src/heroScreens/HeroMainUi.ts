@@ -18,7 +18,7 @@ import type { HeroVo } from '../hero/HeroVo.ts';
 import { IdleShow } from '../hero/IdleShow.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { MiddleStar } from '../ui/parts/MiddleStar.ts';
-import { floatChanges, playLevelUp } from './heroEffects.ts';
+import { fillHeight, floatChanges, playLevelUp } from './heroEffects.ts';
 import { heroTarget } from './heroGuide.ts';
 import { HeroPages } from './HeroPages.ts';
 import type { HeroResonanceGroupUi } from './HeroResonanceGroupUi.ts';
@@ -97,6 +97,8 @@ export class HeroMainUi extends ViewUiBase {
     const goOn = () => this.guideData1 && this.guideProgress(this.guideData1);
     this.pages = new HeroPages(this.tabList, this.subPageCon, key => this.selectTab(key), goOn);
     this.figure = new IdleShow(this.heroModellCon);
+    fillHeight(this.heroModellCon);
+    fillHeight(this.cp22);
     this.cp32.visible = false;
     this.answerTaps();
     this.aDEvtLit(HeroConst.EVT23, event => this.setData(event.getData()), this);

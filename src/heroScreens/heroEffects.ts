@@ -7,6 +7,17 @@ import { GETATTRNAME } from '../core/role/AttrNameConst.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import { AnimationNode } from '../res/AnimationNode.ts';
 
+/** How much larger a hero stands on the tallest phones, and how much taller these are. */
+const [larger, taller] = [.28, .22];
+
+/** A hero takes the room that a tall window leaves him. */
+export function fillHeight(place: Group): void {
+  const { winHeight, DESIGN_RESOLUTION: { height } } = g.GameWorld;
+  const more = 1 + larger * Math.max(0, Math.min(1, (winHeight / height - 1) / taller));
+  place.scaleX *= more;
+  place.scaleY *= more;
+}
+
 const levelUp = 1000005;
 
 /** Light rises, once. */

@@ -12,6 +12,7 @@ import { IdleShow } from '../../hero/IdleShow.ts';
 import type { HandbookRecord } from '../../hero/records.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { MiddleStar } from '../../ui/parts/MiddleStar.ts';
+import { fillHeight } from '../heroEffects.ts';
 import type { HeroResonanceGroupUi } from '../HeroResonanceGroupUi.ts';
 import { HHBInfoUi } from './HHBInfoUi.ts';
 
@@ -49,6 +50,7 @@ export class HHBMainUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.figure = new IdleShow(this.heroModellCon);
+    fillHeight(this.heroModellCon);
     this.showBackground();
     this.addPage();
     this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
