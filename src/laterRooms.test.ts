@@ -12,7 +12,8 @@ const promiseAnew = () => void (promise = new Promise((resolve, reject) => [keep
 
 vi.mock('./core/doors.ts', async original => {
   const real = await original<typeof doors>();
-  return { ...real, setLaterRooms: (open: Parameters<typeof real.setLaterRooms>[0]) => real.setLaterRooms(() => promise.then(open)) };
+  type Openings = Parameters<typeof real.setLaterRooms>;
+  return { ...real, setLaterRooms: (open: Openings[0], features: Openings[1]) => real.setLaterRooms(() => promise.then(open), features) };
 });
 
 beforeEach(promiseAnew);

@@ -201,6 +201,7 @@ export const pictures: (() => DisplayObject | undefined)[] = [
   screen(() => g.BackpackCtrl.showBatchUseUi({ id: 1, base_id: 1002100, quantity: 37 })),
   screen(() => g.BackpackCtrl.openSellGoodsUi({ id: 1, base_id: 1002010, quantity: 5 })),
   screen(() => g.BackpackCtrl.openSSUi()),
+  screen(() => g.ShopCtrl.openQuickBuyView(101003)),
   screen(() => {
     const { normal_skill, anger_skill } = g.HeroCtrl.getHeroBaseByBaseId(swordsman)!;
     g.TipsCtrl.showSkillTips(normal_skill, anger_skill);

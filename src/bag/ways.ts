@@ -3,10 +3,9 @@ import { tell } from '../core/g.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { openFeature, type Way, way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { marketTab, tabType as shop } from '../shop/ShopConst.ts';
 
-/** Tabs of the shops, of the daily dungeons, of the hall at the devils' sea, and how heroes are recruited. */
-const shop = { normal: 1, expedition: 3, arena: 4, guild: 5, exchange: 6, league: 10, swords: 12, mounts: 14, hero: 101, treasure: 102,
-  spirit: 103, kit: 105 };
+/** Tabs of the daily dungeons, of the hall at the devils' sea, and how heroes are recruited. */
 const dungeon = { coin: 0, exp: 1, hero: 2, divineWeapon: 3, rune: 4 };
 const devils = { treasure: 0, pass: 2, gift: 3, soul: 4 };
 const recruit = { heroes: 0, spiritAnimals: 1, magicWeapons: 2, byPoints: 4 };
@@ -21,16 +20,15 @@ const pointRecruiting = way('RecruitCtrl', 'showRecruitView', recruit.heroes, re
 
 /** 25, 53 and 72 lead nowhere. */
 export const itemWays: { readonly [value: number]: Way } = {
-  1: shopWay(shop.normal),
-  2: shopWay(shop.hero),
-  3: shopWay(shop.expedition),
-  4: shopWay(shop.arena),
-  5: shopWay(shop.guild),
-  6: shopWay(shop.treasure),
-  7: shopWay(shop.spirit),
-  // The tab is that of divine weapons.
-  8: way('ShopCtrl', 'openMarketUi', 1),
-  9: shopWay(shop.kit),
+  1: shopWay(shop.Normal),
+  2: shopWay(shop.Hero),
+  3: shopWay(shop.Expedition),
+  4: shopWay(shop.Arena),
+  5: shopWay(shop.Guild),
+  6: shopWay(shop.Treasure),
+  7: shopWay(shop.Spirit),
+  8: way('ShopCtrl', 'openMarketUi', marketTab.Weapon),
+  9: shopWay(shop.Kit),
   10: way('GuildCtrl', 'openGuildDungeonUi'),
   11: way('GuildCtrl', 'openGuildActiveUi'),
   12: way('GuildCtrl', 'openGuildHelpUi', 0),
@@ -77,11 +75,11 @@ export const itemWays: { readonly [value: number]: Way } = {
   56: godAnimals,
   57: way('SwingGiftCtrl', 'selectTab', 2),
   58: way('KfLolCtrl', 'openKfLolUi'),
-  59: shopWay(shop.league),
+  59: shopWay(shop.kfLol),
   60: way('SwingGiftCtrl', 'selectTab', 12),
   61: way('GldWrCtrl', 'jumpKfMain'),
   62: way('SwdCtrl', 'opMain'),
-  63: shopWay(shop.swords),
+  63: shopWay(shop.Swd),
   64: way('YsEctCtrl', 'opYsEct'),
   66: way('ActBsCtrl', 'opActBsUi'),
   // The tabs of the hall: what is on sale for a time, heroes by wishes, mounts.
@@ -91,7 +89,7 @@ export const itemWays: { readonly [value: number]: Way } = {
   71: way('DesenoActivityCtrl', 'openDesenoActivityUi', 12),
   73: way('DesenoActivityCtrl', 'openDesenoActivityUi', 13),
   74: way('DiceCtrl', 'opDiceUi'),
-  75: shopWay(shop.mounts),
+  75: shopWay(shop.hrs),
   76: way('DgnCtrl', 'opMain'),
   77: way('DailyDungeonCtrl', 'opSCpCyUi', 0, false),
   79: way('SwingGiftCtrl', 'selectTab', 11),
@@ -102,8 +100,8 @@ export const itemWays: { readonly [value: number]: Way } = {
   82: way('TianGongLuCtrl', 'openUi', 6),
   83: way('WelfareCtrl', 'openLimitGift', 1),
   84: way('WelfareCtrl', 'openLimitGift', 2),
-  85: shopWay(shop.spirit),
-  86: shopWay(shop.exchange),
+  85: shopWay(shop.Spirit),
+  86: shopWay(shop.Exchange),
   87: way('RecruitCtrl', 'showRecruitView', recruit.magicWeapons),
   88: way('RecruitCtrl', 'showRecruitView', recruit.spiritAnimals),
   89: way('TianGongLuCtrl', 'openUi', 3),
