@@ -20,6 +20,8 @@ const paidIn = (lable: string, ...lines: Line[]): Ware[] =>
 
 const wares = {
   tokens: paidIn('gold', [1000080, 1, 250, 6], [1000120, 1, 300, 3, 20]),
+  /** What the forge makes better things of. */
+  gear: paidIn('coin', ...[10, 20, 30, 40].flatMap((slot): Line[] => [[5_002_000 + slot, 3, 4000, 2], [5_004_000 + slot, 3, 20_000, 1]])),
   training: paidIn('coin', [1000050, 1, 4000, 8], [1002100, 1, 6000, 8]),
 };
 
@@ -42,7 +44,7 @@ export const stock: Record<number, { places: number; wares: Ware[] }> = {
   [refreshShopType.Spirit]: { places: 9, wares: [
     ...paidIn('gold', [3600004, 5, 60, 6], [3600006, 5, 60, 6], [3600002, 5, 120, 5], [3600003, 5, 120, 5], [3600001, 5, 300, 2], [3600008, 5, 300, 2],
       [3600005, 5, 700, 1], [3600007, 5, 700, 1], [1000240, 1, 300, 4]),
-    ...wares.tokens, ...wares.training,
+    ...wares.tokens, ...wares.training, ...wares.gear,
   ] },
   [refreshShopType.Weapon]: { places: 9, wares: [
     ...paidIn('artifact_soul', ...[7105020, 7105050, 7205010, 7205020, 7305010, 7305020, 7405010, 7405020].map((id): Line => [id, 1, 600, 2]),
