@@ -4,6 +4,7 @@ import { type Player, play } from '../../test/player.ts';
 import { tellChanges } from '../../zone/changes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
+import { int64 } from '../net/int64.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
 import { coinText } from './CbAuEqUi.ts';
 
@@ -25,6 +26,20 @@ async function openForge(player: Player) {
   g.TianGongLuCtrl.openUi();
   await player.until(hub);
 }
+
+test('the workshop opens at level 10; its other pages are still closed', async () => {
+  const player = await play({ lev: 9, exp: new int64(0, 0) });
+  await player.tap('cityMainUi', 'gp6');
+  expect(player.sees(hub)).toBe(false);
+  player.role.lev = 10;
+  tellChanges(player.role);
+  await player.answer(12001);
+  g.TianGongLuCtrl.openUi(3);
+  await player.wait(500);
+  expect(player.sees(hub)).toBe(false);
+  await player.tap('cityMainUi', 'gp6');
+  await player.until(hub);
+});
 
 test('three weapons make a better one, several at a time, and the show ends with what has come of it', async () => {
   const player = await play({ lev: 20, coin: 100_000, items: pieces([bamboo, 7], [stone, 2]) });
