@@ -29,7 +29,7 @@ export async function arrive(): Promise<[ours: number, theirs: number]> {
 }
 
 /** 200 pictures, and 60 words that the browser hasn't painted yet. */
-function drawKnownScreen() {
+export function drawKnownScreen(): void {
   const screen = new Container();
   const word = () => String.fromCharCode(...Array.from({ length: 4 }, () => 0x4e00 + Math.floor(Math.random() * 3000)));
   for (let i = 0; i < 200; i++) screen.addChild(new Sprite({ texture: Texture.WHITE, x: i * 3, y: i * 6 }));

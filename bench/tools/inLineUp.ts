@@ -5,11 +5,12 @@ import type { Stage } from '../../src/engine/Stage.ts';
 import type { HeroVo } from '../../src/hero/HeroVo.ts';
 import { stage } from '../../src/main.ts';
 import { showInPage } from '../../test/inPage.ts';
-import { median } from './compare.ts';
+import { drawKnownScreen } from './inCity.ts';
 import { timeOf } from './measure.ts';
 
 /** So often it opens; the first times the browser still has to learn how. */
-const rounds = 9;
+const rounds = 12;
+const warmUp = 3;
 /** Pictures, after which all figures stand. */
 const length = 40;
 
@@ -17,8 +18,8 @@ const frames = async (count: number) => {
   for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
 };
 
-/** The script's time from the tap until all stand there, and that of the longest frame among them. */
-export async function open(): Promise<{ all: number; longest: number }> {
+/** The script's time from the tap until all stand there, that of the longest frame among them, and that of a known screen. */
+export async function open(): Promise<[all: number, longest: number, known: number][]> {
   await showInPage('embattleUi', false);
   fillHouse();
   const times: number[] = [];
@@ -26,16 +27,17 @@ export async function open(): Promise<{ all: number; longest: number }> {
   stage!.frame = function (this: Stage) {
     times.push(timeOf(() => frame.call(this)));
   };
-  const results: { all: number; longest: number }[] = [];
+  const results: [number, number, number][] = [];
   while (results.length < rounds) {
     g.ViewMgr.closeView('embattleUi');
     await frames(5);
     times.length = 0;
     const call = timeOf(() => g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.hangup));
     await frames(length);
-    results.push({ all: call + times.reduce((sum, time) => sum + time, 0), longest: Math.max(call, ...times) });
+    const all = [call, ...times];
+    results.push([all.reduce((sum, time) => sum + time), Math.max(...all), timeOf(drawKnownScreen)]);
   }
-  return { all: median(results.map(one => one.all)), longest: median(results.map(one => one.longest)) };
+  return results.slice(warmUp);
 }
 
 /** A hundred heroes, six of whom stand in the main line-up against six others. */

@@ -1,5 +1,5 @@
 import { g, tell } from '../core/g.ts';
-import { HERO_TAPPED, TEAMS_CAME } from '../core/lists/EmbattleConst.ts';
+import { ECebType, HERO_TAPPED, TEAMS_CAME } from '../core/lists/EmbattleConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -10,20 +10,15 @@ import type { HeroCell } from '../ui/heads/HeroItemSlot.ts';
 export class ComEmbattleCtrl extends CtrlBase {
   override m_curModel = new ModelBase();
   /** The kinds of the teams that are being set, in their order. */
-  teamLs: readonly number[] = [];
-  /** The team to begin with. */
-  m_curTeam = 0;
+  teamLs: readonly number[] = [ECebType.type20, ECebType.type21];
+  /** The one that shows. */
+  m_curTeam: number = ECebType.type20;
   /** Whether the player may set them all, or only the first. */
   sAllTeam = false;
 
   override regNetLit(): void {
     this.aNetLit(14310, ({ list }) => this.embattleBackList(list));
     this.aNetLit(14311, this.on14311);
-  }
-
-  override clearCtrlState(): void {
-    this.teamLs = [];
-    this.m_curTeam = 0;
   }
 
   openComEmbattleUi(teams: readonly number[], isAll = true, first = 0): void {
@@ -35,7 +30,6 @@ export class ComEmbattleCtrl extends CtrlBase {
 
   /** Who came from the league's search for a rival goes back to it. */
   closeComEmbattleUi(): void {
-    this.clearCtrlState();
     this.closeView(ViewConst.comEmbattleUi);
     tell('KfLolCtrl', 'backToMatching');
   }

@@ -15,7 +15,7 @@ const partySize = 3;
 export class EmbattleCtrl extends CtrlBase {
   override m_curModel = new ModelBase();
   /** The line-up in hand, and the battle that it is set for. */
-  m_embattle_type = 0;
+  m_embattle_type: number = embattleType.base;
   m_embattleSgin = 0;
   /** The party of the idle campaign: base ids of heroes by their places, from 1. */
   m_hangupHeroData = new Map<number, number>();
@@ -39,7 +39,8 @@ export class EmbattleCtrl extends CtrlBase {
   }
 
   override clearCtrlState(): void {
-    this.m_embattle_type = this.m_embattleSgin = 0;
+    this.m_embattle_type = embattleType.base;
+    this.m_embattleSgin = 0;
     this.m_hangupHeroData.clear();
     this.scmd14012Data = undefined;
     this.saves = [];

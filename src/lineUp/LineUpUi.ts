@@ -33,7 +33,6 @@ export abstract class LineUpUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { board, picker } = this;
-    board._nameTxt.text = g.RoleCtrl.getRoleInfo()?.name ?? '';
     board.changed = () => this.showChanges();
     picker.wanted = (filter, byCareer) => this.candidates(filter, byCareer);
     picker.marked = hero => this.marked(hero);

@@ -4,10 +4,24 @@ import { Ease } from '../engine/ease.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { TouchEvent } from '../engine/touch.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
+import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
+import type { List } from '../engine/ui/List.ts';
+import { ask, g, tell } from '../core/g.ts';
 import { setZfIcon } from '../core/global/ComCt.ts';
+import { disposeDataGroup } from '../core/utils/display.ts';
+import type { ItemRecord } from '../ui/item/ItemRecord.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { Places } from './Places.ts';
 import type { Team } from './Team.ts';
+
+/** Those that are deployed, as items. */
+function spiritAnimals(): ItemRecord[] {
+  const ids = ask('SpiritAnimalCtrl', 'deployArr') as number[] | undefined ?? [];
+  return ids.flatMap(base_id => {
+    const animal = tell('SpiritAnimalCtrl', 'getAnimalInfo', base_id) as { star: number } | undefined;
+    return animal ? { base_id, star: animal.star, isShowGrayStar: true } : [];
+  });
+}
 
 /** A hero who is being dragged: from which place, and by which finger. */
 interface Drag {
@@ -18,8 +32,11 @@ interface Drag {
 /** A player's team: he drags heroes from place to place, or off the board. */
 export class TeamBoard extends Places {
   declare _nameTxt: Label;
+  /** The spirit animals that go along. */
+  declare atkSpiritAnimalList: List;
   /** The power of the team. */
   declare cp14: Label;
+  declare haloGp: Group;
   declare haloBg: CustomImage;
   /** The halo; a tap tells of all of them. */
   declare cp22: CustomImage;
@@ -30,9 +47,16 @@ export class TeamBoard extends Places {
   /** What follows when heroes have changed places, or one has left. */
   changed = (): void => {};
   private team!: Team;
+  private halo?: number;
   private drag?: Drag;
   /** The power as it shows: it counts up and down. */
   private count = 0;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this._nameTxt.text = g.RoleCtrl.getRoleInfo()?.name ?? '';
+    this.atkSpiritAnimalList.dataProvider = new ArrayCollection(spiritAnimals());
+  }
 
   /** Shows a team, as it is now. */
   showTeam(team: Team): void {
@@ -43,7 +67,17 @@ export class TeamBoard extends Places {
     this.team = team;
     this.show(team.places);
     this.countTo(team.power, isOther ? 0 : 450);
-    setZfIcon(team.halo, this.haloBg, this.cp22);
+    this.showHalo(team.halo);
+  }
+
+  /** One that the team has just gained or lost swells for a moment. */
+  private showHalo(halo: number) {
+    if (this.halo !== undefined && halo !== this.halo) {
+      removeTweens(this.haloGp);
+      tween(this.haloGp).to({ scaleX: 1.4, scaleY: 1.4 }, 140, Ease.quadOut).to({ scaleX: 1, scaleY: 1 }, 320, Ease.backOut);
+    }
+    this.halo = halo;
+    setZfIcon(halo, this.haloBg, this.cp22);
   }
 
   private countTo(power: number, ms: number) {
@@ -108,7 +142,8 @@ export class TeamBoard extends Places {
   }
 
   override destroy(): void {
-    removeTweens(this);
+    for (const one of [this, this.haloGp]) removeTweens(one);
+    disposeDataGroup(this.atkSpiritAnimalList);
     super.destroy();
   }
 }

@@ -4,8 +4,9 @@ import type { Desk } from '../../zone/desk.ts';
 import { attributesOf, hero } from '../../zone/heroes.ts';
 import { sideOf } from '../../zone/battle/lineups.ts';
 import { g, isBuilt } from '../core/g.ts';
-import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
+import { ECebType, embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { EbHaloType, haloOf } from './bonds.ts';
+import type { EmbattleUi } from './EmbattleUi.ts';
 import { starts } from './starts.ts';
 
 const line = { field_list: [{ type: embattleType.base }] };
@@ -14,10 +15,10 @@ const heroes = () => [
   hero(1, 205010, line), hero(2, 103010, line), hero(3, 302020), hero(4, 104010, { lev: 5 }), hero(5, 405030, { star: 13 }), hero(6, 305020),
   hero(7, 205010, { lev: 3 }), hero(8, 404010),
 ];
-const lineups = { 1: [{ pos: 1, id: 1 }, { pos: 3, id: 2 }] };
+const lineups = () => ({ 1: [{ pos: 1, id: 1 }, { pos: 3, id: 2 }] });
 
 const open = async (type: number, sign?: number) => {
-  const player = await play({ heroes: heroes(), lineups });
+  const player = await play({ heroes: heroes(), lineups: lineups() });
   g.EmbattleCtrl.openEmbattle(type, sign);
   await player.until('embattleUi');
   return player;
@@ -27,8 +28,8 @@ const open = async (type: number, sign?: number) => {
 const team = (player: Player) => [1, 2, 3, 4, 5, 6].map(place => `board.item${place}.nameTxt`)
   .map(part => player.sees('embattleUi', part) ? player.read('embattleUi', part) : '').join();
 
-const listed = (player: Player) => Array.from({ length: 12 }, (_, i) => `picker.cp6.${i}.nameLabel`)
-  .filter(part => player.sees('embattleUi', part)).map(part => player.read('embattleUi', part));
+const listed = (player: Player, view = 'embattleUi') => Array.from({ length: 12 }, (_, i) => `picker.cp6.${i}.nameLabel`)
+  .filter(part => player.sees(view, part)).map(part => player.read(view, part));
 
 test('a player taps heroes in, drags them to other places and off the board, saves, and finds them so', async () => {
   const player = await open(embattleType.base);
@@ -85,7 +86,7 @@ const halos: [factions: number[], halo: number][] = [
 test('what a halo promises, heroes have in battle; so does a resonance, for which a hero of many stars needs nobody', async () => {
   for (const [factions, halo] of halos) expect([factions, haloOf(factions)]).toEqual([factions, halo]);
   const more = [hero(9, 105020), hero(10, 305020, { star: 15 }), hero(11, 305020, { star: 14 })];
-  const player = await play({ heroes: [...heroes(), ...more], lineups });
+  const player = await play({ heroes: [...heroes(), ...more], lineups: lineups() });
   const stand = (...ids: number[]) => {
     player.role.lineups[1] = ids.map((id, i) => ({ id, pos: i + 1 }));
     const { halo_id, fighters } = sideOf(player.role);
@@ -98,7 +99,7 @@ test('what a halo promises, heroes have in battle; so does a resonance, for whic
 });
 
 test('each battle begins after its line-up is saved, and only once; whoever isn\'t built yet says so', async () => {
-  const player = await play({ heroes: heroes(), lineups });
+  const player = await play({ heroes: heroes(), lineups: lineups() });
   const tips = vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(() => {});
   const saved = vi.spyOn(player.zone.desk as Required<Pick<Desk, 14010>>, 14010);
   const begun: string[] = [];
@@ -110,11 +111,49 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
     if (player.sees('embattleUi', 'onKeyBtn')) await player.tap('embattleUi', 'onKeyBtn');
     saved.mockClear();
     tips.mockClear();
-    await player.tap('embattleUi', 'challengeBtn');
+    const { challengeBtn } = g.ViewMgr.getViewByName('embattleUi') as EmbattleUi;
+    for (let time = 0; time < 2; time++) challengeBtn.dispatchEventWith('tap');
     await player.wait(200);
     expect([type, sign, saved.mock.calls.length, isBuilt(ctrl, method) ? begun.splice(0) : tips.mock.calls.flat()])
       .toEqual([type, sign, 1, isBuilt(ctrl, method) ? [method] : expect.arrayContaining(['暂未开放'])]);
     g.ViewMgr.closeView('embattleUi');
     await player.wait(50);
   }
+});
+
+test('a hero stands in one of several teams: he leaves it by one tap, and joins the other by the next', async () => {
+  const player = await play({ heroes: heroes(), lineups: { ...lineups(), [ECebType.type21]: [{ pos: 2, id: 3 }] } });
+  g.ComEmbattleCtrl.openComEmbattleUi([ECebType.type20, ECebType.type21]);
+  await player.until('comEmbattleUi');
+  const tapHero = (name: string) => player.tapRow('comEmbattleUi', listed(player, 'comEmbattleUi').indexOf(name), 'picker.cp6');
+  const names = () => [1, 2, 3].map(i => player.sees('comEmbattleUi', `board.item${i}.nameTxt`) ? player.read('comEmbattleUi', `board.item${i}.nameTxt`) : '').join();
+  await tapHero('流萤');
+  expect(names()).toBe(',,');
+  await tapHero('流萤');
+  await tapHero('归墟子');
+  expect(names()).toBe('流萤,归墟子,');
+  await player.tap('comEmbattleUi', 'troopCom1');
+  expect(names()).toBe(',,');
+  await player.tap('comEmbattleUi', 'onKeyBtn');
+  await player.tap('comEmbattleUi', 'cp9');
+  await player.answer(14310);
+  expect(player.role.lineups[ECebType.type20]).toEqual([{ pos: 1, id: 3 }, { pos: 2, id: 5 }]);
+  const second = player.role.lineups[ECebType.type21].map(({ id }) => id).sort();
+  expect(second).toEqual([2, 4, 6, 7, 8]);
+  expect(g.HeroCtrl.gLock(g.HeroCtrl.getHeroDataByHeroId(3)!)).toBe(true);
+});
+
+test('the overview saves the line-up of a mode, and begins no battle', async () => {
+  const player = await play({ heroes: heroes(), lineups: lineups(), lev: 30 });
+  g.EmbattleCtrl.openEmbattleCollect(embattleType.base);
+  await player.until('embattleCollectUi');
+  const tabs = ['斗仙台', '主阵容'].map((_, i) => player.read('embattleCollectUi', `tabBtnGroup.${i}.labelDisplay`));
+  expect(tabs).toEqual(['斗仙台', '主阵容']);
+  await player.tap('embattleCollectUi', 'tabBtnGroup.0.clickCon');
+  await player.answer(14012);
+  await player.drag('embattleCollectUi', 'board.item1', 'board.item2');
+  await player.tap('embattleCollectUi', 'cp9');
+  await player.answer(14010);
+  expect(player.role.lineups).toEqual({ ...lineups(), [embattleType.arena]: [{ pos: 2, id: 1 }, { pos: 3, id: 2 }] });
+  expect(player.sees('embattleCollectUi', 'challengeBtn')).toBe(false);
 });
