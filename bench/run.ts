@@ -8,6 +8,7 @@ import { build, type Rolldown } from 'vite';
 import { serveAsset } from '../art/serve.ts';
 import { skins } from '../build/skins/plugin.ts';
 import { openBrowser } from '../test/browser.ts';
+import { measureBattle } from './tools/battle.ts';
 import { measureCity } from './tools/city.ts';
 import type { Result } from './tools/compare.ts';
 import { measureLineUp } from './tools/lineUp.ts';
@@ -78,7 +79,7 @@ printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
 const ofTheGame = [
   () => weighScripts(word), () => weighCity(word), () => measureCity(browser, word), () => measureLineUp(browser, word),
-  () => measureMemory(browser, word),
+  () => measureMemory(browser, word), () => measureBattle(browser, word),
 ];
 for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {

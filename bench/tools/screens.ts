@@ -2,20 +2,12 @@
 import { g } from '../../src/core/g.ts';
 import { mapClass } from '../../src/core/view/ViewConst.ts';
 import { ViewUiBase } from '../../src/core/view/ViewUiBase.ts';
-import { liveTextures } from '../../src/engine/display/textures.ts';
-import { pixi } from '../../src/engine/display/DisplayObject.ts';
-import { clock } from '../../src/engine/ticker.ts';
-import { stage } from '../../src/main.ts';
 import { EResHttpItemType } from '../../src/registry/NResMgrConst.ts';
 import { register } from '../../src/registry/registry.ts';
 import { CustomImage } from '../../src/ui/parts/CustomImage.ts';
-
-declare const gc: () => void;
+import { frames, used } from './used.ts';
 
 const names = Array.from({ length: 20 }, (_, index) => `benchScreen${index}`);
-const frames = async (count: number) => {
-  for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
-};
 
 /** A window with icons, a figure and an effect. */
 class BenchScreen extends ViewUiBase {
@@ -49,25 +41,6 @@ async function openAndCloseAll(rounds: number) {
       g.ViewMgr.closeView(name);
     }
   }
-}
-
-/** What lies in memory once all that was let go has been freed. */
-async function used(): Promise<{ kilobytes: number; textures: number }> {
-  const { now } = clock;
-  for (let minute = 1; minute <= 10; minute++) {
-    clock.now = () => now() + minute * 60_000;
-    await frames(3);
-  }
-  // PixiJS keeps for a minute what it no longer draws.
-  const { gc: collector } = pixi(stage!).renderer;
-  const { maxUnusedTime } = collector;
-  collector.maxUnusedTime = 0;
-  collector.run();
-  collector.maxUnusedTime = maxUnusedTime;
-  await frames(3);
-  gc();
-  const { usedJSHeapSize } = (performance as any).memory;
-  return { kilobytes: usedJSHeapSize / 1024, textures: liveTextures(pixi(stage!).renderer).length };
 }
 
 /** How much more is used after fifty rounds than after ten: by then the browser has compiled most of what runs. */

@@ -5,6 +5,7 @@ import { printER } from '../core/log/Logger.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
 import type { FrameNotice } from '../engine/skeleton/Skeleton.ts';
+import { callLater } from '../engine/ticker.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import type { RectData } from '../registry/geometry.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
@@ -225,7 +226,12 @@ export class BodyActor extends BaseActor {
     for (const layer of [this.m_effectUpNode, this.m_effectDownNode]) for (const effect of [...layer.children]) effect.destroy();
   }
 
+  /** His shadow follows when all that moves or hides him in this frame has done so. */
   protected override checkSelfTick(): void {
+    callLater(this.takeShadowAlong, this);
+  }
+
+  private takeShadowAlong() {
     if (this.parent) super.checkSelfTick();
     this.isShadowVisiable(!!this.parent && this.visible);
   }

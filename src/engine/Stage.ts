@@ -1,8 +1,9 @@
 import { CanvasRenderer, isWebGLSupported, type Renderer, WebGLRenderer } from 'pixi.js';
 import 'pixi.js/filters';
-import './display/upload.ts';
 import { Group } from './display/Group.ts';
 import { type DisplayObject, pixi } from './display/DisplayObject.ts';
+import { sendNext } from './display/upload.ts';
+import { sendLetters } from './text/PaintedLetters.ts';
 import { paintTexts } from './text/Writing.ts';
 import { getTimer, isPaused, runLater, tick, tickerTime } from './ticker.ts';
 import { Touches } from './touch.ts';
@@ -62,6 +63,7 @@ export class Stage extends Group {
     if (isPaused()) return;
     tick(isFrame);
     this.arrange();
+    if (isFrame) sendNext(this.renderer);
     if (!this.isPictureKept()) this.render();
     this.touches.look();
   }
@@ -98,6 +100,7 @@ export class Stage extends Group {
   private render() {
     if (!this.renderer) return;
     paintTexts(this.renderer.resolution);
+    sendLetters();
     this.renderer.render(pixi(this) as any);
   }
 

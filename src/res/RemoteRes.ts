@@ -1,5 +1,6 @@
 import { EResHttpItemType, EResHttpType, type ResChannel, type ResKind } from '../registry/NResMgrConst.ts';
 import { g } from '../core/g.ts';
+import { sendAhead } from '../engine/display/upload.ts';
 import type { ResourceType } from '../engine/formats.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 import { startTick } from '../engine/ticker.ts';
@@ -155,6 +156,8 @@ export class RemoteRes extends ResCache {
     this.m_loadingRemoteInfos.add(wish);
     this.loadUrlRes(wish.urlPath, wish.resType, content => {
       ended?.();
+      // A battle loads its effects shortly before it shows them.
+      if (wish.itemType === EResHttpItemType.roundFightEft) sendAhead(content);
       if (this.m_loadingRemoteInfos.delete(wish)) this.answer(wish, content);
       // Withdrawn meanwhile: unless somebody else wants the file, it goes with the next sweep.
       else if (content !== undefined) this.changeRemoteReferCount(wish.urlPath, 0);

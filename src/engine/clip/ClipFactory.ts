@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { cut } from '../display/textures.ts';
+import { sendAhead } from '../display/upload.ts';
 import type { ClipFile } from '../formats.ts';
 
 /** What a clip shows: ready to be played by any number of displays. */
@@ -24,6 +25,7 @@ export class ClipFactory {
 
   constructor(private readonly file: ClipFile, private readonly picture: Texture) {
     picture.source.resolution = file.density ?? 1;
+    sendAhead(picture);
   }
 
   get names(): string[] {

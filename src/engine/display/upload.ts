@@ -1,5 +1,6 @@
 /** How pictures get into the graphics card's memory. */
-import { extensions, ExtensionType, type GLTextureUploader, glUploadImageResource } from 'pixi.js';
+import { extensions, ExtensionType, type GLTextureUploader, glUploadImageResource, type Renderer, Texture, WebGLRenderer } from 'pixi.js';
+import { isReleased } from './textures.ts';
 
 /**
  * So many pixels go there at once. Browsers convert them in memory of their own, and for more than a megabyte they fetch it anew
@@ -31,3 +32,18 @@ const inStrips: GLTextureUploader & { extension: object } = {
 };
 
 extensions.add(inStrips);
+
+const due = new Set<Texture>();
+
+/** A picture that will soon be shown goes ahead, so that the frame that shows it doesn't have to wait. What is no picture stays. */
+export function sendAhead(content: unknown): void {
+  if (content instanceof Texture) due.add(content);
+}
+
+/** With each frame one of those that wait. */
+export function sendNext(renderer: Renderer | undefined): void {
+  const [next] = due;
+  if (!next || !(renderer instanceof WebGLRenderer)) return;
+  due.delete(next);
+  if (!isReleased(next)) renderer.texture.initSource(next.source);
+}

@@ -1,4 +1,5 @@
 import type { Texture } from 'pixi.js';
+import { sendAhead } from '../display/upload.ts';
 import type { SheetFile } from '../formats.ts';
 import { warn } from '../warn.ts';
 import { decodeSkeleton } from './file.ts';
@@ -16,6 +17,7 @@ export class SkeletonFactory {
     this.models = new Map(Object.entries(armatures).map(([name, one]) => [name, prepare(one, sheet, picture)]));
     // Figures are shown in all sizes: without this, small ones would flicker when they move.
     picture.source.autoGenerateMipmaps = true;
+    sendAhead(picture);
   }
 
   /** None if there is no such armature. */

@@ -55,6 +55,15 @@ function dress(context: CanvasRenderingContext2D, { css, settings }: Look): void
   context.fillStyle = cssColor(settings.textColor);
 }
 
+/** Sheets with new letters that the graphics card doesn't know yet. */
+const changed = new Set<CanvasSource>();
+
+/** Before each picture: once for each sheet, however many letters are new. */
+export function sendLetters(): void {
+  for (const source of changed) source.update();
+  changed.clear();
+}
+
 const cssColor = (color: number) => `#${color.toString(16).padStart(6, '0')}`;
 
 /** A canvas that fills up with letters of one height, row by row. */
@@ -84,7 +93,7 @@ class Sheet {
     const context = this.canvas.getContext('2d')!;
     context.setTransform(resolution, 0, 0, resolution, x, y);
     draw(context);
-    this.source.update();
+    changed.add(this.source);
     this.x += width + 1;
     return new Texture({ source: this.source, frame: new Rectangle(x / resolution, y / resolution, width / resolution, height / resolution) });
   }

@@ -1,3 +1,4 @@
+import { startTick, stopTick } from '../../engine/ticker.ts';
 import { g } from '../../core/g.ts';
 import { ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import { ESkillType } from '../../core/lists/FightConst.ts';
@@ -36,6 +37,8 @@ export class SkillPreloads {
   /** How many hold an animation. */
   private readonly holders = new Map<number, number>();
   private waiting: Wish[] = [];
+  /** Animations whose files are to be asked for. */
+  private due: number[] = [];
 
   begin(rounds: readonly FightRoundListVo[]): void {
     const known = new Set<string>();
@@ -78,10 +81,18 @@ export class SkillPreloads {
     for (const id of [...effects.atkGroup ?? [], ...effects.hitGroup ?? []]) {
       const aniId = g.FightCtrl.getEffectData(id)?.ani_id;
       if (!aniId) continue;
-      g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
       this.hold(aniId);
       use.animations.push(aniId);
+      this.due.push(aniId);
     }
+    startTick(this.fetchNext, this);
+  }
+
+  /** One with each picture: to ask for many files takes time. */
+  private fetchNext() {
+    const aniId = this.due.shift();
+    if (aniId === undefined) stopTick(this.fetchNext, this);
+    else if (this.holders.has(aniId)) g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
   }
 
   /** A frame has played a skill; after the last one its animations go. */
@@ -118,6 +129,7 @@ export class SkillPreloads {
   clear(): void {
     this.uses.clear();
     this.waiting = [];
+    this.due = [];
     for (const aniId of this.holders.keys()) g.GlobalCtrl.clearAniRes(aniId, roundFightEft);
     this.holders.clear();
   }

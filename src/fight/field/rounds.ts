@@ -13,6 +13,8 @@ import type { SkillPlay } from '../report/numbering.ts';
 const skipRound = 3;
 /** Replays of these kinds go on with the next one: they are skipped, not left. */
 const chained: readonly number[] = [ERoundFightType.endlessTrial, ERoundFightType.kflol];
+/** In ms. */
+const longestEnd = 200;
 const sides = () => Object.values(g.EntityMgr.sides);
 
 // ---- entering
@@ -126,18 +128,29 @@ export function getOrderKey(): string {
 /** The battle is over; in the endless trial the heroes wait for the next one. */
 export function finishRoundFight(): void {
   leave(g.FightCtrl.isStillEndlessFight());
-  g.FightCtrl.executeFinishFight();
+  tellEnd();
 }
 
 /** The player skips it, if he may. */
 export function fightPass(isForced = false): void {
   if (!g.EntityMgr.m_isFighting || (!isForced && !g.FightCtrl.getIsJump())) return;
   leave(false);
-  g.FightCtrl.executeFinishFight(true);
+  tellEnd(true);
+}
+
+/** What follows comes with the next frame: both in one would take too long. What shows now stays until then. */
+function tellEnd(isSkipped?: boolean) {
+  let hasCome = false;
+  g.GameWorld.worldStage?.keepPicture(longestEnd, 0, () => hasCome);
+  tween(g.EntityMgr).wait(1).call(() => {
+    hasCome = true;
+    g.FightCtrl.executeFinishFight(isSkipped);
+  });
 }
 
 /** Play has ended: nobody wants to see a result. */
 export function dropRoundFight(): void {
+  removeTweens(g.EntityMgr);
   if (g.GameWorld.isFighting) leave(false);
 }
 

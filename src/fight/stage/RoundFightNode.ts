@@ -92,7 +92,6 @@ export class RoundFightNode extends Group {
     this.stopShock();
     this.finishSkillShow();
     this.ui.hideSpeedTip();
-    this.ui.hideTotal();
     g.BonesMgr.checkRemoveCache();
     g.McMgr.keepUnused(false);
   }
@@ -235,6 +234,7 @@ export class RoundFightNode extends Group {
   resetHaloIcon(): void {
     removeTweens(this);
     this.fightUi?.resetView();
+    this.fightUi?.hideTotal();
     this.m_startEffect?.destroy();
     this.m_startEffect = undefined;
   }

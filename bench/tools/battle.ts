@@ -1,0 +1,69 @@
+/** Whether a battle runs smoothly on a phone, and leaves nothing behind. */
+import type { Browser, Page } from 'playwright-core';
+import { serveGame } from '../../test/serve.ts';
+import { median, type Result } from './compare.ts';
+
+const smooth = 'six against six at speed 3, CPU × 4';
+const flat = 'five battles of six against six: growth';
+/** So many times slower than this machine is the phone. */
+const slowness = 4;
+const visits = 3;
+
+interface TraceEvent {
+  name: string;
+  /** In µs: what the thread itself has worked. What else the machine does isn't in it. */
+  tdur?: number;
+  args: { data?: { functionName?: string } };
+}
+
+export async function measureBattle(browser: Browser, word: string): Promise<Result[]> {
+  if (![smooth, flat].some(name => name.includes(word))) return [];
+  const game = await serveGame();
+  /** In a page of its own: what the first battle has to load isn't there yet. */
+  const visit = async <T>(look: (page: Page, inPage: InPage) => Promise<T>): Promise<T> => {
+    const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
+    const inPage: InPage = call => page.evaluate(`import('/bench/tools/inBattle.ts').then(battle => battle.${call})`);
+    await page.goto(game.address);
+    await inPage('enter()');
+    const result = await look(page, inPage);
+    await page.close();
+    return result;
+  };
+  try {
+    return [
+      ...smooth.includes(word) ? await measureFrames(visit) : [],
+      ...flat.includes(word) ? await measureGrowth(visit) : [],
+    ];
+  } finally {
+    await game.close();
+  }
+}
+
+type InPage = <T>(call: string) => Promise<T>;
+type Visit = <T>(look: (page: Page, inPage: InPage) => Promise<T>) => Promise<T>;
+
+async function measureFrames(visit: Visit): Promise<Result[]> {
+  const lengths: number[][] = [];
+  while (lengths.length < visits) lengths.push(await visit(framesOf));
+  const at = (share: number) => median(lengths.map(one => one[Math.ceil(one.length * share) - 1] * slowness));
+  return [{ name: `${smooth}: 99 % of the frames`, ours: at(.99), most: 12 }, { name: `${smooth}: the longest`, ours: at(1), most: 22 }];
+}
+
+async function measureGrowth(visit: Visit): Promise<Result[]> {
+  const { kilobytes, textures } = await visit((_, inPage) => inPage<{ kilobytes: number; textures: number }>('growth()'));
+  return [{ name: flat, ours: kilobytes / 5, unit: 'KB each', most: 50 }, { name: flat, ours: textures, unit: 'textures', most: 0 }];
+}
+
+/** The script's time of each frame of a battle in ms, the longest last. */
+async function framesOf(page: Page, inPage: InPage): Promise<number[]> {
+  const tracer = await page.context().newCDPSession(page);
+  const events: TraceEvent[] = [];
+  tracer.on('Tracing.dataCollected', ({ value }) => void events.push(...value as unknown as TraceEvent[]));
+  await tracer.send('Tracing.start', { transferMode: 'ReportEvents', traceConfig: { includedCategories: ['devtools.timeline'] } });
+  await inPage('playBattle()');
+  const complete = new Promise(done => tracer.once('Tracing.tracingComplete', done));
+  await tracer.send('Tracing.end');
+  await complete;
+  return events.filter(({ name, args }) => name === 'FunctionCall' && args.data?.functionName === 'battleFrame')
+    .map(({ tdur = NaN }) => tdur / 1000).toSorted((a, b) => a - b);
+}

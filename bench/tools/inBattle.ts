@@ -1,0 +1,67 @@
+/** The side of the battles' benchmark that runs in the page, beside the game. */
+import { g } from '../../src/core/g.ts';
+import { ERoundFightType, SPEED_3_VIP_LEVEL } from '../../src/core/lists/FightConst.ts';
+import { ViewConst } from '../../src/core/view/ViewConst.ts';
+import { clock } from '../../src/engine/ticker.ts';
+import { stage } from '../../src/main.ts';
+import { showInPage } from '../../test/inPage.ts';
+import { fight } from '../../zone/battle/fight.ts';
+import { sideOfUnit } from '../../zone/battle/lineups.ts';
+import { used } from './used.ts';
+
+/** Two units of six heroes, of whom nearly every one does something else. */
+const units = [900011, 900012];
+
+const pause = (ms: number) => new Promise(ready => setTimeout(ready, ms));
+
+export async function enter(): Promise<void> {
+  await showInPage('cityMainUi', false);
+  await new Promise<void>(done => g.LoadCtrl.whenScreensLoaded(done));
+  g.RoleCtrl.getRoleInfo()!.vip_lev = SPEED_3_VIP_LEVEL;
+  g.GlobalCtrl.updateFightSpeed();
+  g.GlobalCtrl.curSpeedIndex = g.GlobalCtrl.maxSpeedIndex;
+}
+
+/** Plays a battle frame by frame, by a clock of its own: however busy the machine is, it sees the same frames. */
+export async function playBattle(): Promise<void> {
+  const { frame } = stage!;
+  const { now: realTime } = clock;
+  let now = realTime();
+  clock.now = () => now;
+  stage!.frame = () => {};
+  const draw = () => {
+    now += 1000 / stage!.frameRate;
+    frame.call(stage!);
+  };
+  const [attackers, defenders] = units.map(sideOfUnit);
+  g.FightCtrl.recvFightFrame(fight({ type: ERoundFightType.test, scene: 1, sides: [attackers, defenders], seed: 1 }).report);
+  while (!g.EntityMgr.getIsFighting() || !g.RoundFightAiMgr.frame) {
+    draw();
+    await pause(20);
+  }
+  while (g.EntityMgr.getIsFighting()) {
+    await new Promise<void>(done => {
+      // The browser's trace knows it by this name.
+      setTimeout(function battleFrame() {
+        draw();
+        done();
+      }, 1);
+    });
+  }
+  const ahead = now - realTime();
+  clock.now = () => realTime() + ahead;
+  stage!.frame = frame;
+  await pause(1000);
+  for (const name of [ViewConst.fightSuccessUi, ViewConst.fightFailUi]) g.ViewMgr.closeView(name);
+  await pause(500);
+}
+
+/** How much more is used after five battles than before; the first one has brought what stays. */
+export async function growth(): Promise<{ kilobytes: number; textures: number }> {
+  await playBattle();
+  await playBattle();
+  const before = await used();
+  for (let battle = 0; battle < 5; battle++) await playBattle();
+  const after = await used();
+  return { kilobytes: after.kilobytes - before.kilobytes, textures: after.textures - before.textures };
+}
