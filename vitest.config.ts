@@ -19,6 +19,8 @@ export default defineConfig({
   test: {
     globalSetup: 'test/machine.ts',
     setupFiles: ['test/environment.ts'],
+    // Players of tests know their way; the newcomer's test takes that back.
+    env: { ZONE_GUIDE: '0' },
     // On a new machine the first test that needs a picture waits until it's painted, on a busy one all do.
     testTimeout: 60_000,
     hookTimeout: 60_000,

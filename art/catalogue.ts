@@ -7,8 +7,8 @@ import { soundNames, soundPathsOf } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
 
-/** The zone's red envelope, and who keeps the shops. */
-const hosts = ['ui/3701', 'ui/shopkeeper'];
+/** The zone's red envelope, who keeps the shops, and who leads new players. */
+const hosts = ['ui/3701', 'ui/shopkeeper', 'ui/yindao'];
 
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {

@@ -8,6 +8,7 @@ export * as comb from './comb/index.ts';
 export * as devtools from './devtools/index.ts';
 export * as dungeon from './dungeon/index.ts';
 export * as fight from './fight/index.ts';
+export * as guide from './guide/index.ts';
 export * as hangup from './hangup/index.ts';
 export * as lineUp from './lineUp/index.ts';
 export * as office from './office/index.ts';

@@ -4,10 +4,6 @@
  */
 export * as bag from './bag/index.ts';
 export * as city from './city/index.ts';
-export * as devtools from './devtools/index.ts';
-export * as dungeon from './dungeon/index.ts';
-export * as fight from './fight/index.ts';
-export * as guide from './guide/index.ts';
 export * as hero from './hero/index.ts';
 export * as mainBars from './mainBars/index.ts';
 export * as recharge from './recharge/index.ts';

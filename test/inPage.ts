@@ -7,7 +7,8 @@ import type { EditableText } from '../src/engine/text/EditableText.ts';
 import type { ToggleButton } from '../src/engine/ui/ToggleButton.ts';
 import * as main from '../src/main.ts';
 import { inspect } from './inspect.ts';
-import { findPart, isShown } from './parts.ts';
+import { isShown } from '../src/core/utils/display.ts';
+import { findPart } from './parts.ts';
 
 const pause = (ms: number) => new Promise(ready => setTimeout(ready, ms));
 

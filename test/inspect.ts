@@ -3,7 +3,8 @@ import { type DisplayObject, pixi, type Rect } from '../src/engine/display/Displ
 import type { Stage } from '../src/engine/Stage.ts';
 import { Label } from '../src/engine/text/Label.ts';
 import { partUnder } from '../src/engine/touch.ts';
-import { isWithin, pathOf } from './parts.ts';
+import { isWithin } from '../src/core/utils/display.ts';
+import { pathOf } from './parts.ts';
 
 /** Nothing to tap is smaller, at a design width of 720. */
 const least = 60;

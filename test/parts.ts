@@ -37,17 +37,6 @@ export function listIn(part: DisplayObject): List | undefined {
   return undefined;
 }
 
-export function isWithin(one: DisplayObject | null | undefined, above: DisplayObject): boolean {
-  while (one && one !== above) one = one.parent;
-  return !!one;
-}
-
-/** Whether it is on the stage, and neither it nor anything above it is hidden. */
-export function isShown(part: DisplayObject): boolean {
-  for (let one: DisplayObject | null = part; one; one = one.parent) if (!one.visible || !one.alpha) return false;
-  return !!part.stage;
-}
-
 /** The names on the way down to a part. */
 export function pathOf(one: DisplayObject): string {
   const names: string[] = [];

@@ -20,6 +20,7 @@ import { List } from '../src/engine/ui/List.ts';
 import { Scroller } from '../src/engine/ui/Scroller.ts';
 import { startGame } from '../src/game.ts';
 import type { Gate } from '../zone/desk.ts';
+import { allGuides } from '../zone/guides.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import type { Zone } from '../zone/zone.ts';
@@ -30,7 +31,8 @@ import 'virtual:theme';
 import 'virtual:screens';
 import '../src/laterRooms.ts';
 import '../src/featureRooms.ts';
-import { findPart, isShown, isWithin, listIn, openViews, pathOf } from './parts.ts';
+import { isShown, isWithin } from '../src/core/utils/display.ts';
+import { findPart, listIn, openViews, pathOf } from './parts.ts';
 
 const frameTime = 1000 / 45;
 /** Here every name is painted; players find only what the catalogue lists. */
@@ -42,7 +44,7 @@ const patience = 10_000;
 export async function play(role: Partial<Role> = {}): Promise<Player> {
   const player = await openGame();
   const name = role.name ?? '云中鹤';
-  player.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, ...role }));
+  player.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, guides: [...allGuides], ...role }));
   await player.login(name);
   return player;
 }
@@ -246,6 +248,11 @@ export class Player {
     const { x, y } = middleOf(part);
     const under = partUnder(this.stage, x, y);
     if (!isWithin(under, part)) throw new Error(`${pathOf(part)} can't be tapped: ${whyNot(part, under)}`);
+    await this.touchAt(x, y);
+  }
+
+  /** Taps a place of the stage, whatever lies there. */
+  async touchAt(x: number, y: number): Promise<void> {
     this.heard = [];
     // He sees what he taps.
     while (this.stage.touches.isSurprised(x, y)) await this.frame();

@@ -4,6 +4,7 @@ import { answers } from '../src/net/schema/index.ts';
 import { roleConst } from '../src/core/role/attributes.ts';
 import { sentName } from '../src/core/role/roleFields.ts';
 import { push } from './desk.ts';
+import { forgetGuide, tellGuide } from './guides.ts';
 import { forgetHandbook, tellHandbook } from './handbook.ts';
 import { looksTold, tellLooks } from './looks.ts';
 import type { Role } from './role.ts';
@@ -30,6 +31,7 @@ export function allTold(role: Readonly<Role>): void {
   forgetStorages(role);
   forgetHeroes(role);
   forgetHandbook(role);
+  forgetGuide(role);
   looksTold(role);
   toldLevels.set(role, role.lev);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
@@ -45,7 +47,10 @@ export function tellAll({ untold }: Store, answer?: () => void): void {
     tellChanges(role);
   }
   answer?.();
-  for (const role of untold) tellLevel(role);
+  for (const role of untold) {
+    tellLevel(role);
+    tellGuide(role);
+  }
   untold.clear();
 }
 

@@ -108,6 +108,8 @@ export class Role extends Sent {
    * luck that were taken.
    */
   hunt = { rings: {} as Record<number, HuntBox[]>, luck: { 1: 0, 2: 0 } as Record<number, number>, free: { 1: 0, 2: 0 } as Record<number, number>, taken: [] as number[] };
+  /** The guides that it has followed, or knows without. */
+  guides: number[] = [];
   /** Its draws, by the kinds of pools; and from when on a famous one is free, in seconds. */
   draws: Record<number | string, DrawCount> = {};
   free_famous_time = 0;

@@ -14,6 +14,7 @@ import { borders } from './borders.ts';
 import { flyer } from './flyer.ts';
 import { forgeFires } from './forgeFires.ts';
 import { gleams } from './gleams.ts';
+import { beacons } from './guide.ts';
 import { glory } from './notices.ts';
 import { stamp } from './results.ts';
 import { dice } from './scenery.ts';
@@ -70,7 +71,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
-  ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
+  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
 
   /** Round a large button. */
   shine: glitter(112, 30),

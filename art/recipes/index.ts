@@ -9,6 +9,7 @@ import './drops.ts';
 import './fightBars.ts';
 import './forge.ts';
 import './giftPages.ts';
+import './guide.ts';
 import './handbook.ts';
 import './heads.ts';
 import './hunt.ts';

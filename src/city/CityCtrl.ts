@@ -1,4 +1,4 @@
-import { g, tell } from '../core/g.ts';
+import { ask, g, tell } from '../core/g.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
@@ -105,7 +105,7 @@ export class CityCtrl extends ActivityButtons {
 
   /** A guide expects the buildings where they stand at first. */
   get cityScrollH(): number {
-    return g.GuideCtrl.isGuideIng ? 0 : this.m_city_scrollH;
+    return ask('GuideCtrl', 'isGuideIng') ? 0 : this.m_city_scrollH;
   }
   set cityScrollH(position: number) {
     this.m_city_scrollH = position;

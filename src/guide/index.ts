@@ -1,1 +1,2 @@
 export { GuideCtrl } from './GuideCtrl.ts';
+export { GuideUi } from './GuideUi.ts';

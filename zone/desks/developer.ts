@@ -3,6 +3,7 @@ import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { bagOrders } from './bag.ts';
 import { battleOrders } from './battles.ts';
 import { clockOrders } from './clock.ts';
+import { guideOrders } from './guides.ts';
 import { hangupOrders } from './hangup.ts';
 import { heroOrders } from './heroes.ts';
 import { roleOrders } from './role.ts';
@@ -19,7 +20,7 @@ const unbuilt = {
   重置任务进度: notYet('任务'),
 } satisfies Orders;
 
-const orders: Orders = join(unbuilt, bagOrders, battleOrders, clockOrders, hangupOrders, heroOrders, roleOrders);
+const orders: Orders = join(unbuilt, bagOrders, battleOrders, clockOrders, guideOrders, hangupOrders, heroOrders, roleOrders);
 
 /** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';

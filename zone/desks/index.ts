@@ -7,6 +7,7 @@ import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { combining } from './combining.ts';
 import { developer } from './developer.ts';
+import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
@@ -36,6 +37,7 @@ export const desk: Desk = join(
   city,
   combining,
   developer,
+  guides,
   handbook,
   hangup,
   heroes,

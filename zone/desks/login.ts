@@ -2,6 +2,7 @@ import type { Ask } from '../../src/net/schema/index.ts';
 import { campaignOf, startIdling } from '../campaign.ts';
 import { allTold } from '../changes.ts';
 import { answer, type Gate, type Message, present, refuse } from '../desk.ts';
+import { newcomer } from '../guides.ts';
 import { tidyWardrobe } from '../looks.ts';
 import { faultOf } from '../names.ts';
 import { isProven } from '../proofs.ts';
@@ -31,7 +32,7 @@ export const login: Gate = {
     const fault = faultOf(name, { zone_id: zoneId }, zone.store);
     if (fault) refuse(10004, fault);
     const reg_time = zone.seconds;
-    const chosen = { account, name, sex, career, realm, reg_pf, reg_time, zone_id: zoneId };
+    const chosen = { account, name, sex, career, realm, reg_pf, reg_time, zone_id: zoneId, ...newcomer() };
     const role = zone.store.add(Object.assign(new Role(), chosen));
     return { ...role, code: 1, msg: '', id: role.rid, pf: reg_pf, time: reg_time };
   },

@@ -99,4 +99,8 @@ const wellWisher: Role = { faction: 2, woman: true, robe: '#d8322c', under: '#ff
 const shopkeeper: Role = { faction: 2, woman: false, robe: '#2f6e66', under: '#f0e2c0', trim: '#e9b84e', gem: '#e2603a', hair: '#e9e4da', skin: '#f7cba6',
   fringe: 'back', headwear: 'scholar', tail: 'short', shoulders: 'fur', skirt: 'apron', weapon: 'fan', beard: 'long', stature: .98 };
 
-export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher, shopkeeper };
+/** She leads new players through their first steps. */
+const yindao: Role = { faction: 3, woman: true, robe: '#5fae93', under: '#fbf6e2', trim: '#f0cf7e', gem: '#7fe0c0', hair: '#2b2733',
+  skin: '#ffe9dc', fringe: 'parted', headwear: 'wreath', tail: 'curls', shoulders: 'collar', skirt: 'slit', weapon: 'lantern', stature: 1 };
+
+export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher, shopkeeper, yindao };

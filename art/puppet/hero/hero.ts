@@ -8,7 +8,7 @@ import { facesOf, headOf } from './head.ts';
 import { auraOf, ornamentOf, puff, strikeOf } from './light.ts';
 import type { Look } from './look.ts';
 import { lookOf } from './lookOf.ts';
-import { dust, greeting, motionsOf } from './motions.ts';
+import { dust, greeting, motionsOf, rest } from './motions.ts';
 import { styleOf, weaponOf } from './weapons.ts';
 
 /** A hero stands on 0, 0, some 215 high and looking to the right; the first bone makes him as tall as he is. */
@@ -76,5 +76,5 @@ export function heroOf(id: string, large = false, more: Record<string, Motion> =
   return { rig, parts, texts: textsOf(id), density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.stature), ...more } };
 }
 
-/** Those whom one meets on a screen: healers, pedlars, well-wishers. */
-export const hostOf = (name: string): Figure => heroOf(name, false, { bainian: greeting });
+/** Those whom one meets on a screen: healers, pedlars, well-wishers, and large before the others who leads new players. */
+export const hostOf = (name: string): Figure => heroOf(name, name === 'yindao', { bainian: greeting, animation: rest });

@@ -230,7 +230,9 @@ export const greeting: Motion = {
 };
 
 const styles = ['swing', 'thrust', 'cast'] as const;
-const stands = [stand(2.3), stand(2.6), stand(2.95)];
+/** For those who only tell something. */
+export const rest = stand(2.6);
+const stands = [stand(2.3), rest, stand(2.95)];
 const blows = Object.fromEntries(styles.map(style => [style, blow(style)]));
 const skills = Object.fromEntries(styles.map(style => [style, skill(style)]));
 

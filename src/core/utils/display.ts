@@ -19,6 +19,17 @@ export function isComponentGray({ filters }: DisplayObject): boolean {
   return Array.isArray(filters) && filters.includes(greyFilter);
 }
 
+export function isWithin(one: DisplayObject | null | undefined, above: DisplayObject): boolean {
+  while (one && one !== above) one = one.parent;
+  return !!one;
+}
+
+/** Whether it is on the stage, and neither it nor anything above it is hidden. */
+export function isShown(part: DisplayObject): boolean {
+  for (let one: DisplayObject | null = part; one; one = one.parent) if (!one.visible || !one.alpha) return false;
+  return !!part.stage;
+}
+
 /** A hidden part leaves no gap in the layout. */
 export function setVisibleAndLayout(target: DisplayObject | undefined, shown: boolean): void {
   if (target) target.visible = target.includeInLayout = shown;

@@ -5,7 +5,7 @@ import type { List } from '../../engine/ui/List.ts';
 import type { Panel } from '../../engine/ui/Panel.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { classes } from '../../registry/registry.ts';
-import { g } from '../g.ts';
+import { ask } from '../g.ts';
 import { disposeDataGroup } from '../utils/display.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
@@ -179,7 +179,7 @@ export class SystemBaseWin extends ViewUiBase {
 
   /** A tap beside the window. */
   clickBacktn(): void {
-    if (!g.GuideCtrl.isGuideIng) this.closeView();
+    if (!ask('GuideCtrl', 'isGuideIng')) this.closeView();
   }
 
   closeView(): void {

@@ -12,7 +12,7 @@ import type { Carried, EventWith, Listener } from '../mvc/event.ts';
 import type { ModelBase } from '../mvc/ModelBase.ts';
 import { NotifyViewEvent } from '../mvc/NotifyViewEvent.ts';
 import type { ButtonSound } from '../utils/clickEffect.ts';
-import { setAddBlendModel } from '../utils/display.ts';
+import { isShown, setAddBlendModel } from '../utils/display.ts';
 import { ViewBase } from './ViewBase.ts';
 
 /**
@@ -200,7 +200,8 @@ export class ViewUiBase extends ViewBase {
     this.validateNow();
     const target = g.GuideCtrl.getTarget(step, this);
     Logger.log(LogerType.printGuide, 'ViewUiBase.guideProgress, ', step, target);
-    if (!target) {
+    // The mark must not point at nothing.
+    if (!target || !isShown(target)) {
       Logger.log(LogerType.printGuide, 'ViewUiBase.guideProgress,找不到目标 ', step);
       return undefined;
     }

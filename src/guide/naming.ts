@@ -1,0 +1,27 @@
+/** Operations of the guide: a new player gives his role its first name. */
+import { g } from '../core/g.ts';
+import { printf } from '../core/log/Logger.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
+import { getTimer } from '../engine/ticker.ts';
+import type { Answer } from '../net/schema/index.ts';
+
+export function openGuideNameUi(): void {
+  g.GuideCtrl.showView(ViewConst.guideNameUi, ['guide2.json']);
+}
+
+export function closeGuideNameUi(): void {
+  g.GuideCtrl.closeView(ViewConst.guideNameUi);
+}
+
+export function send12071(name: string, sex: number): void {
+  printf('创角发起', name, sex);
+  g.GuideCtrl.startTime = getTimer();
+  g.GuideCtrl.snMsg(12071, { name, sex });
+}
+
+export function recvNaming({ res, msg }: Answer<12071>): void {
+  printf('创角返回', res, `耗时:${getTimer() - g.GuideCtrl.startTime}`);
+  if (!res) return g.GlobalCtrl.showErrorMsg(msg);
+  closeGuideNameUi();
+  g.GuideCtrl.send11201();
+}

@@ -1,0 +1,3 @@
+export { GuideNameUi } from './GuideNameUi.ts';
+export { GuideRoleLevUpItem, GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
+export { GuideStoryItem, GuideStoryUi } from './GuideStoryUi.ts';

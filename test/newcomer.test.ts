@@ -1,0 +1,45 @@
+/** A new player who knows nothing: he taps what the finger points at, and puts away what lies over it. */
+import { expect, test, vi } from 'vitest';
+import { g } from '../src/core/g.ts';
+import { openGame, type Player } from './player.ts';
+
+/** In ms of the game's time: until he stands in the second chapter, and how long he waits for something to do. */
+const longest = 12 * 60_000;
+const patience = 10_000;
+
+/** How he puts away what shows, the uppermost first. */
+const closings: [view: string, part: string][] = [
+  ['guideRoleLevUi', 'cp0'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
+  ['fightFailUi', 'sureBtn'], ['heroPreviewUi', 'closeBtn'],
+];
+
+/** Taps where the finger is; answers what he did, if anything. */
+async function act(player: Player): Promise<string | undefined> {
+  if (player.sees('guideNameUi')) return player.tap('guideNameUi', 'cp4').then(() => 'names himself');
+  if (player.sees('guideStoryUi')) return player.tap('guideStoryUi', 'guideGroup').then(() => 'reads on');
+  if (player.sees('guideUi')) {
+    const { starX, starY, curGuideId, currentStep } = g.GuideCtrl;
+    await player.touchAt(starX, starY);
+    return `${curGuideId} step ${currentStep}`;
+  }
+  const [view, part] = closings.find(([name, way]) => player.sees(name, way)) ?? [];
+  if (view) return player.tap(view, part!).then(() => `closes ${view}`);
+  return undefined;
+}
+
+test('who only taps where the finger points comes to the second chapter, and never waits long for it', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await openGame();
+  await player.login('初来客');
+  const done: string[] = [];
+  let still = 0;
+  for (let passed = 0; g.HangupCtrl.m_curStageId < 11; passed += 500) {
+    const what = await act(player);
+    if (what && what !== done.at(-1)) done.push(what);
+    const isBusy = !!what || g.GameWorld.isFighting;
+    still = isBusy ? 0 : still + 500;
+    if (still > patience || passed > longest) throw new Error(`Nothing to do after: ${done.join(', ')}`);
+    await player.wait(500);
+  }
+  expect(g.HangupCtrl.m_curStageId).toBe(11);
+});

@@ -1,0 +1,63 @@
+/** The guides of new players: which one comes next. */
+import { awards, isBeaten, stages, waitingChapter } from './campaign.ts';
+import { push } from './desk.ts';
+import type { Role } from './role.ts';
+
+interface Guide {
+  id: number;
+  /** Its moment has come. */
+  when(role: Readonly<Role>): boolean;
+  /** Whoever has done this knows what it teaches. */
+  isKnown(role: Readonly<Role>): boolean;
+}
+
+const drawn = ({ draws }: Readonly<Role>) => Object.keys(draws).length;
+
+/** In the order in which they are given. What their steps show stands in `guide_data`. */
+const guides: Guide[] = [
+  { id: 100010, when: role => role.stage === 1, isKnown: role => role.stage > 1 },
+  { id: 100030, when: role => role.stage === 2, isKnown: role => role.stage > 2 },
+  { id: 100070, when: role => role.stage >= 3, isKnown: role => role.stage > 5 },
+  { id: 100080, when: awaitsAward, isKnown: role => role.boss_awards.length > 0 },
+  { id: 100050, when: role => role.boss_awards.length > 0, isKnown: role => drawn(role) > 1 },
+  { id: 100085, when: role => drawn(role) > 0, isKnown: role => role.heroes.some(one => one.lev > 1) },
+  { id: 100090, when: role => role.heroes.length > 3, isKnown: role => role.stage > 3 },
+  { id: 100095, when: role => role.lev >= 5 && role.stage >= 5, isKnown: role => role.quick_idles.times > 0 },
+  { id: 100100, when: role => waitingChapter(role) > 0, isKnown: role => stages[role.stage]!.chapter > 1 },
+];
+
+export const allGuides = guides.map(({ id }) => id);
+
+function awaitsAward(role: Readonly<Role>): boolean {
+  return [...awards].some(([stage, row]) => row.reward && isBeaten(role, stage) && !role.boss_awards.includes(stage));
+}
+
+/** The guide that a role is to follow now; 0 if there is none. */
+export const guideFor = (role: Readonly<Role>): number =>
+  guides.find(one => !role.guides.includes(one.id) && !one.isKnown(role) && one.when(role))?.id ?? 0;
+
+/** Who is new has no name of his own yet. Started as `ZONE_GUIDE=0 npm start`, the zone takes nobody by the hand. */
+export function newcomer(): Partial<Role> {
+  return process.env.ZONE_GUIDE === '0' ? { guides: [...allGuides] } : { rename_cnt: 0 };
+}
+
+/** The guide that a client was told of last; none before it asks. */
+const told = new WeakMap<Readonly<Role>, number>();
+
+export function forgetGuide(role: Readonly<Role>): void {
+  told.delete(role);
+}
+
+export function answerGuide(role: Readonly<Role>): number {
+  const next = guideFor(role);
+  told.set(role, next);
+  return next;
+}
+
+/** Pushes the next guide as soon as its moment comes. That there is none is no news. */
+export function tellGuide(role: Readonly<Role>): void {
+  const next = told.has(role) && guideFor(role);
+  if (!next || next === told.get(role)) return;
+  told.set(role, next);
+  push(role, 11201, { id: next });
+}
