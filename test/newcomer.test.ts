@@ -9,7 +9,7 @@ const patience = 10_000;
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
-  ['guideRoleLevUi', 'cp0'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
+  ['guideRoleLevUi', 'cp6'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
   ['fightFailUi', 'sureBtn'], ['heroPreviewUi', 'closeBtn'],
 ];
 

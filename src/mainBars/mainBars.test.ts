@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
-import { tellChanges } from '../../zone/changes.ts';
 import { g } from '../core/g.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
@@ -21,8 +20,9 @@ test('each tab has its screen and its music; a locked one opens with its level, 
   expect([player.read('mainUpUi', 'openLevLab3'), player.sees('mainUpUi', 'openLevLab3')]).toEqual(['18级解锁', true]);
   await player.tap('mainUpUi', 'funcBtn3');
   player.role.lev = 18;
-  tellChanges(player.role);
-  await player.answer(12001);
+  g.RoleCtrl.send12066();
+  await player.until('guideRoleLevUi');
+  await player.tap('guideRoleLevUi', 'cp6');
   expect(player.sees('mainUpUi', 'openLevLab3')).toBe(false);
   await player.tap('mainUpUi', 'funcBtn3');
   expect(tips).toEqual(['角色18级开启助阵', '暂未开放']);

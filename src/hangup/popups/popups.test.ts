@@ -61,6 +61,8 @@ test('quick idling is free once, then has its price, cools down when it is used 
     await player.until('hgGainUi');
     await player.tap('hgGainUi', 'guideClose');
     expect(player.sees('hgGainEftUi')).toBe(false);
+    // A new level is celebrated first.
+    if (player.sees('guideRoleLevUi')) await player.tap('guideRoleLevUi', 'cp6');
     return offer();
   };
   expect(offer()).toEqual(['免费', '剩余免费次数：1']);
