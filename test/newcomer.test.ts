@@ -1,6 +1,7 @@
 /** A new player who knows nothing: he taps what the finger points at, and puts away what lies over it. */
 import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/g.ts';
+import { openViews } from './parts.ts';
 import { openGame, type Player } from './player.ts';
 
 /** In ms of the game's time: until he stands in the second chapter, and how long he waits for something to do. */
@@ -9,8 +10,8 @@ const patience = 10_000;
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
-  ['guideRoleLevUi', 'cp6'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
-  ['fightFailUi', 'sureBtn'], ['heroPreviewUi', 'closeBtn'],
+  ['guideRoleLevUi', 'cp12'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
+  ['fightFailUi', 'sureBtn'], ['heroPreviewUi', 'closeGp'],
 ];
 
 /** Taps where the finger is; answers what he did, if anything. */
@@ -24,7 +25,12 @@ async function act(player: Player): Promise<string | undefined> {
   }
   const [view, part] = closings.find(([name, way]) => player.sees(name, way)) ?? [];
   if (view) return player.tap(view, part!).then(() => `closes ${view}`);
-  return undefined;
+  // Between the guides he does what they have taught him.
+  if (g.GuideCtrl.isGuideIng) return undefined;
+  const left = ['hgQuickUi', 'hgRevenueUi'].find(name => player.sees(name, 'closeBtn'));
+  if (left) return player.tap(left, 'closeBtn').then(() => `closes ${left}`);
+  const fight = ['embattleUi', 'hangupUi'].find(name => player.sees(name, 'challengeBtn'));
+  return fight && player.tap(fight, 'challengeBtn').then(() => 'fights on');
 }
 
 test('who only taps where the finger points comes to the second chapter, and never waits long for it', async () => {
@@ -38,7 +44,7 @@ test('who only taps where the finger points comes to the second chapter, and nev
     if (what && what !== done.at(-1)) done.push(what);
     const isBusy = !!what || g.GameWorld.isFighting;
     still = isBusy ? 0 : still + 500;
-    if (still > patience || passed > longest) throw new Error(`Nothing to do after: ${done.join(', ')}`);
+    if (still > patience || passed > longest) throw new Error(`Nothing to do after: ${done.join(', ')}; what is open: ${openViews().join(', ')}`);
     await player.wait(500);
   }
   expect(g.HangupCtrl.m_curStageId).toBe(11);

@@ -62,7 +62,10 @@ test('quick idling is free once, then has its price, cools down when it is used 
     await player.tap('hgGainUi', 'guideClose');
     expect(player.sees('hgGainEftUi')).toBe(false);
     // A new level is celebrated first.
-    if (player.sees('guideRoleLevUi')) await player.tap('guideRoleLevUi', 'cp6');
+    if (player.sees('guideRoleLevUi')) {
+      await player.until('guideRoleLevUi');
+      await player.tap('guideRoleLevUi', 'cp12');
+    }
     return offer();
   };
   expect(offer()).toEqual(['免费', '剩余免费次数：1']);
