@@ -111,9 +111,5 @@ test('clients hear of a new day with the next thing that they ask, once', () => 
   const { role, heard, ask } = openZone({ 12064: (_role, { type }, zone) => zone.setClock(zone.now() + type * 24 * 3_600_000) })('甲');
   heard.length = 0;
   for (const days of [1, 0, 2]) ask(12064, { role_id: role.rid, type: days });
-<<<<<<< HEAD
   expect(heard.filter(([command]) => command === 12031).length).toBe(2);
-=======
-  expect(heard.filter(([command]) => command === 12031)).toHaveLength(2);
->>>>>>> 291a6e6 (A newcomer is tested from his first tap to the second chapter)
 });

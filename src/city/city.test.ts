@@ -20,11 +20,7 @@ test('everything in the city answers a tap; what is not open yet says so, and th
   const player = await play();
   const tips: string[] = [];
   g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
-<<<<<<< HEAD
-  for (const part of ['gp5', 'gp2', 'taskFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
-=======
   for (const part of ['friendFunGp', 'emailFunGp', 'taskFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
->>>>>>> 291a6e6 (A newcomer is tested from his first tap to the second chapter)
   await player.tap('mainUpUi', 'currency1');
   expect(tips).toEqual(Array(5).fill('暂未开放'));
   expect(player.sees('cityMainUi')).toBe(true);
