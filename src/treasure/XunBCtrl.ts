@@ -177,7 +177,9 @@ export class XunBCtrl extends CtrlBase<XunBModel> {
       state.record_list.push(...record_list);
       setLuck(state, type, luck);
     });
-    if (isKnown && this.sendType) this.showReward(type, this.numType);
+    // Who has left, or explores from the popup of rewards, waits for no lamp.
+    const sees = !this.sendType && g.ViewMgr.viewIsVisible(ViewConst.treasureUi);
+    if (isKnown && !sees) this.showReward(type, this.numType);
     else if (isKnown) this.sendEvent(EVT4, stop_base_id);
     else if (!res) this.sendEvent(EVT4, 'fail');
   }

@@ -10,16 +10,16 @@ import { g } from '../core/g.ts';
 import { BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { EBtnSoundType } from '../core/utils/clickEffect.ts';
-import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
+import { disposeDataGroup } from '../core/utils/display.ts';
 import { getTimeFormat } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { DrawCounter } from '../recharge/RechargeCtrl.ts';
-import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
 import { Lamp } from './Lamp.ts';
+import { isDue, LuckRewards } from './LuckRewards.ts';
 import type { XunBInfoVo, XunBLuckVo } from './records.ts';
 import { XunBBox } from './XunBBox.ts';
 import { EVT0, EVT1, EVT3, EVT4, type TreasureTab, treasureTab } from './XunBConst.ts';
@@ -75,8 +75,7 @@ export class XunBUi extends ViewUiBase {
   private isExploring = false;
   private isSpinning = false;
   private isDealing = false;
-  private luckParts: Group[] = [];
-  private luckSlots: ItemSlot[] = [];
+  private luckRewards!: LuckRewards;
   private boxes: XunBBox[] = [];
   private readonly tabs = new ArrayCollection<CustomTab>();
   private readonly countdown = new Countdown();
@@ -99,12 +98,7 @@ export class XunBUi extends ViewUiBase {
       ({ exData, sourceUrl, nameStr, isShowRed: false, isShowLine: !index, clickCb: this.chooseTab }));
     this.tabList.dataProvider = this.tabs;
     this.luckBar.maximum = mostLuck;
-    this.luckParts = Array.from({ length: 5 }, (_, index) => this.topGroup.getChildByName(`luck${index}`) as Group);
-    this.luckSlots = this.luckParts.map(part => new ItemSlot(part.getChildByName('item') as Group, true));
-    this.luckParts.forEach((part, index) => {
-      this.vSRegUiClkEft(part);
-      this.addVTapLit(part, () => this.tapLuck(index));
-    });
+    this.luckRewards = new LuckRewards(this, this.topGroup, reward => this.tapReward(reward));
     this.boxes = Array.from({ length: 8 }, (_, index) => new XunBBox(this.boxesGroup.getChildByName(`box${index + 1}`) as Group));
     this.vRegUiClkEft(this.oneBtn, this.multiBtn, this.refreshBtn, this.helpBtn, this.shopBtn, this.chanceBtn);
     this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
@@ -142,7 +136,7 @@ export class XunBUi extends ViewUiBase {
     this.countdown.stop();
     g.Schedule.removeTimesCall(this.pause);
     disposeDataGroup(this.tabList);
-    for (const one of [...this.luckSlots, ...this.boxes]) one.destroy();
+    for (const one of [this.luckRewards, ...this.boxes]) one.destroy();
     super.onDestroy();
   }
 
@@ -188,9 +182,6 @@ export class XunBUi extends ViewUiBase {
   private get luck(): number {
     return (this.layer ? this.info?.adVal : this.info?.luckVal) ?? 0;
   }
-  private get rewards(): XunBLuckVo[] {
-    return (this.layer ? this.info?.adLkList : this.info?.lkList) ?? [];
-  }
   private get freeTime(): number {
     return (this.layer ? this.info?.advT : this.info?.luckT) ?? 0;
   }
@@ -201,7 +192,7 @@ export class XunBUi extends ViewUiBase {
     const { times, count, ticketLabel } = layers[this.layer];
     const ring = info.treList.find(({ type }) => type === this.type)?.itemList ?? [];
     this.boxes.forEach((box, index) => box.show(ring[index]));
-    this.luckParts.forEach((part, index) => this.showLuck(part, this.luckSlots[index], this.rewards[index]));
+    this.luckRewards.show(this.layer ? info.adLkList : info.lkList, this.luck);
     this.multiBtn.label = `     探秘${times}次`;
     this.countLabel.text = count;
     for (const image of [this.ticketImg0, this.ticketImg1, this.ticketImg2]) image.source = g.GlobalCtrl.getAssetsImgByLabel(ticketLabel);
@@ -220,18 +211,6 @@ export class XunBUi extends ViewUiBase {
   private showFreeTime(left: number) {
     this.refreshLabel.text = `下次免费刷新：${getTimeFormat(left)}`;
     this.refreshImg.source = left ? 'xb_18' : 'xb_3';
-  }
-
-  private showLuck(part: Group, slot: ItemSlot, reward?: XunBLuckVo) {
-    part.visible = !!reward;
-    if (!reward) return;
-    slot.updateData(reward.award, reward.propVo);
-    slot.setRed(this.isDue(reward));
-    setComponentGray(part, !reward.status, true);
-  }
-
-  private isDue({ status, lkVal }: XunBLuckVo): boolean {
-    return !status && this.luck >= lkVal;
   }
 
   private showRecords(lines: string[]) {
@@ -257,10 +236,9 @@ export class XunBUi extends ViewUiBase {
     return !!reason;
   }
 
-  private tapLuck(index: number) {
+  private tapReward(reward: XunBLuckVo) {
     if (this.isBusy()) return;
-    const reward = this.rewards[index];
-    if (this.isDue(reward)) g.XunBCtrl.send30603(reward.id);
+    if (isDue(reward, this.luck)) g.XunBCtrl.send30603(reward.id);
     else g.BackpackCtrl.showItemTips(reward.award, reward.propVo);
   }
 

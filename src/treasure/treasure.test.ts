@@ -41,6 +41,12 @@ test('the lamp goes to the box that was found; then the player may explore on, a
   expect(wonBoxes(player, 1)).toBe(1);
   await player.tap(view, 'closeBtn');
   await player.until(award);
+  await player.wait(1500);
+  g.ViewMgr.closeView(award);
+  await openHunt(player);
+  await player.tap(view, 'oneBtn');
+  g.ViewMgr.closeView(view);
+  await player.until(award);
 });
 
 test('a refusal, and a line that drops, leave the player free to explore again', async () => {
