@@ -16,7 +16,7 @@ const rightPosGroup: readonly Point[] = [
 const speaker = 1;
 /** How they run, seen from the middle of the road: one behind the other, and each a step aside. */
 const lanes: readonly Point[] = [{ x: 0, y: 0 }, { x: 30, y: 24 }, { x: -30, y: -24 }];
-/** So many pixels lie between two who run. */
+/** So many pixels lie between two who run beside each other; a third more if one runs above the other, for he would hide him. */
 const spacing = 105;
 /** From how far away groups see each other. */
 const sight = 400;
@@ -122,7 +122,7 @@ export class GhostActor extends MoveBonesActor {
   /** They run as a loose group: each keeps his distance to the one before him, and the first waits for who has stayed behind. */
   keepTogether(goal: Point): void {
     const runners = this.members.filter(one => one.isMoving).map(one => ({ one, left: one.getWayLeft(goal) })).sort((a, b) => a.left - b.left);
-    const gaps = runners.slice(1).map(({ one }, index) => Math.hypot(one.x - runners[index].one.x, one.y - runners[index].one.y));
+    const gaps = runners.slice(1).map(({ one }, index) => Math.hypot(one.x - runners[index].one.x, .75 * (one.y - runners[index].one.y)));
     for (const [place, { one }] of runners.entries()) {
       const change = place ? (gaps[place - 1] - spacing) / 80 : Math.min(0, 2 * spacing - Math.max(0, ...gaps)) / 300;
       one.pace = Math.min(1.5, Math.max(.6, 1 + change));

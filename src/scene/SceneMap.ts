@@ -12,8 +12,8 @@ import { Point } from '../roads/RoadNode.ts';
 import { type EditMonsterData, type EditObjData, type EditSpawnPointData, MapData, readMap } from './MapData.ts';
 import { MapLayer } from './MapLayer.ts';
 
-/** The camera keeps the party in the middle, and so many pixels above it. */
-const raised = 200;
+/** The camera keeps the party so many pixels above the middle: amid what the bars leave free. */
+const raised = 110;
 /** The camera needs about so many ms for most of its way. */
 const glideTime = 180;
 
