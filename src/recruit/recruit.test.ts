@@ -20,8 +20,8 @@ async function seeCards(player: Player) {
     await player.wait(1000);
     // Rare heroes are presented one by one.
     while (player.sees('heroPreviewUi')) {
-      g.ViewMgr.closeView('HPVUi');
-      g.RecruitCtrl.previewEndHandler();
+      await player.tap('heroPreviewUi', 'bigBgCon');
+      await player.wait(200);
     }
   }
 }
@@ -78,7 +78,10 @@ test('a draw whose answer is lost with the line can be followed by another', asy
   await player.answer(30401);
   const before = player.role.heroes.length;
   await player.wait(8000);
-  if (player.sees(result)) await player.tap(result, 'confirmBtn');
+  if (player.sees(result)) {
+    await seeCards(player);
+    await player.tap(result, 'confirmBtn');
+  }
   await player.tap(hall, 'currView.oneBtn');
   await player.answer(30402);
   expect(player.role.heroes.length).toBe(before + 1);

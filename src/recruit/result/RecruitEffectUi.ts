@@ -5,7 +5,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { g, isBuilt, tell } from '../../core/g.ts';
+import { g, tell } from '../../core/g.ts';
 import { EffID } from '../../core/global/ComCt.ts';
 import {
   type RecruitAgainVo, type RecruitEffect, type RecruitType, ERecruitType, EVT1, EVT2, EVT4, EVT5,
@@ -137,7 +137,7 @@ export class RecruitEffectUi extends ViewUiBase {
   private present() {
     const least = presented[this.again?.recruitType ?? ERecruitType.none] ?? Infinity;
     const rare = this.heroes.filter(({ star = 0 }) => star >= least).map(({ base_id }) => base_id);
-    if (rare.length && isBuilt('HeroCtrl', 'sPrevLs')) tell('HeroCtrl', 'sPrevLs', rare);
+    if (rare.length) g.HeroCtrl.sPrevLs(rare);
     else this.showCardHandler();
   }
 
