@@ -21,6 +21,7 @@ interface ArmyRow {
 export class EmbattleCollectUi extends EmbattleUi {
   declare tabScroller: Scroller;
   declare tabBtnGroup: List;
+  protected override readonly autoPause = 300;
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -123,6 +123,11 @@ export class EmbattleCtrl extends CtrlBase {
     this.showView(view, ['hero1.json']);
   }
 
+  /** Line-ups that fight well. */
+  openRecommondBattle(): void {
+    this.showView(ViewConst.recommondBattleUi, ['hero1.json']);
+  }
+
   /** All halos, with the one of a line-up marked. */
   showMatrixUi(halo = 0): void {
     this.showViewThen(ViewConst.embattleMatrixUi, () => this.sendEvent(EVT1, halo));

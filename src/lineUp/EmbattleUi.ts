@@ -10,6 +10,7 @@ import { embattleSecType, embattleType, EVT3 } from '../core/lists/EmbattleConst
 import { FIGHT_ENEMY_INFO_EVT } from '../core/lists/FightConst.ts';
 import { getRealmName } from '../core/lists/HeroConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
+import { checkTimesClickInTimer } from '../core/utils/throttle.ts';
 import { openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
@@ -18,10 +19,10 @@ import { int64 } from '../net/int64.ts';
 import type { Answer } from '../net/schema/index.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import type { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
 import { fairylandFaction, helperIn, helperRefusal, helpersFor, getHelpStatus, ownPlaces, teamOf, towerFaction } from './helpers.ts';
 import { byPower, LineUpUi } from './LineUpUi.ts';
 import type { Places } from './Places.ts';
-import type { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
 import { resonancesOf } from './resonance.ts';
 import { ERenItem, ERenItem2 } from './rows.ts';
 import { type Start, startOf } from './starts.ts';
@@ -58,6 +59,8 @@ export class EmbattleUi extends LineUpUi {
   private lineUp?: Answer<14012>;
   private start?: Start;
   private enemyHaloId = 0;
+  /** In ms: the team sets itself no sooner again. */
+  protected readonly autoPause: number = 1500;
   /** Resonances that are still to be told hang on this. */
   private readonly popups = {};
 
@@ -72,7 +75,7 @@ export class EmbattleUi extends LineUpUi {
     super.childrenCreated();
     this._defPowerGp.y += g.GameWorld.haireHeight;
     this.vRegUiClkEft(this.challengeBtn, this._defComIcon, this.adviceBtn);
-    this.addVTapLit(this.adviceBtn, () => g.ViewMgr.showView(ViewConst.recommondBattleUi, ['hero1.json']));
+    this.addVTapLit(this.adviceBtn, () => g.EmbattleCtrl.openRecommondBattle());
     this.addVTapLit(this.challengeBtn, () => this.fight());
     this.addVTapLit(this._defComIcon, () => g.EmbattleCtrl.showMatrixUi(this.enemyHaloId));
     this._resonanceGp.selected = StorageUtils.getItemToDic(StorageUtils.CHECK_TIPS_RESONANCE) === true;
@@ -124,7 +127,7 @@ export class EmbattleUi extends LineUpUi {
     else this.hideEnemies();
   }
 
-  protected hideEnemies(): void {
+  private hideEnemies(): void {
     this.enemies.show([]);
     this._defPowerGp.visible = false;
   }
@@ -156,6 +159,10 @@ export class EmbattleUi extends LineUpUi {
 
   protected override refusal(hero: HeroVo): string {
     return super.refusal(hero) || helperRefusal(hero, this.teams!.current);
+  }
+
+  protected override setAlone(): void {
+    if (!checkTimesClickInTimer(this.autoPause)) super.setAlone();
   }
 
   protected override strongest(): HeroVo[] {

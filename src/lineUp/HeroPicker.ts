@@ -16,8 +16,6 @@ export interface Candidate {
   isChosen: boolean;
   /** The number of another team of the set in which he stands; 0 for none. */
   troop: number;
-  /** The kind of line-up. */
-  type: number;
 }
 
 /** The heroes from whom a team is set, of all factions and careers or of one. */
@@ -32,7 +30,7 @@ export class HeroPicker extends Component {
   /** Who is to be listed: of a faction, or with `byCareer` of a career; 0 for all. */
   wanted = (_filter: number, _byCareer: boolean): HeroVo[] => [];
   /** How a hero stands to the teams. */
-  marked = (_hero: HeroVo): Omit<Candidate, 'hero'> => ({ isChosen: false, troop: 0, type: 0 });
+  marked = (_hero: HeroVo): Omit<Candidate, 'hero'> => ({ isChosen: false, troop: 0 });
   private buttons!: FilterButtons;
   private readonly rows = new ArrayCollection<Candidate>();
 

@@ -81,8 +81,7 @@ export abstract class LineUpUi extends ViewUiBase {
   }
 
   protected marked(hero: HeroVo): Omit<Candidate, 'hero'> {
-    const team = this.teams?.current;
-    return { isChosen: !!team?.has(hero), troop: 0, type: team?.type ?? 0 };
+    return { isChosen: !!this.teams?.current.has(hero), troop: 0 };
   }
 
   /** Why a hero can't join; "" if he can. */

@@ -43,7 +43,7 @@ export class TeamBoard extends Places {
   /** Carries the figure that is dragged. */
   declare cp24: Group;
   /** Where heroes are dropped who leave. */
-  declare bin: DisplayObject;
+  declare hitImage: DisplayObject;
   /** What follows when heroes have changed places, or one has left. */
   changed = (): void => {};
   private team!: Team;
@@ -63,7 +63,7 @@ export class TeamBoard extends Places {
     const isOther = this.team !== team;
     if (this.drag) this.items[this.drag.from].updateData(this.items[this.drag.from].hero);
     this.drag = undefined;
-    this.bin.visible = false;
+    this.hitImage.visible = false;
     this.team = team;
     this.show(team.places);
     this.countTo(team.power, isOther ? 0 : 450);
@@ -101,7 +101,7 @@ export class TeamBoard extends Places {
     if (this.drag || !this.items[from]?.hero) return;
     this.drag = { from, touchId };
     this.items[from].lift(this.cp24);
-    this.bin.visible = true;
+    this.hitImage.visible = true;
     this.carry(stageX, stageY);
   }
 
@@ -122,9 +122,9 @@ export class TeamBoard extends Places {
     const { from } = this.drag;
     const to = this.items.findIndex(item => item.isUnder(stageX, stageY));
     this.drag = undefined;
-    if (to < 0 && this.isOverBin(stageX, stageY)) this.team.places[from] = undefined;
+    if (to < 0 && this.isDroppedOut(stageX, stageY)) this.team.places[from] = undefined;
     else if (to >= 0) this.swap(from, to);
-    this.bin.visible = false;
+    this.hitImage.visible = false;
     this.items[from].updateData(this.team.places[from]);
     this.changed();
   }
@@ -135,10 +135,10 @@ export class TeamBoard extends Places {
     this.items[to].updateData(this.team.places[to]);
   }
 
-  private isOverBin(x: number, y: number): boolean {
-    const { bin } = this;
-    const at = bin.globalToLocal(x, y);
-    return at.x >= 0 && at.y >= 0 && at.x < bin.width && at.y < bin.height;
+  private isDroppedOut(x: number, y: number): boolean {
+    const { hitImage } = this;
+    const at = hitImage.globalToLocal(x, y);
+    return at.x >= 0 && at.y >= 0 && at.x < hitImage.width && at.y < hitImage.height;
   }
 
   override destroy(): void {

@@ -6,6 +6,7 @@ import { sideOf } from '../../zone/battle/lineups.ts';
 import { g, isBuilt } from '../core/g.ts';
 import { ECebType, embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { EbHaloType, haloOf } from './bonds.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { EmbattleUi } from './EmbattleUi.ts';
 import { starts } from './starts.ts';
 
@@ -66,6 +67,7 @@ test('a line-up sets itself with the strongest of the faction or career that sho
   const all = g.HeroCtrl.getHeroDataByRealm(0).filter(one => one.id !== 1).sort((a, b) => b.fc - a.fc).slice(0, 6);
   expect(team(player)).toBe(all.map(one => g.HeroCtrl.getHeroBaseByBaseId(one.base_id)!.name).join());
   expect(player.read('embattleUi', 'board.cp14')).toBe(`${all.reduce((sum, one) => sum + one.fc, 0)}`);
+  await player.wait(900);
   await player.tap('embattleUi', 'picker.filterBtn');
   await player.tap('embattleUi', 'picker.cp8.item2');
   await player.tap('embattleUi', 'onKeyBtn');
@@ -108,6 +110,7 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
     if (isBuilt(ctrl, method)) vi.spyOn(g[ctrl as 'HangupCtrl'], method as 'reqChanllgeStage').mockImplementation(() => void begun.push(method));
     g.EmbattleCtrl.openEmbattle(type, sign);
     await player.until('embattleUi');
+    await player.wait(900);
     if (player.sees('embattleUi', 'onKeyBtn')) await player.tap('embattleUi', 'onKeyBtn');
     saved.mockClear();
     tips.mockClear();
@@ -156,4 +159,21 @@ test('the overview saves the line-up of a mode, and begins no battle', async () 
   await player.answer(14010);
   expect(player.role.lineups).toEqual({ ...lineups(), [embattleType.arena]: [{ pos: 2, id: 1 }, { pos: 3, id: 2 }] });
   expect(player.sees('embattleCollectUi', 'challengeBtn')).toBe(false);
+});
+
+test('a guide that comes before the line-up waits for it, then points at a hero of the list', async () => {
+  const player = await play({ heroes: heroes(), lineups: lineups() });
+  const point = vi.spyOn(g.GuideCtrl, 'openGuideUi');
+  const tapped = vi.spyOn(g.GuideCtrl, 'clickGuideStep');
+  g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.hangup);
+  const step = (targetPath: string) => ({ targetPath, uiName: 'embattleUi' }) as GuideStep;
+  g.ViewMgr.getViewByName('embattleUi')!.guideProgress(step('itemGroup_item2'));
+  expect(point).not.toHaveBeenCalled();
+  await player.until('embattleUi');
+  expect(point.mock.calls.map(([target]) => target)).toEqual([(g.ViewMgr.getViewByName('embattleUi') as EmbattleUi).picker.cp6.getRow(2)]);
+  await player.tapRow('embattleUi', 2, 'picker.cp6');
+  expect(tapped).toHaveBeenCalledTimes(1);
+  for (const part of ['onKeyBtn', 'challengeBtn'] as const) {
+    expect(g.ViewMgr.getViewByName('embattleUi')!.guideProgress(step(part))).toBe((g.ViewMgr.getViewByName('embattleUi') as EmbattleUi)[part]);
+  }
 });

@@ -1,5 +1,6 @@
 /** The rows of the lists from which teams are set: a tap brings a hero into the team, or out of it. */
 import type { Group } from '../engine/display/Group.ts';
+import { embattleType } from '../core/lists/EmbattleConst.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../ui/heads/HeroItemSlot.ts';
 import { HIBarSlot } from '../ui/heads/HIBarSlot.ts';
@@ -50,8 +51,8 @@ export class ERenItem2 extends VRdBase<Candidate | undefined> {
 
   protected override dataChanged(): void {
     if (!this.data) return this.slot.updateData();
-    const { hero, isChosen, type } = this.data;
-    this.slot.updateData({ ...hero, hpValue: lifeOf(hero, type), maxHpValue: fullLife });
+    const { hero, isChosen } = this.data;
+    this.slot.updateData({ ...hero, hpValue: lifeOf(hero, embattleType.maze), maxHpValue: fullLife });
     this.slot.setSelect(isChosen);
     this.slot.setYuanZhu(getHelpStatus(hero) !== 2);
   }
