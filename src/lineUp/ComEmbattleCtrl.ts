@@ -25,7 +25,7 @@ export class ComEmbattleCtrl extends CtrlBase {
     this.teamLs = teams;
     this.sAllTeam = isAll;
     this.m_curTeam = first || teams[0];
-    this.showView(ViewConst.comEmbattleUi, ['embattle.json']);
+    this.showView(ViewConst.comEmbattleUi, ['embattle.json', 'hero1.json']);
   }
 
   /** Who came from the league's search for a rival goes back to it. */

@@ -21,6 +21,8 @@ export class EmbattleCtrl extends CtrlBase {
   m_hangupHeroData = new Map<number, number>();
   /** The last line-up that came. */
   scmd14012Data?: Answer<14012>;
+  /** The line-up that is on its way. */
+  private asked?: Ask<14012>;
   /** What follows each save that is under way: the answers come in the order of the requests. */
   private saves: (() => void)[] = [];
 
@@ -36,13 +38,14 @@ export class EmbattleCtrl extends CtrlBase {
   /** Answers that the line has lost won't come any more. */
   override finishAutoConnect(): void {
     this.saves = [];
+    if (this.asked) this.snMsg(14012, this.asked);
   }
 
   override clearCtrlState(): void {
     this.m_embattle_type = embattleType.base;
     this.m_embattleSgin = 0;
     this.m_hangupHeroData.clear();
-    this.scmd14012Data = undefined;
+    this.scmd14012Data = this.asked = undefined;
     this.saves = [];
   }
 
@@ -50,10 +53,12 @@ export class EmbattleCtrl extends CtrlBase {
 
   /** Asks for a line-up, and for which battle. */
   send14012(type: number, sign: number): void {
-    this.snMsg(14012, { type, sign });
+    this.asked = { type, sign };
+    this.snMsg(14012, this.asked);
   }
 
   private scmd14012Handler(lineUp: Answer<14012>) {
+    this.asked = undefined;
     if (!lineUp.res) return g.GlobalCtrl.showErrorMsg(lineUp.msg);
     this.scmd14012Data = lineUp;
     this.updateBoneCache(lineUp.pos_list);

@@ -177,3 +177,22 @@ test('a guide that comes before the line-up waits for it, then points at a hero 
     expect(g.ViewMgr.getViewByName('embattleUi')!.guideProgress(step(part))).toBe((g.ViewMgr.getViewByName('embattleUi') as EmbattleUi)[part]);
   }
 });
+
+test('when the line drops over a save or an opened line-up, the player can go on once it stands again', async () => {
+  const player = await play({ heroes: heroes(), lineups: lineups() });
+  const desk = player.zone.desk as Required<Pick<Desk, 14010 | 14012>>;
+  const drop = (command: 14010 | 14012) => vi.spyOn(desk, command).mockImplementationOnce(() => {
+    for (const session of player.zone.sessions) session.cutOff();
+  });
+  drop(14012);
+  g.EmbattleCtrl.openEmbattle(embattleType.guildDungeon, embattleSecType.guildDungeon);
+  await player.until('embattleUi');
+  await player.wait(3000);
+  expect(team(player)).toBe('鹤归云,,石万仞,,,');
+  const saved = drop(14010);
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.wait(3000);
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.wait(200);
+  expect([saved.mock.calls.length, g.EmbattleCtrl.isSaving]).toEqual([2, false]);
+});
