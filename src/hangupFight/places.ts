@@ -4,7 +4,7 @@ import { PathFindingAgent } from '../roads/PathFindingAgent.ts';
 import { type RoadNode, RoadNodeVale } from '../roads/RoadNode.ts';
 
 /** Whoever stands nearer to another than this, across and down, hides him. */
-const room = { width: 95, height: 100 };
+const room = { width: 115, height: 100 };
 /** Nobody keeps farther away than this, whatever his reach. */
 const mostApart = 180;
 /** Places around a target: how much of the distance they use, and how far they are turned from its left or right. */
