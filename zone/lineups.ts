@@ -1,5 +1,6 @@
 /** A player's line-ups: who stands where, for which battles. */
 import { embattleType } from '../src/core/lists/EmbattleConst.ts';
+import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Role } from './role.ts';
 
 /** Places count from 1: three in front, three behind them. */
@@ -16,6 +17,12 @@ const isOfOneFaction = (kind: number) => kind >= fairyland_wei && kind <= fairyl
 export function lineUpOf({ lineups, heroes }: Readonly<Role>, kind: number): Places {
   const places = lineups[kind] ?? (isOfOneFaction(kind) ? [] : lineups[embattleType.base] ?? []);
   return places.filter(({ id }) => heroes.some(one => one.id === id));
+}
+
+/** The same, with the heroes themselves, as others see it. */
+export function teamOf(role: Readonly<Role>, kind: number): { hero_list: HeroInfo[]; pos_list: Places } {
+  const pos_list = lineUpOf(role, kind);
+  return { hero_list: role.heroes.filter(({ id }) => pos_list.some(one => one.id === id)), pos_list };
 }
 
 /** What is wrong with a team, or with several that fight one after another; "" if they can stand so. */

@@ -5,7 +5,7 @@ import type { Store } from './store.ts';
 
 /** The last one was taken before there was a rule. */
 const roles = ['云中鹤', 'Ann Lee', '雨\u200b师'].map(name => Object.assign(new Role(), { name, zone_id: 1 }));
-const store = { all: () => roles } as unknown as Store;
+const store = { inhabitants: (zoneId: number) => roles.filter(one => one.zone_id === zoneId) } as unknown as Store;
 const isFree = (name: string, zone_id = 1) => !faultOf(name, { zone_id }, store);
 
 test.each([

@@ -20,6 +20,6 @@ export function faultOf(name: string, own: Pick<Role, 'zone_id'>, store: Store):
   const looks = looksOf(name);
   if (!looks || [...letters.segment(looks)].length > longest || [...looks].length > mostPoints) return `名字须为1至${longest}个字`;
   if (name.search(unseen) >= 0) return '名字含有看不见的字符';
-  const isTaken = [...store.all()].some(one => one !== own && one.zone_id === own.zone_id && looksOf(one.name) === looks);
+  const isTaken = store.inhabitants(own.zone_id).some(one => one !== own && looksOf(one.name) === looks);
   return isTaken ? '名字已被使用' : undefined;
 }

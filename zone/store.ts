@@ -2,24 +2,26 @@ import { mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
 import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../src/net/int64.ts';
+import { firstPlayerId, peopleOf, zoneOfPerson } from './people.ts';
 import { Role, World } from './role.ts';
 
 /** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
 const [gatherTime, retryTime] = [200, 5000];
 
-const firstId = 100001;
-
 /** The zone's memory: a file for each role and one for the world, each always whole on disk. */
 export class Store {
   readonly world = new World();
+  /** Those of players, and those of the zones' people that have changed or were asked for. */
   private readonly roles = new Map<string, Role>();
+  /** The zones whose people are among them. */
+  private readonly populated = new Set<number>();
   /** What may have changed since it was last written. */
   private readonly touched = new Set<Role | World>();
   /** What may have changed since the players were told. */
   readonly untold = new Set<Role>();
   /** What each file holds. */
   private readonly written = new Map<string, string>();
-  private nextId = firstId;
+  private nextId = firstPlayerId;
   private timer?: NodeJS.Timeout;
   private writing = Promise.resolve();
   private isClosed = false;
@@ -36,14 +38,34 @@ export class Store {
 
   /** A role that is about to be changed. */
   find(rid: int64): Role | undefined {
+    const zoneId = zoneOfPerson(rid);
+    if (zoneId !== undefined) this.populate(zoneId);
     const role = this.roles.get(rid.dataStr);
     if (role) this.touch(role);
     return role;
   }
 
-  /** Every role, to look at; `find` the one that you change. */
-  all(): Iterable<Readonly<Role>> {
-    return this.roles.values();
+  /** Every player's role, to look at; `find` the one that you change. */
+  all(): Readonly<Role>[] {
+    return [...this.roles.values()].filter(({ rid }) => zoneOfPerson(rid) === undefined);
+  }
+
+  /** Who lives in a zone, its invented people included; to look at as well. */
+  inhabitants(zoneId: number): Readonly<Role>[] {
+    this.populate(zoneId);
+    return [...this.roles.values()].filter(role => role.zone_id === zoneId);
+  }
+
+  private populate(zoneId: number) {
+    if (this.populated.has(zoneId)) return;
+    this.populated.add(zoneId);
+    for (const person of peopleOf(zoneId)) {
+      const id = person.rid.dataStr;
+      if (this.roles.has(id)) continue;
+      this.roles.set(id, person);
+      // He is written when he has changed.
+      this.written.set(fileOf(person), JSON.stringify(person));
+    }
   }
 
   /** Gives a new role its id, and keeps it. */

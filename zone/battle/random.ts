@@ -25,4 +25,10 @@ export class Random {
     while (left.length > count) left.splice(Math.floor(this.next() * left.length), 1);
     return left;
   }
+
+  /** All of a list, in any order. */
+  shuffled<T>(list: readonly T[]): T[] {
+    const left = [...list];
+    return list.map(() => left.splice(Math.floor(this.next() * left.length), 1)[0]);
+  }
 }

@@ -5,16 +5,17 @@ import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { levels } from '../levels.ts';
+import { teamOf } from '../lineups.ts';
 import { faultOf } from '../names.ts';
 import type { Role } from '../role.ts';
 
 /** The role itself: its name, other players' cards, the state of contests with other servers. */
 export const role = {
-  12064: (_, { role_id }, zone) => {
+  12064: (_, { role_id, type }, zone) => {
     const other = zone.store.find(role_id);
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
-    const { rid, zone_id, name, sex, lev, fc, guild_name, looks, reg_pf: platform } = other;
-    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, platform };
+    const { rid, zone_id, name, sex, lev, fc, guild_name, looks, vip_lev: vip, reg_pf: platform } = other;
+    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, platform, ...teamOf(other, type) };
   },
   // None of these contests is open.
   12066: (_role, _ask, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.store.world.lev }),
