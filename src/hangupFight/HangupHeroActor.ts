@@ -210,7 +210,7 @@ export class HangupHeroActor extends PlayerBonesActor {
     this.m_showEffectCallback?.(this.getHangupSkillId(), this, target);
   }
 
-  /** Who has got another target meanwhile strikes the air. */
+  /** If he has got another target meanwhile, that one is hit only within reach. */
   private strike() {
     const { m_atkTarget: target } = this;
     this.m_mtCallback?.();

@@ -102,13 +102,14 @@ export class HgRealTimeAiMgr {
   }
 }
 
-/** Whoever has no target gets one of the others by chance: of those who are after him, or else of those whom the fewest are after. */
+/** Whoever has no target gets one by chance: of those who are after him, or else of those whom the fewest are after. */
 function giveTargets(attackers: GhostActor, defenders: GhostActor) {
   const targets = defenders.getCanAtkedChildren();
   if (!targets) return;
+  const countPursuers = (target: HangupHeroActor) => attackers.getChildren()!.filter(one => one.target === target).length;
   for (const one of attackers.getCanFightChildren() ?? []) {
-    const pursuers = targets.map(target => target.target === one ? -1 : attackers.getChildren()!.filter(other => other.target === target).length);
-    const choices = targets.filter((_, index) => pursuers[index] === Math.min(...pursuers));
+    const ranks = targets.map(target => target.target === one ? -1 : countPursuers(target));
+    const choices = targets.filter((_, index) => ranks[index] === Math.min(...ranks));
     one.attackHero(choices[randomArrayIndex(choices.length)]);
   }
 }
