@@ -80,11 +80,12 @@ test('some of a stack is sold for its price', async () => {
 });
 
 test('equipment of low quality is sold in two taps; the player is warned before rare pieces go', async () => {
-  const [sword, rare] = [3313010, 3314010];
-  const player = await play({ coin: 0, items: [item(1, sword, { color: 1 }), item(2, sword, { color: 2 }), item(3, sword), item(4, rare)] });
+  const [green, blue, purple, orange] = [5001010, 5003010, 3313010, 3314010];
+  const player = await openBag([green, 1], [blue, 1], [purple, 1], [orange, 1]);
   const [settings, alert] = ['backpackSellSettingUi', 'backpackSellAlertUi'];
+  await player.tap(bag, 'tab1');
   const sell = async () => {
-    g.BackpackCtrl.openSSUi();
+    await player.tap(bag, 'currView.leftBtn');
     await player.until(settings);
     await player.tap(settings, 'okBtn');
   };
@@ -93,7 +94,8 @@ test('equipment of low quality is sold in two taps; the player is warned before 
   expect([player.read(alert, 'textLabel'), player.sees(alert, 'warningLabel')]).toEqual(['本次出售包含2件装备，可获得如下奖励：', false]);
   await player.tap(alert, 'okBtn');
   await player.answer(17017);
-  expect([player.owns(sword), player.owns(coins), player.sees(alert)]).toEqual([1, 1600, false]);
+  expect([[green, blue, purple, orange].map(one => player.owns(one)), player.owns(coins)]).toEqual([[0, 0, 1, 1], 330]);
+  expect(player.sees(alert)).toBe(false);
   const tips = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
   await sell();
   expect([tips.mock.calls, player.sees(settings)]).toEqual([[['没有符合要求的装备']], true]);
