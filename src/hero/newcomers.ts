@@ -9,6 +9,14 @@ export function sPrevLs(baseIds: number[]): void {
   sPrev();
 }
 
+/** Their figures come already: whoever will present them plays something else first. */
+export function expectNewcomers(baseIds: number[]): void {
+  for (const baseId of baseIds) {
+    const files = g.GlobalCtrl.getHeroModelRes(baseId, undefined, 0, true);
+    if (files) g.BonesMgr.createBonesByUrl(files.bonesDataUrl, files.texDataUrl, files.texUrl, files.bonesName, undefined, g.HeroCtrl);
+  }
+}
+
 /** The next one, or the end. */
 export function sPrev(): void {
   const next = g.HeroCtrl.preLs.shift();

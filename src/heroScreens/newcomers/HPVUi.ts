@@ -75,7 +75,8 @@ export class HPVUi extends ViewUiBase implements Gate {
     this.arrival = new Arrival(this);
     this.figure.arrived = () => {
       this.arrival.land();
-      this.expectNext();
+      // While the player looks at this one, the next one's figure comes.
+      g.HeroCtrl.expectNewcomers(g.HeroCtrl.preLs.slice(0, 1));
     };
     this.showBackground();
     this.addVTapLit(this.bigBgCon, this.goOn);
@@ -102,13 +103,6 @@ export class HPVUi extends ViewUiBase implements Gate {
     if (g.GameWorld.isEqualHeight) return;
     show(this.topBg, 'bg2_top');
     show(this.bottomBg, 'bg2_bottom');
-  }
-
-  /** While the player looks at this one, the next one's figure comes. */
-  private expectNext() {
-    const next = g.HeroCtrl.preLs[0];
-    const files = next && g.GlobalCtrl.getHeroModelRes(next, undefined, 0, true);
-    if (files) g.BonesMgr.createBonesByUrl(files.bonesDataUrl, files.texDataUrl, files.texUrl, files.bonesName, undefined, this);
   }
 
   private goOn() {

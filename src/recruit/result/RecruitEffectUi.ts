@@ -118,6 +118,7 @@ export class RecruitEffectUi extends ViewUiBase {
 
   protected playShow(event: Notice<typeof EVT4>): void {
     this.heroes = event.getData();
+    g.HeroCtrl.expectNewcomers(this.rare);
     if (g.RecruitCtrl.no_tips_recruit_eff) return this.present();
     g.SoundMgr.playSound(SOUND_OPENING);
     this.playEffect(0, EffID.EFF_100006307, () => this.present());
@@ -133,10 +134,14 @@ export class RecruitEffectUi extends ViewUiBase {
     });
   }
 
+  private get rare(): number[] {
+    const least = presented[this.again?.recruitType ?? ERecruitType.none] ?? Infinity;
+    return this.heroes.filter(({ star = 0 }) => star >= least).map(({ base_id }) => base_id);
+  }
+
   /** Each rare hero is seen alone first. */
   private present() {
-    const least = presented[this.again?.recruitType ?? ERecruitType.none] ?? Infinity;
-    const rare = this.heroes.filter(({ star = 0 }) => star >= least).map(({ base_id }) => base_id);
+    const { rare } = this;
     if (rare.length) g.HeroCtrl.sPrevLs(rare);
     else this.showCardHandler();
   }
