@@ -11,13 +11,18 @@ import { used } from './used.ts';
 
 /** Two units of six heroes, of whom nearly every one does something else. */
 const units = [900011, 900012];
+const level = 60;
 
 const pause = (ms: number) => new Promise(ready => setTimeout(ready, ms));
 
 export async function enter(): Promise<void> {
   await showInPage('cityMainUi', false);
   await new Promise<void>(done => g.LoadCtrl.whenScreensLoaded(done));
-  g.RoleCtrl.getRoleInfo()!.vip_lev = SPEED_3_VIP_LEVEL;
+  // Who plays at this speed has come a long way.
+  const role = g.RoleCtrl.getRoleInfo()!;
+  g.NetMgr.sendMsg(10110, { cmd: `设等级 ${level}` });
+  while (role.lev !== level) await pause(50);
+  role.vip_lev = SPEED_3_VIP_LEVEL;
   g.GlobalCtrl.updateFightSpeed();
   g.GlobalCtrl.curSpeedIndex = g.GlobalCtrl.maxSpeedIndex;
 }

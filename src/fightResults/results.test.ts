@@ -98,7 +98,7 @@ test('who loses is shown how to grow stronger', async () => {
   expect(await follow(player, seen)).toEqual([1, 2, 3, 4, 5]);
   await player.tap('fightFailUi', 'recruitBtn');
   await player.wait(50);
-  expect([player.sees('fightFailUi'), player.sees('cityMainUi')]).toEqual([false, true]);
+  expect([player.sees('fightFailUi'), player.sees('recruitMainUi')]).toEqual([false, true]);
 });
 
 test('after a defeat the first charge is offered, on the tab that the player returns to; but not to who leaves', async () => {
@@ -161,7 +161,7 @@ test('a battle that ends while the player is in the city leaves him there', asyn
   await begin(player);
   g.MainCtrl.selectMainFunc(funcGroup.city);
   watchBattle(player);
-  await player.wait(700);
+  await player.wait(800);
   await player.tap('fightSuccessUi', 'sureBtn');
   await player.wait(50);
   expect([player.sees('cityMainUi'), player.sees('hangupUi')]).toEqual([true, false]);

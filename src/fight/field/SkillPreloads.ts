@@ -1,6 +1,6 @@
 import { startTick, stopTick } from '../../engine/ticker.ts';
 import { g } from '../../core/g.ts';
-import { ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
+import { EBuffExeType, ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import { ESkillType } from '../../core/lists/FightConst.ts';
 import type { FightRoundListVo } from '../../net/schema/fight.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
@@ -28,6 +28,9 @@ interface Wish {
 /** The animal that calls lightning: its effects, and whose sound it has. */
 export const lightning = { animal: 13040020, effects: [1010014, 1010015], sound: 130400201 };
 
+/** What shows that somebody's anger rises or falls. */
+export const angerEffects = { up: 1010008, down: 1010009 };
+
 /** So many skills have their effects before the battle begins; the others follow one a frame, ahead of their use. */
 const atOnce = 2;
 
@@ -37,10 +40,13 @@ export class SkillPreloads {
   /** How many hold an animation. */
   private readonly holders = new Map<number, number>();
   private waiting: Wish[] = [];
+  /** Those of the buffs to come. */
+  private ofBuffs: number[] = [];
   /** Animations whose files are to be asked for. */
   private due: number[] = [];
 
   begin(rounds: readonly FightRoundListVo[]): void {
+    this.ofBuffs = animationsOfBuffs(rounds);
     const known = new Set<string>();
     for (const { skill_play_list } of rounds.flatMap(round => round.skill_action_list)) {
       let group = 0;
@@ -67,6 +73,7 @@ export class SkillPreloads {
 
   /** Another frame begins: the next skill that waits has its turn. */
   loadNext(): void {
+    for (const aniId of this.ofBuffs.splice(0)) this.want(aniId);
     const wish = this.waiting.shift();
     if (!wish) return;
     g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(wish.sign, g.GlobalCtrl.curSpeedIndex));
@@ -81,10 +88,14 @@ export class SkillPreloads {
     for (const id of [...effects.atkGroup ?? [], ...effects.hitGroup ?? []]) {
       const aniId = g.FightCtrl.getEffectData(id)?.ani_id;
       if (!aniId) continue;
-      this.hold(aniId);
+      this.want(aniId);
       use.animations.push(aniId);
-      this.due.push(aniId);
     }
+  }
+
+  private want(aniId: number) {
+    this.hold(aniId);
+    this.due.push(aniId);
     startTick(this.fetchNext, this);
   }
 
@@ -130,9 +141,19 @@ export class SkillPreloads {
     this.uses.clear();
     this.waiting = [];
     this.due = [];
+    this.ofBuffs = [];
     for (const aniId of this.holders.keys()) g.GlobalCtrl.clearAniRes(aniId, roundFightEft);
     this.holders.clear();
   }
+}
+
+/** They come while the first blows fall, so that no buff begins without its effect, nor does anger rise without. */
+function animationsOfBuffs(rounds: readonly FightRoundListVo[]): number[] {
+  const plays = rounds.flatMap(round => round.buff_action_list).flatMap(action => action.buff_play_list);
+  const buffs = new Set(plays.filter(play => play.action_type === EBuffExeType.add).map(play => play.buff_id));
+  const ofAnger = Object.values(angerEffects).map(id => g.FightCtrl.getEffectData(id));
+  const rows = [...ofAnger, ...[...buffs].flatMap(id => g.FightCtrl.getBuffEffectDatas(id) ?? [])];
+  return [...new Set(rows.flatMap(row => row ? [row.ani_id] : []))];
 }
 
 function wishOf({ skill_id, self_id, self_type, self_group }: SkillPlay): Wish {

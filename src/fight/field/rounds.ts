@@ -138,20 +138,26 @@ export function fightPass(isForced = false): void {
   tellEnd(true);
 }
 
-/** What follows comes with the next frame: both in one would take too long. What shows now stays until then. */
+/** The land wakes with the next frame, and the one after it leads on: all at once would take too long. What shows now stays until then. */
 function tellEnd(isSkipped?: boolean) {
   let hasCome = false;
   g.GameWorld.worldStage?.keepPicture(longestEnd, 0, () => hasCome);
-  tween(g.EntityMgr).wait(1).call(() => {
+  tween(g.EntityMgr).wait(1).call(wakeLand).wait(1).call(() => {
     hasCome = true;
     g.FightCtrl.executeFinishFight(isSkipped);
   });
+}
+
+/** The idle campaign goes on, unless the next battle of a trial follows. */
+function wakeLand() {
+  if (!g.GameWorld.isFighting) g.HangupCtrl.pauseHangUp = false;
 }
 
 /** Play has ended: nobody wants to see a result. */
 export function dropRoundFight(): void {
   removeTweens(g.EntityMgr);
   if (g.GameWorld.isFighting) leave(false);
+  if (g.HangupCtrl.pauseHangUp) wakeLand();
 }
 
 function leave(isGoingOn: boolean) {

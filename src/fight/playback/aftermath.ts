@@ -5,7 +5,7 @@ import { g } from '../../core/g.ts';
 import { EFightAttrType, NBonesActNameGroup } from '../../core/lists/EntityConst.ts';
 import { EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import { lightning } from '../field/SkillPreloads.ts';
+import { angerEffects, lightning } from '../field/SkillPreloads.ts';
 import { FightModel } from '../FightModel.ts';
 import { playDeadSpecial, removeActor } from './deaths.ts';
 import { playEffect } from './effects.ts';
@@ -14,7 +14,7 @@ import { markUnyielding, type Target, valueOf } from './targets.ts';
 import { say, sayAngerLost, sayUnyielding } from './words.ts';
 
 const Key = EFightAttrType;
-const effects = { angerUp: 1010008, angerDown: 1010009, scorched: 1010018 };
+const scorched = 1010018;
 /** Lightning strikes so long after its effects have begun, in ms at speed 1. */
 const lightningTime = 1450;
 
@@ -30,7 +30,7 @@ export function changeAnger(actor: BonesActor, value: number): void {
   actor.changeAnger(value);
   if (value > 0) say(actor, EAttrType.addAngle, value);
   else sayAngerLost(actor, value);
-  playEffect(value > 0 ? effects.angerUp : effects.angerDown, actor);
+  playEffect(value > 0 ? angerEffects.up : angerEffects.down, actor);
 }
 
 /** Healing passes by those who stand without hit points. */
@@ -77,7 +77,7 @@ const ownChanges: typeof changes = {
   },
   [Key.xjyHurt]: (actor, value) => {
     say(actor, EAttrType.cutHp, value);
-    playEffect(effects.scorched, actor);
+    playEffect(scorched, actor);
   },
   [Key.immune_all_damage]: actor => say(actor, EAttrType.invincible),
 };

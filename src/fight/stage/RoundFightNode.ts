@@ -86,7 +86,6 @@ export class RoundFightNode extends Group {
     if (!this.isFighting) return;
     removeTweens(this);
     this.visible = this.isFighting = false;
-    g.HangupCtrl.pauseHangUp = false;
     for (const effect of this.m_effectGroup) effect.destroy();
     this.m_effectGroup.clear();
     this.stopShock();
