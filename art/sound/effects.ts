@@ -46,8 +46,9 @@ const named: Record<string, () => Wave> = {
   'ui/fail': () => scene(.13, .6,
     ...notes('3, 2, 1, 6,,', 2.4), ...notes('0 0 0 6,,,', 2.4), [1.25, bell(D / 2, 3), .5], [1.25, drum(70, 1), .5]),
   'ui/gainsound1': () => scene(.13, .3, ...notes('51\'2\'5\'', 3, jade), ...notes('0 5\'', 3, chime, .25)),
+  /** The hero speaks over it. */
   'ui/newcomer': () => scene(.15, .6, [0, whoosh(.34, 400, 3600), .5], [.3, drum(82, 1.1), .9], [.3, bell(D / 2, 3), .5],
-    ...notes('0 0 135 1\'', 3), ...notes('0 0 0 3\'5\'1\'\'', 3, chime, .35)),
+    ...notes('0 0 5\'1\'\'', 3, chime, .3)),
   'ui/normalAdvanced': () => scene(.16, .5,
     ...notes('135 1\'', 3), ...notes('0 1\'3\'5\' 1\'\'', 3, chime, .3), [.333, bell(D, 2.5), .4], [.32, drum(98), .5]),
   'ui/normalUpgrade': () => scene(.13, .3, ...notes('356 1\'', 4), ...notes('0 3\'', 4, chime, .3)),
