@@ -17,6 +17,9 @@ async function setOut(role?: Partial<Role>): Promise<Player> {
   return player;
 }
 
+/** Past the first stages, where the guide decides what comes next. */
+const onHisOwn = { stage: 4, lev: 10 };
+
 /** One hero alone can't beat the guard of this stage. */
 const beaten = { stage: 10, heroes: [hero(1, 302020, { field_list: [{ type: embattleType.base }] })] };
 
@@ -51,7 +54,7 @@ const rewards = () => (g.ViewMgr.getViewByName('fightSuccessUi') as FightSuccess
 const shownRewards = () => rewards().filter(one => one.visible).length;
 
 test('who beats the guard of a stage sees his rewards one by one, who did what, and the battle once more', async () => {
-  const player = await setOut();
+  const player = await setOut(onHisOwn);
   await challenge(player);
   await player.wait(20);
   const enemy = g.FightCtrl.m_roundFightData!.role_list[1].name;
@@ -81,12 +84,12 @@ test('who beats the guard of a stage sees his rewards one by one, who did what, 
 });
 
 test('the next stage can follow at once', async () => {
-  const player = await setOut();
+  const player = await setOut(onHisOwn);
   await challenge(player);
   await player.wait(800);
   await player.tap('fightSuccessUi', 'nextLayerBtn');
   await player.answer(14102);
-  expect([g.EntityMgr.getIsFighting(), player.sees('fightSuccessUi'), player.role.stage]).toEqual([true, false, 3]);
+  expect([g.EntityMgr.getIsFighting(), player.sees('fightSuccessUi'), player.role.stage]).toEqual([true, false, 6]);
 });
 
 test('who loses is shown how to grow stronger', async () => {

@@ -189,7 +189,7 @@ test('when the line drops over a save or an opened line-up, the player can go on
   await player.until('embattleUi');
   await player.wait(3000);
   expect(team(player)).toBe('鹤归云,,石万仞,,,');
-  const saved = drop(14010);
+  const saved = drop(14010).mockClear();
   await player.tap('embattleUi', 'challengeBtn');
   await player.wait(3000);
   await player.tap('embattleUi', 'challengeBtn');
