@@ -10,7 +10,7 @@ const patience = 10_000;
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
-  ['guideRoleLevUi', 'cp12'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
+  ['guideRoleLevUi', 'cp13'], ['backpackGetAwardTipsUi', 'tipsImg'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
   ['fightFailUi', 'sureBtn'], ['heroPreviewUi', 'closeGp'],
 ];
 
@@ -30,22 +30,37 @@ async function act(player: Player): Promise<string | undefined> {
   const left = ['hgQuickUi', 'hgRevenueUi'].find(name => player.sees(name, 'closeBtn'));
   if (left) return player.tap(left, 'closeBtn').then(() => `closes ${left}`);
   const fight = ['embattleUi', 'hangupUi'].find(name => player.sees(name, 'challengeBtn'));
-  return fight && player.tap(fight, 'challengeBtn').then(() => 'fights on');
+  if (fight) return player.tap(fight, 'challengeBtn').then(() => 'fights on');
+  return player.sees('cityMainUi') ? player.tap('mainUpUi', 'funcBtn7').then(() => 'sets out') : undefined;
 }
 
-test('who only taps where the finger points comes to the second chapter, and never waits long for it', async () => {
-  vi.stubEnv('ZONE_GUIDE', '1');
-  const player = await openGame();
+/** He closes the page, opens it again, and logs in. */
+async function comeAgain(player: Player): Promise<void> {
+  location.reload();
+  await player.until('loginUi');
   await player.login('初来客');
-  const done: string[] = [];
-  let still = 0;
-  for (let passed = 0; g.HangupCtrl.m_curStageId < 11; passed += 500) {
-    const what = await act(player);
-    if (what && what !== done.at(-1)) done.push(what);
-    const isBusy = !!what || g.GameWorld.isFighting;
-    still = isBusy ? 0 : still + 500;
-    if (still > patience || passed > longest) throw new Error(`Nothing to do after: ${done.join(', ')}; what is open: ${openViews().join(', ')}`);
-    await player.wait(500);
-  }
-  expect(g.HangupCtrl.m_curStageId).toBe(11);
-});
+}
+
+test.each([['without a pause', false], ['though he opens the game anew after each step', true]])(
+  'who only taps where the finger points comes to the second chapter, and never waits long for it: %s', async (_, isInterrupted) => {
+    vi.stubEnv('ZONE_GUIDE', '1');
+    const player = await openGame();
+    await player.login('初来客');
+    const done: string[] = [];
+    /** A guide begins anew after that: each step is interrupted only once. */
+    const interrupted = new Set<string>();
+    let still = 0;
+    for (let passed = 0; g.HangupCtrl.m_curStageId < 11; passed += 500) {
+      const what = await act(player);
+      if (what && what !== done.at(-1)) done.push(what);
+      still = what || g.GameWorld.isFighting ? 0 : still + 500;
+      if (still > patience || passed > longest) {
+        throw new Error(`Nothing to do after: ${done.join(', ')}; what is open: ${openViews().join(', ')}`);
+      }
+      await player.wait(500);
+      if (!isInterrupted || !what?.includes('step') || interrupted.has(what)) continue;
+      interrupted.add(what);
+      await comeAgain(player);
+    }
+    expect(g.HangupCtrl.m_curStageId).toBe(11);
+  }, 300_000);

@@ -74,7 +74,7 @@ export class GuideRoleLevUpUi extends ViewUiBase {
     this.slot = new ItemSlot(this.cp10);
     this.cp15.itemRenderer = GuideRoleLevUpItem;
     this.cp7.visible = this.cp12.visible = this.cp13.visible = false;
-    this.addVTapLit(this.cp0, this.close);
+    for (const part of [this.cp0, this.cp13]) this.addVTapLit(part, this.close);
     this.aDEvtLit(EVT4, this.tellLevel, this);
     this.closing = g.Schedule.onceCall(times.close, this.close, this);
     this.validateNow();

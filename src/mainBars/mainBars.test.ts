@@ -22,7 +22,7 @@ test('each tab has its screen and its music; a locked one opens with its level, 
   player.role.lev = 18;
   g.RoleCtrl.send12066();
   await player.until('guideRoleLevUi');
-  await player.tap('guideRoleLevUi', 'cp12');
+  await player.tap('guideRoleLevUi', 'cp13');
   expect(player.sees('mainUpUi', 'openLevLab3')).toBe(false);
   await player.tap('mainUpUi', 'funcBtn3');
   expect(tips).toEqual(['角色18级开启助阵', '暂未开放']);

@@ -64,7 +64,7 @@ test('quick idling is free once, then has its price, cools down when it is used 
     // A new level is celebrated first.
     if (player.sees('guideRoleLevUi')) {
       await player.until('guideRoleLevUi');
-      await player.tap('guideRoleLevUi', 'cp12');
+      await player.tap('guideRoleLevUi', 'cp13');
     }
     return offer();
   };
