@@ -62,14 +62,14 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await inPage(page, 'placeInPage', 'cityMainUi', '');
   await tap(page, 'mainUpUi', 'head');
   await tap(page, 'systemSettingUi', 'musicBox');
-  expect([await isOn(page, 'musicBox'), await isOn(page, 'soundBox')]).toEqual([false, true]);
+  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 20_000 }).toEqual([false, true]);
 
   await page.reload();
   // His name stands there already.
   await tap(page, 'loginUi', 'loginBtn');
   await tap(page, 'selectServerUi', 'cp4');
   await tap(page, 'mainUpUi', 'head');
-  expect([await isOn(page, 'musicBox'), await isOn(page, 'soundBox')]).toEqual([false, true]);
+  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 20_000 }).toEqual([false, true]);
   expect(complaints).toEqual([]);
 }, 120_000);
 

@@ -20,7 +20,6 @@ import { List } from '../src/engine/ui/List.ts';
 import { Scroller } from '../src/engine/ui/Scroller.ts';
 import { startGame } from '../src/game.ts';
 import type { Gate } from '../zone/desk.ts';
-import { allGuides } from '../zone/guides.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import type { Zone } from '../zone/zone.ts';
@@ -44,7 +43,7 @@ const patience = 10_000;
 export async function play(role: Partial<Role> = {}): Promise<Player> {
   const player = await openGame();
   const name = role.name ?? '云中鹤';
-  player.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, guides: [...allGuides], ...role }));
+  player.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, ...role }));
   await player.login(name);
   return player;
 }

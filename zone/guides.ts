@@ -32,14 +32,15 @@ function awaitsAward(role: Readonly<Role>): boolean {
   return [...awards].some(([stage, row]) => row.reward && isBeaten(role, stage) && !role.boss_awards.includes(stage));
 }
 
+/** Started as `ZONE_GUIDE=0 npm start`, the zone takes nobody by the hand. */
+const isOff = () => process.env.ZONE_GUIDE === '0';
+
 /** The guide that a role is to follow now; 0 if there is none. */
-export const guideFor = (role: Readonly<Role>): number =>
+const guideFor = (role: Readonly<Role>): number => isOff() ? 0 :
   guides.find(one => !role.guides.includes(one.id) && !one.isKnown(role) && one.when(role))?.id ?? 0;
 
-/** Who is new has no name of his own yet. Started as `ZONE_GUIDE=0 npm start`, the zone takes nobody by the hand. */
-export function newcomer(): Partial<Role> {
-  return process.env.ZONE_GUIDE === '0' ? { guides: [...allGuides] } : { rename_cnt: 0 };
-}
+/** Who is new has no name of his own yet. */
+export const newcomer = (): Partial<Role> => isOff() ? {} : { rename_cnt: 0 };
 
 /** The guide that a client was told of last; none before it asks. */
 const told = new WeakMap<Readonly<Role>, number>();
