@@ -6,7 +6,7 @@ import { isReleased } from './textures.ts';
  * So many pixels go there at once. Browsers convert them in memory of their own, and for more than a megabyte they fetch it anew
  * each time: a sheet of 1024 by 1024 would hold up its frame fifty times as long.
  */
-const most = 512 * 1024 / 4;
+const most = 256 * 1024 / 4;
 
 const inStrips: GLTextureUploader & { extension: object } = {
   extension: { type: ExtensionType.TextureUploaderWebGL, name: 'image' },

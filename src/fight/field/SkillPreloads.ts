@@ -42,8 +42,8 @@ export class SkillPreloads {
   private waiting: Wish[] = [];
   /** Those of the buffs to come. */
   private ofBuffs: number[] = [];
-  /** Animations whose files are to be asked for. */
-  private due: number[] = [];
+  /** They ask for files, one with each picture: to ask for many at once takes time. */
+  private due: (() => void)[] = [];
 
   begin(rounds: readonly FightRoundListVo[]): void {
     this.ofBuffs = animationsOfBuffs(rounds);
@@ -76,7 +76,7 @@ export class SkillPreloads {
     for (const aniId of this.ofBuffs.splice(0)) this.want(aniId);
     const wish = this.waiting.shift();
     if (!wish) return;
-    g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(wish.sign, g.GlobalCtrl.curSpeedIndex));
+    this.soon(() => g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(wish.sign, g.GlobalCtrl.curSpeedIndex)));
     this.load(wish);
   }
 
@@ -95,15 +95,20 @@ export class SkillPreloads {
 
   private want(aniId: number) {
     this.hold(aniId);
-    this.due.push(aniId);
-    startTick(this.fetchNext, this);
+    this.soon(() => {
+      if (this.holders.has(aniId)) g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
+    });
   }
 
-  /** One with each picture: to ask for many files takes time. */
-  private fetchNext() {
-    const aniId = this.due.shift();
-    if (aniId === undefined) stopTick(this.fetchNext, this);
-    else if (this.holders.has(aniId)) g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
+  private soon(ask: () => void) {
+    this.due.push(ask);
+    startTick(this.askNext, this);
+  }
+
+  private askNext() {
+    const ask = this.due.shift();
+    if (ask) ask();
+    else stopTick(this.askNext, this);
   }
 
   /** A frame has played a skill; after the last one its animations go. */
@@ -118,9 +123,7 @@ export class SkillPreloads {
   holdLightning(): void {
     for (const id of lightning.effects) {
       const aniId = g.FightCtrl.getEffectData(id)?.ani_id;
-      if (!aniId || g.GlobalCtrl.isAniExist(aniId)) continue;
-      g.GlobalCtrl.preLoadAniRes(aniId, roundFightEft);
-      this.hold(aniId);
+      if (aniId && !g.GlobalCtrl.isAniExist(aniId)) this.want(aniId);
     }
     g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(lightning.sound, g.GlobalCtrl.curSpeedIndex));
   }
