@@ -30,7 +30,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),
     ...looks.flatMap(({ icon }) => ['hero', 'herocard'].map(folder => `assets/icon/${folder}/${icon}.png`)),
     ...heroes.map(id => `assets/icon/talentSkill/${id}.png`),
-    ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`),
+    ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`), 'assets/icon/herocard/wjjy_bs.png',
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),

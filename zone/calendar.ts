@@ -7,3 +7,11 @@ export function dayOf(now: number): number {
 export const weekOfDay = (day: number): number => Math.floor((day + 3) / 7);
 
 export const weekOf = (now: number): number => weekOfDay(dayOf(now));
+
+/** When the week of a moment began, in seconds. */
+export function weekStart(now: number): number {
+  const monday = new Date(now);
+  monday.setHours(0, 0, 0, 0);
+  monday.setDate(monday.getDate() - (monday.getDay() + 6) % 7);
+  return monday.getTime() / 1000;
+}

@@ -30,6 +30,7 @@ export const groupOf = (baseId: number): number => rows[baseId].group;
 /** The extra attributes that tell how far a piece was strengthened and refined, and of its spirit. */
 const growth = [3, 4, 11];
 export const isNew = ({ exattr }: Item): boolean => !exattr.some(({ type, value }) => value && growth.includes(type));
+export const magicWeapons = Object.keys(rows).map(Number).filter(isMagicWeapon);
 export const isItem = (baseId: number): boolean => baseId in rows;
 
 /** The field of a role that counts a currency; none for what is no currency. */

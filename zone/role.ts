@@ -113,6 +113,11 @@ export class Role extends Sent {
   /** Its draws, by the kinds of pools; and from when on a famous one is free, in seconds. */
   draws: Record<number | string, DrawCount> = {};
   free_famous_time = 0;
+  /** The magic weapon that is certain in a week: one, or one of three; and the draws that were made for that. */
+  weapon_choice = { term: 0, option: 0, ids: [] as { id: number }[], progress: 0 };
+  /** The chosen cell of the wheel of spirit animals, and the luck there. */
+  animal_wheel = { grid: 0, luck: 0 };
+  card_draws: Record<number, Answer<30420>['draw_list'][number]> = {};
   /** How often gifts beside draws were bought in a day or week, by their ids. */
   limit_gifts: Record<number, { term: number; times: number }> = {};
   /** What it has bought in shops, by goods; and the shops that draw their goods, by their types. */

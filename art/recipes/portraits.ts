@@ -24,9 +24,12 @@ const unknown = (width: number, height: number): Picture =>
   + brush('?', width / 2, height / 2 + 26, 76,
   'text-anchor="middle" fill="#fff1cf" stroke="#13242d" stroke-width="3" paint-order="stroke"') });
 
-export const heroHead = (id: string): Picture => id === 'randomcard' ? unknown(100, 100)
+/** Nobody is known yet. */
+const strangers = ['randomcard', 'wjjy_bs'];
+
+export const heroHead = (id: string): Picture => strangers.includes(id) ? unknown(100, 100)
   : portrait(heroOf(id), [100, 100], .74, [4, -161]);
-export const heroCard = (id: string): Picture => id === 'randomcard' ? unknown(150, 200)
+export const heroCard = (id: string): Picture => strangers.includes(id) ? unknown(150, 200)
   : portrait(heroOf(id), [150, 200], .77, [18, -118]);
 
 /** Their faces are in the middle, however tall they are. */

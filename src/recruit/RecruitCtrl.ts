@@ -59,6 +59,8 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
   faBaoItem_ids: { id: number }[] = [];
   cur_faBao_opt_type = 0;
   spiritAnimalNet = emptySpiritAnimalPool();
+  /** The cell that the player is choosing; 0 for none. */
+  cur_selected_spirit_animal_id = 0;
   /** The cells won last. */
   spiritAnimalRewardNet: { grid: number }[] = [];
   /** By their ids. */

@@ -1,6 +1,15 @@
+export { TmqcCardReplaceUi } from './cards/TmqcCardReplaceUi.ts';
+export { TmqcGiftBuyUi } from './cards/TmqcGiftBuyUi.ts';
+export { TmqcMainUi } from './cards/TmqcMainUi.ts';
 export { RecruitDesUi } from './hub/RecruitDesUi.ts';
 export { RecruitGoldTips } from './hub/RecruitGoldTips.ts';
 export { RecruitMainUi } from './hub/RecruitMainUi.ts';
 export { RecruitPointItem, RecruitPointUi } from './hub/RecruitPointUi.ts';
+export { RecruitFaBaoCheckUi } from './magicWeapons/RecruitFaBaoCheckUi.ts';
+export { RecruitFaBaoGiftItem, RecruitFaBaoGiftUi } from './magicWeapons/RecruitFaBaoGiftUi.ts';
+export { RecruitFaBaoSelectUi } from './magicWeapons/RecruitFaBaoSelectUi.ts';
+export { RecruitFaBaoUpShowItem } from './magicWeapons/RecruitFaBaoUi.ts';
 export { RecruitEffectUi } from './result/RecruitEffectUi.ts';
 export { TmqcEffectUi } from './result/TmqcEffectUi.ts';
+export { RecruitSpiritAnimalSelectUi } from './spiritAnimals/RecruitSpiritAnimalSelectUi.ts';
+export { SpiritAnimalRotateItem } from './spiritAnimals/RecruitSpiritAnimalUi.ts';

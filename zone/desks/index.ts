@@ -1,8 +1,10 @@
 /** All desks of the zone: a feature adds its own here. */
 import { join } from '../../src/core/utils/join.ts';
 import type { Desk } from '../desk.ts';
+import { animalWheel } from './animalWheel.ts';
 import { bag } from './bag.ts';
 import { battles } from './battles.ts';
+import { cardDraws } from './cardDraws.ts';
 import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { combining } from './combining.ts';
@@ -25,14 +27,17 @@ import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { starDesk } from './stars.ts';
 import { treasureHunt } from './treasureHunt.ts';
+import { weaponPool } from './weaponPool.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
 export { login as gate } from './login.ts';
 
 export const desk: Desk = join(
+  animalWheel,
   bag,
   battles,
+  cardDraws,
   chat,
   city,
   combining,
@@ -55,6 +60,7 @@ export const desk: Desk = join(
   shops,
   starDesk,
   treasureHunt,
+  weaponPool,
   weixin,
   welfare,
 );

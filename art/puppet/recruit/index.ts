@@ -2,5 +2,6 @@
 import type { Figure } from '../figure.ts';
 import { streaming, waking, whitening } from './gathering.ts';
 import { oneCard, opening, tenCards } from './results.ts';
+import { circlingBefore, circlingBehind, flaring, kindling } from './seeking.ts';
 
-export const recruitShows: Record<string, Figure> = { waking, streaming, whitening, opening, oneCard, tenCards };
+export const recruitShows: Record<string, Figure> = { waking, streaming, whitening, opening, oneCard, tenCards, circlingBehind, circlingBefore, kindling, flaring };

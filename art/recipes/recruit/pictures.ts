@@ -1,13 +1,15 @@
 /** What the recruiting hall is furnished with: its landscapes, the plates of its pools, its round buttons. */
-import { at, brush, circle, edged, family, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
+import { at, brush, circle, edged, family, line, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
 import { colours, down } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { cut, page, type Part } from '../backgrounds.ts';
 import { type Cast, cast } from '../icons.ts';
 import { medallion } from '../kit.ts';
 import { tabPictures } from '../mainBars.ts';
+import { furnace } from '../city/yards.ts';
 import { cloud, stars } from '../scenery.ts';
 import { circleOfSigns } from '../signs.ts';
+import { silk } from '../words.ts';
 import { hall } from './hall.ts';
 
 const { gilt, night } = colours;
@@ -54,7 +56,32 @@ const promise = picture(560, 52, `<linearGradient id="promise"><stop stop-color=
   <stop offset=".78" stop-color="#8f2a1c" stop-opacity=".92"/><stop offset="1" stop-color="#7d1f14" stop-opacity="0"/></linearGradient>`
   + rect(0, 4, 560, 44, 0, tone('url(#promise)')) + rect(0, 4, 560, 2, 0, tone('url(#thread)')) + rect(0, 46, 560, 2, 0, tone('url(#thread)')), [250, 12, 60, 28]);
 
+// ---- magic weapons and spirit animals
+
+/** A bubble in which a treasure floats, by its quality. */
+const bubble = (quality: number): Picture => picture(112, 112, circle(56, 59, 50, tone(night, .35))
+  + circle(56, 56, 50, edged(`url(#quality${quality})`, 'url(#gold)', 3.5)) + circle(56, 56, 44, outline('#fff', 1.5, .45))
+  + path('M18,46 A40,40 0 0 1 94,46 A54,40 0 0 0 18,46Z', tone('#fff', .26)) + circle(56, 56, 40, tone('url(#glow)', .8)));
+
+/** It comes more often. */
+const favoured = picture(50, 32, path('M3,3 H47 V21 L25,30 3,21Z', edged('url(#cinnabar)', 'url(#gold)', 2))
+  + line('M13,8 V14 a4.5,4.5 0 0 0 9,0 V8 M28,19 V8 H33 a3.6,3.6 0 0 1 0,7.2 H28', '#fff3d3', 3.2));
+
+/** Luck fills its ring, like the recruit points theirs. */
+const luck = picture(260, 260, circle(130, 130, 112, edged('#10212a', 'url(#gold)', 4)) + circle(130, 130, 100, outline('#2f4d57', 13))
+  + circle(130, 130, 88, outline(gilt, 1.5, .5)) + circle(130, 130, 84, tone('url(#glow)', .5)));
+const luckRing = picture(260, 260, circle(130, 130, 100, outline('#1f7a62', 13)) + circle(130, 130, 100, outline('#7ce8b2', 9)) + circle(130, 130, 103, outline('#f0fff4', 2, .8)));
+
+const sold = picture(120, 70, at(60, 35, rect(-54, -24, 108, 48, 8, `fill="#fff8e6" fill-opacity=".92" stroke="#43565c" stroke-width="4"`)
+  + brush('已售罄', 0, 12, 34, 'text-anchor="middle" fill="#43565c"'), 'rotate(-10)'));
+
+const banner = (text: string): Picture => ({ ...silk(text), width: 392, height: 133, body: at(0, 0, silk(text).body, 'scale(.7)') });
+
 sheet('recruit', {
+  ...Object.fromEntries([0, 1, 2, 3, 4, 5, 6].map(quality => [`common_bg_pop${quality}`, bubble(quality)])),
+  recruit_up: favoured, recruit_luck: luck, recruit_luck_ring: luckRing, recruit_sold: sold,
+  recruit_furnace: () => picture(280, 260, at(140, 236, furnace, 'scale(1.75)')),
+  fbzm_lb_fbhl: () => banner('寻宝豪礼'), lsjs_bg_009: () => banner('寻灵豪礼'),
   ...family('recruit_pool_', pools, plate), recruit_pool_veil: veil, ...family('fbzm_icon_', factions, faction),
   recruit_help: medallion('#2f5a63', brush('?', 42, 62, 58, 'text-anchor="middle" fill="#fff3d3"')),
   recruit_exchange: medallion('#9a6226', sign('trade')), recruit_shop: medallion('#9a6226', sign('shop')),
@@ -78,10 +105,11 @@ const between = (): Picture => page(down('void', [0, '#06101f'], [.3, '#123050']
   + [[250, 1230, 1.3], [520, 1180, 1.1], [180, 300, 1]].map(([x, y, size]) => cloud(x, y, size, .16)).join(''));
 
 /** Over the hall's popups: its gate, with the moon in it. */
-const header = (): Picture => ({ width: 640, height: 1560, body: at(-40, 0, hall('dusk').body), part: [0, 600, 640, 190] });
+const header = (hour: 'dusk' | 'night' | 'spring' = 'dusk'): Picture =>
+  ({ width: 640, height: 1560, body: at(-40, 0, hall(hour).body), part: [0, 600, 640, 190] });
 
 pictureFiles({
-  'ui/recruit/xunx_bg1.jpg': header,
+  'ui/recruit/xunx_bg1.jpg': () => header(), 'ui/recruit/fbzm_bg_1.png': () => header('night'), 'ui/recruit/lsjs_bg_010.png': () => header('spring'),
   ...landscape(() => hall('dusk'), inThree('fbzmBg2')), ...landscape(() => hall('spring'), inThree('lsjsBg')),
   ...landscape(() => hall('night', true), { ...inThree('fbzm_zjmBg'), down: 'fbzm_zjmDown' }),
   ...landscape(between, { middle: 'xunx_bg3', up: 'bg3_top', down: 'bg3_bottom' }),

@@ -5,7 +5,7 @@ import { EffID } from '../../core/global/ComCt.ts';
 import type { RecruitEffect } from '../../core/lists/RecruitConst.ts';
 import { EStateGroup } from '../../core/world/StateMgr.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import { playOnce } from '../../ui/parts/loopEffect.ts';
+import { playThrough } from '../../ui/parts/loopEffect.ts';
 import { SOUND_GATHERING } from '../sounds.ts';
 
 /** Behind who stands on the altar, around him, and before everything. The second tells when the light has gathered. */
@@ -40,7 +40,7 @@ export class Gathering {
     g.SoundMgr.playSound(SOUND_GATHERING);
     this.load().forEach((player, index) => {
       player.visible = true;
-      playOnce(player, effects[index], index === leading ? () => this.finish() : undefined);
+      playThrough(player, effects[index], index === leading ? () => this.finish() : undefined);
     });
   }
 

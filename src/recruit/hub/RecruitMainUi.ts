@@ -5,6 +5,8 @@ import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import { TabViewBase } from '../../core/view/TabViewBase.ts';
 import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { RedType } from '../../ui/red/RedType.ts';
+import { RecruitFaBaoUi } from '../magicWeapons/RecruitFaBaoUi.ts';
+import { RecruitSpiritAnimalUi } from '../spiritAnimals/RecruitSpiritAnimalUi.ts';
 import { RecruitUi } from './RecruitUi.ts';
 
 const { hero_recruit_type: heroes, fabao_type: magicWeapons, spirit_animal_type: spiritAnimals } = ERecruitIndex;
@@ -28,6 +30,8 @@ export class RecruitMainUi extends TabViewBase {
     super.childrenCreated();
     this.initTabList([
       { idx: heroes, label: '修士招募', resName: 'xxt_tab_icon', clz: RecruitUi, funOpenType: FunOpenType.HERO_RECRUIT },
+      { idx: magicWeapons, label: '仙界寻宝', resName: 'fbzm_tab_qctc', clz: RecruitFaBaoUi, funOpenType: FunOpenType.FA_BAO_RECRUIT },
+      { idx: spiritAnimals, label: '灵兽降世', resName: 'lsjs_tab_lsjs', clz: RecruitSpiritAnimalUi, funOpenType: FunOpenType.SPIRIT_ANIMAL_RECRUIT },
     ]);
     const { m_openType } = g.RecruitCtrl;
     this.setSelectIdx(this.getTabIsOpen(m_openType) ? m_openType : this.getFirstOpenIdx());

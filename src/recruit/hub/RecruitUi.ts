@@ -19,6 +19,7 @@ import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { BonesAni } from '../../res/BonesAni.ts';
 import * as Props from '../../ui/item/PropsConst.ts';
 import { pie } from '../../ui/parts/pie.ts';
+import { tabType as shopTab } from '../../shop/ShopConst.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { Gathering } from './Gathering.ts';
 import { showDesView, showPointView } from './popups.ts';
@@ -54,9 +55,6 @@ const pools: Record<PoolType, Pool> = {
 
 /** In the order of the factions. */
 const realmIcons = ['fbzm_icon_mo', 'fbzm_icon_xian', 'fbzm_icon_ni', 'fbzm_icon_yi'];
-
-/** The shop's tab for what jade buys. */
-const exchangeTab = 6;
 
 /** Heroes are recruited: for friendship, for fame, or of a faction. */
 export class RecruitUi extends ViewUiBase {
@@ -123,7 +121,7 @@ export class RecruitUi extends ViewUiBase {
       [this.btnGp2, () => this.select(friend)], [this.btnGp3, () => this.select(famous)], [this.btnGp4, () => this.select(point)],
       [this.oneBtn, () => this.draw(1)], [this.multiBtn, () => this.draw(pools[this.select_type_index].many)],
       [this.describeBtn, () => showDesView(this.select_type_index)], [this.pointGp, showPointView],
-      [this.exchangeGp, () => openFeature('ShopCtrl', 'openShopUi', exchangeTab)],
+      [this.exchangeGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.Exchange)],
     ];
     for (const [part, act] of taps) this.addVTapLit(part, act);
     this.addObjEvtLit(this.realmList, 'change', () => this.cur_select_realm = this.realmList.selectedIndex + 1, this);

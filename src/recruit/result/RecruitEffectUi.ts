@@ -15,7 +15,7 @@ import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { type HeroCell, HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
-import { playOnce } from '../../ui/parts/loopEffect.ts';
+import { playThrough } from '../../ui/parts/loopEffect.ts';
 import { SOUND_ONE_CARD, SOUND_OPENING, SOUND_TEN_CARDS } from '../sounds.ts';
 import { placesOf, sizeOf, turnTimeOf } from './places.ts';
 
@@ -128,7 +128,7 @@ export class RecruitEffectUi extends ViewUiBase {
     const effect = this.effects[index];
     if (!effect) return done();
     effect.visible = true;
-    playOnce(effect, id, () => {
+    playThrough(effect, id, () => {
       effect.visible = false;
       done();
     });

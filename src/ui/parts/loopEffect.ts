@@ -20,7 +20,7 @@ export function playAction(player: BonesAni, effectId: number, mode: typeof Wrap
 }
 
 /** Has an effect play once from its beginning, and tells when it's over: also of one that can't be had. */
-export function playOnce(player: BonesAni | AnimationNode, effectId: number, done?: () => void): void {
+export function playThrough(player: BonesAni | AnimationNode, effectId: number, done?: () => void): void {
   if (player instanceof AnimationNode) {
     player.setBackFun(done);
     player.playAni();
