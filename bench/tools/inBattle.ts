@@ -28,14 +28,14 @@ export async function enter(): Promise<void> {
 }
 
 /** Plays a battle frame by frame, by a clock of its own: however busy the machine is, it sees the same frames. */
-export async function playBattle(): Promise<void> {
+export async function playBattle(span = 1000 / stage!.frameRate): Promise<void> {
   const { frame } = stage!;
   const { now: realTime } = clock;
   let now = realTime();
   clock.now = () => now;
   stage!.frame = () => {};
   const draw = () => {
-    now += 1000 / stage!.frameRate;
+    now += span;
     frame.call(stage!);
   };
   const [attackers, defenders] = units.map(sideOfUnit);
@@ -61,12 +61,12 @@ export async function playBattle(): Promise<void> {
   await pause(500);
 }
 
-/** How much more is used after five battles than before; the first one has brought what stays. */
+/** How much more is used after five battles than before. By then the texts that the game keeps for a while are as many as ever. */
 export async function growth(): Promise<{ kilobytes: number; textures: number }> {
-  await playBattle();
-  await playBattle();
+  const hurried = 100;
+  for (let battle = 0; battle < 10; battle++) await playBattle(hurried);
   const before = await used();
-  for (let battle = 0; battle < 5; battle++) await playBattle();
+  for (let battle = 0; battle < 5; battle++) await playBattle(hurried);
   const after = await used();
   return { kilobytes: after.kilobytes - before.kilobytes, textures: after.textures - before.textures };
 }

@@ -43,7 +43,7 @@ export function sendAhead(content: unknown): void {
 /** With each frame one of those that wait. */
 export function sendNext(renderer: Renderer | undefined): void {
   const [next] = due;
-  if (!next || !(renderer instanceof WebGLRenderer)) return;
+  if (!next) return;
   due.delete(next);
-  if (!isReleased(next)) renderer.texture.initSource(next.source);
+  if (renderer instanceof WebGLRenderer && !isReleased(next)) renderer.texture.initSource(next.source);
 }
