@@ -15,7 +15,7 @@ export interface Gain {
   num: number;
 }
 
-type Row = Pick<ItemRow, 'group' | 'color' | 'select_items' | 'sell_prize'>;
+type Row = Pick<ItemRow, 'group' | 'type' | 'color' | 'select_items' | 'sell_prize'>;
 
 const rows = table.get_data as Record<number, Row>;
 const currencies: Record<number, { label: string }> = assets.assets_data;
@@ -26,7 +26,8 @@ const single: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp13, EItm
 export const isSingle = (baseId: number): boolean => single.includes(rows[baseId].group);
 export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === EItmGp.gp13;
 export const isMagicWeapon = (baseId: number): boolean => rows[baseId]?.group === EItmGp.gp34;
-export const groupOf = (baseId: number): number => rows[baseId].group;
+export const isOfKind = (baseId: number, { group, type }: { group: number; type: number }): boolean =>
+  rows[baseId].group === group && rows[baseId].type === type;
 /** The extra attributes that tell how far a piece was strengthened and refined, and of its spirit. */
 const growth = [3, 4, 11];
 export const isNew = ({ exattr }: Item): boolean => !exattr.some(({ type, value }) => value && growth.includes(type));

@@ -1,4 +1,5 @@
 import { g } from '../core/g.ts';
+import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -97,6 +98,8 @@ export class HangupCtrl extends joined(
     this.aNetLit(14110, this.rv14110);
     this.aNetLit(14120, this.rv14120);
     this.aNetLit(14121, this.rv14121);
+    // Another day brings another free quick idling.
+    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.reqHangupBaseInfo, this);
   }
 
   override registerRed(): void {

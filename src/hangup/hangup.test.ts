@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
+import { dayOf } from '../../zone/calendar.ts';
 import { tellChanges } from '../../zone/changes.ts';
 import { int64 } from '../net/int64.ts';
 import { g } from '../core/g.ts';
@@ -83,13 +84,13 @@ test('awards for bosses: those that wait come first, those that are taken last; 
   expect([page(), ctrl().getCurCanGetHaoLiIdList()]).toEqual([[90, 100, 110], []]);
 });
 
-test('at midnight another day counts for the gifts for logging in', async () => {
-  const player = await play({ lev: 20 });
+test('at midnight another day counts for the gifts for logging in, and brings another free quick idling', async () => {
+  const player = await play({ lev: 20, stage: 8, quick_idles: { day: dayOf(new Date(2026, 0, 5, 10).getTime()), times: 4 } });
   await player.wait(500);
   const due = () => g.WelfareCtrl.m_curModel.getWelfareLoginArr().filter(({ id }) => g.WelfareCtrl.getLogin10IsCanGet(id)).map(({ id }) => id);
-  expect(due()).toEqual([]);
+  expect([due(), ctrl().getHangupQuickRed()]).toEqual([[], false]);
   player.zone.setClock(new Date(2026, 0, 6, 0, 0, 1).getTime());
   // With the next heartbeat.
   await player.wait(3000);
-  expect(due()).toContain(6);
+  expect([due().includes(6), ctrl().getHangupQuickRed()]).toEqual([true, true]);
 });

@@ -2,7 +2,7 @@ import table from '../../resource/config/game/comb_data.json' with { type: 'json
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { RecipeRow, SilkRecipeRow } from '../../src/comb/CombModel.ts';
 import type { Desk } from '../desk.ts';
-import { type Gain, groupOf, isNew, type Item } from '../items.ts';
+import { type Gain, isNew, isOfKind, type Item } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
 
@@ -79,7 +79,7 @@ export const combining = {
     const row = silks[aim_bid];
     const given = role.items.filter(({ id }) => cost_items.some(({ item_id }) => item_id === id));
     if (!row || cost_items.length !== silksNeeded || given.length !== silksNeeded) return { res: 0, msg: '锦囊不足' };
-    if (!given.every(one => groupOf(one.base_id) === row.group)) return { res: 0, msg: '锦囊不足' };
+    if (!given.every(one => isOfKind(one.base_id, row))) return { res: 0, msg: '锦囊不足' };
     const price = row.currency_loss[0].num;
     if (role.coin < price) return { res: 0, msg: '灵石不足' };
     role.coin -= price;

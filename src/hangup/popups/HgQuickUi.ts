@@ -3,7 +3,6 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
-import { CROSS_SKY } from '../../core/lists/DailyDungeonConst.ts';
 import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../../core/lists/HangupConst.ts';
 import { SCMD_31002 } from '../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
@@ -51,7 +50,6 @@ export class HgQuickUi extends ViewUiBase {
     this.addVTapLit(this.closeBtn, this.close);
     this.aDEvtLit(UPDATE_QUICK_BASE_EVT, this.showGains, this);
     this.aDEvtLit(UPDATE_QUICK_CHALLAGE_EVT, this.showCount, this);
-    this.addObjEvtLit(g.DailyDungeonCtrl.getCurlModel(), CROSS_SKY, () => g.HangupCtrl.reqHangupBaseInfo(), this);
     this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), SCMD_31002, () => g.HangupCtrl.updateQuickChalllageView(), this);
   }
 
