@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
+import { item } from '../../zone/items.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
 import { ERecruitType } from '../core/lists/RecruitConst.ts';
@@ -102,4 +103,32 @@ test('without tokens gold pays, once the player agrees; without room he is told 
   await player.tap(hall, 'currView.oneBtn');
   await player.until('aletNormalUi');
   expect(player.read('aletNormalUi', 'descLabel')).toContain('当前修士空间剩余不足');
+});
+
+test('who has recharged gets a hero of the highest grade for his recruit points, once', async () => {
+  const player = await play({ call_score: 1000, money: 100 });
+  await open(player, friend);
+  await player.tap(hall, 'currView.pointGp');
+  await player.until('recruitPointUi');
+  await player.tap('recruitPointUi', 'recruitBtn');
+  await player.answer(30402);
+  await seeCards(player);
+  const { base_id } = player.role.heroes.at(-1)!;
+  expect([g.HeroCtrl.getHeroBaseByBaseId(base_id)!.quality, player.role.call_score]).toEqual([4, 0]);
+  expect(['againBtn', 'pointGp'].map(part => player.sees(result, part))).toEqual([false, false]);
+});
+
+test('heroes of a faction come for its tokens, and can be summoned again from the reward', async () => {
+  const player = await play({ items: [...new Role().items, item(90, 1000120, { quantity: 11 })] });
+  await open(player, ERecruitType.point);
+  await player.tapRow(hall, 3, 'currView.realmList');
+  await player.tap(hall, 'currView.multiBtn');
+  await player.answer(30301);
+  await player.until('backpackGetAwardTipsUi');
+  await player.wait(4000);
+  expect([player.owns(1000120), player.owns(18), player.read('backpackGetAwardTipsUi', 'rightBtn')]).toEqual([6, 5, '再招5次']);
+  expect(player.role.heroes.slice(3).every(one => one.realm === 4)).toBe(true);
+  await player.tap('backpackGetAwardTipsUi', 'rightBtn');
+  await player.answer(30301);
+  expect(player.owns(1000120)).toBe(1);
 });
