@@ -13,6 +13,7 @@ export * as hangup from './hangup/index.ts';
 export * as lineUp from './lineUp/index.ts';
 export * as office from './office/index.ts';
 export * as pets from './pets/index.ts';
+export * as rank from './rank/index.ts';
 export * as recruit from './recruit/index.ts';
 export * as recruitEvents from './recruitEvents/index.ts';
 export * as scene from './scene/index.ts';

@@ -50,7 +50,7 @@ function person(name: string, zone_id: number, index: number, random: Random): R
   const progress = (index / (names.length - 1)) ** 1.25;
   const role = Object.assign(new Role(), {
     name, zone_id, rid: new int64(0, zone_id * numbersOfZone + index + 1), sex: names.indexOf(name) < women ? 0 : 1,
-    lev: Math.round(12 + 98 * progress), vip_lev: Math.floor(random.between(0, 2 + 8 * progress)),
+    lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 113 * progress), vip_lev: Math.floor(random.between(0, 2 + 8 * progress)),
   });
   const choice = progress < 0.3 ? heroIds : heroIds.filter(baseId => kinds[baseId].max_star > 6);
   const team = random.some(choice, Math.min(6, 3 + Math.floor(progress * 50)))

@@ -123,6 +123,9 @@ export class Role extends Sent {
   /** What it has bought in shops, by goods; and the shops that draw their goods, by their types. */
   purchases: Record<number, Purchases | undefined> = {};
   drawn_shops: Record<number, DrawnShop | undefined> = {};
+  /** The boards whose leaders it has worshipped on a day; and the rewards taken there for what somebody was the first to reach. */
+  worships = { day: 0, types: [] as number[] };
+  first_reach_claims: number[] = [];
 
   /** Takes in what was gained: into the purse, among the heroes, or to the other items. */
   gain(gains: Gain[]): void {
@@ -212,6 +215,8 @@ export class World {
   /** The newest battles, and the number of the last one. */
   battles: BattleRecord[] = [];
   last_battle = 0;
+  /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */
+  first_reaches: Record<number, Record<number, { rid: int64; time: number } | undefined> | undefined> = {};
   /** With this the zone vouches for what it will be shown again. */
   secret = randomBytes(32).toString('hex');
 }

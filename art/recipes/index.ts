@@ -25,6 +25,7 @@ import './marks.ts';
 import './newcomers.ts';
 import './notices.ts';
 import './ornaments.ts';
+import './ranking.ts';
 import './recruit/pictures.ts';
 import './results.ts';
 import './shop.ts';

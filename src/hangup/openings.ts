@@ -2,12 +2,10 @@
 import { g, tell } from '../core/g.ts';
 import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, HangUpMainIdx } from '../core/lists/HangupConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
+import { RankType } from '../core/lists/RankConst.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HangupInfoItemVo } from './records.ts';
-
-/** The campaign's leaderboard. */
-const campaignRank = 3;
 
 const open = (name: string, extra?: unknown) => void g.HangupCtrl.showView(name, [], extra);
 const close = (name: string) => g.HangupCtrl.closeView(name);
@@ -153,5 +151,5 @@ export function achieveActShow(): void {
 }
 
 export function rankShow(): void {
-  openFeature('RankCtrl', 'showRankView', campaignRank);
+  openFeature('RankCtrl', 'showRankView', RankType.campagin);
 }

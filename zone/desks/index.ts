@@ -18,6 +18,7 @@ import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { office } from './office.ts';
+import { rankings } from './rankings.ts';
 import { recharge } from './recharge.ts';
 import { reports } from './reports.ts';
 import { recruit } from './recruit.ts';
@@ -51,6 +52,7 @@ export const desk: Desk = join(
   looks,
   magicWeapons,
   office,
+  rankings,
   recharge,
   recruit,
   recruitEvents,

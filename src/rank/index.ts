@@ -1,0 +1,2 @@
+export { RankCtrl } from './RankCtrl.ts';
+export { RankRwCtrl } from './RankRwCtrl.ts';

@@ -1,0 +1,66 @@
+/** The boards, computed whenever somebody asks: by what they rank, who stands where, and who was the first to reach something. */
+import table from '../resource/config/game/rank_data.json' with { type: 'json' };
+import { RankType } from '../src/core/lists/RankConst.ts';
+import type { FirstReachRow } from '../src/rank/RankModel.ts';
+import { Random } from './battle/random.ts';
+import { dayOf } from './calendar.ts';
+import { stages } from './campaign.ts';
+import { zoneOfPerson } from './people.ts';
+import type { Role } from './role.ts';
+import type { Zone } from './zone.ts';
+
+/** What counts on a board, and how that is written where no number says it. */
+interface Measure {
+  value: (role: Readonly<Role>, zone: Zone) => number;
+  words?: (value: number) => string;
+}
+
+const stagesBeaten = ({ stage, is_stage_beaten }: Readonly<Role>) => stage - 1 + Number(is_stage_beaten);
+
+/** The zone's people pay now and then; the till takes no money of players yet. */
+function charged({ rid, vip_lev }: Readonly<Role>, zone: Zone): number {
+  const chance = new Random(rid.dataNum * 1000 + dayOf(zone.now()));
+  return zoneOfPerson(rid) !== undefined && chance.percent(10 + vip_lev * 6) ? 6 * Math.ceil(chance.between(0, 8 + vip_lev * 12)) : 0;
+}
+
+/** The boards on which somebody can stand. Each mode adds its own. */
+const measures: Record<number, Measure | undefined> = {
+  [RankType.level]: { value: role => role.lev },
+  [RankType.fc]: { value: role => role.fc },
+  [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
+  [RankType.dailyCharge]: { value: charged },
+};
+
+export interface Place {
+  role: Readonly<Role>;
+  value: number;
+  desc: string;
+}
+
+/** Who stands on a board, the best first: of equals the stronger one, then who has been here longer. */
+export function standings(zoneId: number, type: number, zone: Zone): Place[] {
+  const measure = measures[type];
+  if (!measure) return [];
+  return zone.store.inhabitants(zoneId).map(role => ({ role, value: measure.value(role, zone) })).filter(({ value }) => value > 0)
+    .sort((one, other) => other.value - one.value || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
+    .map(place => ({ ...place, desc: measure.words?.(place.value) ?? '' }));
+}
+
+// ---- who was the first
+
+/** What a board rewards, and the value that somebody has to reach for it. */
+export const firstReaches = Object.values(table.rankRewardData) as (FirstReachRow & { goal: number })[];
+
+/** By the rewards of a board: who was the first there, as the world remembers it from the first time that anybody asks. */
+export function firstsOf(zoneId: number, type: number, zone: Zone): { id: number; time: number; role: Readonly<Role> }[] {
+  const known = zone.store.world.first_reaches[zoneId] ??= {};
+  const places = standings(zoneId, type, zone);
+  return firstReaches.filter(row => row.type === type).flatMap(({ id, goal }) => {
+    const there = places.filter(({ value }) => value >= goal);
+    // Nobody has seen which of the zone's people came first.
+    if (there.length) known[id] ??= { rid: new Random(id).some(there, 1)[0].role.rid, time: zone.seconds };
+    const first = known[id];
+    const role = first && zone.store.inhabitants(zoneId).find(({ rid }) => rid.isEqual(first.rid));
+    return role ? [{ id, time: first.time, role }] : [];
+  });
+}

@@ -1,0 +1,74 @@
+import constants from '../../resource/config/game/const_define_data.json' with { type: 'json' };
+import { int64 } from '../../src/net/int64.ts';
+import { worshipBoards } from '../../src/rank/boards.ts';
+import { firstReaches, firstsOf, standings } from '../boards.ts';
+import { dayOf } from '../calendar.ts';
+import { type Desk, push, refuse } from '../desk.ts';
+import { gainOf } from '../items.ts';
+import type { Role } from '../role.ts';
+import type { Zone } from '../zone.ts';
+import { reward } from './bag.ts';
+
+/** What a leader's blessing is worth. */
+const blessing = ['coin,5000'].map(gainOf);
+const summaryLength = 3;
+
+const amount = (value: number) => Object.assign(new int64(0, 0), { dataNum: value });
+
+/** The boards whose leaders the role has worshipped today. */
+function worshipped(role: Role, zone: Zone): number[] {
+  const today = dayOf(zone.now());
+  if (role.worships.day !== today) role.worships = { day: today, types: [] };
+  return role.worships.types;
+}
+
+/** Where the role stands on a board: rank 0 means nowhere. */
+function ownPlace(role: Readonly<Role>, places: ReturnType<typeof standings>) {
+  const index = places.findIndex(place => place.role === role);
+  return { self_rank: index + 1, self_val1: amount(places[index]?.value ?? 0), desc: places[index]?.desc ?? '' };
+}
+
+/** The rankings: boards, the worship of their leaders, and rewards for what somebody was the first to reach. */
+export const rankings = {
+  15001: (role, { type, page, num }, zone) => {
+    const places = standings(role.zone_id, type, zone);
+    const start = Math.max(0, page - 1) * Math.max(0, num);
+    const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc }, value, desc }, index) => ({
+      rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev: 0, desc, val1: amount(value), val2: fc,
+    }));
+    return { type, ...ownPlace(role, places), self_val2: 0, is_worship: Number(worshipped(role, zone).includes(type)), list };
+  },
+  15005: (role, _, zone) => ({ type_list: worshipped(role, zone).map(type => ({ type })) }),
+  15006: (role, { type }, zone) => {
+    const done = worshipped(role, zone);
+    const leader = worshipBoards.includes(type) ? standings(role.zone_id, type, zone)[0]?.role : undefined;
+    if (!leader) refuse(15006, '虚位以待');
+    if (done.includes(type)) refuse(15006, '今日已膜拜');
+    if (done.length >= constants[1][8].data) refuse(15006, '今日膜拜次数已用完');
+    done.push(type);
+    if (leader !== role) push(leader, 15007, { from_name: role.name });
+    reward(role, blessing);
+    return { res: 1, msg: '', type };
+  },
+  15008: (role, { type }, zone) => {
+    const places = standings(role.zone_id, type, zone);
+    const { self_rank, self_val1 } = ownPlace(role, places);
+    const list = places.slice(0, summaryLength).map(({ role: { name }, value }, index) => ({ rank: index + 1, name, val1: amount(value) }));
+    return { type, list, self_rank, self_val1 };
+  },
+  15009: (role, { type }, zone) => ({
+    type, progress_list: firstsOf(role.zone_id, type, zone).map(({ id, time, role: { rid, name, lev, looks } }) =>
+      ({ id, role_id: rid, name, lev, looks, realm_lev: 0, time })),
+  }),
+  15010: (role, { type }) => ({
+    type, ids: firstReaches.filter(row => row.type === type && role.first_reach_claims.includes(row.id)).map(({ id }) => ({ id })),
+  }),
+  15011: (role, { type, ids }, zone) => {
+    const reached = firstsOf(role.zone_id, type, zone).map(({ id }) => id);
+    const due = [...new Set(ids.map(({ id }) => id))].filter(id => reached.includes(id) && !role.first_reach_claims.includes(id));
+    if (!due.length) refuse(15011, '没有可领取的奖励');
+    role.first_reach_claims.push(...due);
+    reward(role, firstReaches.filter(({ id }) => due.includes(id)).flatMap(({ award }) => award.map(gainOf)));
+    return { res: 1, msg: '', type, ids: due.map(id => ({ id })) };
+  },
+} satisfies Desk;
