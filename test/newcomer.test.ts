@@ -1,6 +1,7 @@
 /** A new player who knows nothing: he taps what the finger points at, and puts away what lies over it. */
 import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/g.ts';
+import { allGuides } from '../zone/guides.ts';
 import { openViews } from './parts.ts';
 import { openGame, type Player } from './player.ts';
 
@@ -62,5 +63,5 @@ test.each([['without a pause', false], ['though he opens the game anew after eac
       interrupted.add(what);
       await comeAgain(player);
     }
-    expect(g.HangupCtrl.m_curStageId).toBe(11);
+    expect(allGuides.filter(id => !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
   }, 300_000);

@@ -136,6 +136,7 @@ export class Player {
     endGame();
     storage.clear();
     vi.unstubAllGlobals();
+    vi.unstubAllEnvs();
     for (const ear of this.ears) ear.mockRestore();
   }
 

@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest';
+import { play, type Player } from '../../test/player.ts';
+import { g } from '../core/g.ts';
+import { Logger } from '../core/log/Logger.ts';
+import { EVT4 } from './GuideConst.ts';
+
+async function follow(player: Player, id: number): Promise<void> {
+  g.GuideCtrl.register(id);
+  await player.wait(1500);
+}
+
+test('taps beside the part that a guide points at reach nothing; the one on it leads on', async () => {
+  const player = await play({ stage: 4 });
+  await follow(player, 100030);
+  const { starX, starY } = g.GuideCtrl;
+  await player.touchAt(starX - 60, starY);
+  await player.touchAt(360, 400);
+  expect([g.GuideCtrl.currentStep, player.sees('embattleUi')]).toEqual([0, false]);
+  await player.touchAt(starX, starY);
+  await player.until('embattleUi');
+  expect(g.GuideCtrl.currentStep).toBe(1);
+});
+
+test('a guide whose part never shows ends by itself, and counts as done; a paused one goes on', async () => {
+  const player = await play({ stage: 4 });
+  const warned = vi.spyOn(Logger, 'warn').mockReturnValue();
+  const [step] = g.GuideCtrl.m_curModel.getGuideStepListConfigById(100080);
+  vi.spyOn(g.GuideCtrl.m_curModel, 'getGuideStepListConfigById').mockReturnValueOnce([{ ...step, targetPath: 'nowhere', save: 1 }]);
+  await follow(player, 100080);
+  expect([g.GuideCtrl.isGuideIng, player.sees('guideUi')]).toEqual([true, false]);
+  await player.wait(10_000);
+  expect([g.GuideCtrl.isGuideIng, player.role.guides]).toEqual([false, [100080]]);
+  expect(warned.mock.lastCall?.[1]).toBe('引导100080第0步找不到目标');
+
+  await follow(player, 100030);
+  g.GuideCtrl.pause();
+  await player.wait(10_500);
+  expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
+});
+
+test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {
+  const player = await play({ lev: 8 });
+  const told: unknown[] = [];
+  g.GuideCtrl.m_curModel.addEventListener(EVT4, event => {
+    const [[{ count }], functions, ...levels] = event.getDataArray();
+    told.push([count, functions.map(row => row.id), ...levels]);
+  });
+  g.ViewMgr.showView('hgGainUi');
+  g.GuideCtrl.openGuideRoleLevUi(2, 3);
+  g.GuideCtrl.openGuideRoleLevUi(5, 8);
+  await player.wait(500);
+  expect(told).toEqual([]);
+  g.HangupCtrl.closeGainView();
+  await player.until('guideRoleLevUi');
+  expect(told).toEqual([[60, [70, 1000], 5, 8]]);
+  await player.wait(5000);
+  expect(player.sees('guideRoleLevUi')).toBe(false);
+});
