@@ -155,7 +155,9 @@ export class HangupUi extends ViewUiBase {
   // ---- what is open
 
   private roleChanged(event: Notice<typeof update_role_data | typeof update_role_attribute>) {
-    if (event.type === update_role_data || event.getData() === 'lev') this.checkFunOpen();
+    const attribute = event.type === update_role_data ? 'lev' : event.getData();
+    if (attribute === 'lev') this.checkFunOpen();
+    if (attribute === 'travel') this.showPoints();
   }
 
   private checkFunOpen() {
@@ -221,6 +223,10 @@ export class HangupUi extends ViewUiBase {
 
   private showBounties(event: Notice<typeof HangupConst.TRAVEL_RED_EVT>) {
     this.xsRed.visible = event.getData();
+    this.showPoints();
+  }
+
+  private showPoints() {
     const role = g.RoleCtrl.getRoleInfo();
     if (!role) return;
     this.xsBar.value = role.travel;

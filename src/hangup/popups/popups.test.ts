@@ -37,7 +37,7 @@ test('a newcomer collects half an hour\'s income: the bar grows over two levels,
 });
 
 test('who would lose bounty points by collecting is asked first', async () => {
-  const player = await idle({ travel: 3980 });
+  const player = await idle({ travel: 3980, lev: 22 });
   await player.tap('hangupUi', 'gainHgRect');
   await player.until('hgRevenueUi');
   await player.tap('hgRevenueUi', 'getReward');
@@ -45,7 +45,7 @@ test('who would lose bounty points by collecting is asked first', async () => {
   expect(player.read('aletNormalUi', 'descLabel')).toBe('当前已有3980/4000悬赏值，领取后超出上限部分将损失，是否确认领取？');
   await player.tap('aletNormalUi', 'okBtn');
   await player.answer(14106);
-  expect(player.role.travel).toBe(4000);
+  expect([player.role.travel, player.read('hangupUi', 'travelGroup.value')]).toEqual([4000, '4000']);
 });
 
 test('quick idling is free once, then has its price, cools down when it is used up, and is free again on the next day', async () => {
