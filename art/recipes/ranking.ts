@@ -75,10 +75,10 @@ const steps: Record<number, Step> = {
 };
 
 function step([number, height, light, middle, deep]: Step): Picture {
-  return picture(220, height, `<linearGradient id="face"><stop stop-color="${deep}"/><stop offset=".4" stop-color="${middle}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`
-    + path(`M18,22 Q20,70 4,${height} H216 Q200,70 202,22Z`, edged('url(#face)', deep, 2)) + path(`M18,46 Q110,72 202,46`, outline(light, 2, .7))
+  return picture(220, height, `<linearGradient id="step${height}"><stop stop-color="${deep}"/><stop offset=".4" stop-color="${middle}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`
+    + path(`M18,22 Q20,70 4,${height} H216 Q200,70 202,22Z`, edged(`url(#step${height})`, deep, 2)) + path(`M17,56 Q110,84 203,56`, outline(light, 2, .7))
     + ellipse(110, 22, 190, 38, edged(middle, light, 3)) + ellipse(110, 22, 150, 27, outline(light, 1.6, .6)) + ellipse(110, 21, 112, 18, tone(light, .35))
-    + circle(110, 80, 24, edged(deep, light, 2.5)) + brush(number, 110, 93, 36, `text-anchor="middle" fill="${light}"`));
+    + circle(110, 69, 21, edged(deep, light, 2.5)) + brush(number, 110, 81, 32, `text-anchor="middle" fill="${light}"`));
 }
 
 /** Nobody stands here yet. */

@@ -207,7 +207,7 @@ export class RankCtrl extends CtrlBase<RankModel> {
   // ---- badges
 
   getRankRed(): boolean {
-    return g.FunOpenCtrl.check(FunOpenType.RANK) && worshipBoards.some(type => this.getOneRankTypeRed(type));
+    return g.FunOpenCtrl.check(FunOpenType.RANK, false) && worshipBoards.some(type => this.getOneRankTypeRed(type));
   }
 
   getOneRankUiIndexRed(tab: number): boolean {
@@ -230,6 +230,6 @@ export class RankCtrl extends CtrlBase<RankModel> {
   }
 
   isOpen(type: number): boolean {
-    return g.FunOpenCtrl.check(getRankTypeFunOpenType(type));
+    return g.FunOpenCtrl.check(getRankTypeFunOpenType(type), false);
   }
 }
