@@ -228,7 +228,8 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   /** Goes on after a pause, as soon as a new level has been celebrated. */
   resume(): void {
-    this.isResumeWanted = this.paused && (!!this.cache_lev_obj || g.ViewMgr.viewIsVisible(ViewConst.guideRoleLevUi));
+    if (!this.paused) return;
+    this.isResumeWanted = !!this.cache_lev_obj || g.ViewMgr.viewIsVisible(ViewConst.guideRoleLevUi);
     if (this.isResumeWanted) return;
     this.paused = false;
     this.nextStep();

@@ -21,6 +21,8 @@ const effects = { light: 1000098, miss: 1000099, skip: 1000163 };
 const times = { beat: 350, skipDelay: 2000, skipFade: 2000 };
 /** Half the side of the hole: no part that is pointed at is smaller, and its neighbours stay out of reach. */
 const reach = 30;
+/** The bubble keeps so far from the edges of the screen. */
+const margin = 12;
 /** These parts are pointed at above their middle, by so many pixels. */
 const raised: Record<string, number | undefined> = {
   upGroup_guideGroup_travelGroup: 25, contentGroup_upGroup_welfareGroup: 13, contentGroup_upGroup_sevenDays: 13,
@@ -33,8 +35,9 @@ export class GuideUi extends ViewUiBase {
   declare group: Group;
   declare mouseImg: Image;
   declare effectGroup: Group;
-  /** The bubble. */
+  /** The bubble with its tail. */
   declare txtGroup: Group;
+  declare bubble: Group;
   declare descLabel: Label;
   declare nextStepBtn: Group;
   private guideId = 0;
@@ -104,6 +107,15 @@ export class GuideUi extends ViewUiBase {
     setHtml(this.descLabel, txt);
     (this as Component).currentState = `arrow_type_${[1, 2, 3, 4].includes(arrow_type) ? arrow_type : 1}`;
     Object.assign(this.txtGroup, this.centre);
+    this.keepInside();
+  }
+
+  /** The bubble lies in the middle over its tail, unless it would leave the screen there. */
+  private keepInside() {
+    this.validateNow();
+    const { bubble, centre: { x } } = this;
+    const most = g.GameWorld.winWidth - bubble.width - margin;
+    bubble.x = Math.max(margin, Math.min(x - bubble.width / 2, most)) - x;
   }
 
   private offerSkip(isOffered: boolean) {
