@@ -14,7 +14,7 @@ import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
-import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
+import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
@@ -42,6 +42,9 @@ interface Tab {
   /** The function that opens it. */
   opens?: number;
 }
+
+/** Takes the gold out of a tab that waits for a level. */
+const lockedTint = 0xa3b1ba;
 
 const tabs: Tab[] = [
   { button: 1, func: funcGroup.city, icon: 'zc', name: 'city' },
@@ -191,7 +194,8 @@ export class MainUpUi extends ViewUiBase {
       this.getChildByName(`lock${button}`)!.visible = isLocked;
       // It looks out over the lock.
       this.button(button).getChildAt(0)!.y = isLocked ? -13 : 0;
-      setComponentGray(this.getChildByName(`funcGp${button}`)!, !isLocked);
+      // A filter would be drawn anew in every frame.
+      this.getChildByName(`funcGp${button}`)!.tint = isLocked ? lockedTint : 0xffffff;
     }
   }
 
