@@ -1,5 +1,4 @@
 import { g, tell } from '../core/g.ts';
-import { EffID } from '../core/global/ComCt.ts';
 import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { ECjType } from '../core/lists/RechargeConst.ts';
 import {
@@ -16,6 +15,7 @@ import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import * as heroPools from './heroPools.ts';
+import { landscapes, resultEffects } from './landscapes.ts';
 import * as otherPools from './otherPools.ts';
 import { type CardDraw, emptyFaBaoPool, emptySpiritAnimalPool, type RecruitBaseInfoVo } from './records.ts';
 import { RecruitModel } from './RecruitModel.ts';
@@ -139,7 +139,9 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     } else if (tab === ERecruitIndex.fabao_type) {
       this.snMsg(30403);
     }
-    this.showView(ViewConst.recruitMainUi, ['recruit.json', 'recruit/xunx_bg1.jpg']);
+    // Nobody wants to see an empty hall.
+    const [landscape] = landscapes[tab] ?? landscapes[ERecruitIndex.hero_recruit_type];
+    this.showView(ViewConst.recruitMainUi, ['recruit.json', `recruit/${landscape}.jpg`]);
     return true;
   }
 
@@ -161,8 +163,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
   showGainHeroEffect(viewName: string, heroes: { base_id: number }[], again?: RecruitAgainVo, extra?: unknown): void {
     this.showViewThen(viewName, () => {
       for (const one of this.m_reStartEfts) one.destroy();
-      this.m_reStartEfts = [EffID.EFF_100006307, EffID.EFF_100006308, EffID.EFF_100006309]
-        .map(id => g.GlobalCtrl.getComAni(id, EResHttpItemType.uiEft));
+      this.m_reStartEfts = resultEffects.map(id => g.GlobalCtrl.getComAni(id, EResHttpItemType.uiEft));
       this.sendEvent(EVT1, this.m_reStartEfts);
       this.sendEvent(EVT2, again);
       this.exeEffUi();

@@ -4,8 +4,9 @@ import { g } from '../../core/g.ts';
 import { EffID } from '../../core/global/ComCt.ts';
 import type { RecruitEffect } from '../../core/lists/RecruitConst.ts';
 import { EStateGroup } from '../../core/world/StateMgr.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType } from '../../registry/NResMgrConst.ts';
 import { playThrough } from '../../ui/parts/loopEffect.ts';
+import { resultEffects, resultLandscape } from '../landscapes.ts';
 import { SOUND_GATHERING } from '../sounds.ts';
 
 /** Behind who stands on the altar, around him, and before everything. The second tells when the light has gathered. */
@@ -31,8 +32,11 @@ export class Gathering {
     });
   }
 
+  /** What the result begins with comes meanwhile, too. */
   prepare(): void {
     this.load();
+    for (const id of resultEffects) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft);
+    g.ResMgr.idleLoadRemoteRes(resultLandscape, EResHttpType.icon, EResHttpItemType.icon);
   }
 
   play(goOn?: () => void): void {

@@ -5,18 +5,12 @@ import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import { TabViewBase } from '../../core/view/TabViewBase.ts';
 import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { RedType } from '../../ui/red/RedType.ts';
+import { landscapes } from '../landscapes.ts';
 import { RecruitFaBaoUi } from '../magicWeapons/RecruitFaBaoUi.ts';
 import { RecruitSpiritAnimalUi } from '../spiritAnimals/RecruitSpiritAnimalUi.ts';
 import { RecruitUi } from './RecruitUi.ts';
 
 const { hero_recruit_type: heroes, fabao_type: magicWeapons, spirit_animal_type: spiritAnimals } = ERecruitIndex;
-
-/** Each page has a landscape of its own: the middle, what lies above it, and below. */
-const landscapes: Record<number, [middle: string, up: string, down: string]> = {
-  [heroes]: ['fbzmBg2', 'fbzmBg2Up', 'fbzmBg2Down'],
-  [magicWeapons]: ['fbzm_zjmBg', 'fbzm_zjmBgUp', 'fbzm_zjmDown'],
-  [spiritAnimals]: ['lsjsBg', 'lsjsBgUp', 'lsjsBgDown'],
-};
 
 /** The recruiting hall, for heroes, magic weapons and spirit animals. */
 export class RecruitMainUi extends TabViewBase {

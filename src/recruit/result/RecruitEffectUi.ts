@@ -16,6 +16,7 @@ import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { type HeroCell, HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { playThrough } from '../../ui/parts/loopEffect.ts';
+import { resultLandscape } from '../landscapes.ts';
 import { SOUND_ONE_CARD, SOUND_OPENING, SOUND_TEN_CARDS } from '../sounds.ts';
 import { placesOf, sizeOf, turnTimeOf } from './places.ts';
 
@@ -60,7 +61,7 @@ export class RecruitEffectUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setIsNeedTween(false);
-    this.addLoadIcon(this.bgImage, 'assets/ui/recruit/xunx_bg3.jpg', true);
+    this.addLoadIcon(this.bgImage, resultLandscape, true);
     if (!g.GameWorld.isEqualHeight) {
       this.addLoadIcon(this.topBg, 'assets/ui/recruit/bg3_top.jpg', true);
       this.addLoadIcon(this.bottomBg, 'assets/ui/recruit/bg3_bottom.jpg', true);
