@@ -84,13 +84,14 @@ test('awards for bosses: those that wait come first, those that are taken last; 
   expect([page(), ctrl().getCurCanGetHaoLiIdList()]).toEqual([[90, 100, 110], []]);
 });
 
-test('at midnight another day counts for the gifts for logging in, and brings another free quick idling', async () => {
+test.each(['stays', 'sleeps, and has lost his line'])('at midnight another day brings gifts for logging in, and a free quick idling, to a player who %s', async state => {
   const player = await play({ lev: 20, stage: 8, quick_idles: { day: dayOf(new Date(2026, 0, 5, 10).getTime()), times: 4 } });
   await player.wait(500);
   const due = () => g.WelfareCtrl.m_curModel.getWelfareLoginArr().filter(({ id }) => g.WelfareCtrl.getLogin10IsCanGet(id)).map(({ id }) => id);
   expect([due(), ctrl().getHangupQuickRed()]).toEqual([[], false]);
+  if (state !== 'stays') for (const session of player.zone.sessions) session.cutOff();
   player.zone.setClock(new Date(2026, 0, 6, 0, 0, 1).getTime());
-  // With the next heartbeat.
-  await player.wait(3000);
+  // With the next heartbeat, or as soon as the line stands again.
+  await player.wait(5000);
   expect([due().includes(6), ctrl().getHangupQuickRed()]).toEqual([true, true]);
 });

@@ -65,13 +65,14 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   appraiseAll(role);
   session.enter(role);
   role.login_time = zone.seconds;
-  countDay(role, zone);
+  const isNewDay = countDay(role, zone);
   startIdling(role, zone);
   allTold(role);
   // Whose line had only dropped doesn't ask again for what it may have missed.
   const missed = command === 10007 ? [
     ...kept.map(type => answer(17000, listStorage(role, type))),
     answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)), answer(14101, campaignOf(role, zone)), ...listShops(role, zone),
+    ...isNewDay ? [answer(12031, {})] : [],
   ] : [];
   const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
   return [answer(command, entered), answer(12011, role), ...missed];

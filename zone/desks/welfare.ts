@@ -10,10 +10,12 @@ import { reward } from './bag.ts';
 
 const loginGifts: Record<number, { type: number; time: number; award: string[] } | undefined> = table[9];
 
-/** Each day that a role is in the game counts once. */
-export function countDay(role: Role, zone: Zone): void {
+/** Each day that a role is in the game counts once; answers whether it is another one. */
+export function countDay(role: Role, zone: Zone): boolean {
   const today = dayOf(zone.now());
-  if (role.login_days.last !== today) role.login_days = { last: today, count: role.login_days.count + 1 };
+  if (role.login_days.last === today) return false;
+  role.login_days = { last: today, count: role.login_days.count + 1 };
+  return true;
 }
 
 function isDue(role: Readonly<Role>, id: number, zone: Zone): boolean {
