@@ -61,6 +61,7 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await tap(page, 'mainUpUi', 'funcBtn1');
   await inPage(page, 'placeInPage', 'cityMainUi', '');
   await tap(page, 'mainUpUi', 'head');
+  await tap(page, 'settingUi', 'systemBtn');
   await tap(page, 'systemSettingUi', 'musicBox');
   await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 20_000 }).toEqual([false, true]);
 
@@ -69,6 +70,7 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await tap(page, 'loginUi', 'loginBtn');
   await tap(page, 'selectServerUi', 'cp4');
   await tap(page, 'mainUpUi', 'head');
+  await tap(page, 'settingUi', 'systemBtn');
   await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 20_000 }).toEqual([false, true]);
   expect(complaints).toEqual([]);
 }, 120_000);

@@ -32,4 +32,5 @@ import './shop.ts';
 import './slots.ts';
 import './tipMarks.ts';
 import './tips.ts';
+import './wardrobe.ts';
 import './words.ts';

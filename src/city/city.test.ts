@@ -40,6 +40,8 @@ test('the marks beside the houses lead to those further on, and back', async () 
 test('music that was turned off stays off', async () => {
   const player = await play();
   await player.tap('mainUpUi', 'head');
+  await player.until('settingUi');
+  await player.tap('settingUi', 'systemBtn');
   await player.until('systemSettingUi');
   await player.tap('systemSettingUi', 'musicBox');
   const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid!)!;

@@ -57,10 +57,10 @@ test('the city does without the sheets of other screens; a screen that is asked 
   await player.until('cityMainUi');
   expect(sheets.filter(sheet => resources.get(sheet))).toEqual([]);
   await player.tap('mainUpUi', 'head');
-  expect([player.sees('viewLoadUi'), player.sees('systemSettingUi')]).toEqual([true, false]);
+  expect([player.sees('viewLoadUi'), player.sees('settingUi')]).toEqual([true, false]);
   held.mockRestore();
   resources.loadGroup('screenRes');
-  await player.until('systemSettingUi');
+  await player.until('settingUi');
   expect(player.sees('viewLoadUi')).toBe(false);
 });
 

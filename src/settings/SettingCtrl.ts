@@ -79,12 +79,10 @@ export class SettingCtrl extends Looks {
 
   // ---- screens
 
-  /** The first tab is the settings themselves until there is more to tell of the player. */
   openSettingUi(tab: number = tabType.Info, lookPage: number = changeLookType.Figure): void {
     this.m_curModel.tabType = tab;
     this.m_curModel.changeLookType = lookPage;
-    if (tab === tabType.Info) this.showView(ViewConst.systemSettingUi);
-    else this.showView(ViewConst.settingUi, ['setting.json', 'setting/zb_8.jpg']);
+    this.showView(ViewConst.settingUi, ['setting.json', 'setting/zb_8.jpg']);
   }
 
   openServiceUi(): void {

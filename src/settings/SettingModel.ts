@@ -68,6 +68,12 @@ export interface ChannelGift {
   link: string;
 }
 
+/** What players ask often. */
+export interface Question {
+  question: string;
+  answer: string;
+}
+
 /** The portrait of new players, and of who wears one that the table doesn't know. */
 export const usualHead = 100001;
 
@@ -125,6 +131,10 @@ export class SettingModel extends ModelBase {
 
   private rowsOf<Row>(table: string): Row[] {
     return Object.values<Row>(this.gConfData(table, 1) ?? {});
+  }
+
+  get gQueCfg(): Question[] {
+    return Object.values(this.gConfData('service_tips_data_json', 'fqa') ?? {});
   }
 
   /** What channels give to their players, by the channel's id. */

@@ -9,6 +9,9 @@ import { teamOf } from '../lineups.ts';
 import { faultOf } from '../names.ts';
 import type { Role } from '../role.ts';
 
+/** New names cost gold once the free one is used up. */
+const [freeNames, namePrice] = [1, 200];
+
 /** The role itself: its name, other players' cards, the state of contests with other servers. */
 export const role = {
   12064: (_, { role_id, type }, zone) => {
@@ -23,6 +26,9 @@ export const role = {
     name = name.trim();
     const fault = faultOf(name, own, zone.store);
     if (fault) refuse(12072, fault);
+    const price = own.rename_cnt > freeNames ? namePrice : 0;
+    if (own.gold < price) refuse(12072, '仙玉不足');
+    own.gold -= price;
     own.name = name;
     own.rename_cnt++;
     return { res: 1, msg: '改名成功' };

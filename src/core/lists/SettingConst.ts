@@ -34,6 +34,13 @@ export const SCMD_12251 = eventNamed<[bubbles: Answer<12251> | undefined, isList
 /** The player has got a title, head border or chat bubble. */
 export const SET_SYS_TITLE_RED = eventNamed('SET_SYS_TITLE_RED');
 
+/** In the dressing room another look was chosen to be looked at; carries its id. */
+export const SELECT_FIGURE_CHANGE = eventNamed<[id: number]>('SELECT_FIGURE_CHANGE');
+export const SELECT_HEAD_CHANGE = eventNamed<[id: number]>('SELECT_HEAD_CHANGE');
+export const SELECT_HEAD_BORDER_CHANGE = eventNamed<[id: number]>('SELECT_HEAD_BORDER_CHANGE');
+export const SELECT_TITLE_CHANGE = eventNamed<[id: number]>('SELECT_TITLE_CHANGE');
+export const SELECT_BUBBLE_CHANGE = eventNamed<[id: number]>('SELECT_BUBBLE_CHANGE');
+
 /** Who is reported: his `roleId` and `roleName`. */
 export const SET_INFORM_EVT = eventNamed<[player: { roleId: int64; roleName: string }]>('SET_INFORM_EVT');
 /** What he has said in the chat. */

@@ -108,3 +108,18 @@ test('a role takes a new name, but none that is too long, empty or taken', async
   expect(names).toEqual(['云中鹤', '云中鹤', '云中鹤', '白玉衡']);
   expect(tips).toEqual(['名字已被使用', '名字须为1至8个字', '名字须为1至8个字', '改名成功']);
 });
+
+test('a second new name has its price, which the player reads before', async () => {
+  const player = await play({ rename_cnt: 2, gold: 350 });
+  await player.tap('mainUpUi', 'head');
+  await player.until('settingUi');
+  for (const [name, gold] of [['白玉衡', 150], ['听雨客', 150]] as const) {
+    if (!player.sees('changNameUi')) await player.tap('settingUi', 'renameBtn');
+    await player.until('changNameUi');
+    expect([player.sees('changNameUi', 'costGroup'), player.sees('changNameUi', 'freeLabel')]).toEqual([true, false]);
+    player.type('changNameUi', 'nameText', name);
+    await player.tap('changNameUi', 'okBtn');
+    await player.wait(800);
+    expect([player.read('settingUi', 'nameLabel'), player.role.gold]).toEqual(['白玉衡', gold]);
+  }
+});
