@@ -3,7 +3,7 @@ import { play } from '../../test/player.ts';
 import { item } from '../../zone/items.ts';
 import type { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
-import { lookType, SCMD_12211, SET_SYS_TITLE_RED } from '../core/lists/SettingConst.ts';
+import { changeLookType, lookType, SCMD_12211, SET_SYS_TITLE_RED } from '../core/lists/SettingConst.ts';
 
 const titles = (...ids: number[]): Role['wardrobe'] => ids.map(id => ({ key: lookType.title, id, time: 0 }));
 const worn = (key: number) => g.RoleCtrl.getLookInfoByType(key)?.val;
@@ -84,4 +84,35 @@ test('a gift code pays out once, and the player reads why another one does not',
   const texts = tips.mock.calls.flat().filter(tip => typeof tip === 'string');
   expect(texts).toEqual(['当前兑换码为空', '领取成功', '该礼包已领取过', '兑换码无效', '领取激活码失败']);
   expect([player.owns(2), player.owns(3000018)]).toEqual([200, 1]);
+});
+
+test('in the dressing room the player looks at what there is, puts on what he has, and learns where to get the rest', async () => {
+  const player = await play();
+  const page = 'currView.currView';
+  const open = (tab: number) => player.tap('settingUi', `currView.tabBtnGroup.tab${tab}`).then(() => player.wait(500));
+  const look = async (cell: number) => {
+    await player.tap('settingUi', `${page}.lookList.0.item${cell}`);
+    return player.read('settingUi', `${page}.detailLabel`);
+  };
+  await player.tap('mainUpUi', 'head');
+  await player.until('settingUi');
+  await player.tap('settingUi', 'tabBtnGroup.tab1');
+  await player.wait(500);
+
+  expect(player.read('settingUi', `${page}.detailLabel`)).toBe('获得鹤归云(已达成)\n鹤归云达到5星(已达成)');
+  expect(await look(3)).toBe('获得凤栖梧(未完成)\n凤栖梧达到6星(未完成)');
+  expect(player.read('settingUi', `${page}.changeBtn`)).toBe('前往获取');
+
+  await open(changeLookType.Title);
+  expect(await look(2)).toContain('青石仙山的客人');
+  await player.tap('settingUi', `${page}.changeBtn`);
+  await player.answer(12201);
+  expect(worn(lookType.title)).toBe(3000002);
+  expect([1, 2].map(cell => player.sees('settingUi', `${page}.lookList.0.item${cell}.usedMark`))).toEqual([false, true]);
+
+  await open(changeLookType.Bubble);
+  await look(3);
+  await player.tap('settingUi', `${page}.changeBtn`);
+  await player.wait(500);
+  expect([worn(lookType.bubble), player.read('settingUi', `${page}.timeLabel`)]).toEqual([20000003, '时　效：永久']);
 });
