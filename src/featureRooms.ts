@@ -4,6 +4,7 @@
  * `screens.ts` of each room.
  */
 export * as actors from './actors/index.ts';
+export * as channelNotice from './channelNotice/index.ts';
 export * as comb from './comb/index.ts';
 export * as devtools from './devtools/index.ts';
 export * as dungeon from './dungeon/index.ts';
@@ -19,6 +20,7 @@ export * as recruitEvents from './recruitEvents/index.ts';
 export * as scene from './scene/index.ts';
 export * as shop from './shop/index.ts';
 export * as social from './social/index.ts';
+export * as survey from './survey/index.ts';
 export * as taxLevy from './taxLevy/index.ts';
 export * as travel from './travel/index.ts';
 export * as treasure from './treasure/index.ts';

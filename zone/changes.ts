@@ -11,6 +11,7 @@ import type { Role } from './role.ts';
 import { appraiseAll, forgetHeroes, tellHeroes } from './roster.ts';
 import type { Store } from './store.ts';
 import { forgetStorages, tellStorages } from './storages.ts';
+import { forgetSurvey, tellSurvey } from './survey.ts';
 
 type Value = number | string | int64;
 
@@ -32,6 +33,7 @@ export function allTold(role: Readonly<Role>): void {
   forgetHeroes(role);
   forgetHandbook(role);
   forgetGuide(role);
+  forgetSurvey(role);
   looksTold(role);
   toldLevels.set(role, role.lev);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
@@ -50,6 +52,7 @@ export function tellAll({ untold }: Store, answer?: () => void): void {
   for (const role of untold) {
     tellLevel(role);
     tellGuide(role);
+    tellSurvey(role);
   }
   untold.clear();
 }

@@ -101,6 +101,8 @@ export class Role extends Sent {
   online_time = 0;
   login_days = { last: 0, count: 0 };
   login_gifts: number[] = [];
+  /** How far it has come with the questionnaire: 1 when it was answered, 2 when its reward was taken. */
+  survey = 0;
   /** The day on which the last red envelope was taken. */
   red_envelope_day = 0;
   /**

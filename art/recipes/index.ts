@@ -30,6 +30,7 @@ import './recruit/pictures.ts';
 import './results.ts';
 import './shop.ts';
 import './slots.ts';
+import './survey.ts';
 import './tipMarks.ts';
 import './tips.ts';
 import './wardrobe.ts';

@@ -3,7 +3,8 @@ import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
   type ActType, CITY_EFFECT_CONST, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
-  type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
+  type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, SHOW_SCSM_BTN_EVT, SHOW_SURVEY_BTN_EVT,
+  UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
 } from '../core/lists/NCityConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
@@ -96,9 +97,10 @@ export class CityCtrl extends ActivityButtons {
     this.updateAllCityTypeRed();
   }
 
-  /** A city that has just opened hears of the red envelope too. */
+  /** A city that has just opened hears of the red envelope and the questionnaire too. */
   override initShowBtnList(): void {
     super.initShowBtnList();
+    this.showSurveyBtn();
     if (this._hbData) this.tellEnvelope();
     else this.initHBData();
   }
@@ -241,6 +243,20 @@ export class CityCtrl extends ActivityButtons {
 
   send19230(): void {
     this.snMsg(19230);
+  }
+
+  // ---- the questionnaire, and the channel's notice
+
+  showSurveyBtn(): void {
+    this.sendEvent(SHOW_SURVEY_BTN_EVT, !!ask('SurveyCtrl', 'openStatus'));
+  }
+
+  showSurevyView(): void {
+    tell('SurveyCtrl', 'showSurveyView');
+  }
+
+  showScsmBtn(): void {
+    this.sendEvent(SHOW_SCSM_BTN_EVT, !!tell('ScsmCtrl', 'getIsShowScsmEnter'));
   }
 
   // ---- the channel's gifts

@@ -61,6 +61,10 @@ export class CityMainUi extends ViewUiBase {
   declare hbGroup: Group;
   declare hbPicture: Image;
   declare hbRed: Image;
+  /** Leads to the questionnaire. */
+  declare surveyGroup: Group;
+  /** Both, one below the other. */
+  declare offerGroup: Group;
   /** The reminders, and what holds them. */
   declare cp1: List;
   declare cp2: Group;
@@ -99,6 +103,7 @@ export class CityMainUi extends ViewUiBase {
     }
     for (const name of actionNames) add(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
     add(this.hbGroup, () => g.CityCtrl.showHBUi());
+    add(this.surveyGroup, () => g.CityCtrl.showSurevyView());
     add(this.moreLeft, () => this.turnStrip(-1));
     add(this.moreRight, () => this.turnStrip(1));
   }
@@ -148,6 +153,7 @@ export class CityMainUi extends ViewUiBase {
     this.aDEvtLit(NCityConst.GICON_EVT, event => this.actGroup.showWarScope(event.getData()), this);
     this.aDEvtLit(NCityConst.SHOW_EFFECT_EVT, this.startEffects, this);
     this.aDEvtLit(NCityConst.SCMD_19229, this.showEnvelope, this);
+    this.aDEvtLit(NCityConst.SHOW_SURVEY_BTN_EVT, event => setVisibleAndLayout(this.surveyGroup, event.getData()), this);
     this.aDEvtLit(NCityConst.E1, this.showReminders, this);
     g.VipCtrl.addEventListener(SCMD_12401_EVT, this.showRealmTask, this);
     for (const event of [NCityConst.UPDATE_RED_EVT, NCityConst.UPDATE_CITY_RED_EVT]) this.aDEvtLit(event, this.showReds, this);
@@ -210,7 +216,7 @@ export class CityMainUi extends ViewUiBase {
   /** It swells as long as it can be taken. */
   private showEnvelope(event: Notice<typeof NCityConst.SCMD_19229>) {
     const [, isShown, isRed] = event.getDataArray();
-    this.hbGroup.visible = isShown;
+    setVisibleAndLayout(this.hbGroup, isShown);
     this.hbRed.visible = isRed;
     removeTweens(this.hbPicture);
     Object.assign(this.hbPicture, { scaleX: 1, scaleY: 1 });
@@ -238,12 +244,12 @@ export class CityMainUi extends ViewUiBase {
     this.frameRight();
   }
 
-  /** The column at the right has a ground of its own. The red envelope makes way for it. */
+  /** The column at the right has a ground of its own. What the city offers besides makes way for it. */
   private frameRight() {
-    const { rightIconBg, hbGroup, actGroup: { rightEnd } } = this;
+    const { rightIconBg, offerGroup, actGroup: { rightEnd } } = this;
     Object.assign(rightIconBg, { visible: rightEnd > 0, height: rightEnd + 50 });
     const { x, y } = rightIconBg.localToGlobal(0, rightEnd + 60);
-    hbGroup.y = Math.max(0, hbGroup.parent!.globalToLocal(x, y).y);
+    offerGroup.y = Math.max(0, offerGroup.parent!.globalToLocal(x, y).y);
   }
 
   // ---- the guide

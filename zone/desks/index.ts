@@ -27,6 +27,7 @@ import { role } from './role.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { starDesk } from './stars.ts';
+import { survey } from './survey.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { weaponPool } from './weaponPool.ts';
 import { weixin } from './weixin.ts';
@@ -61,6 +62,7 @@ export const desk: Desk = join(
   settings,
   shops,
   starDesk,
+  survey,
   treasureHunt,
   weaponPool,
   weixin,

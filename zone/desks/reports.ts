@@ -6,7 +6,7 @@ import { harmless } from '../harmless.ts';
 const [reportLevel, mostReports] = [20, 10];
 
 /** Whoever runs the zone reads it where the zone speaks. */
-const note = (...words: unknown[]) => console.log(harmless(`zone: ${JSON.stringify(words)}`));
+export const note = (...words: unknown[]) => console.log(harmless(`zone: ${JSON.stringify(words)}`));
 
 /** What players report: faults of the game, and each other. */
 export const reports = {

@@ -61,6 +61,10 @@ export const SHOW_EFFECT_EVT = eventNamed('SHOW_EFFECT_EVT');
 export const SCMD_19229 = eventNamed<[envelope: RedEnvelope, isShown: boolean, isRed: boolean]>('SCMD_19229');
 /** Carries the red envelope to the popup that has just opened. */
 export const HB_INIT_EVT = eventNamed<[envelope?: RedEnvelope]>('HB_INIT_EVT');
+/** Carries whether the city leads to the questionnaire. */
+export const SHOW_SURVEY_BTN_EVT = eventNamed<[isShown: boolean]>('SHOW_SURVEY_BTN_EVT');
+/** Carries whether the city may lead to the channel's notice. */
+export const SHOW_SCSM_BTN_EVT = eventNamed<[isShown: boolean]>('SHOW_SCSM_BTN_EVT');
 /** Carries whether the guild war is one across servers. */
 export const GICON_EVT = eventNamed<[isAcrossServers: boolean]>('GICON_EVT');
 /** Carries the reminders: each with its kind and its text. */

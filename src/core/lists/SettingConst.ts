@@ -45,3 +45,5 @@ export const SELECT_BUBBLE_CHANGE = eventNamed<[id: number]>('SELECT_BUBBLE_CHAN
 export const SET_INFORM_EVT = eventNamed<[player: { roleId: int64; roleName: string }]>('SET_INFORM_EVT');
 /** What he has said in the chat. */
 export const SHOW_MSG_RECORD = eventNamed<[record: Answer<10418>]>('SHOW_MSG_RECORD');
+/** One of these lines was ticked, or isn't any more; carries its place. */
+export const SEL_MSG_ITEM = eventNamed<[index: number]>('SEL_MSG_ITEM');

@@ -1,0 +1,1 @@
+export { ScsmCtrl } from './ScsmCtrl.ts';

@@ -1,0 +1,1 @@
+export { ScsmDescItemRenderer, ScsmUi } from './ScsmUi.ts';

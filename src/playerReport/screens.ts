@@ -1,0 +1,1 @@
+export { RoleInformItemUi, RoleInformUi } from './RoleInformUi.ts';

@@ -1,0 +1,1 @@
+export { SurveyCtrl } from './SurveyCtrl.ts';

@@ -1,0 +1,1 @@
+export { SurveyUi } from './SurveyUi.ts';
