@@ -106,6 +106,7 @@ export class SurveyUi extends ViewUiBase {
   private uptAnIf() {
     const question = this.answer_data = this.answer_list.shift();
     if (!question) return this.thank();
+    for (const button of [this.cp7, this.cp12, this.cp17]) button.label = this.answer_list.length ? '下一题' : '提交';
     const { topicT, specificT, title } = question;
     const options = topicT === ETopic.options ? optionsOf(question.option) : [];
     if (!options.length) {
