@@ -3,6 +3,7 @@ import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from '../core/lists/RankConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
+import { escape } from '../core/text/HtmlUtil.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { RankRewardRewardRoleInfo } from '../net/schema/arena.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -40,7 +41,7 @@ export class RankCtrl extends CtrlBase<RankModel> {
       if (answer.res) this.m_curModel.scmd15006Handler(answer);
       else g.GlobalCtrl.showErrorMsg(answer.msg);
     });
-    this.aNetLit(15007, ({ from_name }) => g.GlobalCtrl.showErrorMsg(`${from_name}膜拜了您！`));
+    this.aNetLit(15007, ({ from_name }) => g.GlobalCtrl.showErrorMsg(`${escape(from_name)}膜拜了您！`));
     this.aNetLit(15008, answer => this.m_curModel.scmd15008Handler(answer));
     this.aNetLit(15009, this.recvFirsts);
     this.aNetLit(15010, ({ type, ids }) => this.take(type, ids.map(({ id }) => id)));
