@@ -71,7 +71,8 @@ export class RankCtrl extends CtrlBase<RankModel> {
     if (this.isSend) return;
     this.isSend = true;
     this.waiting = rankTypeArrDic.flat().map((type, index) => g.Schedule.onceCall((index + 1) * pause, () => {
-      this.send15001(type, 1, 1);
+      // A board that shows already must not shrink to its leader.
+      if (!this.m_curModel.getRankDataByType(type)) this.send15001(type, 1, 1);
       this.send15009(type);
       this.send15010(type);
     }, this));

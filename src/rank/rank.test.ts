@@ -43,6 +43,9 @@ test('a board shows its first three, those below them, and the player himself wh
   await player.tap(board, 'tabList.0.clickCon');
   await player.answer(15001);
   expect([player.read(board, 'ownItem.rankLabel'), player.read(board, 'rankList.0.rankLabel')]).toEqual(['未上榜', '4']);
+  // Play has just begun, and still asks for the leaders.
+  await player.wait(9000);
+  expect(player.read(board, 'rankList.0.rankLabel')).toBe('4');
   await player.tap(board, 'hero1');
   await player.answer(12064);
 });

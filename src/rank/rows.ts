@@ -84,6 +84,8 @@ export class RankListItem extends PlayerRow {
 
   constructor() {
     super('RankListItemSkin');
+    // The list takes rows off and puts them on again.
+    this.bg.isRemoveAutoDestory = false;
   }
 
   protected override draw({ isMy, rankType = 0, rank, val1 = 0, desc }: RankListItemVo): void {
@@ -92,6 +94,11 @@ export class RankListItem extends PlayerRow {
     this.powerGroup.visible = isOfPower(rankType);
     this.powerLabel.text = `${val1}`;
     this.descLabel.text = textOf(rankType, val1, desc);
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.bg.destroy();
   }
 }
 
