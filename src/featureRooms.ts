@@ -4,6 +4,7 @@
  * `screens.ts` of each room.
  */
 export * as actors from './actors/index.ts';
+export * as arena from './arena/index.ts';
 export * as channelNotice from './channelNotice/index.ts';
 export * as comb from './comb/index.ts';
 export * as devtools from './devtools/index.ts';

@@ -28,6 +28,10 @@ const numbersOfZone = 100;
 /** The zone of an invented player, by his id; none for others. */
 export const zoneOfPerson = ({ dataNum: id }: int64): number | undefined => id < firstPlayerId ? Math.floor(id / numbersOfZone) : undefined;
 
+/** How far an invented player has come among his neighbours: 1 is the weakest. */
+export const placeAmongPeople = (id: int64): number | undefined =>
+  zoneOfPerson(id) === undefined ? undefined : id.dataNum % numbersOfZone;
+
 const rowsOf = (table: { 1: Record<string, { icon: number }> }) => Object.entries(table[1]);
 /** What shows a hero, as a head or as a figure. */
 const showing = (rows: [string, { icon: number }][], baseId: number) => Number((rows.find(([, { icon }]) => icon === baseId) ?? rows[0])[0]);
@@ -53,12 +57,12 @@ function person(name: string, zone_id: number, index: number, random: Random): R
     lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 113 * progress), vip_lev: Math.floor(random.between(0, 2 + 8 * progress)),
   });
   const choice = progress < 0.3 ? heroIds : heroIds.filter(baseId => kinds[baseId].max_star > 6);
-  const team = random.some(choice, Math.min(6, 3 + Math.floor(progress * 50)))
+  const team = random.some(choice, Math.min(6, 2 + Math.floor(progress * 60)))
     .toSorted((one, other) => order.indexOf(kinds[one].career) - order.indexOf(kinds[other].career));
   role.heroes = team.map((baseId, place) => {
     const { star: first, max_star } = kinds[baseId];
     const star = Math.min(max_star, first + Math.round(6 * progress));
-    const lev = Math.min(levelLimit(star), Math.round(3 + random.between(0.95, 1.05) * 117 * progress));
+    const lev = Math.min(levelLimit(star), Math.round(1 + random.between(0.95, 1.05) * 119 * progress));
     return hero(place + 1, baseId, { star, lev, stage: stageAt(lev), field_list: [{ type: embattleType.base }], attr_list: [] });
   });
   role.last_hero_id = team.length;

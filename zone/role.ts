@@ -5,6 +5,7 @@ import { int64 } from '../src/net/int64.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { ArenaState } from './arena/ladder.ts';
 import type { BattleRecord } from './battle/battle.ts';
 import type { DrawnShop } from './drawnShops.ts';
 import type { DrawCount } from './draws.ts';
@@ -128,9 +129,14 @@ export class Role extends Sent {
   /** The boards whose leaders it has worshipped on a day; and the rewards taken there for what somebody was the first to reach. */
   worships = { day: 0, types: [] as number[] };
   first_reach_claims: number[] = [];
+  /** What the city reminds it of. */
+  reminders: Answer<11203>['type_list'] = [];
+  arena: ArenaState = {
+    season: 0, point: 0, total: 0, ever: 0, taken: [], day: 0, free: 0, offer: [], log: [], isUnread: false, next_attack: 0,
+  };
 
   /** Takes in what was gained: into the purse, among the heroes, or to the other items. */
-  gain(gains: Gain[]): void {
+  gain(gains: readonly Gain[]): void {
     for (const { base_id, num } of gains) {
       const purse = purseOf(base_id);
       if (purse) this.earn(purse, num);

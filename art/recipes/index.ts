@@ -1,4 +1,5 @@
 /** All that hand in pictures: a new file of recipes gets its line here. */
+import './arena.ts';
 import './backgrounds.ts';
 import './bag.ts';
 import './buffs.ts';

@@ -1,6 +1,6 @@
 /** Operations of the battle controller: reports are taken in and played, now or once more. */
 import { whenThere } from '../core/doors.ts';
-import { g, tell } from '../core/g.ts';
+import { ask, g, tell } from '../core/g.ts';
 import { EPlayerType, type PlayerType } from '../core/lists/EntityConst.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
@@ -14,7 +14,7 @@ type Report = Answer<14002>;
 /** Kinds of battles that players may have settled without watching: whether they want that, and who goes on from there. */
 const settledBy: Record<number, { isSkipped: () => unknown; showResult: (isWon: boolean) => unknown } | undefined> = {
   [ERoundFightType.arena]: {
-    isSkipped: () => tell('ArenaCtrl', 'isFightSkipped'), showResult: isWon => tell('ArenaCtrl', 'showSkippedFight', isWon),
+    isSkipped: () => ask('ArenaCtrl', 'skipArenaFight'), showResult: isWon => tell('ArenaCtrl', 'showSkippedFight', isWon),
   },
   [ERoundFightType.adventure]: {
     isSkipped: () => tell('AdvCtrl', 'isFightSkipped'), showResult: isWon => tell('AdvCtrl', 'showSkippedFight', isWon),
@@ -30,7 +30,8 @@ export function recvFightFrame(report: Report): void {
     if (goOnWithTrial(report)) fights.m_roundFightData = report;
     return;
   }
-  const settled = settledBy[report.type];
+  // Who asks for a record wants to watch it.
+  const settled = report.record_type ? undefined : settledBy[report.type];
   const isSettled = !!settled?.isSkipped();
   if (fights.executeShowRoundFight(report, isSettled) && isSettled) settled!.showResult(fights.getIsFightSuccess());
 }

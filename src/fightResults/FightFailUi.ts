@@ -2,6 +2,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { startTick, stopTick } from '../engine/ticker.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
+import type { Button } from '../engine/ui/Button.ts';
 import { EffID } from '../core/global/ComCt.ts';
 import { g } from '../core/g.ts';
 import { ERoundFightType as kinds, UPDATE_SUCCESS_RESULT_EVT } from '../core/lists/FightConst.ts';
@@ -32,6 +33,8 @@ export class FightFailUi extends ResultUi {
   declare equipBtn: Group;
   declare hangUpBtn: Group;
   declare downBtnCon: Group;
+  declare sureBtn: Button;
+  declare backWanFaBtn: Button;
   /** Until it closes by itself, and when that was counted last, in ms. */
   private m_remainTime = 0;
   private m_startTime = 0;
@@ -46,7 +49,7 @@ export class FightFailUi extends ResultUi {
     this.extendLandscape('fight_bg_fail');
     this.showTitle(EffID.EFF_1000075, EffID.EFF_1000076);
     const { FightCtrl } = g;
-    this.vRegUiClkEft(this.recruitBtn, this.trainBtn, this.equipBtn, this.hangUpBtn);
+    this.vRegUiClkEft(this.recruitBtn, this.trainBtn, this.equipBtn, this.hangUpBtn, this.sureBtn, this.backWanFaBtn);
     this.addVTapLit(this.recruitBtn, () => FightCtrl.showRecruitView());
     for (const one of [this.trainBtn, this.equipBtn]) this.addVTapLit(one, () => FightCtrl.showHeroView());
     this.addVTapLit(this.hangUpBtn, () => FightCtrl.showQuickView());

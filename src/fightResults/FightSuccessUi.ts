@@ -70,6 +70,8 @@ export class FightSuccessUi extends ResultUi {
   declare scoreLb: Label;
   declare difficultyLb: Label;
   declare difficultyUpLb: Label;
+  declare sureBtn: Button;
+  declare backWanFaBtn: Button;
   declare sureBtnCon: Group;
   declare backWanFaBtnCon: Group;
   declare nextLayerBtnCon: Group;
@@ -103,7 +105,7 @@ export class FightSuccessUi extends ResultUi {
   }
 
   private answerTaps() {
-    this.vRegUiClkEft(this.nextLayerBtn, this.wordBtn);
+    this.vRegUiClkEft(this.sureBtn, this.backWanFaBtn, this.nextLayerBtn, this.wordBtn);
     this.addVTapLit(this.sureBtn, () => leave(this.m_fightType));
     this.addVTapLit(this.backWanFaBtn, () => {
       goBack(this.m_fightType);

@@ -1,6 +1,5 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
@@ -24,8 +23,6 @@ export abstract class ResultUi extends ViewUiBase {
   declare heroModelCon: Group;
   declare countBtn: Group;
   declare replayBtn: Group;
-  declare sureBtn: Button;
-  declare backWanFaBtn: Button;
   private hero?: BestHero;
 
   constructor(sound: string) {
@@ -38,7 +35,7 @@ export abstract class ResultUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.hero = new BestHero(this.heroModelCon, this.nameLb);
-    this.vRegUiClkEft(this.countBtn, this.replayBtn, this.sureBtn, this.backWanFaBtn);
+    this.vRegUiClkEft(this.countBtn, this.replayBtn);
     this.addVTapLit(this.countBtn, () => g.FightCtrl.showFightCountUi());
     this.addVTapLit(this.replayBtn, this.replay);
   }

@@ -31,18 +31,23 @@ export interface Fought {
   messages: Message[];
 }
 
+/** Fights a battle out, and keeps it. */
+export function fightOnRecord(setup: Omit<Fight, 'scene' | 'seed'>, zone: Zone): Omit<Fought, 'messages'> & { report: Message } {
+  const { world } = zone.store;
+  const id = ++world.last_battle;
+  const kept: Fight = { ...setup, scene: id % landscapes + 1, seed: Math.floor(Math.random() * 2 ** 31) };
+  world.battles = [...world.battles, { id, fight: kept }].slice(-mostRecords);
+  const { report, sides } = fight(kept);
+  return { isWon: report.result === 1, sides, record_id: new int64(0, id), report: answer(14002, report) };
+}
+
 /** The player's heroes of a line-up attack; who wins gains the spoils. */
 export function battle(
   role: Role, enemies: Side, type: number, zone: Zone, spoils: Gain[] = [], lineUp: number = embattleType.base,
 ): Fought {
-  const { world } = zone.store;
-  const id = ++world.last_battle;
-  const setup: Fight = { type, scene: id % landscapes + 1, sides: [sideOf(role, lineUp), enemies], seed: Math.floor(Math.random() * 2 ** 31) };
-  world.battles = [...world.battles, { id, fight: setup }].slice(-mostRecords);
-  const { report, sides } = fight(setup);
-  const isWon = report.result === 1;
-  const list = isWon ? spoils : [];
+  const { report, ...fought } = fightOnRecord({ type, sides: [sideOf(role, lineUp), enemies] }, zone);
+  const list = fought.isWon ? spoils : [];
   role.gain(list);
   const gained = list.length ? [answer(17021, { notice_type: NOTICE_TYPE.battle, list })] : [];
-  return { isWon, sides, record_id: new int64(0, id), messages: [...gained, answer(14002, report)] };
+  return { ...fought, messages: [...gained, report] };
 }

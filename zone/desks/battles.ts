@@ -1,9 +1,11 @@
+import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
+import { rivalAt } from '../arena/fights.ts';
 import { battle } from '../battle/battle.ts';
 import { fight } from '../battle/fight.ts';
-import { isUnit, sideOfUnit } from '../battle/lineups.ts';
+import { isUnit, sideOf, sideOfUnit } from '../battle/lineups.ts';
 import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Orders, refuse } from '../desk.ts';
 import { hero } from '../heroes.ts';
@@ -19,7 +21,12 @@ const previews: Record<number, [attackers: number, defenders: number] | undefine
 const unitSide = (unit: number) => isUnit(unit) ? sideOfUnit(unit) : undefined;
 
 /** Whom the player meets with a line-up, by its kind and a number of the mode's own, where that isn't a unit of the tables. */
-const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | undefined) | undefined> = {};
+const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | undefined) | undefined> = {
+  [embattleType.arena]: (order, role, zone) => {
+    const rival = rivalAt(role, order, zone);
+    return rival && sideOf(rival, embattleType.arena);
+  },
+};
 
 /** What happened in a recorded battle: it's fought again, and comes out the same. */
 function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {

@@ -1,7 +1,7 @@
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { dayOf } from '../calendar.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { answer, type Desk, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import { reward } from './bag.ts';
 
@@ -18,9 +18,11 @@ const envelope = 3701;
 
 /** The gate of the home city: what it reminds of, and the red envelope of the day. */
 export const city = {
-  // Nothing has happened yet that the player should hear of.
-  11203: () => ({ type_list: [] }),
-  11204: () => {},
+  11203: ({ reminders }) => ({ type_list: reminders }),
+  11204: (role, { type }) => {
+    role.reminders = role.reminders.filter(one => one.type !== type);
+    return answer(11203, { type_list: role.reminders });
+  },
   19229: (role, _, zone) => {
     const today = dayOf(zone.now());
     return {

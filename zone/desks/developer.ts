@@ -1,5 +1,6 @@
 import { join } from '../../src/core/utils/join.ts';
 import { answer, type Desk, type Orders, refuse } from '../desk.ts';
+import { arenaOrders } from './arena.ts';
 import { bagOrders } from './bag.ts';
 import { battleOrders } from './battles.ts';
 import { clockOrders } from './clock.ts';
@@ -20,7 +21,7 @@ const unbuilt = {
   重置任务进度: notYet('任务'),
 } satisfies Orders;
 
-const orders: Orders = join(unbuilt, bagOrders, battleOrders, clockOrders, guideOrders, hangupOrders, heroOrders, roleOrders);
+const orders: Orders = join(unbuilt, arenaOrders, bagOrders, battleOrders, clockOrders, guideOrders, hangupOrders, heroOrders, roleOrders);
 
 /** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';

@@ -2,6 +2,7 @@
 import { join } from '../../src/core/utils/join.ts';
 import type { Desk } from '../desk.ts';
 import { animalWheel } from './animalWheel.ts';
+import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { battles } from './battles.ts';
 import { cardDraws } from './cardDraws.ts';
@@ -37,6 +38,7 @@ export { login as gate } from './login.ts';
 
 export const desk: Desk = join(
   animalWheel,
+  arena,
   bag,
   battles,
   cardDraws,

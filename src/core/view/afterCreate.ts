@@ -11,7 +11,7 @@ type Steps<Method> = { readonly [K in Constant]?: Method };
 /** By controller: the screen, and the method that runs. */
 const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
-  ArenaCtrl: { douXianTaiMainUi: 'exeDxtMainUi' },
+  ArenaCtrl: { douXianTaiMainUi: 'send14201' },
   HangupCtrl: { opGiftUi: 'exeOpG', hangupNextChapterUi: 'exeOpenHangupNextChapterView' },
   VipCtrl: { vipUi: 'exeAfterVipUi' },
   GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },

@@ -20,7 +20,9 @@ const screens = {
 };
 type ResultScreen = (typeof screens)[keyof typeof screens];
 
-/** A higher window shows more of it. */
+/** What stands behind a victory, or a defeat; a higher window shows more of it. */
+export const landscapeOf = (isWon: boolean): string[] => filesOf(isWon ? screens.won : screens.lost);
+
 const filesOf = ({ landscape }: ResultScreen) =>
   (g.GameWorld.isEqualHeight ? [''] : ['', '_up', '_down']).map(part => `fight/${landscape}${part}.jpg`);
 

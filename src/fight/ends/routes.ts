@@ -6,7 +6,6 @@ import { pringtAll } from '../../core/log/Logger.ts';
 import type { int64 } from '../../net/int64.ts';
 import { showCampaign, showDelayedGift } from './closing.ts';
 import { showExchange, showFightFailUi, showRun } from './results.ts';
-import { getFightSuccessInfo } from './successInfo.ts';
 
 const { EFinghtExchangType: exchanges, ERoundFightType: kinds, FightPreViewId } = FightConst;
 const { city, lilian } = funcGroup;
@@ -121,7 +120,6 @@ const ends: Readonly<Record<number, End | undefined>> = {
       tellHall();
     }
     tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');
-    tellArena();
     tell('SongliGifCtrl', 'delayRfmView2');
   },
   [kinds.swd]: ({ isWon, isRecord }) => {
@@ -133,7 +131,6 @@ const ends: Readonly<Record<number, End | undefined>> = {
       tell('SwdCtrl', 'opMain', false, false);
       opSwdRsl(isWon);
     }
-    tellArena();
   },
   [kinds.gldWr]: () => g.FightCtrl.showGldWrScsUi(),
   [kinds.warlords]: () => backTo(city, () => tell('WarlordsCtrl', 'openWarMainUi', lastTab('WarlordsCtrl'))),
@@ -242,10 +239,6 @@ const swordDuels = 1;
 
 export function opSwdRsl(isWon: boolean): void {
   tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail', swordDuels);
-}
-
-function tellArena() {
-  tell('ArenaCtrl', 'sendEvent', FightConst.UPDATE_SUCCESS_RESULT_EVT, getFightSuccessInfo(g.BackpackCtrl.getRealFightReward()));
 }
 
 /** The page that its contests showed last. */

@@ -1,0 +1,1 @@
+export { ArenaCtrl } from './ArenaCtrl.ts';

@@ -1,0 +1,5 @@
+export { AnAwrdRd, AnAwrdUi } from './AnAwrdUi.ts';
+export { AnFailUi, AnSucUi } from './ArenaResultUi.ts';
+export { AnInfoUi } from './AnInfoUi.ts';
+export { AnRcrdRd, AnRcrdUi } from './AnRcrdUi.ts';
+export { AnUi } from './AnUi.ts';

@@ -1,0 +1,95 @@
+/** The arena's ladder: its seasons, who stands where, and what that brings. */
+import table from '../../resource/config/game/arena_data.json' with { type: 'json' };
+import functions from '../../resource/config/game/function_open_data.json' with { type: 'json' };
+import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
+import type { int64 } from '../../src/net/int64.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { dayOf } from '../calendar.ts';
+import { reward } from '../desks/bag.ts';
+import { gainOf } from '../items.ts';
+import { placeAmongPeople } from '../people.ts';
+import type { Role } from '../role.ts';
+import type { Zone } from '../zone.ts';
+
+/** What the arena keeps of somebody. */
+export interface ArenaState {
+  /** The season to which points, challenges and boxes belong: 0 before the first one. */
+  season: number;
+  point: number;
+  /** Challenges in this season, and ever. */
+  total: number;
+  ever: number;
+  /** The score boxes that were taken. */
+  taken: number[];
+  /** The day when he was last here, and how often he has challenged for free on it. */
+  day: number;
+  free: number;
+  /** Whom he may challenge. */
+  offer: int64[];
+  /** The newest first. */
+  log: Answer<14201>['log_list'];
+  isUnread: boolean;
+  /** When somebody will attack him, in seconds. */
+  next_attack: number;
+}
+
+const daysOfSeason = 7;
+/** With which one begins, and the step from one of the invented people to the next better one. */
+const [firstPoints, pointStep] = [1000, 20];
+/** What is left of them in the next season. */
+const kept = 0.7;
+const levelNeeded = functions.funOpenBase[FunOpenType.ARENA].role_level;
+
+const daysOpen = (zone: Zone) => dayOf(zone.now()) - dayOf(zone.store.world.open_time * 1000);
+
+/** Seasons count from 1. */
+const seasonOf = (zone: Zone) => 1 + Math.floor(daysOpen(zone) / daysOfSeason);
+
+/** At midnight, in seconds. */
+export function endOfSeason(zone: Zone): number {
+  const now = new Date(zone.now());
+  const daysLeft = daysOfSeason - daysOpen(zone) % daysOfSeason;
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysLeft).getTime() / 1000;
+}
+
+/** What somebody has in a season; invented people are always worth the same when it begins. */
+export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, season = seasonOf(zone)): number {
+  if (arena.season >= season) return arena.point;
+  const place = placeAmongPeople(rid);
+  if (place) return firstPoints + pointStep * (place - 1);
+  return arena.season ? Math.max(firstPoints, Math.round(arena.point * kept ** (season - arena.season))) : firstPoints;
+}
+
+export interface Contender {
+  one: Readonly<Role>;
+  point: number;
+}
+
+/** All in somebody's zone who may fight in the arena, the best first. */
+export function ladderAround({ zone_id }: Readonly<Role>, zone: Zone, season?: number): Contender[] {
+  return zone.store.inhabitants(zone_id).filter(one => one.lev >= levelNeeded).map(one => ({ one, point: pointsOf(one, zone, season) }))
+    .toSorted((first, second) => second.point - first.point);
+}
+
+/** From 1. */
+export const rankOf = (role: Readonly<Role>, zone: Zone, season?: number): number =>
+  ladderAround(role, zone, season).findIndex(({ one }) => one === role) + 1;
+
+type Bands = Record<string, { low: number; up: number; award: string[] }>;
+
+const awardFor = (rank: number, bands: Bands) =>
+  Object.values(bands).find(({ low, up }) => low <= rank && rank <= up)?.award.map(gainOf) ?? [];
+
+/** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
+export function renew(role: Role, zone: Zone): void {
+  const { arena } = role;
+  const [season, day] = [seasonOf(zone), dayOf(zone.now())];
+  if (arena.day !== day) {
+    if (arena.ever) reward(role, awardFor(rankOf(role, zone, arena.season), table.rankreward));
+    Object.assign(arena, { day, free: 0 });
+  }
+  if (arena.season !== season) {
+    if (arena.total) reward(role, awardFor(rankOf(role, zone, arena.season), table.seasonreward));
+    Object.assign(arena, { point: pointsOf(role, zone), season, total: 0, taken: [] });
+  }
+}
