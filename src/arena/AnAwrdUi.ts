@@ -28,6 +28,7 @@ export class AnAwrdUi extends ViewUiBase {
   /** Where the player stands, and what that brings. */
   declare myQueue: Label;
   declare myAwards: List;
+  declare rulesBtn: Group;
   declare closeBtn: Button;
 
   constructor() {
@@ -42,9 +43,10 @@ export class AnAwrdUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.dailyBtn, this.queueBtn, this.closeBtn);
+    this.vRegUiClkEft(this.dailyBtn, this.queueBtn, this.rulesBtn, this.closeBtn);
     this.addVTapLit(this.dailyBtn, () => this.select(true));
     this.addVTapLit(this.queueBtn, () => this.select(false));
+    this.addVTapLit(this.rulesBtn, () => g.ArenaCtrl.showDes());
     this.addVTapLit(this.closeBtn, () => this.onHide());
     this.aDEvtLit(REMAIN_TIME_EVT, event => this.showTime(event.getData()), this);
     this.showTime(g.ArenaCtrl.remainTime);

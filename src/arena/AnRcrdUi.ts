@@ -81,7 +81,7 @@ export class AnRcrdRd extends VRdBase<ArenaRecord | undefined> {
     const [own, other] = isDefence ? sides.toReversed() : sides;
     this.bgImg.source = result === atkSuccess || result === defSuccess ? 'dxt_25' : 'dxt_26';
     this.kindLabel.text = isDefence ? '防守' : '进攻';
-    this.timeLabel.text = timeLayout(time);
+    this.timeLabel.text = timeLayout(time, true, true, false);
     this.selfName.text = own.name;
     this.enemyName.text = other.name;
     this.heads[0].updateData(own.head);

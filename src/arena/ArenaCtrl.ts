@@ -93,6 +93,11 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     this.showView(ViewConst.anAwrdUi, ['arena.json']);
   }
 
+  /** The rules. */
+  showDes(): void {
+    this.showView(ViewConst.anDesUi);
+  }
+
   /** What has happened, and that the player has seen it by now. */
   showRecordUi(): void {
     const info = this.arenaSelfInfo;
