@@ -2,6 +2,7 @@
 import table from '../resource/config/game/rank_data.json' with { type: 'json' };
 import { RankType } from '../src/core/lists/RankConst.ts';
 import type { FirstReachRow } from '../src/rank/RankModel.ts';
+import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from './battle/random.ts';
 import { dayOf } from './calendar.ts';
 import { stages } from './campaign.ts';
@@ -28,6 +29,7 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.level]: { value: role => role.lev },
   [RankType.fc]: { value: role => role.fc },
   [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
+  [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
   [RankType.dailyCharge]: { value: charged },
 };
 

@@ -2,6 +2,7 @@ import { g, tell } from '../core/g.ts';
 import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { UPDATE_SUCCESS_RESULT_EVT } from '../core/lists/FightConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
+import { RankType } from '../core/lists/RankConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { getTimeFormat2 } from '../core/utils/time.ts';
@@ -17,8 +18,6 @@ import { ArenaModel } from './ArenaModel.ts';
 
 const { EAwardStatus, ERecordStatus, ERsl } = ArenaConst;
 
-/** The board on which the arena's best stand. */
-const arenaBoard = 7;
 /** The kind of reminder that leads here. */
 const arenaReminder = 4;
 /** The goods that are tickets for challenges. */
@@ -123,7 +122,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   showRank(): void {
-    tell('RankCtrl', 'showRankView', arenaBoard);
+    g.RankCtrl.showRankView(RankType.arena);
   }
 
   /** Sells tickets. */

@@ -122,13 +122,13 @@ test('a challenge whose opponent has changed is refused, and costs nothing', asy
 
 test('a new season leaves some of the points, and pays for the last one', async () => {
   const player = await enter();
-  state(player, { ...fought, point: 1800, taken: [10] });
+  state(player, { ...fought, point: 1810, taken: [10] });
   const prestige = () => (player.role as unknown as { prestige: number }).prestige;
   const before = prestige();
   player.zone.setClock(player.zone.now() + 7 * 24 * 3_600_000);
   g.ArenaCtrl.send14201();
   await player.answer(14201);
-  expect(player.role.arena).toMatchObject({ season: 2, point: 1260, total: 0, taken: [] });
+  expect(player.role.arena).toMatchObject({ season: 2, point: 1267, total: 0, taken: [] });
   // For the day, and for the season.
   expect(prestige() - before).toBe(190 + 800);
 });

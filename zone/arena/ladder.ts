@@ -65,10 +65,12 @@ export interface Contender {
   point: number;
 }
 
-/** All in somebody's zone who may fight in the arena, the best first. */
+export const mayFight = ({ lev }: Readonly<Role>): boolean => lev >= levelNeeded;
+
+/** All in somebody's zone who may fight in the arena, the best first: in the order of the boards. */
 export function ladderAround({ zone_id }: Readonly<Role>, zone: Zone, season?: number): Contender[] {
-  return zone.store.inhabitants(zone_id).filter(one => one.lev >= levelNeeded).map(one => ({ one, point: pointsOf(one, zone, season) }))
-    .toSorted((first, second) => second.point - first.point);
+  return zone.store.inhabitants(zone_id).filter(mayFight).map(one => ({ one, point: pointsOf(one, zone, season) }))
+    .toSorted((first, second) => second.point - first.point || second.one.fc - first.one.fc || first.one.rid.dataNum - second.one.rid.dataNum);
 }
 
 /** From 1. */
