@@ -5,6 +5,7 @@ import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { fightOnRecord } from '../battle/battle.ts';
 import { sideOf } from '../battle/lineups.ts';
+import type { Fighter, Side } from '../battle/sides.ts';
 import type { Message } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import { placeAmongPeople } from '../people.ts';
@@ -20,9 +21,14 @@ const beginnings = 10;
 /** By how much weaker those are at the most; and among how many neighbours on the ladder others are drawn. */
 const [likeness, neighbours] = [0.2, 12];
 const offered = 3;
+/** Who is so much stronger stands there only if others are missing. */
+const [hopeless, farAway] = [1.4, 10_000];
 
 /** The kind of reminder that leads to the arena. */
 const ofAttacks = 4;
+
+/** Whoever is challenged in a player's first battles goes easy on him: with so much of his attributes. */
+const [easyChallenges, restraint] = [3, 0.65];
 
 /** In seconds. The first attack comes soon, so that the player learns of such. */
 const [firstAttack, betweenAttacks] = [15 * 60, 5 * 3600];
@@ -48,7 +54,7 @@ export function drawOffer(role: Role, zone: Zone): void {
   const own = pointsOf(role, zone);
   const near = role.arena.ever < beginnings
     ? nearest(others, offered, ({ one }) => Math.max(0, Math.abs(one.fc / role.fc - 1 + likeness / 2) - likeness / 2))
-    : nearest(others, neighbours, ({ point }) => Math.abs(point - own));
+    : nearest(others, neighbours, ({ one, point }) => Math.abs(point - own) + (one.fc > role.fc * hopeless ? farAway : 0));
   const drawn = near.map(one => ({ one, lot: Math.random() })).toSorted((first, second) => first.lot - second.lot).slice(0, offered);
   role.arena.offer = drawn.map(({ one }) => one).toSorted((first, second) => first.point - second.point).map(({ one }) => one.rid);
 }
@@ -74,11 +80,17 @@ export function listRivals(role: Role, zone: Zone): Answer<14204>['enemy_list'] 
 /** Who beats a better one rises the faster. */
 const gainedFrom = (own: number, other: number) => Math.max(10, Math.min(50, Math.round(25 + (other - own) / 20)));
 
+function restrained(side: Side): Side {
+  const less = (attributes: Fighter['attributes']) =>
+    Object.fromEntries(Object.entries(attributes).map(([key, value]) => [key, Math.round(value * restraint)]));
+  return { ...side, fighters: side.fighters.map(one => ({ ...one, attributes: less(one.attributes) })) };
+}
+
 /** One attacks the other: it moves their points, and both keep a record of it. */
-function attack(attacker: Role, defender: Role, zone: Zone): { isWon: boolean; outcome: Answer<14206>; report: Message } {
+function attack(attacker: Role, defender: Role, zone: Zone, isEasy = false): { isWon: boolean; outcome: Answer<14206>; report: Message } {
   for (const one of [attacker, defender]) renew(one, zone);
   const [own, other] = [attacker, defender].map(one => sideOf(one, embattleType.arena));
-  const { isWon, record_id, report } = fightOnRecord({ type: ERoundFightType.arena, sides: [own, other], rounds: mostRounds }, zone);
+  const { isWon, record_id, report } = fightOnRecord({ type: ERoundFightType.arena, sides: [own, isEasy ? restrained(other) : other], rounds: mostRounds }, zone);
   const gained = isWon ? gainedFrom(attacker.arena.point, defender.arena.point) : 0;
   const lost = Math.min(defender.arena.point, Math.round(gained / 2));
   attacker.arena.point += gained;
@@ -101,7 +113,7 @@ function attack(attacker: Role, defender: Role, zone: Zone): { isWon: boolean; o
 
 /** A player challenges somebody of his offer, and gets another one then. */
 export function challenge(role: Role, rival: Role, zone: Zone): { outcome: Answer<14206>; report: Message } {
-  const { isWon, outcome, report } = attack(role, rival, zone);
+  const { isWon, outcome, report } = attack(role, rival, zone, role.arena.ever < easyChallenges);
   role.arena.total++;
   role.arena.ever++;
   drawOffer(role, zone);
