@@ -54,8 +54,9 @@ test('one that begins too early for the role keeps its time and its badge until 
   const player = await playWith({ id: warlords, lev: 30, is_always: 0 });
   const sees = (part = '') => player.sees('cityMainUi', `actGroup.warlords${part}`);
   const isTabLit = () => player.sees('mainUpUi', 'funcRed1');
-  // The arena would light it too.
+  // The arena and the boards would light it too.
   vi.spyOn(g.ArenaCtrl, 'isAnRed').mockReturnValue(false);
+  vi.spyOn(g.RankCtrl, 'getRankRed').mockReturnValue(false);
   g.CityCtrl.addAcivityBtn(warlords);
   g.CityCtrl.setAcivityBtnTime(warlords, g.NetMgr.getTime() + 90_060, 'warlords');
   g.CityCtrl.setAcivityBtnRed(warlords, true);
