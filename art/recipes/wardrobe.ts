@@ -73,11 +73,7 @@ tabPictures({ zhuangban_tab_zb: 'kimono' });
 const plate = picture(200, 64, path('M14,2 H186 L198,32 186,62 H14 L2,32Z', edged('url(#lacquer)', 'url(#gold)', 3)) + path('M18,8 H182 L191,32 182,56 H18 L9,32Z', outline(gilt, 1.2, .45)),
   [60, 20, 80, 24]);
 
-const mark = (name: Cast): Picture => picture(40, 40, cast(name, 2, 2, 36));
-
-sheet('setting', {
-  setting_plate: plate, setting_pen: mark('quill-ink_gold'), setting_gift: mark('present_cinnabar'), setting_cog: mark('cog_gold'), setting_help: mark('conversation_jade'),
-});
+sheet('setting', { setting_plate: plate, setting_pen: picture(40, 40, cast('quill-ink_gold', 2, 2, 36)) });
 
 // ---- titles and chat bubbles
 

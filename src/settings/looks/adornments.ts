@@ -66,7 +66,21 @@ export class ChangeLookHeadBorderUi extends LookPage {
   }
 }
 
-export class ChangeLookTitleUi extends LookPage {
+/** A page on which the player's figure stands below what it bears. */
+abstract class BearerPage extends LookPage {
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.aDEvtLit(SCMD_12241, this.showFigure, this);
+    if (g.SettingCtrl.getCurlModel().scmd12241Data) this.showFigure();
+    else g.SettingCtrl.send12241();
+  }
+
+  private showFigure() {
+    this.figure.show(g.SettingCtrl.getCurlModel().scmd12241Data?.cur_id ?? 0);
+  }
+}
+
+export class ChangeLookTitleUi extends BearerPage {
   protected readonly prompt = '请选择称号后点击';
   protected readonly selectEvent = SELECT_TITLE_CHANGE;
 
@@ -74,15 +88,8 @@ export class ChangeLookTitleUi extends LookPage {
     super.childrenCreated();
     this.emptyTips.text = '没有激活的称号';
     this.aDEvtLit(SCMD_12211, event => this.fill(event.getData()), this);
-    this.aDEvtLit(SCMD_12241, this.showFigure, this);
     this.aDEvtLit(SELECT_TITLE_CHANGE, event => this.select(event.getData()), this);
-    this.showFigure();
     g.SettingCtrl.send12211();
-  }
-
-  /** Who bears it stands below. */
-  private showFigure() {
-    this.figure.show(g.SettingCtrl.getCurlModel().scmd12241Data?.cur_id ?? 0);
   }
 
   protected listLooks(isListedAnew: boolean): Entry[] {
@@ -107,7 +114,7 @@ export class ChangeLookTitleUi extends LookPage {
   }
 }
 
-export class ChangeLookBubbleUi extends LookPage {
+export class ChangeLookBubbleUi extends BearerPage {
   protected readonly prompt = '请选择聊天气泡后点击';
   protected readonly selectEvent = SELECT_BUBBLE_CHANGE;
 
@@ -118,7 +125,6 @@ export class ChangeLookBubbleUi extends LookPage {
     this.picture.horizontalCenter = 116;
     this.aDEvtLit(SCMD_12251, event => this.fill(event.getDataArray()[1]), this);
     this.aDEvtLit(SELECT_BUBBLE_CHANGE, event => this.select(event.getData()), this);
-    this.figure.show(g.SettingCtrl.getCurlModel().scmd12241Data?.cur_id ?? 0);
     g.SettingCtrl.send12251();
   }
 
