@@ -63,6 +63,7 @@ export class CityMainUi extends ViewUiBase {
   declare hbRed: Image;
   /** Leads to the questionnaire. */
   declare surveyGroup: Group;
+  declare surveyPicture: Image;
   /** Both, one below the other. */
   declare offerGroup: Group;
   /** The reminders, and what holds them. */
@@ -153,7 +154,7 @@ export class CityMainUi extends ViewUiBase {
     this.aDEvtLit(NCityConst.GICON_EVT, event => this.actGroup.showWarScope(event.getData()), this);
     this.aDEvtLit(NCityConst.SHOW_EFFECT_EVT, this.startEffects, this);
     this.aDEvtLit(NCityConst.SCMD_19229, this.showEnvelope, this);
-    this.aDEvtLit(NCityConst.SHOW_SURVEY_BTN_EVT, event => setVisibleAndLayout(this.surveyGroup, event.getData()), this);
+    this.aDEvtLit(NCityConst.SHOW_SURVEY_BTN_EVT, event => this.showSurvey(event.getData()), this);
     this.aDEvtLit(NCityConst.E1, this.showReminders, this);
     g.VipCtrl.addEventListener(SCMD_12401_EVT, this.showRealmTask, this);
     for (const event of [NCityConst.UPDATE_RED_EVT, NCityConst.UPDATE_CITY_RED_EVT]) this.aDEvtLit(event, this.showReds, this);
@@ -229,6 +230,12 @@ export class CityMainUi extends ViewUiBase {
       const place = this.effectGroup.getChildAt(index) as Group;
       if (!place.numChildren) loopEffect(place, id);
     });
+  }
+
+  /** Its picture comes with those of other activities, for which the city doesn't wait. */
+  private showSurvey(isShown: boolean) {
+    setVisibleAndLayout(this.surveyGroup, isShown);
+    if (isShown) this.surveyPicture.source = 'zc_fun_survey';
   }
 
   // ---- activities

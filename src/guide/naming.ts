@@ -5,8 +5,14 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import { getTimer } from '../engine/ticker.ts';
 import type { Answer } from '../net/schema/index.ts';
 
+/** In ms. */
+const patience = 10_000;
+
+/** Without a name no guide begins: should the screen's files fail to come, they are asked for again. */
 export function openGuideNameUi(): void {
-  g.GuideCtrl.showView(ViewConst.guideNameUi, ['guide2.json']);
+  if (!g.RoleCtrl.getRoleInfo() || g.GuideCtrl.havePlayer) return;
+  if (!g.ViewMgr.viewIsVisible(ViewConst.guideNameUi)) g.GuideCtrl.showView(ViewConst.guideNameUi, ['guide2.json']);
+  g.Schedule.onceCall(patience, openGuideNameUi);
 }
 
 export function closeGuideNameUi(): void {

@@ -58,8 +58,10 @@ test('a refusal, and a line that drops, leave the player free to explore again',
   expect(player.read(view, 'countLabel')).toBe('12');
   player.role.gain([{ base_id: innerPearl, num: 1 }]);
   await player.tap(view, 'tabList.1.clickCon');
-  vi.spyOn(g.NetMgr, 'sendMsg').mockImplementationOnce(() => {});
+  const send = g.NetMgr.sendMsg.bind(g.NetMgr);
+  const lost = vi.spyOn(g.NetMgr, 'sendMsg').mockImplementation((command, record) => void (command === 30602 || send(command, record)));
   await player.tap(view, 'oneBtn');
+  lost.mockRestore();
   g.XunBCtrl.finishAutoConnect();
   await player.answer(30601);
   await player.tap(view, 'oneBtn');
