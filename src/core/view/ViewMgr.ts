@@ -1,4 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
+import { forgetTexts } from '../../engine/text/Label.ts';
 import { callLater } from '../../engine/ticker.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { classOf } from '../../registry/registry.ts';
@@ -194,6 +195,7 @@ export class ViewMgr extends UpperLayers {
     this.updateOpenPopListUpAndDown();
     // The main bars have left it by now.
     destroyAnimations(view);
+    forgetTexts(view);
     const delay = releases.get(view.m_viewName) ?? usualRelease;
     if (delay !== -1) g.ResMgr.destroyUiViewRes(view.m_viewName, delay);
   }

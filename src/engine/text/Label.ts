@@ -1,4 +1,5 @@
 import { Graphics, Text } from 'pixi.js';
+import type { Group } from '../display/Group.ts';
 import type { Stage } from '../Stage.ts';
 import type { TouchEvent } from '../touch.ts';
 import { type Lines, linesOf, type Piece, type Run } from './lines.ts';
@@ -21,6 +22,11 @@ const reach = 10;
 /** Labels that have left the stage with their pictures, the last ones last: a window opened again stands at once. */
 const away = new Set<Label>();
 const mostAway = 300;
+
+/** A part has left the stage for good: the pictures of its texts go at once, or they would keep all of it. */
+export function forgetTexts(part: Group): void {
+  for (const one of away) if (part.contains(one)) one.release();
+}
 
 /**
  * Words on the screen. Wraps at its width, or at `maxWidth`, where it has one; a box of fixed size cuts nothing off.
@@ -192,8 +198,8 @@ export class Label extends Writing {
     for (const one of away) if (away.size > mostAway) one.release();
   }
 
-  /** Gives back its pictures; they are painted again when it is shown again. */
-  private release() {
+  /** @internal Gives back its pictures; they are painted again when it is shown again. */
+  release(): void {
     away.delete(this);
     for (const one of this.painted.splice(0)) one.destroy();
   }
