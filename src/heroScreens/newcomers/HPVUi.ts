@@ -79,8 +79,7 @@ export class HPVUi extends ViewUiBase implements Gate {
       g.HeroCtrl.expectNewcomers(g.HeroCtrl.preLs.slice(0, 1));
     };
     this.showBackground();
-    this.addVTapLit(this.bigBgCon, this.goOn);
-    this.addVTapLit(this.closeGp, this.goOn);
+    for (const part of [this.bigBgCon, this.panelGp, this.closeGp]) this.addVTapLit(part, this.goOn);
     const explain = (index: number) => () => {
       const skill = this.skills[index];
       if (skill) g.TipsCtrl.showSkillTips(skill.normalSkill, skill.angerSkill);
