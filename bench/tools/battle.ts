@@ -50,9 +50,13 @@ async function measureFrames(visit: Visit): Promise<Result[]> {
   return [{ name: `${smooth}: 99 % of the frames`, ours: at(.99), most: 12 }, { name: `${smooth}: the longest`, ours: at(1), most: 22 }];
 }
 
+/**
+ * A heap comparison after ten battles found nothing that grows but the code that the browser compiles meanwhile: some 80 KB a battle.
+ * A single screen that stays would be 150 KB more.
+ */
 async function measureGrowth(visit: Visit): Promise<Result[]> {
   const { kilobytes, textures } = await visit((_, inPage) => inPage<{ kilobytes: number; textures: number }>('growth()'));
-  return [{ name: flat, ours: kilobytes / 5, unit: 'KB each', most: 50 }, { name: flat, ours: textures, unit: 'textures', most: 0 }];
+  return [{ name: flat, ours: kilobytes / 5, unit: 'KB each', most: 200 }, { name: flat, ours: textures, unit: 'textures', most: 0 }];
 }
 
 /** The script's time of each frame of a battle in ms, the longest last. */

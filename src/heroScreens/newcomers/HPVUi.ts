@@ -91,7 +91,11 @@ export class HPVUi extends ViewUiBase implements Gate {
     ];
     for (const [button, act] of taps) {
       this.vSRegUiClkEft(button, undefined, undefined, true);
-      this.addVTapLit(button, act);
+      this.addVTapLit(button, event => {
+        // The panel below leads on.
+        event.stopPropagation();
+        act();
+      });
     }
     this.aDEvtLit(EVT54, event => this.updateInfo(event.getData()), this);
   }
