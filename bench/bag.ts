@@ -1,26 +1,16 @@
 /** The open bag holds 500 entries, and changes come in a burst: each sets all marks anew, and shows on the page. */
-import { Texture } from 'pixi.js';
-import 'virtual:theme';
 import pieces from '../resource/config/game/comb_data.json';
 import functions from '../resource/config/game/function_open_data.json';
 import items from '../resource/config/game/item_data.json';
 import { BagSysUi } from '../src/bag/pages/BagSysUi.ts';
-import { g, openRooms } from '../src/core/g.ts';
+import { g } from '../src/core/g.ts';
 import { storageTypeGroup } from '../src/core/lists/BackpackConst.ts';
-import { setAssetAdapter } from '../src/engine/assets.ts';
-import { openStage } from '../src/engine/Stage.ts';
 import { tick } from '../src/engine/ticker.ts';
 import type { Answer } from '../src/net/schema/index.ts';
-import { rooms } from '../src/rooms.ts';
 import type { Bench } from './kinds.ts';
+import { openGame } from './tools/game.ts';
 
-const tables: Record<string, unknown> = { item_data_json: items, comb_data_json: pieces, function_open_data_json: functions };
-const icon = await (await fetch('/resource/assets/icon/item/1001.png')).blob();
-globalThis.fetch = async () => new Response(icon);
-setAssetAdapter({ getAsset: (source, callback, owner) => callback.call(owner, Texture.WHITE, source) });
-openRooms(...rooms);
-g.ResMgr.initMgr();
-g.ResMgr.getDefaultRes = name => tables[name] as any;
+const stage = await openGame({ item_data_json: items, comb_data_json: pieces, function_open_data_json: functions });
 g.RoleCtrl.getRoleInfo = () => ({ lev: 100 }) as any;
 
 const kinds = Object.keys(items.get_data).map(Number);
@@ -31,7 +21,6 @@ const entry = (id: number, quantity: number) =>
 const bag = g.BackpackCtrl as unknown as Record<'scmd17000' | 'scmd17001', (answer: Answer<17000>) => void>;
 const storagetype = storageTypeGroup.backpack;
 bag.scmd17000({ storagetype, items: Array.from({ length: 500 }, (_, index) => entry(index + 1, index)) });
-const stage = await openStage(document.body);
 stage.addChild(new BagSysUi()).onShow();
 stage.frame();
 let quantity = 0;

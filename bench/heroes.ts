@@ -1,27 +1,17 @@
 /** The player has 300 heroes and 500 entries in his bag; one hero changes, and all badges and the list of heroes follow. */
-import { Texture } from 'pixi.js';
-import 'virtual:theme';
 import functions from '../resource/config/game/function_open_data.json';
 import heroTables from '../resource/config/game/hero_data.json';
 import items from '../resource/config/game/item_data.json';
-import { g, openRooms } from '../src/core/g.ts';
+import { g } from '../src/core/g.ts';
 import { storageTypeGroup } from '../src/core/lists/BackpackConst.ts';
-import { setAssetAdapter } from '../src/engine/assets.ts';
-import { openStage } from '../src/engine/Stage.ts';
 import { tick } from '../src/engine/ticker.ts';
 import { HeroSystemUi } from '../src/heroScreens/HeroSystemUi.ts';
 import type { Answer } from '../src/net/schema/index.ts';
-import { rooms } from '../src/rooms.ts';
 import { hero, heroIds } from '../zone/heroes.ts';
 import type { Bench } from './kinds.ts';
+import { openGame } from './tools/game.ts';
 
-const tables: Record<string, unknown> = { hero_data_json: heroTables, item_data_json: items, function_open_data_json: functions };
-const icon = await (await fetch('/resource/assets/icon/item/1001.png')).blob();
-globalThis.fetch = async () => new Response(icon);
-setAssetAdapter({ getAsset: (source, callback, owner) => callback.call(owner, Texture.WHITE, source) });
-openRooms(...rooms);
-g.ResMgr.initMgr();
-g.ResMgr.getDefaultRes = name => tables[name] as any;
+const stage = await openGame({ hero_data_json: heroTables, item_data_json: items, function_open_data_json: functions });
 g.RoleCtrl.getRoleInfo = () => ({ lev: 100, coin: 5000, hero_exp: 0 }) as any;
 
 const goods = Object.keys(items.get_data).map(Number);
@@ -32,7 +22,6 @@ bag.scmd17000({ storagetype: storageTypeGroup.backpack, items: Array.from({ leng
 /** Six of them fight; nobody can pay for a level, so that every test of a badge runs to its end. */
 const nth = (id: number, lev = 5) => hero(id, heroIds[id % heroIds.length], { lev, field_list: id <= 6 ? [{ type: 1 }] : [] });
 g.HeroCtrl.on20000({ resolve_flag: 0, max_num: 300, buy_count: 0, list: Array.from({ length: 300 }, (_, index) => nth(index + 1)) });
-const stage = await openStage(document.body);
 stage.addChild(new HeroSystemUi()).onShow();
 stage.frame();
 let lev = 5;

@@ -1,7 +1,7 @@
 /** Whether a battle runs smoothly on a phone, and leaves nothing behind. */
 import type { Browser, Page } from 'playwright-core';
-import { serveGame } from '../../test/serve.ts';
 import type { Result } from './compare.ts';
+import { type Visit, withGame } from './visits.ts';
 
 const smooth = 'six against six at speed 3, CPU × 4';
 const flat = 'five battles of six against six: growth';
@@ -18,32 +18,17 @@ interface TraceEvent {
 
 export async function measureBattle(browser: Browser, word: string): Promise<Result[]> {
   if (![smooth, flat].some(name => name.includes(word))) return [];
-  const game = await serveGame();
-  /** In a page of its own: what the first battle has to load isn't there yet. */
-  const visit = async <T>(look: (page: Page, inPage: InPage) => Promise<T>): Promise<T> => {
-    const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
-    const inPage: InPage = call => page.evaluate(`import('/bench/tools/inBattle.ts').then(battle => battle.${call})`);
-    await page.goto(game.address);
-    await inPage('enter()');
-    const result = await look(page, inPage);
-    await page.close();
-    return result;
-  };
-  try {
-    return [
-      ...smooth.includes(word) ? await measureFrames(visit) : [],
-      ...flat.includes(word) ? await measureGrowth(visit) : [],
-    ];
-  } finally {
-    await game.close();
-  }
+  return withGame(browser, async visit => [
+    ...smooth.includes(word) ? await measureFrames(visit) : [],
+    ...flat.includes(word) ? await measureGrowth(visit) : [],
+  ]);
 }
 
-type InPage = <T>(call: string) => Promise<T>;
-type Visit = <T>(look: (page: Page, inPage: InPage) => Promise<T>) => Promise<T>;
+const inPage = <T>(page: Page, call: string) => page.evaluate<T>(`import('/bench/tools/inBattle.ts').then(battle => battle.${call})`);
 
 async function measureFrames(visit: Visit): Promise<Result[]> {
   const lengths: number[][] = [];
+  // Each in a new page: what the first battle has to load isn't there yet.
   while (lengths.length < visits) lengths.push(await visit(framesOf));
   // What else the machine does only adds to it.
   const at = (share: number) => Math.min(...lengths.map(one => one[Math.ceil(one.length * share) - 1] * slowness));
@@ -55,17 +40,21 @@ async function measureFrames(visit: Visit): Promise<Result[]> {
  * A single screen that stays would be 150 KB more.
  */
 async function measureGrowth(visit: Visit): Promise<Result[]> {
-  const { kilobytes, textures } = await visit((_, inPage) => inPage<{ kilobytes: number; textures: number }>('growth()'));
+  const { kilobytes, textures } = await visit(async page => {
+    await inPage(page, 'enter()');
+    return inPage<{ kilobytes: number; textures: number }>(page, 'growth()');
+  });
   return [{ name: flat, ours: kilobytes / 5, unit: 'KB each', most: 200 }, { name: flat, ours: textures, unit: 'textures', most: 0 }];
 }
 
 /** The script's time of each frame of a battle in ms, the longest last. */
-async function framesOf(page: Page, inPage: InPage): Promise<number[]> {
+async function framesOf(page: Page): Promise<number[]> {
+  await inPage(page, 'enter()');
   const tracer = await page.context().newCDPSession(page);
   const events: TraceEvent[] = [];
   tracer.on('Tracing.dataCollected', ({ value }) => void events.push(...value as unknown as TraceEvent[]));
   await tracer.send('Tracing.start', { transferMode: 'ReportEvents', traceConfig: { includedCategories: ['devtools.timeline'] } });
-  await inPage('playBattle()');
+  await inPage(page, 'playBattle()');
   const complete = new Promise(done => tracer.once('Tracing.tracingComplete', done));
   await tracer.send('Tracing.end');
   await complete;

@@ -7,16 +7,13 @@ import { stage } from '../../src/main.ts';
 import { showInPage } from '../../test/inPage.ts';
 import { drawKnownScreen } from './inCity.ts';
 import { timeOf } from './measure.ts';
+import { frames } from './used.ts';
 
 /** So often it opens; the first times the browser still has to learn how. */
 const rounds = 12;
 const warmUp = 3;
 /** Pictures, after which all figures stand. */
 const length = 40;
-
-const frames = async (count: number) => {
-  for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
-};
 
 /** The script's time from the tap until all stand there, that of the longest frame among them, and that of a known screen. */
 export async function open(): Promise<[all: number, longest: number, known: number][]> {

@@ -1,24 +1,18 @@
 /** Whether the game's memory stays flat while screens open and close. */
 import type { Browser } from 'playwright-core';
-import { serveGame } from '../../test/serve.ts';
 import type { Result } from './compare.ts';
+import { withGame } from './visits.ts';
 
 const name = 'twenty screens opened and closed 50 times: growth';
 
 /** Plays in the whole game, with its zone. */
 export async function measureMemory(browser: Browser, word: string): Promise<Result[]> {
   if (!name.includes(word)) return [];
-  const game = await serveGame();
-  const page = await browser.newPage({ viewport: { width: 90, height: 160 } });
-  try {
-    await page.goto(game.address);
+  return withGame(browser, visit => visit(async page => {
     await page.evaluate(`import('/test/inPage.ts').then(tools => tools.showInPage('cityMainUi', false))`);
     const { kilobytes, textures } = await page.evaluate(`import('/bench/tools/screens.ts').then(screens => screens.growth())`) as
       { kilobytes: number; textures: number };
     // A screen that stayed would take some 50 KB.
     return [{ name, ours: kilobytes / 1000, unit: 'KB each', most: 4 }, { name, ours: textures, unit: 'textures', most: 0 }];
-  } finally {
-    await page.close();
-    await game.close();
-  }
+  }));
 }
