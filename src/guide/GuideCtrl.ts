@@ -87,7 +87,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   override finishAutoConnect(): void {
     this.forget();
-    this.send11201();
+    if (this.havePlayer) this.send11201();
   }
 
   override clearCtrlState(): void {
