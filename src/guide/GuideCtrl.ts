@@ -71,13 +71,15 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     this.meetRole();
   }
 
-  /** Who comes into play is named first, or goes on with his guides. */
+  /** Who comes into play is named first, or goes on with his guides; also if the word of his naming was lost with the line. */
   private meetRole() {
     const role = g.RoleCtrl.getRoleInfo();
-    if (!role || this.isRoleMet) return;
+    const isNaming = g.ViewMgr.viewIsVisible(ViewConst.guideNameUi);
+    if (!role || this.isRoleMet && !(isNaming && role.rename_cnt)) return;
     this.isRoleMet = true;
-    if (role.rename_cnt) this.send11201();
-    else this.openGuideNameUi();
+    if (!role.rename_cnt) return this.openGuideNameUi();
+    if (isNaming) this.closeGuideNameUi();
+    this.send11201();
   }
 
   /** The role has a name of the player's choice. */

@@ -56,3 +56,12 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   await player.wait(5000);
   expect(player.sees('guideRoleLevUi')).toBe(false);
 });
+
+test('whose naming was answered over a line that dropped is not asked again', async () => {
+  const player = await play({ rename_cnt: 0 });
+  await player.until('guideNameUi');
+  player.role.rename_cnt = 1;
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(3000);
+  expect([player.sees('guideNameUi'), g.GuideCtrl.havePlayer]).toEqual([false, true]);
+});
