@@ -1,7 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
-import { growFromMiddle } from '../../engine/display/press.ts';
-import { Ease } from '../../engine/ease.ts';
-import { removeTweens, tween } from '../../engine/tween.ts';
+import { removeTweens } from '../../engine/tween.ts';
 import type { ExAttrVo } from '../../bag/BackpackCtrl.ts';
 import { g, tell } from '../../core/g.ts';
 import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
@@ -141,14 +139,9 @@ export class HeroEquipItemSlot extends ItemMarks {
   }
 
   /** Grows for a moment, in a flash. */
-  setTween(): void {
-    const { view, itemScale } = this;
-    if (!view) return;
-    const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
-    removeTweens(view);
-    if (itemScale === 1) growFromMiddle(view);
-    tween(view).to(scaled(itemScale + 0.1), 250, Ease.backOut).to(scaled(itemScale), 250, Ease.backOut);
-    this.playEff();
+  override setTween(): void {
+    super.setTween();
+    if (this.view) this.playEff();
   }
 
   // ---- taps

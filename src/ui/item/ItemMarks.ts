@@ -1,5 +1,8 @@
+import { growFromMiddle } from '../../engine/display/press.ts';
+import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { TextStyleName } from '../../engine/text/styles.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
 import { g } from '../../core/g.ts';
 import { getRealmIconUrl, spiritLevelKey } from '../../core/lists/HeroConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
@@ -202,5 +205,15 @@ export abstract class ItemMarks extends IconCell {
 
   set isVisible(isShown: boolean) {
     if (this.view) this.view.visible = isShown;
+  }
+
+  /** Grows for a moment, to be noticed. */
+  setTween(): void {
+    const { view, itemScale } = this;
+    if (!view) return;
+    const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
+    removeTweens(view);
+    if (itemScale === 1) growFromMiddle(view);
+    tween(view).to(scaled(itemScale + 0.1), 250, Ease.backOut).to(scaled(itemScale), 250, Ease.backOut);
   }
 }

@@ -1,10 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
-import { growFromMiddle } from '../../engine/display/press.ts';
-import { Ease } from '../../engine/ease.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
-import { removeTweens, tween } from '../../engine/tween.ts';
 import { Pressable } from '../../engine/ui/Pressable.ts';
 import { g } from '../../core/g.ts';
 import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
@@ -170,16 +167,6 @@ export class ItemSlot extends ItemMarks {
     this.treasure?.destroy();
     this.treasure = place && loopEffect(place, effectId);
     this.showPart('treasureGroup', true);
-  }
-
-  /** Grows for a moment, to be noticed. */
-  setTween(): void {
-    const { view, itemScale } = this;
-    if (!view) return;
-    const scaled = (scale: number) => ({ scaleX: scale, scaleY: scale });
-    removeTweens(view);
-    if (itemScale === 1) growFromMiddle(view);
-    tween(view).to(scaled(itemScale + 0.1), 250, Ease.backOut).to(scaled(itemScale), 250, Ease.backOut);
   }
 
   // ---- taps
