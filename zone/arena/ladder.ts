@@ -16,6 +16,8 @@ export interface ArenaState {
   /** The season to which points, challenges and boxes belong: 0 before the first one. */
   season: number;
   point: number;
+  /** What he had when the season before ended. */
+  final?: number;
   /** Challenges in this season, and ever. */
   total: number;
   ever: number;
@@ -54,7 +56,8 @@ export function endOfSeason(zone: Zone): number {
 
 /** What somebody has in a season; invented people are always worth the same when it begins. */
 export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, season = seasonOf(zone)): number {
-  if (arena.season >= season) return arena.point;
+  if (arena.season > season) return arena.final ?? arena.point;
+  if (arena.season === season) return arena.point;
   const place = placeAmongPeople(rid);
   if (place) return firstPoints + pointStep * (place - 1);
   return arena.season ? Math.max(firstPoints, Math.round(arena.point * kept ** (season - arena.season))) : firstPoints;
@@ -92,6 +95,6 @@ export function renew(role: Role, zone: Zone): void {
   }
   if (arena.season !== season) {
     if (arena.total) reward(role, awardFor(rankOf(role, zone, arena.season), table.seasonreward));
-    Object.assign(arena, { point: pointsOf(role, zone), season, total: 0, taken: [] });
+    Object.assign(arena, { final: arena.point, point: pointsOf(role, zone), season, total: 0, taken: [] });
   }
 }
