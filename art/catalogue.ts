@@ -14,7 +14,7 @@ const hosts = ['ui/3701', 'ui/shopkeeper', 'ui/yindao'];
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/')).flatMap(filesOf);
   const models = rowsOf<{ filePath: string }>('hero_data', 'model').map(row => row.filePath);
-  const heroes = Object.keys(sheetOf('hero_data', 'heroBase'));
+  const heroes = Object.entries(sheetOf<{ like?: number }>('hero_data', 'heroBase')).filter(([, row]) => !row.like).map(([id]) => id);
   const looks = rowsOf<{ icon: number; modelId: number }>('hero_data', 'heroQuality');
   const battlefields = sheetOf('fight_scene_data', 'fight_scene');
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
@@ -28,7 +28,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...Object.keys(battlefields).flatMap(scene => [`${scene}`, `up${scene}_1`, `down${scene}_2`])
       .map(name => `assets/unpack/fightbg/roundfightbg${name}.jpg`),
     ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),
-    ...looks.flatMap(({ icon }) => ['hero', 'herocard'].map(folder => `assets/icon/${folder}/${icon}.png`)),
+    ...looks.flatMap(({ icon }) => ['hero', 'herocard', 'item'].map(folder => `assets/icon/${folder}/${icon}.png`)),
     ...heroes.map(id => `assets/icon/talentSkill/${id}.png`),
     ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`), 'assets/icon/herocard/wjjy_bs.png',
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),

@@ -102,7 +102,7 @@ function numbersAndTabs() {
 const skinned = (skinName: string): Component => made(Component, { skinName });
 
 function heads(): Component {
-  const heroes = Object.keys(g.HeroCtrl.getCurlModel().getHeroBaseData()!).map(Number);
+  const heroes = Object.entries(g.HeroCtrl.getCurlModel().getHeroBaseData()!).filter(([, row]) => row.manual).map(([id]) => Number(id));
   const heroCells = heroes.map((base_id, i) => {
     const view = skinned('HeroHeadSkin');
     const { star, realm } = g.HeroCtrl.getHeroBaseByBaseId(base_id)!;

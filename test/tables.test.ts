@@ -13,6 +13,9 @@ const folder = resolve(import.meta.dirname, '../resource/config/game');
 const tables = Object.fromEntries(readdirSync(folder).map(file =>
   [file.replace('.json', ''), JSON.parse(readFileSync(`${folder}/${file}`, 'utf8'))]));
 
+/** Of the heroes those who can join a player: demons are no items. */
+tables.hero_data.recruits = Object.fromEntries(Object.entries<any>(tables.hero_data.heroBase).filter(([, row]) => !row.like));
+
 /** What stands at a path; `*` is every row, `#` every key. Of a list it's all elements. */
 function find(path: string): any[] {
   return path.split('.').reduce<any[]>((found, step) => found.flatMap(one => {
@@ -47,7 +50,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['comb_data.6.*.god_animal_id', items],
   ['comb_data.7.*.horse_id', items],
   ...['1.*.multiple', '5.*'].map((column): [string, string] => [`treasure_data.${column}.base_id`, items]),
-  [`${heroes}.#`, items],
+  ['hero_data.recruits.#', items],
   [`${heroes}.*.normal_skill`, 'skill_data.skillData'],
   [`${heroes}.*.anger_skill`, 'skill_data.skillData'],
   [`${looks}.#`, heroes, 100],
@@ -59,6 +62,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['army_data.2.*.array', heroes],
   ['hero_data.heroStrategy.#', heroes],
   [`${heroes}.*.group`, 'hero_data.heroResonance'],
+  [`${heroes}.*.like`, heroes],
   ['hero_skin_data.skin.*.hero_id', heroes],
   ['hero_skin_data.skin.*.item_id', items],
   ['hero_eqm_data.suitMap.#', items],

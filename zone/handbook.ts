@@ -4,12 +4,12 @@ import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
 import type { HeroBaseRow, StrategyRow } from '../src/hero/rows.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
-import { isHero, together } from './heroes.ts';
+import { heroIds, isHero, together } from './heroes.ts';
 import type { Role } from './role.ts';
 
 export const kinds: Record<number, HeroBaseRow> = heroes.heroBase;
-/** The kinds of which something is true. */
-export const heroesWhere = (isTrue: (row: HeroBaseRow) => boolean): number[] => Object.keys(kinds).map(Number).filter(id => isTrue(kinds[id]));
+/** The heroes of whom something is true. */
+export const heroesWhere = (isTrue: (row: HeroBaseRow) => boolean): number[] => heroIds.filter(id => isTrue(kinds[id]));
 
 export const strategies: Record<number, StrategyRow> = heroes[13];
 const gains = heroes.heroTuJianAttr as Record<number, { attr: AttributeMap | '' }>;

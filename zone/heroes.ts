@@ -15,8 +15,9 @@ import { type Gain, gainOf } from './items.ts';
 const sheets = { ...heroes, ...talents } as unknown as GrowthSheets;
 const resonances: Record<number, ResonanceRow> = heroes.heroResonance;
 const halos: Record<number, HaloRow | undefined> = heroes.halo;
-export const heroIds = Object.keys(sheets.heroBase).map(Number);
-export const isHero = (baseId: number): boolean => baseId in sheets.heroBase;
+/** All who can join a player: demons can't. */
+export const heroIds = Object.keys(sheets.heroBase).map(Number).filter(id => !sheets.heroBase[id].like);
+export const isHero = (baseId: number): boolean => heroIds.includes(baseId);
 
 /** All values, one upon the other. */
 export function together(...maps: (AttributeMap | undefined)[]): AttributeMap {
@@ -36,11 +37,12 @@ export function starStagesOf({ realm, star, star_stage_list }: HeroInfo): Attrib
   return together(...Object.values<SuperStarRow>(heroes.heroSuperStarData).filter(isDone).map(row => row.attr));
 }
 
-/** What heroes who fight together gain by that, each by his kind. */
+/** What heroes who fight together gain by that, each by his kind; demons as the heroes whom they are like. */
 export function resonanceOf(team: { base_id: number; star: number }[]): (hero: { base_id: number; star: number }) => AttributeMap | undefined {
+  const kinds = team.map(({ base_id }) => ({ base_id: sheets.heroBase[base_id].like ?? base_id }));
   return hero => {
     const { group_hero, attr } = resonances[sheets.heroBase[hero.base_id].group];
-    return isResonant(hero, group_hero, team) ? attr : undefined;
+    return isResonant(hero, group_hero, kinds) ? attr : undefined;
   };
 }
 

@@ -37,7 +37,7 @@ const baked = new WeakMap<Motion, Map<string, Animation>>();
 
 function animationsOf({ rig, parts, motions, texts }: Figure): Record<string, Animation> {
   const slots = parts.map(({ name, alpha = 1 }) => ({ name, alpha }));
-  const build = JSON.stringify([rig.map(joint => joint.rest), slots]);
+  const build = JSON.stringify([rig.map(({ parent, rest, loose }) => [parent, rest, loose]), slots]);
   return Object.fromEntries(Object.entries(motions).map(([name, motion]) => {
     const known = baked.get(motion) ?? new Map<string, Animation>();
     const made = known.get(build) ?? bake(rig, slots, motion);

@@ -112,10 +112,6 @@ const vistaOf = (path: string, mood: MoodName, seed: number): Record<string, () 
 export const evening = (mood: MoodName, seed: number): Picture => ({ width: 576, height: 1024,
   body: at(0, -112, vista(mood, seed).body + rect(0, 0, 720, 1560, 0, tone('#0c1f28', .45)), 'scale(.8)') });
 
-/** A terrace on which somebody stands by himself, in the three files that a screen asks for. */
-export const terraceOf = (paths: Record<Part, string>, mood: MoodName, seed: number): Record<string, () => Picture> =>
-  Object.fromEntries(Object.entries(paths).map(([part, path]) => [path, () => cut(arena(mood, seed), part as Part)]));
-
 const fields: MoodName[] = ['dusk', 'spring', 'autumn', 'night', 'snow', 'dawn', 'ember'];
 
 /** The ground of a battle by its scene's number. */

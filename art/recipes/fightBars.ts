@@ -1,13 +1,14 @@
 /** What stands over fighters' heads, and the medallion at the head of a battle. */
-import { brush, circle, edged, outline, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { brush, circle, edged, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { sheet } from '../register.ts';
+import { button } from './kit.ts';
 
 const { gilt, night } = colours;
 
-/** Behind the bar of hit points and the pips of anger, with room for the faction on the left. */
-const plate = picture(136, 39, rect(33, 3, 103, 14, 7, tone(night, .78)) + rect(33.75, 3.75, 101.5, 12.5, 6.5, outline(gilt, 1, .55))
-  + circle(17, 17, 15, tone(night, .7)) + circle(17, 17, 15, outline(gilt, 1.2, .6)));
+/** Behind the bar of hit points and the pips of anger, dark enough for any headgear below; with room for the faction on the left. */
+const plate = picture(136, 39, path('M30,2 H128 Q135,2 135,10 Q135,18 128,18 H113 L106,30.5 H30Z', edged('#0d2029', 'url(#gold)', 1.6))
+  + circle(17, 17, 16, tone(night)) + circle(17, 17, 15.5, outline('url(#gold)', 1.8)));
 
 const bar = (name: string, light: string, middle: string, deep: string): Picture => picture(24, 10,
   down(name, [0, light], [.45, middle], [1, deep]) + rect(0, 0, 24, 10, 5, tone(`url(#${name})`)) + rect(3, 1.5, 18, 2, 1, tone('#fff', .45)),
@@ -47,4 +48,10 @@ sheet('fightui', {
   zdbx_4: pip('#ffc94d', '#fff2c4', '<path d="M8 3.4 L11.6 7 8 7Z" fill="#fff" opacity=".7"/>'),
   zdbx_5: pip('#10212a', '#5f7f86'),
   fight_medallion: medallion,
+  /** The button that sets the speed, and what lies on it. */
+  fight_button: button('lacquer'),
+  fight_speed: picture(44, 44, `<g filter="url(#shadow)">${symbol('fast-forward-button', 3, 3, 38, '#f6c64b')}</g>`),
+  /** Hangs from the bar, with the round on it. */
+  fight_round: picture(120, 44,
+    path('M2,1 H118 L108,34 Q106,41 98,41 H22 Q14,41 12,34Z', edged('url(#lacquer)', 'url(#gold)', 2.5)) + path('M9,3 L16,32 Q17,36 23,36 H97 Q103,36 104,32 L111,3', outline(gilt, 1, .35)), [40, 10, 40, 10]),
 });

@@ -49,9 +49,8 @@ const floor = between('floor', 770, 1200, [0, '#3a3a3a'], [.25, '#26333a'], [1, 
 const scroll = (x: number, y: number, turn: number) => at(x, y,
   line('M0,0 q-16,-2 -16,-16 q2,-14 16,-13 q11,2 10,12 q-2,8 -9,7 M0,0 H34', '#ffdf9a', 3.4, 'opacity=".75"'), `scale(${turn} 1)`);
 
-/** Three-legged, with two ears; the fire glows through its door. */
-const furnace = at(mouthX, mouthY, circle(0, -20, 250, tone('url(#glow)', .9))
-  + '<linearGradient id="bronze"><stop stop-color="#2a1c12"/><stop offset=".16" stop-color="#8f6430"/><stop offset=".36" stop-color="#d8a555"/><stop offset=".62" stop-color="#8a5c2b"/><stop offset="1" stop-color="#21150e"/></linearGradient>'
+/** Three-legged, with two ears; the fire glows through its door. Its mouth lies on 0, 0. */
+export const cauldron: string = '<linearGradient id="bronze"><stop stop-color="#2a1c12"/><stop offset=".16" stop-color="#8f6430"/><stop offset=".36" stop-color="#d8a555"/><stop offset=".62" stop-color="#8a5c2b"/><stop offset="1" stop-color="#21150e"/></linearGradient>'
   + round('coals', [0, '#fffbe0'], [.3, '#ffd766'], [.65, '#ff7a24'], [1, '#8e2410'])
   + ellipse(0, 196, 330, 44, tone('#000', .5))
   + [-1, 1].map(side => at(0, 0, path('M74,120 Q96,150 88,196 H116 Q124,140 106,96Z', edged('url(#bronze)', dark, 3.5)), `scale(${side} 1)`)).join('')
@@ -65,7 +64,9 @@ const furnace = at(mouthX, mouthY, circle(0, -20, 250, tone('url(#glow)', .9))
   + line('M-22,66 V122 M0,58 V130 M22,66 V122 M-36,94 H36', '#2a150c', 5) + circle(0, 94, 60, tone('url(#glow)', .55))
   + ellipse(0, 2, 300, 52, edged('url(#bronze)', dark, 4)) + ellipse(0, 1, 292, 46, outline('#ffe6ac', 1.8, .7))
   + ellipse(0, 3, 258, 36, edged('url(#coals)', '#3a1c0c', 3))
-  + ellipse(0, -2, 170, 16, tone('#fff8d6', .8)));
+  + ellipse(0, -2, 170, 16, tone('#fff8d6', .8));
+
+const furnace = at(mouthX, mouthY, circle(0, -20, 250, tone('url(#glow)', .9)) + cauldron);
 
 /** A round table of stone, on which something lies ready. */
 const stand = (x: number): string => at(x, 630,

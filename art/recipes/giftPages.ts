@@ -5,7 +5,7 @@ import { pictureFiles, sheet } from '../register.ts';
 import { battlefield, cut, page, type Part } from './backgrounds.ts';
 import { stoneLamp, tree } from './loginLandscape.ts';
 import { tabPictures } from './mainBars.ts';
-import { cloud, moon, ridge, water } from './scenery.ts';
+import { cloud, moon, pavilion, ridge, water } from './scenery.ts';
 
 const { gilt, night } = colours;
 
@@ -31,15 +31,21 @@ const fruit = (isReady: boolean): Picture => picture(132, 132, round('ripe', [0,
 
 // ---- gifts for stages
 
-/** Each stands in a niche of lacquer. */
-const niche = picture(204, 236, down('lacquerwork', [0, '#c9553a'], [.5, '#9c2f21'], [1, '#5d1811']) + round('within', [0, '#ffe9b0'], [.55, '#f0b35a'], [1, '#a8502a'])
-  + ellipse(102, 230, 190, 12, tone(night, .4))
-  + path('M14,226 V72 Q20,24 102,8 Q184,24 190,72 V226Z', edged('url(#lacquerwork)', 'url(#gold)', 5))
-  + path('M34,200 V84 Q38,46 102,32 Q166,46 170,84 V200Z', edged('url(#within)', '#5a1a10', 3)) + path('M34,200 V84 Q38,46 102,32 Q166,46 170,84 V200Z', outline(gilt, 1.6, .8))
-  + rect(8, 206, 188, 22, 5, edged('url(#gold)', '#6b3c10', 2)) + line('M24,217 H180', '#8b5a1c', 2, 'stroke-dasharray="9 7" opacity=".8"')
-  + circle(102, 9, 9, edged('url(#jade)', gilt, 2)) + [[24, 60], [180, 60]].map(([x, y]) => path(`M${x},${y} v46 m-6,-40 h12 m-10,40 v26 m4,-26 v30 m4,-30 v26`, outline('#f0c667', 2))).join(''));
+/** Each floats over a seat of white stone with the petals of a lotus. */
+const seat = picture(204, 236, ellipse(102, 222, 200, 26, tone(night, .4))
+  + down('marble', [0, '#f3f4ea'], [.5, '#b9c6c1'], [1, '#70868a']) + path('M20,200 H184 L194,226 Q102,240 10,226Z', edged('url(#marble)', '#2c444c', 2.5))
+  + [-3, -2, -1, 0, 1, 2, 3].sort((a, b) => Math.abs(b) - Math.abs(a)).map(place => at(102 + place * 24, 204, path('M-19,0 Q-22,-24 0,-38 Q22,-24 19,0 Q0,8 -19,0Z', edged('url(#marble)', '#2c444c', 2))
+    + line('M0,-30 V-4', '#ffffff', 2, 'opacity=".6"'), `rotate(${place * 9})`)).join('')
+  + ellipse(102, 172, 138, 22, edged('#e6ebe2', '#2c444c', 2.5)) + ellipse(102, 170, 108, 14, tone('#fff7d8', .8)) + line('M22,214 Q102,226 182,214', '#ffffff', 1.6, 'opacity=".6"'));
 
-const namePlate = picture(200, 44, path('M12,3 H188 L198,22 188,41 H12 L2,22Z', edged('url(#cinnabar)', 'url(#gold)', 3)) + path('M16,8 H184 L191,22 184,36 H16 L9,22Z', outline(gilt, 1.2, .6)));
+/** The light that it floats in. */
+const shine = picture(190, 190, round('dawnlight', [0, '#fffbe6'], [.45, '#ffe09a', .95], [.75, '#f0a050', .6], [1, '#f0a050', 0]) + circle(95, 95, 94, tone('url(#dawnlight)'))
+  + circle(95, 95, 74, outline('url(#gold)', 3)) + circle(95, 95, 67, outline('#fffbe8', 1.4, .7)));
+
+const namePlate = picture(200, 44, path('M12,3 H188 L198,22 188,41 H12 L2,22Z', edged('url(#lacquer)', 'url(#gold)', 3)) + path('M16,8 H184 L191,22 184,36 H16 L9,22Z', outline(gilt, 1.2, .5)));
+
+/** Where the road of the stages leads. */
+const goal = picture(110, 92, cloud(55, 82, .42, .9) + pavilion(55, 62, .4) + cloud(38, 84, .3, .8));
 
 /** From a gift to its place on the road. */
 const arrow = picture(32, 24, path('M3,3 H29 L16,21Z', edged('url(#gold)', '#6b3c10', 2)));
@@ -67,5 +73,5 @@ tabPictures({ ljdl_tab_dlhl: 'calendar', zxcg_tab_zzhl: 'present' });
 
 sheet('hangup', {
   gift_fruit: fruit(false), gift_fruit_ready: fruit(true),
-  zxcg_bj_y17: niche, zxcg_com_bj_y6: namePlate, zxcg_bj_y16: arrow, ui_zhishi: hand, com_lb_ylq: taken,
+  zxcg_bj_y17: seat, gift_shine: shine, gift_goal: goal, zxcg_com_bj_y6: namePlate, zxcg_bj_y16: arrow, ui_zhishi: hand, com_lb_ylq: taken,
 });

@@ -1,8 +1,10 @@
 /** The handbook of heroes: the names of qualities over its rows, and the sheet that tells what all entries give. */
-import { brush, edged, line, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, brush, circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down, qualities } from '../palette.ts';
-import { pictureFiles } from '../register.ts';
+import { pictureFiles, sheet } from '../register.ts';
 import { paper } from './kit.ts';
+import { plaque } from './ranking.ts';
+import { ridge } from './scenery.ts';
 
 const { gilt, night } = colours;
 
@@ -27,3 +29,16 @@ pictureFiles({
   ...Object.fromEntries(Object.entries(grades).map(([name, row]) => [`ui/hero/dj_${name}.png`, () => grade(row)])),
   'ui/hero/bj_tujianshuxing.png': gains,
 });
+
+/** A plan of battle: a sheet of paper with thin ink on it, and a banner that bears its name. */
+function plan(): Picture {
+  const land = `<clipPath id="sheet"><rect x="70" y="12" width="600" height="300" rx="10"/></clipPath><g clip-path="url(#sheet)" opacity=".2">`
+    + at(60, 66, ridge({ y: 270, rise: 190, seed: 61, colour: '#a8763c', haze: '#f6ead0', depth: 60, pines: 6, towers: [[560, .5]] }), 'scale(.86)') + '</g>';
+  return picture(676, 326, rect(62, 10, 610, 312, 14, tone(night, .35)) + rect(62, 5, 610, 312, 13, edged('url(#paper)', 'url(#gold)', 4)) + land
+    + rect(71, 14, 592, 294, 7, outline('#c9a266', 1.4, .7)) + line('M130,240 H650', '#cfa86c', 1.5, 'opacity=".7"')
+    + down('flag', [0, '#c9432e'], [.55, '#9a2a1d'], [1, '#6b1911']) + path('M14,18 H108 V276 L61,312 14,276Z', tone(night, .4))
+    + path('M14,14 H108 V272 L61,308 14,272Z', edged('url(#flag)', 'url(#gold)', 4)) + path('M23,24 H99 V267 L61,296 23,267Z', outline(gilt, 1.5, .6))
+    + rect(6, 4, 110, 15, 7, edged('#6b3a22', 'url(#gold)', 2.5)) + [9, 113].map(x => circle(x, 11.5, 7, edged('url(#gold)', '#5a2c10', 2))).join(''));
+}
+
+sheet('handbook', { hero_plan: plan, hero_plans: plaque('修士攻略') });

@@ -7,6 +7,7 @@ import './campaign.ts';
 import './cells.ts';
 import './city/buildings.ts';
 import './drops.ts';
+import './fate.ts';
 import './fightBars.ts';
 import './forge.ts';
 import './giftPages.ts';

@@ -20,7 +20,7 @@ const card = picture(60, 60,
   + rect(4, 4, 52, 52, 10, outline('#f1e2bf', 1.5)), [18, 18, 24, 24]);
 
 /** A pill with a golden rim, light from above and its own shadow below. */
-function button(fill: string, rim = 'url(#gold)'): Picture {
+export function button(fill: string, rim = 'url(#gold)'): Picture {
   const body = rect(2.5, 6, 135, 60.5, 30.25, tone(night, .34))
     + rect(3, 2.5, 134, 60, 30, edged(`url(#${fill})`, rim, 3))
     + rect(5.5, 5, 129, 55, 27.5, outline('#000', 1.5, .2))

@@ -59,8 +59,8 @@ const star = (material: Material, size = 32): Picture => picture(size, size, at(
 /** What stars are made of, tier by tier. */
 const tiers: Record<number, Material> = { 0: 'gold', 1: 'violet', 2: 'cinnabar', 3: 'azure', 4: 'rose', 5: 'jade' };
 
-/** The words for the qualities of heroes, each on a seal of its colour. */
-const ranks = Object.fromEntries([...'凡良优极绝仙神圣'].map((word, index) => [index + 1, [word, Math.min(6, index + 1)] as const]));
+/** The words for the qualities of heroes, each on a seal of its colour; the last is that of demons. */
+const ranks = Object.fromEntries([...'凡良优极绝仙神圣妖'].map((word, index) => [index + 1, [word, word === '妖' ? 8 : Math.min(6, index + 1)] as const]));
 
 function seal([word, quality]: readonly [string, number]): Picture {
   const [deep, light, rim] = qualities[quality];

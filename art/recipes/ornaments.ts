@@ -16,10 +16,16 @@ const headFrame = (quality: number): Picture => picture(110, 110,
   rect(3, 3, 104, 104, 16, edged(`url(#quality${quality})`, 'url(#gold)', 5))
   + rect(8, 8, 94, 94, 11, outline(qualities[quality][2], 2.5)), [30, 30, 50, 50]);
 
-const cardFrame = (quality: number): Picture => picture(160, 220,
-  rect(3, 3, 154, 214, 16, edged(`url(#quality${quality})`, 'url(#gold)', 5))
-  + rect(8, 8, 144, 204, 11, outline(qualities[quality][2], 2.5))
-  + path('M10,176 H150 V201 Q150,210 141,210 H19 Q10,210 10,201Z', tone(night, .6)), [30, 40, 100, 140]);
+/** On a card light falls from behind the hero's head, and hills lie in the haze at his feet. */
+function cardFrame(quality: number): Picture {
+  const [deep, light, rim] = qualities[quality];
+  return picture(160, 220, round(`behind${quality}`, [0, light, .95], [.45, light, .4], [1, light, 0])
+    + down('shaded', [0, night, .3], [.4, night, 0], [1, night, .42])
+    + rect(3, 3, 154, 214, 16, edged(deep, 'url(#gold)', 5)) + rect(6, 6, 148, 208, 13, tone('url(#shaded)'))
+    + ellipse(80, 84, 148, 152, tone(`url(#behind${quality})`))
+    + path('M6,150 Q22,118 40,132 Q56,106 74,128 Q92,142 108,122 Q126,100 154,136 V201 Q154,214 141,214 H19 Q6,214 6,201Z', tone(night, .2))
+    + rect(8, 8, 144, 204, 11, outline(rim, 2.5)), [30, 40, 100, 140]);
+}
 
 const flat = (colour: string, opacity: number): Picture =>
   picture(16, 16, rect(0, 0, 16, 16, 0, tone(colour, opacity)), [5, 5, 5, 5]);

@@ -27,8 +27,12 @@ const unknown = (width: number, height: number): Picture =>
 /** Nobody is known yet. */
 const strangers = ['randomcard', 'wjjy_bs'];
 
-export const heroHead = (id: string): Picture => strangers.includes(id) ? unknown(100, 100)
-  : portrait(heroOf(id), [100, 100], .74, [4, -161]);
+export function heroHead(id: string): Picture {
+  if (strangers.includes(id)) return unknown(100, 100);
+  const figure = heroOf(id);
+  const [hips, chest, { rest: [x, y], scale = 1 }] = ['hips', 'chest', 'head'].map(name => figure.rig.find(joint => joint.name === name)!);
+  return portrait(figure, [100, 100], .74 / scale, [x + 3 * scale, hips.rest[1] + chest.rest[1] + y - 48 * scale]);
+}
 export const heroCard = (id: string): Picture => strangers.includes(id) ? unknown(150, 200)
   : portrait(heroOf(id), [150, 200], .77, [18, -118]);
 

@@ -53,11 +53,11 @@ function shrine(): Picture {
     + Array.from({ length: 9 }, (_, index) => path(`M${82 + index * 15.4},288 q7.6,-22 15.4,0`, edged('#8ba3a3', '#27414a', 1.5))).join('') + scroll);
 }
 
-/** Over the shrines hangs the name of the hall. */
-const board = picture(420, 112, [70, 350].map(x => line(`M${x},0 V26`, '#e9bb62', 5, 'stroke-dasharray="3 6"')).join('')
+/** A name on dark lacquer, which hangs over a hall. */
+export const plaque = (name: string): Picture => picture(420, 112, [70, 350].map(x => line(`M${x},0 V26`, '#e9bb62', 5, 'stroke-dasharray="3 6"')).join('')
   + down('lacquered', [0, '#2f5a63'], [.5, '#1b3a45'], [1, '#0e222b']) + rect(8, 22, 404, 88, 14, tone('#000', .4))
   + rect(8, 20, 404, 84, 14, edged('url(#lacquered)', 'url(#gold)', 5)) + rect(18, 30, 384, 64, 8, outline(gilt, 1.6, .6))
-  + brush('群仙榜', 210, 84, 62, `text-anchor="middle" ${edged('url(#snow)', '#0c1a20', 6)} paint-order="stroke"`));
+  + brush(name, 210, 84, 62, `text-anchor="middle" ${edged('url(#snow)', '#0c1a20', 6)} paint-order="stroke"`));
 
 // ---- the summit
 
@@ -99,7 +99,7 @@ pictureFiles({
 });
 
 sheet('rank', {
-  rank_shrine: shrine, rank_board: board, rank_step1: step(steps[1]), rank_step2: step(steps[2]), rank_step3: step(steps[3]), rank_nobody: nobody,
+  rank_shrine: shrine, rank_board: plaque('群仙榜'), rank_step1: step(steps[1]), rank_step2: step(steps[2]), rank_step3: step(steps[3]), rank_nobody: nobody,
   rank_name: picture(80, 62, rect(1, 1, 78, 60, 12, `fill="${night}" fill-opacity=".78" stroke="#c99b45" stroke-width="1.75"`), [18, 16, 44, 30]),
   rank_gifts: medallion('#b5432f', symbol('present', 19, 18, 46, '#fff3d3')),
   rank_charge: medallion('#9a6226', symbol('laurels-trophy', 19, 18, 46, '#fff3d3')),

@@ -92,8 +92,25 @@ const rail = picture(80, 72, rect(0, 0, 80, 72, 0, tone('url(#lacquer)')) + rect
 const ownNiche = picture(156, 138, round('within', [0, '#ffcf86', .8], [.5, '#d98545', .42], [1, '#8a4a28', 0]) + rect(1, 1, 154, 136, 10, edged('#24130f', '#8a5a34', 2))
   + '<clipPath id="inside"><rect x="2" y="2" width="152" height="134" rx="9"/></clipPath><g clip-path="url(#inside)">' + ellipse(78, 56, 190, 160, tone('url(#within)')) + '</g>');
 
-/** Over the stalls of the contests, which stand in the open. */
-const eaves = picture(720, 88, at(360, 78, roof(352, 300, 66, { tiles: ['#4f8b86', '#1d4a4c'], wall: '#7a3b22' })));
+/** The pavilion of the contests stands in the open: a roof on two posts, with carved wood under its beam. */
+function pavilion(): Picture {
+  const post = (x: number) => rect(x, 92, 34, 272, 0, tone('#7c2319')) + rect(x + 5, 92, 7, 272, 0, tone('#d0674a', .7)) + rect(x + 25, 92, 9, 272, 0, tone('#3d0f0b', .6))
+    + [112, 330].map(y => rect(x - 3, y, 40, 16, 3, edged('url(#gold)', '#5a2c10', 2))).join('');
+  const carved = (x: number, side: number) => at(x, 124, path('M0,0 H112 Q104,16 82,18 Q70,42 44,40 Q34,64 0,66Z', edged('#5a2415', 'url(#gold)', 2.2))
+    + path('M8,8 H92 M8,22 q16,-8 26,2 t26,-4 M8,40 q12,-8 20,0', outline(gilt, 2, .55)), `scale(${side} 1)`);
+  return picture(720, 364, post(10) + post(676) + carved(44, 1) + carved(676, -1) + rect(0, 92, 720, 34, 0, tone('#5a2415')) + rect(0, 92, 720, 3, 0, tone('#d98a4f'))
+    + rect(0, 122, 720, 3.5, 0, tone('url(#gold)')) + Array.from({ length: 10 }, (_, index) => path(`M${index * 72 + 16},107 q10,-12 20,0 t20,0`, outline(gilt, 2.2, .6))).join('')
+    + at(360, 90, roof(366, 310, 78, { tiles: ['#4f8b86', '#1d4a4c'], wall: '#7a3b22' })));
+}
+
+/** Below the shelves: drawers for what comes another day. */
+function drawers(): Picture {
+  const drawer = (x: number, y: number) => rect(x, y, 110, 104, 5, edged('url(#drawer)', '#2a120b', 2.5)) + rect(x + 5, y + 5, 100, 94, 3, outline('#e9bb62', 1.4, .4))
+    + rect(x + 25, y + 18, 60, 30, 3, edged('#f3e2bb', '#8a5a2c', 1.6)) + line(`M${x + 35},${y + 28} h40 M${x + 35},${y + 37} h26`, '#8a6b4a', 2, 'opacity=".55"')
+    + circle(x + 55, y + 66, 5, edged('url(#gold)', '#3a1d0a', 1.6)) + circle(x + 55, y + 78, 10, outline('#3a1d0a', 5)) + circle(x + 55, y + 78, 10, outline('#e9bb62', 2.6));
+  return picture(720, 232, down('drawer', [0, '#8a4c2a'], [.5, '#6b3820'], [1, '#4a2415']) + rect(0, 0, 720, 232, 0, tone('#3a1c11'))
+    + [0, 1, 2, 3, 4, 5].map(place => [6, 118].map(y => drawer(12 + place * 117.2, y)).join('')).join('') + rect(0, 0, 720, 5, 0, tone('#000', .4)));
+}
 
 /** A seal over what is sold out. */
 const soldOut = picture(130, 82, at(65, 41, rect(-58, -27, 116, 54, 9, 'fill="#fff8e6" fill-opacity=".93" stroke="#a3301f" stroke-width="4.5"')
@@ -114,7 +131,7 @@ function sign(name: string): Picture {
 
 /** By their tabs. */
 const names: Record<number, string> = {
-  1: '道具坊市', 3: '丹气坊市', 4: '斗仙坊市', 5: '宗门坊市', 6: '兑换坊市', 8: '乾坤坊市', 10: '天道坊市', 12: '论道坊市', 14: '飞剑坊市', 16: '仙界坊市', 101: '修士坊市',
+  1: '道具坊市', 3: '丹气坊市', 4: '斗仙坊市', 5: '宗门坊市', 6: '兑换坊市', 8: '乾坤坊市', 9: '天道坊市', 10: '天道坊市', 12: '论道坊市', 13: '群英坊市', 14: '飞剑坊市', 16: '仙界坊市', 101: '修士坊市',
   102: '妖灵坊市', 103: '神秘坊市', 105: '法宝坊市',
 };
 
@@ -164,4 +181,4 @@ sheet('market2', { market_sold: soldOut, market_own: picture(64, 40, rect(1.5, 1
   + brush('已有', 32, 28, 25, 'text-anchor="middle" fill="#fffaf0"')) });
 
 sheet('shop', { shop_counter: counter, shop_shelf: shelf, shop_slip: slip, shop_tag: tag, shop_sold: soldOut, shop_bargain: bargain, shop_rail: rail, shop_niche: ownNiche,
-  shop_roof: eaves });
+  shop_pavilion: pavilion, shop_drawers: drawers });

@@ -1,6 +1,7 @@
 /** The side of the battles' benchmark that runs in the page, beside the game. */
 import { g } from '../../src/core/g.ts';
 import { ERoundFightType, SPEED_3_VIP_LEVEL } from '../../src/core/lists/FightConst.ts';
+import { funcGroup } from '../../src/core/lists/MainConst.ts';
 import { ViewConst } from '../../src/core/view/ViewConst.ts';
 import { clock } from '../../src/engine/ticker.ts';
 import { stage } from '../../src/main.ts';
@@ -61,12 +62,19 @@ export async function playBattle(span = 1000 / stage!.frameRate): Promise<void> 
   await pause(500);
 }
 
+/** A battle leads back to the idle land, where other monsters and effects come and go by themselves. */
+async function usedInCity() {
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  await pause(500);
+  return used();
+}
+
 /** How much more is used after five battles than before. By then the texts that the game keeps for a while are as many as ever. */
 export async function growth(): Promise<{ kilobytes: number; textures: number }> {
   const hurried = 100;
   for (let battle = 0; battle < 10; battle++) await playBattle(hurried);
-  const before = await used();
+  const before = await usedInCity();
   for (let battle = 0; battle < 5; battle++) await playBattle(hurried);
-  const after = await used();
+  const after = await usedInCity();
   return { kilobytes: after.kilobytes - before.kilobytes, textures: after.textures - before.textures };
 }

@@ -40,7 +40,7 @@ export async function open(): Promise<[all: number, longest: number, known: numb
 /** A hundred heroes, six of whom stand in the main line-up against six others. */
 function fillHouse() {
   const own = Object.values(g.HeroCtrl.heroScmdDt!);
-  const kinds = Object.keys(g.HeroCtrl.getCurlModel().gConfData<object>('hero_data_json', 'heroBase')!).map(Number);
+  const kinds = Object.entries(g.HeroCtrl.getCurlModel().getHeroBaseData()!).filter(([, row]) => row.manual).map(([id]) => Number(id));
   const heroes = Array.from({ length: 100 }, (_, i): HeroVo => ({ ...own[0], id: i + 1, base_id: kinds[i % kinds.length], star: 5 + i % 10 }));
   g.HeroCtrl.heroScmdDt = Object.fromEntries(heroes.map(one => [one.id, one]));
   const places = [1, 2, 3, 4, 5, 6];

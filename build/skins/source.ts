@@ -19,6 +19,8 @@ export interface ClassInfo {
   exported: boolean;
   /** What it names as its own skin, `this.skinName = 'X'`; an empty text where the name is computed. */
   skins: string[];
+  /** Words that it hands to the class above it, or answers as its skin: some are names of skins. */
+  given: string[];
   /** The states that it is in by itself: the names in `ownStates()`. */
   states: string[];
 }
@@ -61,7 +63,7 @@ export function readSource(path: string): SourceFile {
     for (const one of declared.typeParameters?.params ?? []) file.generics.add(one.name.name);
     const own = text.slice(declared.start, declared.end);
     file.classes.set(name, { name, file, node: declared, abstract: !!declared.abstract, exported,
-      skins: skinsNamed(own), states: statesNamed(declared, text) });
+      skins: skinsNamed(own), given: givenWords(own), states: statesNamed(declared, text) });
   }
   return file;
 }
@@ -77,6 +79,11 @@ function readPassage(statement: Node, path: string, file: SourceFile): void {
 
 function skinsNamed(text: string): string[] {
   return [...text.matchAll(/this\.skinName\s*=(?!=)\s*(?:'([^']*)'\s*;)?/g)].map(([, name = '']) => name.slice(name.lastIndexOf('/') + 1));
+}
+
+function givenWords(text: string): string[] {
+  const calls = [...text.matchAll(/\bsuper\(([^;]*)\);|getSkinName\(\)[^{]*\{\s*return ([^;]*);/g)].map(([, ...parts]) => parts.join(''));
+  return calls.flatMap(call => [...call.matchAll(/'(?:[\w/]*\/)?(\w+)'/g)].map(([, name]) => name));
 }
 
 function statesNamed(declared: Node, text: string): string[] {

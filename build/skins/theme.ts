@@ -63,7 +63,7 @@ export class ThemeCompiler {
 
     const [skinNames, styleNames, pictureNames] = names.map(one => one && new Set(one));
     const world = this.world = {
-      skins: skinNames!, styles: styleNames!, pictures: pictureNames, classes: this.classes, componentSkins: skins, hosts: this.hosts(skins),
+      skins: skinNames!, styles: styleNames!, pictures: pictureNames, classes: this.classes, componentSkins: skins, hosts: this.hosts(skins, skinNames!),
       imports: name => !!this.classes.get(name)?.file.path.startsWith(resolve(this.root, 'src/engine')),
     };
     const compiled = files.map(file => this.skin(file, world));
@@ -95,9 +95,9 @@ export class ThemeCompiler {
   }
 
   /** Which classes take a skin, by its name. */
-  private hosts(componentSkins: Theme['skins']): Map<string, string[]> {
+  private hosts(componentSkins: Theme['skins'], names: Set<string>): Map<string, string[]> {
     const hosts = new Map<string, string[]>();
-    const pairs = [...this.classes.all].flatMap(one => one.skins.map(skin => [one.name, skin]));
+    const pairs = [...this.classes.all].flatMap(one => [...one.skins, ...one.given.filter(name => names.has(name))].map(skin => [one.name, skin]));
     for (const [name, skin] of [...pairs, ...Object.entries(componentSkins)]) hosts.set(skin, [...hosts.get(skin) ?? [], name]);
     return hosts;
   }

@@ -8,14 +8,14 @@ import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { REMAIN_TIME_EVT } from './ArenaConst.ts';
 import type { Band } from './ArenaModel.ts';
 
 const awardsOf = ({ award }: Band) => new ArrayCollection(award.map(one => g.PropsCtrl.getRewardVo(one)));
 
 /** What each rank brings: every day, and at the end of the season. */
-export class AnAwrdUi extends ViewUiBase {
+export class AnAwrdUi extends Popup {
   declare panel: Group;
   declare dailyBtn: Button;
   declare queueBtn: Button;
@@ -29,25 +29,17 @@ export class AnAwrdUi extends ViewUiBase {
   declare myQueue: Label;
   declare myAwards: List;
   declare rulesBtn: Group;
-  declare closeBtn: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.ArenaCtrl;
-    this.skinName = 'AnAwrdUiSk';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+    super('AnAwrdUiSk', g.ArenaCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.dailyBtn, this.queueBtn, this.rulesBtn, this.closeBtn);
+    this.vRegUiClkEft(this.dailyBtn, this.queueBtn, this.rulesBtn);
     this.addVTapLit(this.dailyBtn, () => this.select(true));
     this.addVTapLit(this.queueBtn, () => this.select(false));
     this.addVTapLit(this.rulesBtn, () => g.ArenaCtrl.showDes());
-    this.addVTapLit(this.closeBtn, () => this.onHide());
     this.aDEvtLit(REMAIN_TIME_EVT, event => this.showTime(event.getData()), this);
     this.showTime(g.ArenaCtrl.remainTime);
     this.select(true);

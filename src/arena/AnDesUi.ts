@@ -1,9 +1,8 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 
 /** What counts, between stars: about challenges, about points, and about rewards. */
 const [first, second, third] = [
@@ -25,21 +24,14 @@ const [first, second, third] = [
 const markup = (rules: string[]) => rules.join('\n').replace(/\*(.+?)\*/g, (_, words: string) => HtmlUtil.bold(HtmlUtil.color(words, '#448822')));
 
 /** The rules of the arena. */
-export class AnDesUi extends ViewUiBase {
+export class AnDesUi extends Popup {
   declare panel: Group;
   declare firstLabel: Label;
   declare secLabel: Label;
   declare thirdLabel: Label;
-  declare closeBtn: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.ArenaCtrl;
-    this.skinName = 'AnDesUiSk';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+    super('AnDesUiSk', g.ArenaCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {
@@ -47,7 +39,5 @@ export class AnDesUi extends ViewUiBase {
     HtmlUtil.setHtml(this.firstLabel, markup(first));
     HtmlUtil.setHtml(this.secLabel, markup(second));
     HtmlUtil.setHtml(this.thirdLabel, markup(third));
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, () => this.onHide());
   }
 }

@@ -3,7 +3,7 @@ import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import type { Answer } from '../net/schema/index.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
@@ -14,7 +14,7 @@ import { CHALLENGE_BTN_EVT, INFO_VIEW_EVT, ticket } from './ArenaConst.ts';
 import { showFigure } from './figures.ts';
 
 /** An opponent in full: who stands where in his line-up. He can be challenged from here, with the player's line-up as it is. */
-export class AnInfoUi extends ViewUiBase {
+export class AnInfoUi extends Popup {
   declare panel: Group;
   declare bgImage: CustomImage;
   declare selfHead: Group;
@@ -28,19 +28,12 @@ export class AnInfoUi extends ViewUiBase {
   declare addBtn: Group;
   declare challengeBtn: Button;
   declare costGroup: Group;
-  declare closeBtn: Button;
   private head!: HeadSlot;
   private heroes: HeroItemSlot[] = [];
   private figure?: BonesAni;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.ArenaCtrl;
-    this.skinName = 'AnInfoUiSk';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+    super('AnInfoUiSk', g.ArenaCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {
@@ -51,8 +44,7 @@ export class AnInfoUi extends ViewUiBase {
       const view = (this as unknown as Record<string, Group>)[`heroSlot${place}`];
       return Object.assign(new HeroItemSlot(view), { itemType: EItemType.itemType, wayType: EWayType.roleInfoUi, isShowName: false });
     });
-    this.vRegUiClkEft(this.closeBtn, this.challengeBtn, this.addBtn);
-    this.addVTapLit(this.closeBtn, () => this.onHide());
+    this.vRegUiClkEft(this.challengeBtn, this.addBtn);
     this.addVTapLit(this.challengeBtn, () => g.ArenaCtrl.setChnlgeEmyStart());
     this.addVTapLit(this.addBtn, () => g.ArenaCtrl.addCurreny());
     this.aDEvtLit(INFO_VIEW_EVT, event => this.show(event.getData()), this);

@@ -38,6 +38,9 @@ const actions: Partial<Record<keyof typeof EActType, number>> = {
 };
 const actionNames = Object.keys(actions) as (keyof typeof EActType)[];
 
+/** So many stand between the columns of activities: the strip turns by their width. */
+const twoHouses = 492;
+
 /** The badges that hang on a key of the newer tree. */
 const boundReds = {
   red1: RedType.Recruit_RedType, red2: RedType.ZzTab_SpiritAnimalMainUi, red6: RedType.TIANGONGLU_TOTAL, xunbaoRed: RedType.TanMi_Red,
@@ -52,9 +55,10 @@ export class CityMainUi extends ViewUiBase {
   declare moreRight: Group;
   declare courtGroup: Group;
   declare woodenMan: WoodenMan;
-  /** The activities, and the ground of those at the right. */
+  /** The activities, and the scrolls on which those at the sides lie. */
   declare upGroup: Group;
   declare actGroup: ActivityArea;
+  declare leftIconBg: Image;
   declare rightIconBg: Image;
   declare effectGroup: Group;
   /** The red envelope's button. */
@@ -142,7 +146,7 @@ export class CityMainUi extends ViewUiBase {
 
   private turnStrip(way: number) {
     const { scrollH, contentWidth, width } = this.funcScroll;
-    const goal = Math.max(0, Math.min(contentWidth - width, scrollH + way * width * .7));
+    const goal = Math.max(0, Math.min(contentWidth - width, scrollH + way * twoHouses));
     removeTweens(this.funcScroll);
     tween(this.funcScroll).to({ scrollH: goal }, 450, Ease.quadOut);
   }
@@ -242,20 +246,24 @@ export class CityMainUi extends ViewUiBase {
 
   private showActivityBtns(event: Notice<typeof NCityConst.SHOW_ACTIVITY_BTN_EVT>) {
     this.actGroup.show(event.getData());
-    this.frameRight();
+    this.frameColumns();
     this.resumeGuide();
   }
 
   private updateButtons() {
     this.actGroup.update();
-    this.frameRight();
+    this.frameColumns();
   }
 
-  /** The column at the right has a ground of its own. What the city offers besides makes way for it. */
-  private frameRight() {
-    const { rightIconBg, offerGroup, actGroup: { rightEnd } } = this;
-    Object.assign(rightIconBg, { visible: rightEnd > 0, height: rightEnd + 50 });
-    const { x, y } = rightIconBg.localToGlobal(0, rightEnd + 60);
+  /** Each column lies on a scroll. What else stands at the edges makes way for it. */
+  private frameColumns() {
+    const { leftIconBg, rightIconBg, offerGroup, actGroup } = this;
+    const [leftEnd, rightEnd] = [actGroup.endOf(2), actGroup.endOf(3)];
+    Object.assign(leftIconBg, { visible: leftEnd > 0, height: leftEnd + 64 });
+    Object.assign(rightIconBg, { visible: rightEnd > 0, height: rightEnd + 64 });
+    this.moreLeft.x = leftEnd > 320 ? 112 : 0;
+    this.moreRight.x = rightEnd > 320 ? -112 : 0;
+    const { x, y } = rightIconBg.localToGlobal(0, rightEnd + 66);
     offerGroup.y = Math.max(0, offerGroup.parent!.globalToLocal(x, y).y);
   }
 

@@ -9,7 +9,7 @@ import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import { type AutoCombine, cbType, SCAUYL_EVT } from './CombConst.ts';
 
@@ -27,30 +27,23 @@ export function coinText(coins: number): string {
 }
 
 /** What one tap would make of all there is; then makes it. */
-export class CbAuEqUi extends ViewUiBase {
+export class CbAuEqUi extends Popup {
   declare goodsList: List;
   declare descLabel: Label;
   declare gotoTxt: Label;
-  declare closeBtn: Button;
   declare quxiaoBtn: Button;
   declare hechengBtn: Button;
   private group = 0;
   private type = 0;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.CombCtrl;
-    this.skinName = 'CbAuEqUiSk';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('CbAuEqUiSk', g.CombCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = CbAuEqRdr;
-    this.vRegUiClkEft(this.closeBtn, this.quxiaoBtn, this.hechengBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
+    this.vRegUiClkEft(this.quxiaoBtn, this.hechengBtn);
     this.addVTapLit(this.quxiaoBtn, this.onHide);
     this.addVTapLit(this.hechengBtn, () => {
       g.CombCtrl.sd17053(this.group, this.type);

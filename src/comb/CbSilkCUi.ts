@@ -6,40 +6,33 @@ import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import { cbType, E13, E6, type SilkChoice } from './CombConst.ts';
 
 /** Where the player chooses which silk bags he gives. */
-export class CbSilkCUi extends ViewUiBase {
+export class CbSilkCUi extends Popup {
   declare goodsList: List;
   /** The title. */
   declare cp1: Label;
   declare numLabel: Label;
   declare emptyLabel: Label;
   declare btn: Button;
-  declare closeBtn: Button;
   private readonly choices = new ArrayCollection<SilkChoice>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.CombCtrl;
-    this.skinName = 'CbSilkCUiSk';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('CbSilkCUiSk', g.CombCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = CbSilkCIRdr;
     this.goodsList.dataProvider = this.choices;
-    this.vRegUiClkEft(this.btn, this.closeBtn);
+    this.vRegUiClkEft(this.btn);
     this.addVTapLit(this.btn, () => {
       g.CombCtrl.saveSelectSilk();
       this.onHide();
     });
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.aDEvtLit(E13, event => {
       const [choices, need, type] = event.getDataArray()!;
       this.choices.source = choices;

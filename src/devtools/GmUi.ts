@@ -3,7 +3,7 @@ import { g } from '../core/g.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { timeLayout } from '../core/utils/time.ts';
 import { openFeature } from '../core/view/openFeature.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
@@ -54,12 +54,11 @@ const actions = {
 };
 
 /** The testers' console: a line to type into, with common commands at hand. */
-export class GmUi extends ViewUiBase {
+export class GmUi extends Popup {
   declare m_curModel: BackpackModel;
   declare window: Group;
   declare inputLb: EditableText;
   declare sendBtn: DisplayObject;
-  declare closeBtn: DisplayObject;
   declare _list: List;
   /** Says that nothing was sent yet. */
   declare emptyLabel: Label;
@@ -68,13 +67,7 @@ export class GmUi extends ViewUiBase {
   private readonly history = new ArrayCollection<string>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'GmUiSkin';
-    this.vCtrl = g.BackpackCtrl;
-    this.setTweenObject(this.window);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('GmUiSkin', g.BackpackCtrl, 'window');
   }
 
   protected override childrenCreated(): void {
@@ -84,8 +77,7 @@ export class GmUi extends ViewUiBase {
     this._list.dataProvider = this.history;
     this.addObjEvtLit(this._list, 'itemTap', ({ data }: GameEvent) => this.write((data as RowNotice).item), this);
     this.addVTapLit(this.sendBtn, this.send);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.vRegUiClkEft(this.sendBtn, this.closeBtn);
+    this.vRegUiClkEft(this.sendBtn);
     for (const [name, text] of Object.entries(drafts)) this.assign(name, () => this.write(text));
     for (const [name, act] of Object.entries(actions)) this.assign(name, act);
     g.Schedule.timesCall(1000, 0, this.showTime, this);

@@ -5,17 +5,18 @@ import { g, tell } from '../core/g.ts';
 import { HeroModelScale } from '../core/lists/HeroConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import type { HeroStat } from '../fight/ends/successInfo.ts';
+import { WrapMode } from '../registry/WrapMode.ts';
 import type { AnimationNode } from '../res/AnimationNode.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
 
-/** The hero who did most in a battle, with his name: he shows what he can do, and then stands. */
+/** The hero who did most in a battle, with his name: he shows what he can do, and then stands. After a lost one he hangs his head. */
 export class BestHero {
   private figure?: BonesAni;
   /** They belong to his show, and begin once all have come. */
   private effectIds: number[] = [];
   private effects: AnimationNode[] = [];
 
-  constructor(private readonly place: Group, private readonly name: Label) {}
+  constructor(private readonly place: Group, private readonly name: Label, private readonly isBeaten: boolean) {}
 
   show({ name, base_id }: HeroStat): void {
     HtmlUtil.setHtml(this.name, HtmlUtil.escape(HtmlUtil.changeShuStr(name)));
@@ -27,11 +28,17 @@ export class BestHero {
 
   private arrive(figure: BonesAni, effectIds: number[]) {
     if (figure.parent !== this.place) this.place.addChild(figure);
+    if (this.isBeaten) return this.hangHead(figure);
     if (!figure.isAniExist('free')) return;
     this.effectIds = effectIds;
     for (const id of effectIds) g.GlobalCtrl.isEffectExist(id, true);
     if (this.isReady()) this.showOff();
     else startTick(this.waitForEffects, this);
+  }
+
+  private hangHead(figure: BonesAni) {
+    figure.forceWrapMode = WrapMode.LOOP;
+    figure.playAni('beaten');
   }
 
   private isReady() {

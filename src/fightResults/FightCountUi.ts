@@ -6,7 +6,7 @@ import type { TabBar } from '../engine/ui/TabBar.ts';
 import { g } from '../core/g.ts';
 import { INIT_COUNT_UI_EVT, SELECT_COUNT_EVT } from '../core/lists/FightConst.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { type BattleStats, type CountColumn, FightCountUiIndex } from '../fight/ends/statistics.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
@@ -15,7 +15,7 @@ import type { FightCountItemVo } from './FightCountItem.ts';
 const tabNames = { [FightCountUiIndex.hurt]: '伤害', [FightCountUiIndex.beHut]: '承伤', [FightCountUiIndex.zhiLiao]: '治疗' };
 
 /** What each hero of a battle did, the attackers on the left. */
-export class FightCountUi extends ViewUiBase {
+export class FightCountUi extends Popup {
   declare window: Group;
   /** It tells who has won. */
   declare bgImg: CustomImage;
@@ -27,13 +27,7 @@ export class FightCountUi extends ViewUiBase {
   private stats?: BattleStats;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'FightCountUiSkin';
-    this.vCtrl = g.FightCtrl;
-    this.setTweenObject(this.window);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('FightCountUiSkin', g.FightCtrl, 'window');
   }
 
   protected override childrenCreated(): void {

@@ -2,6 +2,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
+import { SOUND_FAIL } from '../core/lists/LoadConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { SuccessInfo } from '../fight/ends/successInfo.ts';
@@ -25,7 +26,7 @@ export abstract class ResultUi extends ViewUiBase {
   declare replayBtn: Group;
   private hero?: BestHero;
 
-  constructor(sound: string) {
+  constructor(private readonly sound: string) {
     super();
     g.SoundMgr.playSound(sound);
     this.aSkCplLit();
@@ -34,7 +35,7 @@ export abstract class ResultUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.hero = new BestHero(this.heroModelCon, this.nameLb);
+    this.hero = new BestHero(this.heroModelCon, this.nameLb, this.sound === SOUND_FAIL);
     this.vRegUiClkEft(this.countBtn, this.replayBtn);
     this.addVTapLit(this.countBtn, () => g.FightCtrl.showFightCountUi());
     this.addVTapLit(this.replayBtn, this.replay);

@@ -51,6 +51,7 @@ function talentOf({ talent, talent_level }: GrowthSheets, { base_id, star, stage
  */
 export function attributesOf(sheets: GrowthSheets, growth: Growth, more: AttributeMap = {}): AttributeMap {
   const kind = sheets.heroBase[growth.base_id];
+  if (kind.like) return attributesOf(sheets, { ...growth, base_id: kind.like }, more);
   const { lev, star, career = kind.career } = growth;
   const stage = Math.max(1, growth.stage);
   const talent = talentOf(sheets, { ...growth, stage });

@@ -12,7 +12,7 @@ export interface HeroBaseRow {
   /** What it is good at, in a few words; some are good at two things. */
   position: string;
   position2?: string;
-  /** 1 to 4. */
+  /** 1 to 4; that of demons is 9. */
   quality: number;
   /** The stars and the stage with which it comes, and the most stars that it can have. */
   star: number;
@@ -30,6 +30,8 @@ export interface HeroBaseRow {
   anger_skill: number;
   /** All that it can have: what only talents bring begins at 0. */
   attr: AttributeMap;
+  /** Of demons, who stand in the campaign and join nobody: the hero whose attributes and talents they have. */
+  like?: number;
   /** How it looks and what it does in the idle campaign. */
   hangup_modelId?: number;
   hangup_skill?: number;

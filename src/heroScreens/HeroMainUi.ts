@@ -28,9 +28,6 @@ const { infoui, starupui, equipui, ysui, MagicWeapon, SuperStar } = HeroMainUiNa
 /** The tabs whose pages take the place beside the hero, and those that take his own. */
 const [wide, whole]: string[][] = [[equipui, MagicWeapon, ysui], [MagicWeapon, ysui]];
 
-/** How wide a tab is. */
-const tabWidth = 128;
-
 /** The channels of the chat to which a hero can be shown. */
 const [toWorld, toGuild, toAll] = [1, 4, 8];
 
@@ -224,7 +221,7 @@ export class HeroMainUi extends ViewUiBase {
     if (!hero) return;
     g.HeroCtrl.closeHeroUi();
     this.pages.select(key, hero);
-    if (this.neddScroTab) doScrollerHorizontalIndex(this.tabListScro, this.tabList, this.pages.indexOf(key), tabWidth);
+    if (this.neddScroTab) doScrollerHorizontalIndex(this.tabListScro, this.tabList, this.pages.indexOf(key), this.pages.tabWidth);
     this.neddScroTab = false;
     this.showBackground(key);
     this.leftBtnCon.visible = !wide.includes(key);

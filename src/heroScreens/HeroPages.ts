@@ -8,6 +8,9 @@ import { type HeroTab, tabsOf } from '../hero/tabs.ts';
 import { classOf } from '../registry/registry.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
 
+/** How wide a tab is, at most; and how much room they share, with the gaps between them. */
+const [widest, room, gap] = [128, 608, 4];
+
 /** The bar of tabs on a hero's screen, and their pages: each is made when its tab is first chosen. */
 export class HeroPages {
   /** The chosen one; "" before the first. */
@@ -35,11 +38,16 @@ export class HeroPages {
     return this.tabs.findIndex(tab => tab.key === key);
   }
 
+  /** All tabs show at once, with their badges: the more there are, the narrower. */
+  get tabWidth(): number {
+    return Math.min(widest, Math.floor((room + gap) / this.tabs.length) - gap);
+  }
+
   /** The tabs that a hero has; pages of others are over. */
   setHero(hero: HeroVo): void {
     this.tabs = tabsOf(hero);
     for (const key of [...this.pages.keys()]) if (this.indexOf(key) < 0) this.drop(key);
-    this.records.source = this.tabs.map(({ key, name, picture }) => ({ exData: key, nameStr: name, sourceUrl: picture, clickCb: this.choose }));
+    this.records.source = this.tabs.map(({ key, name, picture }) => ({ exData: key, nameStr: name, sourceUrl: picture, clickCb: this.choose, w: this.tabWidth }));
   }
 
   /** Shows a tab's page, and tells it whom to show. */

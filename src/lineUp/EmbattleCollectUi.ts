@@ -25,9 +25,7 @@ export class EmbattleCollectUi extends EmbattleUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.enemies.visible = false;
-    this.board.currentState = 'alone';
-    this.tabScroller.visible = true;
+    this.currentState = 'tabs';
   }
 
   /** The first mode stands at the right end. */

@@ -40,6 +40,7 @@ export class EmbattleModelItem extends Component {
     this.hero = hero;
     this.setLigthImgStatus(false);
     this.nameGp.visible = !!hero;
+    this.txtLabel.visible = !hero;
     if (!hero) return this.clearItemData();
     const { base_id, star, realm, wakeLev = 0, skin_id = 0 } = hero;
     this.setModel(base_id, skin_id, wakeLev);

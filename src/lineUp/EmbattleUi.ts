@@ -127,13 +127,16 @@ export class EmbattleUi extends LineUpUi {
     else this.hideEnemies();
   }
 
+  /** Nobody waits there: the player's team gets the room. */
   private hideEnemies(): void {
+    this.currentState = 'alone';
     this.enemies.show([]);
     this._defPowerGp.visible = false;
   }
 
   private showEnemies(event: Notice<typeof FIGHT_ENEMY_INFO_EVT>) {
     const { name, fc, halo_id, hero_list } = event.getData();
+    this.currentState = 'facing';
     this._defPowerGp.visible = true;
     this._defNameTxt.text = name;
     this.defPowerNum.text = this.lineUp?.type === embattleType.guildBossJg ? endless : `${fc}`;

@@ -10,6 +10,7 @@ const numbers = '一二三四五六';
 export class Places extends Component {
   /** The first place at 0. */
   readonly items: EmbattleModelItem[] = [];
+  private readonly names: Group[] = [];
   private heroes: readonly (Standing | undefined)[] = [];
   private next = 0;
 
@@ -22,9 +23,24 @@ export class Places extends Component {
       item.updateData();
       this.items.push(item);
     }
-    for (const { parent, nameGp, x, y, width, height, scaleX, scaleY } of this.items) {
-      const place = Object.assign(new Group(), { x, y, width, height, scaleX, scaleY, touchChildren: false });
-      (parent as Group).addChild(place).addChild(nameGp);
+    for (const { parent, nameGp } of this.items) {
+      const place = (parent as Group).addChild(Object.assign(new Group(), { touchChildren: false }));
+      place.addChild(nameGp);
+      this.names.push(place);
+    }
+    this.placeNames();
+  }
+
+  /** The places may stand elsewhere in another state. */
+  protected override showState(): void {
+    super.showState();
+    this.placeNames();
+  }
+
+  private placeNames() {
+    for (const [i, place] of this.names.entries()) {
+      const { x, y, width, height, scaleX, scaleY } = this.items[i];
+      Object.assign(place, { x, y, width, height, scaleX, scaleY });
     }
   }
 

@@ -12,7 +12,7 @@ import { SEL_MSG_ITEM, SET_INFORM_EVT, SHOW_MSG_RECORD } from '../core/lists/Set
 import type { Carried, Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 
 /** Something that the reported player has said. */
 interface ChatLine {
@@ -29,7 +29,7 @@ interface ChatLine {
 const help = '1、20级以上可举报玩家\n2、每日举报上限为10次';
 
 /** Reports a player to the operator: for which reason, in the player's own words, and with what the other has said. */
-export class RoleInformUi extends ViewUiBase {
+export class RoleInformUi extends Popup {
   declare panel: Group;
   declare nameLabel: Label;
   /** One of the reasons, of which one is chosen. */
@@ -40,27 +40,19 @@ export class RoleInformUi extends ViewUiBase {
   declare emptyLabel: Label;
   declare tipsBtn: Button;
   declare sendBtn: Button;
-  declare closeBtn: Button;
   private target?: Carried<typeof SET_INFORM_EVT>[0];
   private readonly lines = new ArrayCollection<ChatLine>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'RoleInformSkin';
-    this.vCtrl = g.SettingCtrl;
-    this.setTweenObject(this.panel);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('RoleInformSkin', g.SettingCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.chatList.dataProvider = this.lines;
-    this.vRegUiClkEft(this.tipsBtn, this.sendBtn, this.closeBtn);
+    this.vRegUiClkEft(this.tipsBtn, this.sendBtn);
     this.addVTapLit(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: help }));
     this.addVTapLit(this.sendBtn, this.report);
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.aDEvtLit(SET_INFORM_EVT, this.begin, this);
     this.aDEvtLit(SHOW_MSG_RECORD, this.showRecord, this);
     this.aDEvtLit(SEL_MSG_ITEM, this.lineTicked, this);

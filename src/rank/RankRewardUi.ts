@@ -10,7 +10,7 @@ import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from 
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { EBtnSoundType, scaleValue } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { RankRewardRewardRoleInfo } from '../net/schema/arena.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
@@ -28,22 +28,15 @@ interface RankRewardItemVo {
 const canGet = ({ role_info, isGet }: RankRewardItemVo) => !!role_info && !isGet;
 
 /** What everybody may take because somebody on the server was the first to reach something. */
-export class RankRewardUi extends ViewUiBase {
+export class RankRewardUi extends Popup {
   declare panel: Group;
   declare rewardList: List;
   declare getBtn: Button;
-  declare closeBtn: Button;
   private readonly rows = new ArrayCollection<RankRewardItemVo>();
   private rankType: number = RankType.level;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RankCtrl;
-    this.skinName = 'RankRewardUiSkin';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+    super('RankRewardUiSkin', g.RankCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {
@@ -51,7 +44,6 @@ export class RankRewardUi extends ViewUiBase {
     this.rewardList.dataProvider = this.rows;
     this.vRegUiClkEft(this.getBtn);
     this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.addVTapLit(this.getBtn, this.takeAll);
     for (const event of [RANK_REWARD_ROLE_INFO_EVT, RANK_REWARD_HAS_GET_ID_EVT]) {
       this.aDEvtLit(event, notice => {

@@ -6,12 +6,12 @@ import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { EVT1, type RankBand, type RankRewards } from './RankRwCtrl.ts';
 
 /** What a mode pays by ranks, and what the player's own rank gets. */
-export class RankRwUi extends ViewUiBase {
+export class RankRwUi extends Popup {
   declare panel: Group;
   declare dailyTips: Label;
   declare rankLabel: Label;
@@ -24,13 +24,7 @@ export class RankRwUi extends ViewUiBase {
   private readonly own = new ArrayCollection<RankBand['rwDtLs'][number]>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RankRwCtrl;
-    this.skinName = 'RankRwSk';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+    super('RankRwSk', g.RankRwCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {

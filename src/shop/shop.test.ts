@@ -53,8 +53,8 @@ test('who lacks something reads what, and where there is more', async () => {
   expect(player.sees('shopBatchBuyUi')).toBe(false);
 });
 
-test('from level 12 on he has the hero shop draw anew; whoever takes the last hero finds others', async () => {
-  const player = await play({ lev: 12, gold: 1e5, coin: 1e6, hero_soul: 1e5 });
+test('from level 13 on he has the hero shop draw anew; whoever takes the last hero finds others', async () => {
+  const player = await play({ lev: 13, gold: 1e5, coin: 1e6, hero_soul: 1e5 });
   await enter(player, tabType.Hero);
   await player.answer(12110);
   const shop = () => g.ShopCtrl.m_curModel.getRefreshShopDataByType(refreshShopType.Hero)!;
@@ -91,7 +91,7 @@ test('a shop tells how long it takes to the next free draw, and asks when the ti
 });
 
 test('the exchange shop sorts by factions, and counts nothing that it sells', async () => {
-  const player = await play({ lev: 20, jade: 100 });
+  const player = await play({ lev: 21, jade: 100 });
   await enter(player, tabType.Exchange);
   const rows = () => (g.ViewMgr.getViewByName('shopUi') as any).currView.shopList.count;
   expect(rows()).toBe(7);

@@ -7,7 +7,7 @@ import { BagGAwItem } from '../bag/BagGAwItem.ts';
 import { g } from '../core/g.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import type { Ask } from '../net/schema/index.ts';
 import { optionsOf, SyDuoxItem, SyDxItem } from './options.ts';
 import { EStatus, ETopic, EType, EVT1, EVT2, EVT3, EVT4, type Question, type Questionnaire } from './SyConst.ts';
@@ -16,7 +16,7 @@ import { EStatus, ETopic, EType, EVT1, EVT2, EVT3, EVT4, type Question, type Que
 const mostChosen = 3;
 
 /** The questionnaire: an invitation, its questions one by one, and the thanks for them. */
-export class SurveyUi extends ViewUiBase {
+export class SurveyUi extends Popup {
   /** All of it. */
   declare cp1: Group;
   /** The invitation, and what accepts it. */
@@ -52,13 +52,7 @@ export class SurveyUi extends ViewUiBase {
   private readonly commit_list = new Map<Question, Ask<11143>['list'][number]>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'SurveyUiSkin';
-    this.vCtrl = g.SurveyCtrl;
-    this.setTweenObject(this.cp1);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('SurveyUiSkin', g.SurveyCtrl, 'cp1');
   }
 
   protected override childrenCreated(): void {

@@ -2,7 +2,7 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { Component } from '../engine/ui/Component.ts';
 import { g } from '../core/g.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import type { XunBProVo } from './records.ts';
 import { EVT2 } from './XunBConst.ts';
 
@@ -10,18 +10,12 @@ import { EVT2 } from './XunBConst.ts';
 const [lines, width, height] = [16, 340, 40];
 
 /** What can be found in a layer, and how often. */
-export class XunbProUi extends ViewUiBase {
+export class XunbProUi extends Popup {
   declare panel: Group;
   declare listGroup: Group;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.XunBCtrl;
-    this.skinName = 'XunbProSkin';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+    super('XunbProSkin', g.XunBCtrl, 'panel');
   }
 
   protected override childrenCreated(): void {

@@ -64,7 +64,7 @@ export class Act {
     const marks = perMark ? target.buffs.filter(({ name }) => name === 'mark') : [];
     const share = (hurt + perMark * marks.length) * (1 + moreIfWounded / 100 * (1 - target.hp / target.hpMax));
     const critical = isCritical(actor, target, random);
-    const damage = damageOf(actor, target, share, critical, random, pierces);
+    const damage = damageOf(actor, target, share, critical, this.field, pierces);
     const guard = this.field.teamOf(target).find(one => one !== target && one !== actor && one.has('guard'));
     const guarded = guard ? damage * guard.amount('guard') / 100 : 0;
     this.land(target, damage - guarded, critical);
@@ -90,7 +90,7 @@ export class Act {
   private lightning({ lightning }: DeedOf<'lightning'>) {
     const { actor, field: { random } } = this;
     const [target] = random.some(this.field.enemiesOf(actor), 1);
-    this.wound(actor, target, damageOf(actor, target, lightning, false, random), EFightAttrType.lgnHurt);
+    this.wound(actor, target, damageOf(actor, target, lightning, false, this.field), EFightAttrType.lgnHurt);
   }
 
   /** Damage without a skill. */

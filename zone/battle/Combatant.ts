@@ -7,7 +7,8 @@ import type { Fighter } from './sides.ts';
 
 const rows: Record<number, HeroBaseRow> = heroes.heroBase;
 
-const firstAnger = 2;
+/** Great skills come in the third round, or in the second for whom a friend encourages. */
+const firstAnger = 1;
 
 /** Numbers of attributes. */
 const [life, attack, bodilyDefence, spiritualDefence] = [11, 13, 29, 30];

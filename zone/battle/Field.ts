@@ -19,6 +19,11 @@ export class Field {
       fighters.toSorted((one, other) => one.pos - other.pos).map(fighter => new Combatant(index + 1, fighter)));
   }
 
+  /** From 1 on. */
+  get round(): number {
+    return this.record.rounds.length;
+  }
+
   /** Its side, and itself, as far as they live. */
   teamOf({ group }: Combatant): Combatant[] {
     return this.teams[group - 1].filter(one => one.isAlive);

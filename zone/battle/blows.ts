@@ -1,4 +1,5 @@
 import type { Combatant } from './Combatant.ts';
+import type { Field } from './Field.ts';
 import type { Random } from './random.ts';
 
 /** Numbers of the attributes that are rates: what one hero has works against what the other has. */
@@ -15,10 +16,13 @@ export const isDodged = (actor: Combatant, target: Combatant, random: Random): b
 export const isCritical = (actor: Combatant, target: Combatant, random: Random): boolean =>
   random.next() < criticalChance + edge('critical', actor, target);
 
-/** What a blow with a share of the attack does, before friends and shields of the target take their part. */
-export function damageOf(actor: Combatant, target: Combatant, share: number, isCritical: boolean, random: Random, pierced = 0): number {
+/**
+ * What a blow with a share of the attack does, before friends and shields of the target take their part. In the second round
+ * it does so twice, in the third three times: no battle takes long.
+ */
+export function damageOf(actor: Combatant, target: Combatant, share: number, isCritical: boolean, { random, round }: Field, pierced = 0): number {
   const { attack } = actor;
-  const force = attack ** 2 / (attack + 2 * target.defence(pierced)) * share / 100 * random.between(.95, 1.05);
+  const force = round * attack ** 2 / (attack + 2 * target.defence(pierced)) * share / 100 * random.between(.95, 1.05);
   const factor = Math.max(.1, 1 + edge('damage', actor, target)) * (isCritical ? Math.max(1, criticalFactor + edge('criticalDamage', actor, target)) : 1);
   return force * factor;
 }

@@ -6,13 +6,12 @@ import { assembleFrame } from '../../src/fight/report/assembly.ts';
 import { numberPlays } from '../../src/fight/report/numbering.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import { attributesOf } from '../heroes.ts';
+import { attributesOf, heroIds as ids } from '../heroes.ts';
 import { fight } from './fight.ts';
 import { Random } from './random.ts';
 import type { Side } from './sides.ts';
 
 const rows: Record<number, { star: number }> = heroes.heroBase;
-const ids = Object.keys(rows).map(Number);
 
 function side(baseIds: readonly number[], strength = 1): Side {
   const fighters = baseIds.map((base_id, index) => {
@@ -100,12 +99,12 @@ test('the same seed gives the same battle, and what one leaves can go on into th
 });
 
 test.each([{ strength: 1, least: .42, most: .62 }, { strength: 1.2, least: .78, most: .94 }])(
-  'six of $strength times the strength win between $least and $most of their battles, in five or six rounds', ({ strength, least, most }) => {
+  'six of $strength times the strength win between $least and $most of their battles, in three or four rounds', ({ strength, least, most }) => {
     const reports = [...battles(600, strength)].map(({ report }) => report);
     const mean = (of: (report: Answer<14002>) => number) => reports.reduce((sum, report) => sum + of(report), 0) / reports.length;
     expect(mean(({ result }) => result)).toBeGreaterThan(least);
     expect(mean(({ result }) => result)).toBeLessThan(most);
-    expect(Math.abs(mean(({ round_list }) => round_list.length) - 5.5)).toBeLessThan(1);
+    expect(Math.abs(mean(({ round_list }) => round_list.length) - 3.5)).toBeLessThan(.5);
   });
 
 test('attackers who run out of rounds have lost', () => {

@@ -29,7 +29,7 @@ export function fight({ type, scene, sides, rounds = 15, seed }: Fight): { repor
     const hero_list = field.teams[index].filter(one => one.isAlive).map(one => one.card);
     return { id, name, zone_id, sex, halo_id, fc, ga_list, looks, group: index + 1, hero_list };
   });
-  while (field.record.rounds.length < rounds && !field.isOver) playRound(field);
+  while (field.round < rounds && !field.isOver) playRound(field);
   const hero_stat = heroes.map(({ group, fighter: { base_id, star, lev, wake_lev }, row: { name }, tally, isAlive }) =>
     ({ base_id, group, star, lev, wake_lev, name, ...tally, is_die: isAlive ? 0 : 1 }));
   const [attackers, defenders] = sides.map((side, index) =>

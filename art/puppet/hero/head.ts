@@ -4,7 +4,7 @@ import { blush, dark, darker, eye, inlay, mix, piece, skinPiece } from '../paper
 import type { Beard, Look, Mark } from './look.ts';
 
 /** The faces that a hero can make, in this order. */
-export const faces = { calm: 0, blink: 1, fierce: 2, hurt: 3, happy: 4 };
+export const faces = { calm: 0, blink: 1, fierce: 2, hurt: 3, happy: 4, sad: 5 };
 
 const skull = 'M-33,-37 C-35,-14 -22,2 4,3 C27,3 41,-13 40,-37 C39,-65 20,-74 3,-74 C-17,-74 -32,-62 -33,-37Z';
 
@@ -44,6 +44,10 @@ export function facesOf(look: Look): string[] {
       + brows(look, -50, -48)
       + inlay('M2,-18 Q9,-16 16,-18 Q14,-8 9,-8 Q4,-8 2,-18Z', '#a43c38')
       + inlay('M5,-10.5 Q9,-13 13,-10.5 Q11,-8.2 9,-8.2 Q7,-8.2 5,-10.5Z', '#ff9d8a'),
+    line('M-13,-31 Q-6,-26 1,-30 M17,-30 Q23,-26 29,-31', dark, 2.8)
+      + brows(look, -49, -42.5)
+      + line('M4,-11.5 Q9,-16 14,-11.5', lips, 2.4)
+      + inlay('M-12,-25 Q-7.5,-17 -12,-15.5 Q-16.5,-17 -12,-25Z', '#9fe0ff'),
   ];
   const below = (beard ? beards[beard](mix(hair, '#ffffff', .15)) : '') + (mark === 'mask' ? mask(look) : '');
   return made.map(one => one + below);

@@ -1,4 +1,6 @@
 /** The one rig of all heroes, dressed by their looks. */
+import { demonBy } from '../demon/cast.ts';
+import type { Kind } from '../demon/kinds.ts';
 import type { Figure, Part } from '../figure.ts';
 import type { Motion, Rig } from '../rig.ts';
 import { textsOf } from './blows.ts';
@@ -65,14 +67,23 @@ const partsOf = (look: Look): Part[] => [
   ...dust.map(name => ({ name, bone: name, pictures: [puff], alpha: 0, fine: .5 })),
 ];
 
+/** The same parts as a demon has them; a face that he can't make is his usual one. */
+function disguised(parts: Part[], { draw, faces }: Kind, look: Look): Part[] {
+  const own: Record<string, string | undefined> = draw(look);
+  const [calm, ...others] = faces(look);
+  return parts.map(part => part.name === 'face'
+    ? { ...part, pictures: part.pictures.map((_, index) => index ? others[index - 1] ?? calm : calm) }
+    : { ...part, pictures: [own[part.name] ?? part.pictures[0]] }).filter(({ pictures }) => pictures[0]);
+}
+
 /** Pixels in the game for one of the drawing's: heroes stand some 185 high in battles. */
 const size = .86;
 
-/** A hero by his id; larger for the screens that show him off. */
+/** A hero by his id, or a demon; larger for the screens that show him off. */
 export function heroOf(id: string, large = false, more: Record<string, Motion> = {}): Figure {
-  const look = lookOf(id);
-  const rig = rigOf(size * look.stature * (large ? 2 : 1));
-  const parts = partsOf(look);
+  const { look, kind } = demonBy(id) ?? { look: lookOf(id) };
+  const rig = rigOf(size * look.stature * (large ? 2 : 1)).map(joint => ({ ...joint, ...kind?.joints?.[joint.name] }));
+  const parts = kind ? disguised(partsOf(look), kind, look) : partsOf(look);
   return { rig, parts, texts: textsOf(id), density: large ? 2.4 : 1.7, motions: { ...motionsOf(styleOf(look), look.stature), ...more } };
 }
 

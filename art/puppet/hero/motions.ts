@@ -218,6 +218,21 @@ const free: Motion = {
   ]),
 };
 
+/** After a lost battle: the head sinks, the weapon trails on the ground, and he sighs. */
+const beaten: Motion = {
+  seconds: 2, loop: true, blend: 200,
+  at: share => {
+    const sigh = sin(share * 2 * PI);
+    return {
+      bones: {
+        hips: [-2, 3 + .8 * sigh, .05], chest: [0, 0, .13 + .02 * sigh, 1, 1 - .02 * sigh], head: [2, 4 + sigh, .2 + .03 * sigh],
+        armBack: [0, 0, -.28 + .03 * sigh], foreBack: [0, 0, -.1], armFront: [0, 0, .34 - .03 * sigh], foreFront: [0, 0, .2], weapon: [0, 0, .62],
+      },
+      ...face('sad'),
+    };
+  },
+};
+
 /** A new year's greeting: hands joined before the chest, and two bows. */
 export const greeting: Motion = {
   seconds: 2.4, blend: 150,
@@ -238,4 +253,4 @@ const skills = Object.fromEntries(styles.map(style => [style, skill(style)]));
 
 /** Everything that a hero with this kind of weapon can do; the taller he is, the slower he breathes. */
 export const motionsOf = (style: Style, stature: number): Record<string, Motion> =>
-  ({ stand: stands[stature < 1 ? 0 : stature < 1.05 ? 1 : 2], move, hit, dead, attack1: blows[style], attack2: skills[style], free });
+  ({ stand: stands[stature < 1 ? 0 : stature < 1.05 ? 1 : 2], move, hit, dead, attack1: blows[style], attack2: skills[style], free, beaten });

@@ -41,6 +41,12 @@ const plate = (fill: string, rim: string, more = ''): Picture => picture(156, 48
   + path('M16,4 H140 L152,24 140,44 H16 L4,24Z', edged(fill, rim, 2.5))
   + path('M19,8 H137 L147,24 137,40 H19 L9,24Z', outline(rim, 1.2, .35)) + more);
 
+/** The hanging scroll on which a column of activities lies, at the left edge of the screen: silk in a darker mount, and a roller below. */
+const scroll = picture(120, 120, rect(0, 0, 113, 110, 0, tone('#0a1a22', .93)) + rect(18, 0, 90, 102, 0, tone('#3b6670', .3))
+  + line('M18,-4 V102 H108 V-4', gilt, 1.4, 'opacity=".6"') + line('M112.4,0 V108', '#050d12', 1.2, 'opacity=".5"')
+  + rect(-10, 107, 124, 8, 3, edged('#6b3f22', '#23140b', 1.5)) + rect(0, 108.5, 112, 2, 1, tone('#d8a566', .7))
+  + rect(111, 105, 8, 12, 3.5, edged('url(#gold)', '#3a1d0a', 1.2)), [20, 10, 80, 80]);
+
 /** What heroes train on: a post wrapped in straw, with arms to parry and a face to be cross with. */
 const woodenMan = picture(120, 190, at(60, 178, ellipse(0, 0, 104, 22, tone('#0a1c22', .4))
   + path('M-34,2 L-6,-18 6,-18 34,2 Z', edged('#5d3a20', '#2a170a', 2.5))
@@ -55,6 +61,7 @@ const woodenMan = picture(120, 190, at(60, 178, ellipse(0, 0, 104, 22, tone('#0a
 
 sheet('city', {
   wooden_man: woodenMan,
+  city_scroll: scroll,
   ...family('building_', houses, house => picture(300, 370, at(150, 225, house))),
   ...family('pennant_', { worthy: ['贤', cinnabar], scholar: ['士', cinnabar], one: ['同', azure], heart: ['心', azure] }, pennant),
   zc_artf_titleBg: plate('url(#lacquer)', '#f0c667'),

@@ -43,7 +43,7 @@ function court(): string {
     + Array.from({ length: 11 }, (_, index) => post(index * 72, index)).join('');
 }
 
-export const homeland = (): string => sky + moon(462, 452, 78, '#fff4d6')
+export const homeland = (): string => sky + moon(206, 474, 68, '#fff4d6')
   + ridge({ y: 800, rise: 230, rough: .57, seed: 71, colour: '#7f9d9b', haze: '#f2cf9c', depth: 90 })
   + cloud(120, 690, 1.8, .5)
   + ridge({ y: 850, rise: 210, seed: 108, colour: '#4f8088', haze: '#c9c3a4', depth: 120, pines: 7, towers: [[600, .42], [96, .5]] })

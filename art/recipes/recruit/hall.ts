@@ -47,6 +47,13 @@ function gate({ gate: [body, rim] }: Hour): string {
     + [0, 90, 180, 270].map(turn => at(0, 0, circle(0, -262, 17, edged('url(#jade)', rim, 4)) + circle(-5, -267, 4, tone('#fff', .6)), `rotate(${turn})`)).join(''));
 }
 
+/** A way through the night, before which lights are seen well. */
+const passage = ({ moon: light, gate: [, rim], sky: [[, above]] }: Hour): string => at(middle, altarY - 150,
+  `<radialGradient id="passage"><stop offset="0" stop-color="#5c3f74"/><stop offset=".5" stop-color="#2a2358"/><stop offset="1" stop-color="${above}"/></radialGradient>
+  <clipPath id="beyond"><circle r="254"/></clipPath>` + circle(0, 0, 330, tone('url(#glow)', .4)) + circle(0, 0, 254, tone('url(#passage)'))
+  + `<g clip-path="url(#beyond)">${at(-360, -270, stars(12, 260, 620))}${cloud(-120, 120, 1.2, .16)}${cloud(140, 60, 1, .12)}</g>`
+  + circle(0, 0, 254, outline(above, 16, .8)) + circle(0, 0, 254, outline(rim, 5)) + circle(0, 0, 243, outline(light, 1.5, .5)) + circle(0, 0, 266, outline(light, 1.5, .4)));
+
 /** Two steps of stone with a round floor, and what lies in the dark below. */
 function altar({ stone: [lit, side, foot], rim, near: [, haze] }: Hour): string {
   const tier = (y: number, wide: number, deep: number, tall: number) => {
@@ -68,13 +75,13 @@ function altar({ stone: [lit, side, foot], rim, near: [, haze] }: Hour): string 
     + cloud(120, altarY + 178, 2, .22) + cloud(600, altarY + 196, 2.2, .2);
 }
 
-/** The whole page, 720 wide and 1560 high; `isEmpty` leaves out gate and trees. */
+/** The whole page, 720 wide and 1560 high; `isEmpty` has a passage in place of gate and moon, and no trees. */
 export function hall(name: keyof typeof hours, isEmpty = false): Picture {
   const hour: Hour = hours[name];
   const [far, near] = [hour.far, hour.near].map(([colour, haze]) => ({ colour, haze }));
   const trees = at(-30, altarY + 58, tree(2), 'scale(.86)') + at(752, altarY + 64, tree(7), 'scale(-.82 .82)');
-  return page(down('sky', ...hour.sky) + rect(0, 0, 720, 1560, 0, tone('url(#sky)')) + stars(8, 190, 620) + moon(middle, altarY - 255, isEmpty ? 150 : 176, hour.moon)
+  return page(down('sky', ...hour.sky) + rect(0, 0, 720, 1560, 0, tone('url(#sky)')) + stars(8, 190, 620) + (isEmpty ? '' : moon(middle, altarY - 255, 176, hour.moon))
     + ridge({ ...far, y: 800, rise: 260, rough: .57, seed: 61, depth: 170, towers: [[96, .7], [628, .62]] }) + cloud(150, 640, 1.6, .7)
     + ridge({ ...near, y: 880, rise: 170, rough: .52, seed: 204, depth: 190, pines: 12 }) + cloud(590, 780, 1.9, .8) + cloud(120, 800, 1.9, .7)
-    + (isEmpty ? '' : gate(hour)) + pavilion(52, altarY - 40, .62) + pavilion(672, altarY - 40, .62) + altar(hour) + (isEmpty ? '' : trees));
+    + (isEmpty ? passage : gate)(hour) + pavilion(52, altarY - 40, .62) + pavilion(672, altarY - 40, .62) + altar(hour) + (isEmpty ? '' : trees));
 }

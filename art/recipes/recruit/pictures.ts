@@ -6,7 +6,7 @@ import { cut, page, type Part } from '../backgrounds.ts';
 import { type Cast, cast } from '../icons.ts';
 import { medallion } from '../kit.ts';
 import { tabPictures } from '../mainBars.ts';
-import { furnace } from '../city/yards.ts';
+import { cauldron } from '../forge.ts';
 import { cloud, stars } from '../scenery.ts';
 import { circleOfSigns } from '../signs.ts';
 import { silk } from '../words.ts';
@@ -80,7 +80,7 @@ const banner = (text: string): Picture => ({ ...silk(text), width: 392, height: 
 sheet('recruit', {
   ...Object.fromEntries([0, 1, 2, 3, 4, 5, 6].map(quality => [`common_bg_pop${quality}`, bubble(quality)])),
   recruit_up: favoured, recruit_luck: luck, recruit_luck_ring: luckRing, recruit_sold: sold,
-  recruit_furnace: () => picture(280, 260, at(140, 236, furnace, 'scale(1.75)')),
+  recruit_furnace: () => picture(330, 260, at(165, 70, cauldron, 'scale(.84)')),
   fbzm_lb_fbhl: () => banner('寻宝豪礼'), lsjs_bg_009: () => banner('寻灵豪礼'),
   ...family('recruit_pool_', pools, plate), recruit_pool_veil: veil, ...family('fbzm_icon_', factions, faction),
   recruit_help: medallion('#2f5a63', brush('?', 42, 62, 58, 'text-anchor="middle" fill="#fff3d3"')),

@@ -1,12 +1,11 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
-import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { E1 } from '../../core/lists/BackpackConst.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../ui/item/PropsConst.ts';
@@ -14,28 +13,19 @@ import { ComTabBarUi } from '../../ui/tabs/ComTabBarUi.ts';
 import type { JadeKind } from '../lists.ts';
 
 /** All kinds of jade that there are, whether the player has them or not. */
-export class BagYsBkUi extends ViewUiBase {
+export class BagYsBkUi extends Popup {
   declare mainCon: Group;
   declare tabGroup: Group;
   declare bookList: List;
-  declare closeBtn: Button;
   private readonly kinds = new ArrayCollection<JadeKind>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HHBSysUiSk';
-    this.vCtrl = g.BackpackCtrl;
-    this.setTweenObject(this.mainCon);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HHBSysUiSk', g.BackpackCtrl, 'mainCon');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.title = '禁制图鉴';
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.bookList.itemRenderer = BagYsBkIt;
     this.bookList.dataProvider = this.kinds;
     this.aDEvtLit(E1, event => this.kinds.source = event.getData().dt, this);

@@ -32,10 +32,10 @@ export class ActivityArea extends Group {
     this.buttons.find(one => one.btnData.icon_name === 'guildWar')?.showScope(isAcrossServers);
   }
 
-  /** Where the column at the right ends; 0 without one. */
-  get rightEnd(): number {
-    const last = this.buttons.findLast(one => one.btnData.icon_type === 3);
-    return last ? last.y + last.height : 0;
+  /** Where the words of a column end, 2 being the one at the left, 3 that at the right; 0 without one. */
+  endOf(region: number): number {
+    const last = this.buttons.findLast(one => one.btnData.icon_type === region);
+    return last ? last.y + last.wordsEnd : 0;
   }
 
   /** At the right, buttons without a time stand closer. */

@@ -50,6 +50,11 @@ export class CityMainActBtn extends Component {
     this.height = text ? hasTimeH : noTimeH;
   }
 
+  /** Where its name ends, or the time below that. */
+  get wordsEnd(): number {
+    return this.timeGp.visible ? this.timeGp.y + this.timeTxt.textHeight : noTimeH - 8;
+  }
+
   /** The guild war: fought across servers, or on this one. */
   showScope(isAcrossServers: boolean): void {
     this.icon.source = isAcrossServers ? 'zc_icon_kfjtz' : 'zc_icon_jtz';

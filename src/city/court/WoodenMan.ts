@@ -46,7 +46,7 @@ export class WoodenMan extends Image {
     this.place = this.numbers.some(one => one.parent) ? (this.place + 1) % mostNumbers : 0;
     this.numbers[this.place]?.destroy();
     this.numbers[this.place] = number;
-    const y = this.y - 215 - 54 * this.place;
+    const y = this.y - 165 - 54 * this.place;
     Object.assign(number, { anchorOffsetX: number.width / 2, anchorOffsetY: number.height, x: this.x, y, zIndex: foremost, touchEnabled: false });
     (this.parent as Group).addChild(number);
     tween(number).set({ scaleX: .5, scaleY: .5 }).to({ scaleX: 1, scaleY: 1 }, 160, Ease.backOut).wait(350)

@@ -5,7 +5,7 @@ import { g } from '../../core/g.ts';
 import { HB_INIT_EVT, SCMD_19229 } from '../../core/lists/NCityConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { isComponentGray, setComponentGray } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
 import type { RedEnvelope } from '../CityCtrl.ts';
 
@@ -14,7 +14,7 @@ const letterTime = 150;
 const takeTime = 500;
 
 /** The red envelope of the day: whoever has seen its show may take it. */
-export class HBUi extends ViewUiBase {
+export class HBUi extends Popup {
   /** The show's place. */
   declare cp1: Group;
   /** Takes the envelope; grey until the show is over. */
@@ -31,12 +31,7 @@ export class HBUi extends ViewUiBase {
   private txtIndex = 0;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HBUiSk';
-    this.vCtrl = g.CityCtrl;
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HBUiSk', g.CityCtrl);
   }
 
   protected override childrenCreated(): void {

@@ -6,14 +6,14 @@ import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { getRewardVoList } from '../../ui/item/rewards.ts';
 
 /** So far from the panel's edge the rewards begin at the least: what doesn't fit then is scrolled to. */
 const margin = 42;
 
 /** What the player's channel gives to its players, and the way to the channel's page. */
-export class SFGiftUi extends ViewUiBase {
+export class SFGiftUi extends Popup {
   /** All of it. */
   declare cp0: Group;
   /** The title. */
@@ -27,13 +27,7 @@ export class SFGiftUi extends ViewUiBase {
   private readonly configData = g.SettingCtrl.getCurlModel().getSFGiftConfig()?.[g.PlatformMgr.channelId];
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'SFGiftUiSk';
-    this.vCtrl = g.CityCtrl;
-    this.setTweenObject(this.cp0);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('SFGiftUiSk', g.CityCtrl, 'cp0');
   }
 
   protected override childrenCreated(): void {

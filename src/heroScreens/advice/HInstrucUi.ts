@@ -8,23 +8,18 @@ import { EVT1 } from '../../core/lists/HeroConst.ts';
 import { setHtml } from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { HeroAdvice } from '../../hero/records.ts';
 import { HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
 import { EItemType, EWayType } from '../../ui/tips/TipsConst.ts';
 
 /** What a kind of hero is like, and with whom it fights well. */
-export class HInstrucUi extends ViewUiBase {
+export class HInstrucUi extends Popup {
   declare backBtn: DisplayObject;
   declare list: List;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HInstrUiSk';
-    this.showMask();
-    this.setMaskClickFunc(this.onHide);
+    super('HInstrUiSk', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {

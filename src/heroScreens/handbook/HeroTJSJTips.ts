@@ -4,7 +4,7 @@ import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { EVT18, EVT94 } from '../../core/lists/HeroConst.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { HandbookEntry } from '../../hero/handbook/entries.ts';
 import type { HandbookRecord } from '../../hero/records.ts';
 import { HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
@@ -14,7 +14,7 @@ import { gainsOfStar } from './gains.ts';
 const isWaiting = ({ star, max_star }: HandbookEntry) => star < max_star;
 
 /** An entry of the handbook: it is activated here, and gains its stars; then the next one follows that waits for the player. */
-export class HeroTJSJTips extends ViewUiBase {
+export class HeroTJSJTips extends Popup {
   declare window: Group;
   /** An entry before and after its next step; or one that has come as far as it can. */
   declare stepGroup: Group;
@@ -30,17 +30,11 @@ export class HeroTJSJTips extends ViewUiBase {
   declare activateBtn: Button;
   declare starUpBtn: Button;
   declare nextBtn: Button;
-  declare closeBtn: Button;
   private cells: HeroItemSlot[] = [];
   private hero?: HandbookRecord;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HeroTJSJTipsSkin';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HeroTJSJTipsSkin', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {
@@ -49,8 +43,7 @@ export class HeroTJSJTips extends ViewUiBase {
     this.cells = [this.nowHero, this.nextHero, this.mostHero].map(view => Object.assign(new HeroItemSlot(view), {
       wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType, isShowLev: false,
     }));
-    this.vRegUiClkEft(this.closeBtn, this.activateBtn, this.starUpBtn, this.nextBtn);
-    this.addVTapLit(this.closeBtn, () => this.onHide());
+    this.vRegUiClkEft(this.activateBtn, this.starUpBtn, this.nextBtn);
     this.addVTapLit(this.activateBtn, () => this.hero && g.HeroCtrl.send20067(this.hero.base_id));
     this.addVTapLit(this.starUpBtn, () => this.hero && g.HeroCtrl.send20068(this.hero.base_id));
     this.addVTapLit(this.nextBtn, this.goOn);

@@ -6,7 +6,7 @@ import { EVT29, HJJDAN_SGC } from '../../core/lists/HeroConst.ts';
 import { c_hero_deng_ji_shang_xian, GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import { ATTR_POS_INDEX } from '../../core/role/attributes.ts';
 import { setHtml } from '../../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
 import { BASE_ID_ICON } from '../../ui/item/PropsConst.ts';
 import { onPaper, showAmount } from './amounts.ts';
@@ -17,8 +17,7 @@ interface Attribute {
 }
 
 /** What a promotion brings, and what it costs. */
-export class HPUi extends ViewUiBase {
-  declare closeBtn: DisplayObject;
+export class HPUi extends Popup {
   declare upBtn: DisplayObject;
   /** Holds a row for each of the attributes that grow: `item0` to `item4`. */
   declare attrGroup: Group;
@@ -31,18 +30,12 @@ export class HPUi extends ViewUiBase {
   private noGoods = false;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HPUiSk';
-    this.showMask();
-    this.setMaskClickFunc(this.onHide);
+    super('HPUiSk', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.closeBtn, this.upBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
+    this.vRegUiClkEft(this.upBtn);
     this.addVTapLit(this.upBtn, this.promote);
     this.aDEvtLit(EVT29, event => this.show(event.getData()), this);
   }

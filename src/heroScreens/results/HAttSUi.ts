@@ -10,7 +10,7 @@ import { ADDITION_ATTR_LIST, ADDITION_ATTR_NAME_LIST } from '../../core/role/att
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { HeroAttrShowVo } from '../../hero/records.ts';
 import { HeroAttSItem } from './HeroAttSItem.ts';
 
@@ -21,24 +21,16 @@ type Attribute = AttributeGroup['attrList'][number];
 const additions = 2;
 
 /** All attributes of a hero. */
-export class HAttSUi extends ViewUiBase {
+export class HAttSUi extends Popup {
   declare list: List;
-  declare closeBtn: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HAttSUiSkin';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HAttSUiSkin', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list.itemRenderer = HAttSRen;
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.aDEvtLit(EVT65, event => this.list.dataProvider = new ArrayCollection(event.getData().list), this);
   }
 

@@ -9,7 +9,7 @@ import { EffID } from '../../core/global/ComCt.ts';
 import { g } from '../../core/g.ts';
 import { EVT61, HeroModelScale } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { HeroWakeResultVo } from '../../hero/records.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import { AnimationNode } from '../../res/AnimationNode.ts';
@@ -25,7 +25,7 @@ const [short, middle, long] = [200, 300, 500];
 const entering = 1.5;
 
 /** A hero has awakened: how he was and how he is, his power, and the talents that have changed. */
-export class HWakeRtUi extends ViewUiBase {
+export class HWakeRtUi extends Popup {
   declare titleGroup: Group;
   declare titleImg: DisplayObject;
   declare effectGroup: Group;
@@ -47,12 +47,7 @@ export class HWakeRtUi extends ViewUiBase {
   private isRead = false;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HWakeRtUiSkin';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HWakeRtUiSkin', g.HeroCtrl);
   }
 
   /** What appears by and by. */

@@ -3,21 +3,16 @@ import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { EVT21 } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { TalentTipsItemRenderer } from '../../ui/tips/TalentTips.ts';
 
 /** The talents of a kind of hero, before awakening and after it. */
-export class HeroComTfUi extends ViewUiBase {
+export class HeroComTfUi extends Popup {
   declare beforeList: List;
   declare afterList: List;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HeroComTfSkin';
-    this.showMask();
-    this.setMaskClickFunc(this.onHide);
+    super('HeroComTfSkin', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {

@@ -5,37 +5,30 @@ import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { EVT52, getStarTypeStr, starUpDataType } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { bonusesOf, HeroSuperStarAttItem } from './bonuses.ts';
 import { HeroStarUpItem, showChosen } from './HeroStarUpItem.ts';
 
 /** A stage of a high star: what it adds, and what it takes. */
-export class HeroActStarStageUi extends ViewUiBase {
+export class HeroActStarStageUi extends Popup {
   declare exData: { heroId: number; star_stage: number };
   declare titleLb: Label;
   declare desLb: Label;
   declare attList: List;
   declare itemList: List;
   declare atcBtn: Button;
-  declare closeBtn: Button;
   /** In the button's place, once it is activated. */
   declare hasAtcLb: Label;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HeroActStarStageUiSkin';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HeroActStarStageUiSkin', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.attList.itemRenderer = HeroSuperStarAttItem;
     this.itemList.itemRenderer = HeroStarUpItem;
-    this.vRegUiClkEft(this.atcBtn, this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
+    this.vRegUiClkEft(this.atcBtn);
     this.addVTapLit(this.atcBtn, () => {
       const { heroId, star_stage } = this.exData;
       if (heroId && star_stage) g.HeroCtrl.send20071(heroId, star_stage);

@@ -7,16 +7,15 @@ import { g } from '../../core/g.ts';
 import { EVT26, EVT28, EVT72, starUpDataType } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { HeroStarUpNodeVo } from '../../hero/records.ts';
 import { candidatesFor, HCItemRen, type HCItemRenVo } from './HCItemRen.ts';
 
 /** Where the player chooses whom, or what, he gives for a star. */
-export class HeroChoiceUi extends ViewUiBase {
+export class HeroChoiceUi extends Popup {
   declare itermList: List;
   declare okBtn: Button;
   declare cancleBtn: Button;
-  declare closeBtn: Button;
   /** Leads to new heroes, where there is nobody to choose. */
   declare addCon: DisplayObject;
   declare xuanZeLb: Label;
@@ -24,22 +23,16 @@ export class HeroChoiceUi extends ViewUiBase {
   private readonly candidates = new ArrayCollection<HCItemRenVo>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HeroChoiceUiSkin';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HeroChoiceUiSkin', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itermList.itemRenderer = HCItemRen;
     this.itermList.dataProvider = this.candidates;
-    this.vRegUiClkEft(this.okBtn, this.cancleBtn, this.closeBtn, this.addCon);
+    this.vRegUiClkEft(this.okBtn, this.cancleBtn, this.addCon);
     this.addVTapLit(this.okBtn, this.confirm);
     this.addVTapLit(this.cancleBtn, this.onHide);
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.addVTapLit(this.addCon, () => {
       openFeature('RecruitCtrl', 'showRecruitView');
       this.onHide();

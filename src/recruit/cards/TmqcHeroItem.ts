@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
@@ -37,6 +38,8 @@ export class TmqcHeroItem {
   private readonly slot: HeroItemSlot;
   private readonly searchBtn: Button;
   private readonly getBtn: Button;
+  /** Hangs there until a card is drawn. */
+  private readonly lot: DisplayObject;
   private drawId = 0;
   private card?: CardGroup;
 
@@ -44,6 +47,7 @@ export class TmqcHeroItem {
     const body = view.getChildByName('gp') as Group;
     this.searchBtn = body.getChildByName('searchBtn') as Button;
     this.getBtn = body.getChildByName('getBtn') as Button;
+    this.lot = body.getChildByName('lot')!;
     this.getBtn.label = kind === cardKind.replacing ? '替换' : '领取';
     this.slot = Object.assign(new HeroItemSlot(body.getChildByName('heroCom') as Group), {
       wayType: EWayType.tmqc, isShowDestiny: true, isShowLev: false,
@@ -58,6 +62,7 @@ export class TmqcHeroItem {
     Object.assign(this, { drawId, card });
     this.slot.isShowPz = this.slot.isShowCareer = !!card;
     this.slot.updateData(card ? bestOf(card) : nobody, false);
+    this.lot.visible = !card;
     this.searchBtn.visible = !!card;
     this.getBtn.visible = !!card && card.group_id > 0;
     setComponentGray(this.getBtn, status !== 1, true);

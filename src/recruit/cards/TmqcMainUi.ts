@@ -14,6 +14,7 @@ import { ViewConst } from '../../core/view/ViewConst.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../core/world/Countdown.ts';
 import { type CardDraw, type CardGroup, endOfDraw, isDrawFinished } from '../records.ts';
+import { castLot, stopCasting } from './casting.ts';
 import { cardKind, showCard, TmqcHeroItem } from './TmqcHeroItem.ts';
 
 type CardNotice = Notice<typeof TMQC_DRAWCARD_EVT>;
@@ -28,6 +29,9 @@ export class TmqcMainUi extends ViewUiBase {
   declare cardCom1: Group;
   declare cardCom2: Group;
   declare cardCom3: Group;
+  declare tube: DisplayObject;
+  /** Leaps out of the tube. */
+  declare lot: DisplayObject;
   declare tipsBtn: DisplayObject;
   declare closeBtn: DisplayObject;
   declare recruitBtn: Button;
@@ -79,6 +83,7 @@ export class TmqcMainUi extends ViewUiBase {
 
   override onDestroy(): void {
     this.countdown.stop();
+    stopCasting(this.tube, this.lot);
     for (const card of this.cards) card.destroy();
     super.onDestroy();
   }
@@ -117,7 +122,12 @@ export class TmqcMainUi extends ViewUiBase {
 
   private drawn(groupId: number) {
     const card = this.card(groupId);
-    if (card) showCard(this.exData, card, true);
+    if (!card) return;
+    this.recruitBtn.touchEnabled = false;
+    castLot(this.tube, this.lot, () => {
+      this.recruitBtn.touchEnabled = true;
+      showCard(this.exData, card, true);
+    });
   }
 
   private seen(groupId: number) {

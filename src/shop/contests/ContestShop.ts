@@ -8,6 +8,7 @@ import { g } from '../../core/g.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { PageBase } from '../../core/view/PageBase.ts';
 import { BASE_ID_DZR, BASE_ID_HONOUR, BASE_ID_SWD, BASE_ID_ZL_SCORE, getMoneyTypeLabel } from '../../ui/item/PropsConst.ts';
+import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { Shelves, ShopListRenderer } from '../goods/rows.ts';
 import { Purse } from '../pages/Purse.ts';
 import { kfTabType, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType } from '../ShopConst.ts';
@@ -16,6 +17,7 @@ import type { ShopCfgVo, ShopModel } from '../ShopModel.ts';
 /** The shop of a contest between servers, which takes what is won there. */
 abstract class ContestShop extends PageBase {
   declare guildGroup: Group;
+  declare titleImg: CustomImage;
   declare shopList3: List;
   declare content3: Scroller;
   declare roleAssetLab4: Label;
@@ -31,6 +33,7 @@ abstract class ContestShop extends PageBase {
     this.skinName = 'ContestShopSkin';
     this.vCtrl = g.ShopCtrl;
     this.content3.scrollBars = false;
+    this.titleImg.loadRemoteIcon(`assets/ui/shop/shop_title_${tab}.png`, true);
     this.shelves = new Shelves(this.shopList3, ShopListRenderer);
     this.purse = new Purse(this.roleAssetLab4);
     this.purse.lead(this, this.roleAssetAddGroup4);

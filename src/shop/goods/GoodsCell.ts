@@ -18,16 +18,14 @@ export abstract class GoodsCell<Goods> extends VRdBase<Goods | undefined> {
   declare group: Group;
   declare item: Group;
   declare nameLab: Label;
-  /** How many the player has or may still buy, or what he has to do before. */
-  declare butCountLab: Label;
+  /** How many the player has or may still buy, or what he has to do before; the market tells nothing of that. */
+  declare butCountLab?: Label;
   /** The stamp on what is sold out. */
   declare yigoumai: DisplayObject;
-  declare priceGroup1: Group;
   declare priceGroup2: Group;
   declare priceLabel: Label;
   declare groupDiscount: Group;
   declare discountLabel: Label;
-  declare red: DisplayObject;
   protected readonly slot: ItemSlot;
 
   constructor(skin: SkinName) {
@@ -58,7 +56,7 @@ export abstract class GoodsCell<Goods> extends VRdBase<Goods | undefined> {
   }
 
   protected note(markup: string): void {
-    HtmlUtil.setHtml(this.butCountLab, markup);
+    if (this.butCountLab) HtmlUtil.setHtml(this.butCountLab, markup);
   }
 
   protected showPrice({ quantity, label = '', base_id }: RewardVo): void {

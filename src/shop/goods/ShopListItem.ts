@@ -1,3 +1,5 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
 import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
 import * as StringUtil from '../../core/text/StringUtil.ts';
@@ -20,6 +22,9 @@ const refusals: [period: Period, text: string][] = [
 
 /** Goods of a shop whose goods are always the same. */
 export class ShopListItem extends GoodsCell<ShopCfgVo> {
+  /** The price, on its tag. */
+  declare priceGroup1: Group;
+  declare red: DisplayObject;
   private tier?: ShopLossTierVo;
 
   constructor(skin: SkinName = 'ShopSubItemSkin') {

@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { g } from '../../core/g.ts';
 import type { RefreshGoodsVo } from '../ShopModel.ts';
 import { GoodsCell } from './GoodsCell.ts';
@@ -5,6 +6,8 @@ import { costOf, isPayable } from './payment.ts';
 
 /** Goods that a shop has drawn: each can be bought once. */
 export class ShopListItem2 extends GoodsCell<RefreshGoodsVo> {
+  declare red: DisplayObject;
+
   constructor() {
     super('ShopSubItemSkin');
   }

@@ -188,18 +188,20 @@ export class HeroItemSlot extends HeroMarks {
     place.visible = false;
   }
 
-  /** A rare hero is revealed: light rises from the ground. */
+  /** A rare hero is revealed: a lotus opens under his card, and light rises behind his name. */
   showQualityEffect(): void {
     const place = this.part<Group>('effectGroup');
     if (!this.view || !place || !this.m_itemData) return;
     const effect = { 4: EffID.EFF_100006314, 5: EffID.EFF_100006315 }[this.m_itemData.star ?? 0];
     place.visible = !!effect;
     if (!effect) return;
+    const body = place.parent!;
+    body.setChildIndex(place, body.getChildIndex(this.part('iconImg')!) + 1);
     this.quality?.destroy();
     this.quality = loopEffect(place, effect);
     const isClip = this.quality instanceof AnimationNode;
     if (isClip) setAddBlendModel(this.quality);
-    Object.assign(this.quality, isClip ? { x: this.view.width / 2, y: this.view.height } : { x: 1, y: -6 });
+    Object.assign(this.quality, isClip ? { x: this.view.width / 2, y: this.view.height + 56 } : { x: 1, y: -6 });
   }
 
   // ---- taps

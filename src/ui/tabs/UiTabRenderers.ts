@@ -24,7 +24,8 @@ export interface UiTab {
 /** A row of a tab bar. The chosen tab takes no more taps; its skin shows that as "disabled". */
 abstract class UiTabRenderer extends VRdBase<UiTab> {
   declare tabBtn: Button;
-  declare redPoint: DisplayObject;
+  /** Some skins have it in their button. */
+  declare redPoint?: DisplayObject;
   /** How many things wait behind the tab; some skins have none. */
   declare numLab?: Label;
 
@@ -43,7 +44,7 @@ abstract class UiTabRenderer extends VRdBase<UiTab> {
     const { isVisible, isSelect, isRedVisible, isShowNum, num } = this.data;
     this.tabBtn.visible = !!isVisible;
     this.tabBtn.enabled = !isSelect;
-    this.redPoint.visible = !!isRedVisible;
+    if (this.redPoint) this.redPoint.visible = !!isRedVisible;
     this.showName();
     if (!this.numLab) return;
     this.numLab.visible = !!isShowNum;
