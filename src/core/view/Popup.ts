@@ -20,8 +20,6 @@ export abstract class Popup extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    if (!this.closeBtn) return;
-    this.vSRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
+    if (this.closeBtn) this.button(this.closeBtn, this.onHide);
   }
 }

@@ -38,6 +38,12 @@ export class VRdBase<T = any> extends ItemRenderer<T> {
     this.aRdObjEvtLit(target, 'tap', handler, owner);
   }
 
+  /** A part to tap: it gives way under the finger, clicks, and then acts. */
+  button(part: DisplayObject | undefined, act: Handler<TouchEvent>): void {
+    this.vSRegRdClkEft(part);
+    this.aRdTapLit(part, act);
+  }
+
   /** The row is over: rows that hold more let go of it here too. */
   vRDestroy(): void {
     this.attached.removePresses();

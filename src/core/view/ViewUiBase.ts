@@ -153,6 +153,12 @@ export class ViewUiBase extends ViewBase {
     this.attached.press(target, scale, sound, stopPropagation);
   }
 
+  /** A part to tap: it gives way under the finger, clicks, and then acts. */
+  button(part: DisplayObject | undefined, act: Handler<TouchEvent>): void {
+    this.vSRegUiClkEft(part);
+    this.addVTapLit(part, act);
+  }
+
   /** Loads a remote picture, and lets it go with the screen. */
   addLoadIcon(image: CustomImage | undefined, address: string, isFullPath = false): void {
     if (!image) return;
