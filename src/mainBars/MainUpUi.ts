@@ -108,10 +108,10 @@ export class MainUpUi extends ViewUiBase {
   }
 
   private answerTaps() {
-    for (const { button, func, opens } of tabs) this.addVTapLit(this.button(button), () => this.funcBtnClick(func, opens));
+    for (const { button, func, opens } of tabs) this.addVTapLit(this.buttonOf(button), () => this.funcBtnClick(func, opens));
     this.currencies.forEach(({ view }, index) => this.addVTapLit(view, () => explainCurrency(this.showMoneyIdArr[index])));
     this.addVTapLit(this.vipGp, () => openFeature('RechargeCtrl', 'showRechargeView', rechargeTab.godVip));
-    this.vRegUiClkEft(tabs.map(tab => this.button(tab.button)), this.head, this.currency1, this.currency2, this.vipGp);
+    this.vRegUiClkEft(tabs.map(tab => this.buttonOf(tab.button)), this.head, this.currency1, this.currency2, this.vipGp);
   }
 
   private bindReds() {
@@ -163,7 +163,7 @@ export class MainUpUi extends ViewUiBase {
 
   // ---- the tabs
 
-  private button(number: number): Group {
+  private buttonOf(number: number): Group {
     return this.getChildByName(`funcBtn${number}`) as Group;
   }
 
@@ -180,7 +180,7 @@ export class MainUpUi extends ViewUiBase {
 
   private showTab(open: MainConst.MainFunc) {
     for (const { button, func, icon } of tabs) {
-      (this.button(button).getChildAt(0) as Image).source = `zc_icon_${icon}_${func === open ? 2 : 1}`;
+      (this.buttonOf(button).getChildAt(0) as Image).source = `zc_icon_${icon}_${func === open ? 2 : 1}`;
     }
   }
 
@@ -193,7 +193,7 @@ export class MainUpUi extends ViewUiBase {
       (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
       this.getChildByName(`lock${button}`)!.visible = isLocked;
       // It looks out over the lock.
-      this.button(button).getChildAt(0)!.y = isLocked ? -13 : 0;
+      this.buttonOf(button).getChildAt(0)!.y = isLocked ? -13 : 0;
       // A filter would be drawn anew in every frame.
       this.getChildByName(`funcGp${button}`)!.tint = isLocked ? lockedTint : 0xffffff;
     }

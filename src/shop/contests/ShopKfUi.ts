@@ -35,8 +35,8 @@ export class ShopKfUi extends ViewUiBase {
       this.addLoadIcon(image, 'assets/ui/welfare/fl_bg_diban.jpg', true);
     }
     for (const tab of tabs) {
-      this.vRegUiClkEft(this.button(tab));
-      this.addVTapLit(this.button(tab), () => this.select(tab));
+      this.vRegUiClkEft(this.buttonOf(tab));
+      this.addVTapLit(this.buttonOf(tab), () => this.select(tab));
     }
     this.vSRegUiClkEft(this.backBtn, scaleValue, EBtnSoundType.voice3);
     this.addVTapLit(this.backBtn, this.onHide);
@@ -47,7 +47,7 @@ export class ShopKfUi extends ViewUiBase {
     this.select(g.ShopCtrl.m_curModel.currentMain as Tab);
   }
 
-  private button(tab: Tab): Group {
+  private buttonOf(tab: Tab): Group {
     return this.getChildByName(`tabBtn${tab}`) as Group;
   }
 
@@ -55,7 +55,7 @@ export class ShopKfUi extends ViewUiBase {
   private select(tab: Tab) {
     if (tab === this.tab || !pages[tab]) return;
     this.tab = tab;
-    for (const one of tabs) this.button(one).getChildByName('select')!.visible = one === tab;
+    for (const one of tabs) this.buttonOf(one).getChildByName('select')!.visible = one === tab;
     this.dropPage();
     this.page = this.contentGroup.addChild(new pages[tab]());
     this.page.onShow();
