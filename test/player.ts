@@ -19,6 +19,7 @@ import { partUnder } from '../src/engine/touch.ts';
 import { List } from '../src/engine/ui/List.ts';
 import { Scroller } from '../src/engine/ui/Scroller.ts';
 import { startGame } from '../src/game.ts';
+import { tellAll } from '../zone/changes.ts';
 import type { Gate } from '../zone/desk.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
@@ -297,6 +298,12 @@ export class Player {
   /** What the zone keeps of the role in play: whoever changes it changes what the player owns. */
   get role(): Role {
     return this.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
+  }
+
+  /** The client hears what has changed about the role, as after each request. */
+  tell(): void {
+    this.zone.store.touch(this.role);
+    tellAll(this.zone);
   }
 
   /** The zone answers a command in another way, until the test takes that back. */

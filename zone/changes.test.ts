@@ -9,7 +9,7 @@ import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
 import { answer, type Desk } from './desk.ts';
-import { gate } from './desks/index.ts';
+import { features, gate } from './desks/index.ts';
 import { Role } from './role.ts';
 import { listHeroes } from './roster.ts';
 import { Store } from './store.ts';
@@ -18,7 +18,7 @@ import { Zone } from './zone.ts';
 /** A zone with one desk; players come in by their accounts, and what they hear after the full role message is kept. */
 function openZone(desk: Desk) {
   const folder = mkdtempSync(join(tmpdir(), 'zone-'));
-  const zone = new Zone(new Store(folder), gate, desk);
+  const zone = new Zone(new Store(folder), gate, [...features.filter(one => !(12064 in (one.desk ?? {}))), { desk }]);
   onTestFinished(async () => {
     await zone.close();
     rmSync(folder, { recursive: true });

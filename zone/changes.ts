@@ -3,15 +3,10 @@ import { int64 } from '../src/net/int64.ts';
 import { answers } from '../src/net/schema/index.ts';
 import { roleConst } from '../src/core/role/attributes.ts';
 import { sentName } from '../src/core/role/roleFields.ts';
-import { push } from './desk.ts';
-import { forgetGuide, tellGuide } from './guides.ts';
-import { forgetHandbook, tellHandbook } from './handbook.ts';
-import { looksTold, tellLooks } from './looks.ts';
+import { present, push } from './desk.ts';
 import type { Role } from './role.ts';
-import { appraiseAll, forgetHeroes, tellHeroes } from './roster.ts';
-import type { Store } from './store.ts';
-import { forgetStorages, tellStorages } from './storages.ts';
-import { forgetSurvey, tellSurvey } from './survey.ts';
+import { Told } from './told.ts';
+import type { Zone } from './zone.ts';
 
 type Value = number | string | int64;
 
@@ -19,42 +14,51 @@ type Value = number | string | int64;
 const attributes = Object.entries(roleConst).map(([id, field]) => [Number(id), sentName(field) as keyof Role] as const);
 
 /** What the client knows of each attribute, in their order. */
-const told = new WeakMap<Readonly<Role>, unknown[]>();
+const told = new Told<unknown[]>();
 
 /** The level at which the client shows the role. */
-const toldLevels = new WeakMap<Readonly<Role>, number>();
+const toldLevels = new Told<number>();
 
 /** Large numbers are compared by both their words, and as texts, since desks may change them in place. */
 const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${value.lowInt}` : value;
 
 /** The client has been sent the full role message; what has no field there is still to be told. */
-export function allTold(role: Readonly<Role>): void {
-  forgetStorages(role);
-  forgetHeroes(role);
-  forgetHandbook(role);
-  forgetGuide(role);
-  forgetSurvey(role);
-  looksTold(role);
+export function roleTold(role: Readonly<Role>): void {
   toldLevels.set(role, role.lev);
   told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
 }
 
 /**
- * After each request: pushes what has changed about any role that it was given. The answer follows, since screens compare with
+ * After each request: tells what has changed about any role that it was given. The answer follows, since screens compare with
  * the role as it is by then. New levels come last: they are celebrated over the screen that the answer opens.
  */
-export function tellAll({ untold }: Store, answer?: () => void): void {
-  for (const role of untold) {
-    appraiseAll(role);
-    tellChanges(role);
+export function tellAll(zone: Zone, answer?: () => void): void {
+  const { features, store: { untold } } = zone;
+  const changed = [...untold];
+  untold.clear();
+  for (const role of changed) {
+    guarded(role, () => {
+      for (const feature of features) feature.tell?.(role, zone);
+      tellAttributes(role);
+    });
   }
   answer?.();
-  for (const role of untold) {
-    tellLevel(role);
-    tellGuide(role);
-    tellSurvey(role);
+  for (const role of changed) {
+    guarded(role, () => {
+      tellLevel(role);
+      for (const feature of features) feature.tellBehind?.(role, zone);
+    });
   }
-  untold.clear();
+}
+
+/** A role that can't be told of is sent out of the game: all others play on. */
+export function guarded(role: Readonly<Role>, act: () => void): void {
+  try {
+    act();
+  } catch (error) {
+    console.error(`zone: the role ${role.rid.dataStr} is at fault:`, error);
+    present.get(role)?.cutOff();
+  }
 }
 
 function tellLevel(role: Readonly<Role>) {
@@ -63,12 +67,8 @@ function tellLevel(role: Readonly<Role>) {
   if (role.lev > old_lev) push(role, 12075, { old_lev, new_lev: role.lev });
 }
 
-/** Pushes the items, heroes, looks and attributes that have changed since: of the last numbers, texts and large numbers apart. */
-export function tellChanges(role: Readonly<Role>): void {
-  tellStorages(role);
-  tellHeroes(role);
-  tellHandbook(role);
-  tellLooks(role);
+/** Pushes the attributes that have changed since: numbers, texts and large numbers apart. */
+export function tellAttributes(role: Readonly<Role>): void {
   const known = told.get(role);
   if (!known) return;
   const attrs: { key: number; val: Value }[] = [];

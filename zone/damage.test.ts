@@ -23,7 +23,7 @@ test('100,000 broken packets end in a record, a skipped packet or a closed conne
     if (!stoodIn(sent, requests[command], record)) wrong.push(record);
   };
   const gate = Object.fromEntries(commands.map(command => [command, (_: unknown, record: {}) => check(command, record)]));
-  const zone = new Zone(new Store(folder), gate, {});
+  const zone = new Zone(new Store(folder), gate, []);
   vi.spyOn(zone, 'warnOnce').mockImplementation(() => void outcomes.skipped++);
   const line = { bufferedAmount: 0, send() {}, close() {}, terminate: () => void outcomes.closed++ };
 

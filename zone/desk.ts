@@ -22,6 +22,30 @@ export type Desk = { readonly [N in RequestNumber]?: (role: Role, ask: Ask<N>, z
  */
 export type Orders = { readonly [word: string]: (role: Role, words: string[], zone: Zone) => Message | Message[] | void };
 
+/**
+ * What a feature hands in, one record each: `desks/index.ts` lists them. The zone asks all records and knows no feature by name.
+ * What only time changes (`newDay`, `beat`) may push by itself; who isn't in the game hears nothing.
+ */
+export interface Feature {
+  readonly desk?: Desk;
+  readonly orders?: Orders;
+  /** After each request, for every role that may have changed: tells its client what is other than it knows. */
+  tell?(role: Role, zone: Zone): void;
+  /** The same behind the answer, for what opens over the screen that the answer opens. */
+  tellBehind?(role: Role, zone: Zone): void;
+  /**
+   * The line had dropped, and the client goes on playing: all that it keeps and doesn't ask for by itself then. What `tell` compares
+   * with belongs here, or the client never hears of it again.
+   */
+  missed?(role: Role, zone: Zone): Message[];
+  /** A new day begins for a role: at midnight in the game, or when it comes in. */
+  newDay?(role: Role, zone: Zone): void;
+  /** Some seconds have passed in the game: for what time alone brings. Whoever changes the role touches it in the store. */
+  beat?(role: Role, zone: Zone): void;
+  /** A role was read from disk: brings up to date what older versions have saved. */
+  mend?(role: Role): void;
+}
+
 /** Serves connections, also before they have entered with a role. */
 export type Gate = { readonly [N in RequestNumber]?: (session: Session, ask: Ask<N>) => Reply<N> };
 

@@ -12,7 +12,7 @@ const [friend, famous] = [2, 3];
 
 /** Draws, and answers the stars of who came; they leave at once, so that there is room. */
 function drawn(role: Role, type: number, times: number): number[] {
-  const { res, msg, change_list } = recruit[30402](role, { type, times }, zone);
+  const { res, msg, change_list } = recruit.desk[30402](role, { type, times }, zone);
   role.heroes.length = 3;
   expect([res, msg]).toEqual([1, '']);
   return change_list.map(({ base_id }) => kinds[base_id].star);
@@ -20,7 +20,7 @@ function drawn(role: Role, type: number, times: number): number[] {
 
 test('a new role meets a hero of five stars for free, and then has its next free draw in a day', () => {
   const role = new Role();
-  const state = () => recruit[30401](role, {}, zone);
+  const state = () => recruit.desk[30401](role, {}, zone);
   expect(state()).toMatchObject({ free_famous: 1, next_famous_time: 0, init_left_times: 1, famous_item_count: 3 });
   expect(drawn(role, famous, 1)).toEqual([5]);
   expect([state(), role.call_score]).toMatchObject([{ free_famous: 0, next_famous_time: day, init_left_times: 30, famous_item_count: 3 }, 10]);
@@ -34,7 +34,7 @@ test('the first ten friendly heroes are of six new kinds at least', () => {
   for (let round = 0; round < 50; round++) {
     const role = new Role();
     const own = role.heroes.map(one => one.base_id);
-    const { change_list } = recruit[30402](role, { type: friend, times: 10 }, zone);
+    const { change_list } = recruit.desk[30402](role, { type: friend, times: 10 }, zone);
     const fresh = new Set(change_list.map(one => one.base_id).filter(id => !own.includes(id)));
     expect(fresh.size).toBeGreaterThanOrEqual(6);
     expect([role.energy, role.call_score, role.heroes.length]).toEqual([0, 20, 13]);
@@ -74,6 +74,6 @@ test.each([
   const role = Object.assign(new Role(), fields);
   for (const count of Object.values(role.draws)) count.day = Math.floor((seconds / 60 - new Date(seconds * 1000).getTimezoneOffset()) / 1440);
   const before = structuredClone({ ...role });
-  expect(recruit[30402](role, { type, times }, zone)).toMatchObject({ res: 0, msg: reason, change_list: [] });
+  expect(recruit.desk[30402](role, { type, times }, zone)).toMatchObject({ res: 0, msg: reason, change_list: [] });
   expect({ ...role }).toEqual(before);
 });

@@ -2,6 +2,7 @@
 import { awards, isBeaten, stages, waitingChapter } from './campaign.ts';
 import { push } from './desk.ts';
 import type { Role } from './role.ts';
+import { Told } from './told.ts';
 
 interface Guide {
   id: number;
@@ -43,11 +44,7 @@ const guideFor = (role: Readonly<Role>): number => isOff() ? 0 :
 export const newcomer = (): Partial<Role> => isOff() ? {} : { rename_cnt: 0 };
 
 /** The guide that a client was told of last; none before it asks. */
-const told = new WeakMap<Readonly<Role>, number>();
-
-export function forgetGuide(role: Readonly<Role>): void {
-  told.delete(role);
-}
+const told = new Told<number>();
 
 export function answerGuide(role: Readonly<Role>): number {
   const next = guideFor(role);
@@ -57,8 +54,7 @@ export function answerGuide(role: Readonly<Role>): number {
 
 /** Pushes the next guide as soon as its moment comes. That there is none is no news. */
 export function tellGuide(role: Readonly<Role>): void {
-  const next = told.has(role) && guideFor(role);
-  if (!next || next === told.get(role)) return;
-  told.set(role, next);
-  push(role, 11201, { id: next });
+  const known = told.get(role);
+  const next = known === undefined ? 0 : guideFor(role);
+  if (next && next !== known) push(role, 11201, { id: answerGuide(role) });
 }

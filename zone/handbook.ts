@@ -2,10 +2,9 @@
 import heroes from '../resource/config/game/hero_data.json' with { type: 'json' };
 import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
 import type { HeroBaseRow, StrategyRow } from '../src/hero/rows.ts';
-import type { Answer } from '../src/net/schema/index.ts';
-import { push } from './desk.ts';
 import { heroIds, isHero, together } from './heroes.ts';
 import type { Role } from './role.ts';
+import { keptByClient } from './told.ts';
 
 export const kinds: Record<number, HeroBaseRow> = heroes.heroBase;
 /** The heroes of whom something is true. */
@@ -29,27 +28,10 @@ export const entryOf = ({ handbook }: Role, baseId: number): Role['handbook'][nu
   handbook.find(one => one.base_id === baseId);
 
 /** What it gives to every hero. */
-export const handbookGains = ({ handbook }: Role): AttributeMap => together(...handbook.map(({ star }) => gains[star]?.attr || undefined));
+export const handbookGains = ({ handbook }: Readonly<Role>): AttributeMap => together(...handbook.map(({ star }) => gains[star]?.attr || undefined));
 
-// ---- what the client knows
-
-const told = new WeakMap<Readonly<Role>, string>();
-
-/** The client enters anew, and will ask. */
-export function forgetHandbook(role: Readonly<Role>): void {
-  told.delete(role);
-}
-
-export function listHandbook(role: Role): Answer<20013> {
+/** What clients know of it. */
+export const handbookList = keptByClient(20013, role => {
   enterHeroes(role);
-  told.set(role, JSON.stringify(role.handbook));
   return { ids: role.handbook };
-}
-
-/** The client asks only once: it hears of everything that has changed. */
-export function tellHandbook(role: Readonly<Role>): void {
-  const now = JSON.stringify(role.handbook);
-  if (!told.has(role) || told.get(role) === now) return;
-  told.set(role, now);
-  push(role, 20013, { ids: role.handbook });
-}
+});

@@ -61,7 +61,7 @@ async function serveOperator(request: IncomingMessage, response: ServerResponse,
   if (!form) return finish(response, 403);
   const { referer: page = '' } = request.headers;
   const reply = await service[url.pathname]({ host: new URL(url.origin), page, form }, zone());
-  tellAll(zone().store);
+  tellAll(zone());
   if (typeof reply === 'string') finish(response, 200, reply, 'text/plain; charset=utf-8');
   else finish(response, 200, JSON.stringify(reply ?? {}), 'application/json');
 }

@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
-import { desk, gate } from './desks/index.ts';
+import { features, gate } from './desks/index.ts';
 import { serveHttp } from './http.ts';
 import { takeLines } from './lines.ts';
 import { Store } from './store.ts';
@@ -21,7 +21,7 @@ export interface ZoneOptions {
 const usualFolder = resolve(import.meta.dirname, '../.cache/zone');
 
 export function openZone({ folder = process.env.ZONE_FOLDER ?? usualFolder, now }: ZoneOptions = {}): Zone {
-  return new Zone(new Store(folder), gate, desk, now);
+  return new Zone(new Store(folder, role => features.forEach(feature => feature.mend?.(role))), gate, features, now);
 }
 
 /** Serves a zone on a port of its own, on this machine only. */

@@ -6,6 +6,7 @@ import { lookType } from '../src/core/lists/SettingConst.ts';
 import type { BubbleRow, HeadBorderRow } from '../src/settings/SettingModel.ts';
 import { push } from './desk.ts';
 import type { Role } from './role.ts';
+import { Told } from './told.ts';
 
 /** A title, head border or chat bubble in a wardrobe. */
 export interface OwnedLook {
@@ -42,15 +43,20 @@ export function unpackLook(role: Role, baseId: number, now: number): boolean {
   return true;
 }
 
-/** What has run out is gone, also from who wears it; borders for what was paid come in. */
-export function tidyWardrobe(role: Role, now: number): void {
+/** What has run out is gone, also from who wears it; borders for what was paid come in. Answers whether anything has changed. */
+export function tidyWardrobe(role: Role, now: number): boolean {
+  const before = role.wardrobe;
+
   for (const { id, show } of borders) {
     const isDue = show && role.money >= show && !role.wardrobe.some(one => one.key === lookType.headBorder && one.id === id);
-    if (isDue) role.wardrobe.push({ key: lookType.headBorder, id, time: 0 });
+    if (isDue) role.wardrobe = [...role.wardrobe, { key: lookType.headBorder, id, time: 0 }];
   }
   const isOver = ({ time }: OwnedLook) => time > 0 && time <= now;
-  for (const { key, id } of role.wardrobe.filter(isOver)) if (worn(role, key) === id) wear(role, key, 0);
-  role.wardrobe = role.wardrobe.filter(one => !isOver(one));
+  if (role.wardrobe.some(isOver)) {
+    for (const { key, id } of role.wardrobe.filter(isOver)) if (worn(role, key) === id) wear(role, key, 0);
+    role.wardrobe = role.wardrobe.filter(one => !isOver(one));
+  }
+  return role.wardrobe !== before;
 }
 
 export const worn = (role: Readonly<Role>, kind: number): number => role.looks.find(({ key }) => key === kind)?.val ?? 0;
@@ -59,13 +65,8 @@ export function wear(role: Role, kind: number, id: number): void {
   role.looks = role.looks.map(look => look.key === kind ? { ...look, val: id } : look);
 }
 
-/** What the clients know. */
-const told = new WeakMap<Readonly<Role>, Role['looks']>();
-
-/** The client has been sent the full role message. */
-export function looksTold(role: Readonly<Role>): void {
-  told.set(role, role.looks);
-}
+/** What clients know: the full role message tells them. */
+const told = new Told<Role['looks']>();
 
 /** Pushes the looks that have changed since. */
 export function tellLooks(role: Readonly<Role>): void {

@@ -3,10 +3,12 @@ import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
-import { enterHeroes, handbookGains } from './handbook.ts';
-import { appraise, isHero, spentOn, starStagesOf, together } from './heroes.ts';
+import { gainsOf } from './gains.ts';
+import { enterHeroes } from './handbook.ts';
+import { appraise, isHero, spentOn } from './heroes.ts';
 import { item } from './items.ts';
 import type { Role } from './role.ts';
+import { ToldList } from './told.ts';
 
 /** How many heroes a player has room for. */
 export const room = 100;
@@ -31,49 +33,31 @@ export function giveUp(role: Role, heroes: HeroInfo[]): void {
 const standsIn = ({ field_list }: HeroInfo, lineUp: number) => field_list.some(({ type }) => type === lineUp);
 
 /** What a player's hero is worth, with all that it has gained by other means than level, stage and star. */
-export function appraiseOwn(role: Role, one: HeroInfo, gained = handbookGains(role)): void {
-  appraise(one, together(starStagesOf(one), gained));
+export function appraiseOwn(role: Role, one: HeroInfo, gains = gainsOf(role)): void {
+  appraise(one, gains(one));
 }
 
 /** What each hero is worth, and all who stand in the main line-up together. */
 export function appraiseAll(role: Role): void {
   enterHeroes(role);
-  const gained = handbookGains(role);
-  for (const one of role.heroes) {
-    // Heroes from before there were stages begin with the first one.
-    one.stage ||= 1;
-    if (isHero(one.base_id)) appraiseOwn(role, one, gained);
-  }
+  const gains = gainsOf(role);
+  for (const one of role.heroes) if (isHero(one.base_id)) appraiseOwn(role, one, gains);
   role.fc = role.heroes.reduce((sum, one) => standsIn(one, embattleType.base) ? sum + one.fc : sum, 0);
 }
 
 // ---- what the client knows
 
-/** The heroes that it was told of, as they were then. */
-const told = new WeakMap<Readonly<Role>, Map<number, string>>();
-
-const marks = (heroes: HeroInfo[]) => new Map(heroes.map(one => [one.id, JSON.stringify(one)]));
-
-/** The client enters anew, and will ask. */
-export function forgetHeroes(role: Readonly<Role>): void {
-  told.delete(role);
-}
+const told = new ToldList<HeroInfo>();
 
 /** All heroes; from now on the client hears of changes. */
 export function listHeroes(role: Readonly<Role>): Answer<20000> {
-  told.set(role, marks(role.heroes));
+  told.mark(role, role.heroes);
   return { list: role.heroes, resolve_flag: 0, max_num: room, buy_count: 0 };
 }
 
 /** Pushes who is gone, who has changed, and who is new. */
 export function tellHeroes(role: Readonly<Role>): void {
-  const before = told.get(role);
-  if (!before) return;
-  const now = marks(role.heroes);
-  told.set(role, now);
-  const gone = [...before.keys()].filter(id => !now.has(id)).map(id => ({ id }));
-  const changed = role.heroes.filter(({ id }) => before.has(id) && now.get(id) !== before.get(id));
-  const fresh = role.heroes.filter(({ id }) => !before.has(id));
+  const { gone = [], changed = [], fresh = [] } = told.news(role, role.heroes) ?? {};
   if (gone.length) push(role, 20003, { ids: gone });
   if (changed.length) push(role, 20002, { flag: 1, list: changed });
   if (fresh.length) push(role, 20002, { flag: 0, list: fresh });

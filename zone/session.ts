@@ -3,11 +3,10 @@ import { StreamParse } from '../src/net/codec.ts';
 import { PacketCutter, packetOf, type Packet } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
-import { dayOf } from './calendar.ts';
-import { tellAll } from './changes.ts';
+import { guarded, tellAll } from './changes.ts';
 import { Message, present } from './desk.ts';
-import { listShops } from './desks/shops.ts';
 import type { Role } from './role.ts';
+import { passTime } from './time.ts';
 import type { Zone } from './zone.ts';
 
 /** What a session needs of its WebSocket. */
@@ -34,8 +33,6 @@ export class Session {
   zoneId = 0;
   /** The role that is in the game. */
   role?: Role;
-  /** The day that the client knows of. */
-  private day = 0;
   private closed = false;
   private readonly cutter = new PacketCutter();
 
@@ -81,7 +78,6 @@ export class Session {
     if (other && other !== this) other.kick();
     this.leave();
     this.role = role;
-    this.day = dayOf(this.zone.now());
     present.set(role, this);
   }
 
@@ -126,28 +122,27 @@ export class Session {
     if (gate) {
       this.answer(command, replyOf(command, () => gate(this, ask, zone)));
       // Who enters hears of changes after the whole role.
-      tellAll(zone.store);
-      this.tellDay();
+      tellAll(zone);
     } else if (role) {
       // Any desk may change both, so that no desk has to think of it.
       zone.store.touch(role);
       zone.store.touch(zone.store.world);
       const reply = replyOf(command, () => desk!(role, ask, zone));
-      tellAll(zone.store, () => this.answer(command, reply));
-      this.tellDay();
+      tellAll(zone, () => this.answer(command, reply));
     } else {
       zone.warnOnce(`the command ${command} came before a role was in the game`);
     }
+    this.passTime();
   }
 
-  /** Clients ask something every few seconds, and so hear of a new day at once. */
-  private tellDay() {
-    const today = dayOf(this.zone.now());
-    if (!this.role || today === this.day) return;
-    this.day = today;
-    this.send(12031, {});
-    // What was sold out is there again.
-    this.answer(12100, listShops(this.role, this.zone));
+  /** Clients ask something every few seconds, and so hear of a new day, and of all that time brings, at once. */
+  private passTime() {
+    const { role, zone } = this;
+    if (!role) return;
+    guarded(role, () => {
+      if (passTime(role, zone)) this.send(12031, {});
+    });
+    if (zone.store.untold.size) tellAll(zone);
   }
 
   private answer(command: number, reply: unknown) {

@@ -15,7 +15,7 @@ const role = (more: Partial<Role> = {}) => Object.assign(new Role(), { lev: 60, 
 /** Buys, and answers the number of the error; 0 if all is well. */
 function buy(buyer: Role, id: number, num: number): number {
   try {
-    shops[12101](buyer, { type: goods[id]!.shop_type, id, num, use_type: 0 }, zone);
+    shops.desk[12101](buyer, { type: goods[id]!.shop_type, id, num, use_type: 0 }, zone);
     return 0;
   } catch (error) {
     return ((error as Message).record as { code: number }).code;
@@ -58,29 +58,29 @@ test.each([
 test('a shop draws its goods anew for gold, or for free as long as that lasts; a used draw comes back', () => {
   const buyer = role();
   const { Spirit, Hero } = refreshShopType;
-  const state = () => shops[12110](buyer, { type: Spirit }, zone);
+  const state = () => shops.desk[12110](buyer, { type: Spirit }, zone);
   expect(state()).toMatchObject({ free__count_left: 2, free_refresh_time: 0, refresh_count_left: 20 });
-  for (let round = 0; round < 3; round++) shops[12112](buyer, { type: Spirit }, zone);
+  for (let round = 0; round < 3; round++) shops.desk[12112](buyer, { type: Spirit }, zone);
   expect([state(), buyer.gold]).toMatchObject([{ free__count_left: 0, free_refresh_time: 4 * 3600, refresh_count_left: 17 }, 1e5 - 30]);
   seconds += 4 * 3600 + 10;
   expect(state()).toMatchObject({ free__count_left: 1, free_refresh_time: 4 * 3600 - 10 });
   seconds += 9 * 3600;
   expect(state()).toMatchObject({ free__count_left: 2, free_refresh_time: 0 });
-  expect(shops[12112](Object.assign(buyer, { gold: 19 }), { type: Hero }, zone)).toEqual({ res: 0, code: 4 });
+  expect(shops.desk[12112](Object.assign(buyer, { gold: 19 }), { type: Hero }, zone)).toEqual({ res: 0, code: 4 });
 });
 
 test('each goods is drawn once and bought once; who has taken all heroes finds new ones', () => {
   const buyer = role({ hero_soul: 1e6 });
   const type = refreshShopType.Hero;
-  const list = () => shops[12110](buyer, { type }, zone)!.list;
+  const list = () => shops.desk[12110](buyer, { type }, zone)!.list;
   const before = list();
   expect(new Set(before.map(one => `${one.base_id}:${one.lable}`)).size).toBe(9);
-  expect(before.map(({ pos }) => shops[12111](buyer, { type, pos }).res)).toEqual(Array(9).fill(1));
-  expect(shops[12111](buyer, { type, pos: 1 })).toMatchObject({ res: 0, code: 12000006 });
+  expect(before.map(({ pos }) => shops.desk[12111](buyer, { type, pos }).res)).toEqual(Array(9).fill(1));
+  expect(shops.desk[12111](buyer, { type, pos: 1 })).toMatchObject({ res: 0, code: 12000006 });
   expect(list().map(one => one.is_buy)).toEqual(Array(9).fill(0));
 });
 
 test('who asks for the first shop hears of those that nobody asks for', () => {
-  const told = shops[12100](role(), { type: shopType.Normal }, zone).map(one => (one.record as { type: number }).type);
+  const told = shops.desk[12100](role(), { type: shopType.Normal }, zone).map(one => (one.record as { type: number }).type);
   expect(told).toEqual([101, 601, 901, 1401, 1601, 1701]);
 });

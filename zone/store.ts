@@ -28,7 +28,8 @@ export class Store {
   /** Hears of each attempt to write that fails. */
   onFailure?: () => void;
 
-  constructor(private readonly folder: string) {
+  /** @param mend brings up to date what older versions have saved; it throws for a role that can't be played. */
+  constructor(private readonly folder: string, private readonly mend: (role: Role) => void = () => {}) {
     mkdirSync(folder, { recursive: true });
     for (const file of readdirSync(folder)) {
       this.nextId = Math.max(this.nextId, parseInt(file) + 1 || 0);
@@ -111,7 +112,9 @@ export class Store {
       } else {
         const id = (saved.rid as int64).dataStr;
         if (`${id}.json` !== file) throw new Error(`It holds the role ${id}`);
-        this.roles.set(id, restore(new Role(), saved));
+        const role = restore(new Role(), saved);
+        this.mend(role);
+        this.roles.set(id, role);
       }
       this.written.set(file, content);
     } catch (error) {
@@ -170,6 +173,7 @@ function revive(_key: string, value: unknown): unknown {
 function restore<T extends object>(target: T, saved: object): T {
   for (const [key, value] of Object.entries(saved)) {
     const present = target[key as keyof T];
+    if (present instanceof Object && !(value instanceof Object)) throw new TypeError(`${key} is ${value}`);
     if (isRecord(present) && isRecord(value)) restore(present, value);
     else target[key as keyof T] = value;
   }

@@ -1,9 +1,9 @@
 /** The questionnaire of the zone: its questions, and how far each role has come with it. */
 import { EStatus, ETopic, EType } from '../src/survey/SyConst.ts';
 import type { Answer, Ask } from '../src/net/schema/index.ts';
-import { push } from './desk.ts';
 import { gainOf } from './items.ts';
 import type { Role } from './role.ts';
+import { keptByClient } from './told.ts';
 
 /** Who hasn't come so far can't say much yet. */
 const surveyLevel = 8;
@@ -62,20 +62,5 @@ function fits({ options, isMany }: Question, answer: string): boolean {
 export const stateOf = ({ lev, survey }: Readonly<Role>): Answer<11141> =>
   ({ open: Number(lev >= surveyLevel && survey !== EStatus.finished), start_time: 0, end_time: 0, status: survey });
 
-/** The state that a client was told of last; none before it asks. */
-const told = new WeakMap<Readonly<Role>, string>();
-
-export function forgetSurvey(role: Readonly<Role>): void {
-  told.delete(role);
-}
-
-export function answerSurvey(role: Readonly<Role>): Answer<11141> {
-  const state = stateOf(role);
-  told.set(role, JSON.stringify(state));
-  return state;
-}
-
-/** Whoever reaches its level, or has answered it, hears at once how it stands. */
-export function tellSurvey(role: Readonly<Role>): void {
-  if (told.has(role) && told.get(role) !== JSON.stringify(stateOf(role))) push(role, 11141, answerSurvey(role));
-}
+/** What clients know: whoever reaches its level, or has answered it, hears at once how it stands. */
+export const surveyState = keptByClient(11141, stateOf);

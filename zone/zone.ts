@@ -1,20 +1,26 @@
-import type { Desk, Gate } from './desk.ts';
+import { join } from '../src/core/utils/join.ts';
+import type { Desk, Feature, Gate, Orders } from './desk.ts';
 import { Session, type Line } from './session.ts';
 import type { Store } from './store.ts';
 
 /** The game server: its roles, its clock and who is connected. */
 export class Zone {
   readonly sessions = new Set<Session>();
+  /** What all features answer, and what testers may type. */
+  readonly desk: Desk;
+  readonly orders: Orders;
   private connections = 0;
   private readonly warned = new Set<string>();
 
   constructor(
     readonly store: Store,
     readonly gate: Gate,
-    readonly desk: Desk,
+    readonly features: readonly Feature[],
     /** The true time, in milliseconds. */
     private readonly trueTime: () => number = Date.now,
   ) {
+    this.desk = join(...features.map(feature => feature.desk ?? {})) as Desk;
+    this.orders = join(...features.map(feature => feature.orders ?? {})) as Orders;
     store.world.open_time ||= this.seconds;
     store.touch(store.world);
     store.onFailure = () => this.announce('存档暂时无法写入，此时的进展可能丢失');

@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
-import { tellChanges } from '../../zone/changes.ts';
 import { hero } from '../../zone/heroes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
@@ -24,7 +23,7 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid)!;
   role.gain([{ base_id: recruitToken, num: 2 }, { base_id: sword, num: 2 }, { base_id: animal, num: 1 }, { base_id: coins, num: 50 }]);
   role.spend(sword, 1);
-  tellChanges(role);
+  player.tell();
   await player.wait(200);
   expect(bagged()).toEqual([[7, recruitToken, 5], [9, sword, 1], [10, sword, 1]]);
   expect([tokens.quantity, g.BackpackCtrl.gGodData().length, player.owns(coins)]).toEqual([5, 1, 10_050]);
@@ -35,7 +34,7 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   await player.wait(1000);
   expect(g.HeroCtrl.getHeroDataByRealm(0).length).toBe(4);
   role.spend(recruitToken, 1);
-  tellChanges(role);
+  player.tell();
   await player.wait(200);
   expect(bagged()).toEqual([[7, recruitToken, 4], [10, sword, 1]]);
   g.LoginCtrl.backToLogin();

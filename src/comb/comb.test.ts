@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { findPart } from '../../test/parts.ts';
 import { type Player, play } from '../../test/player.ts';
-import { tellChanges } from '../../zone/changes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
 import { int64 } from '../net/int64.ts';
@@ -32,7 +31,7 @@ test('the workshop opens at level 10; its other pages are still closed', async (
   await player.tap('cityMainUi', 'gp6');
   expect(player.sees(hub)).toBe(false);
   player.role.lev = 10;
-  tellChanges(player.role);
+  player.tell();
   await player.answer(12001);
   g.TianGongLuCtrl.openUi(3);
   await player.wait(500);
@@ -74,7 +73,7 @@ test('what was chosen stays while the list is scrolled and the bag changes', asy
   }
   expect(player.read(hub, 'numtxt')).toBe('2');
   player.role.gain([{ base_id: stone, num: 3 }]);
-  tellChanges(player.role);
+  player.tell();
   await player.answer(17001);
   expect(preview(player).slice(0, 3)).toEqual(['寒江短剑', '12/3', '4']);
 });

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
 import { dayOf } from '../../zone/calendar.ts';
-import { tellChanges } from '../../zone/changes.ts';
 import { int64 } from '../net/int64.ts';
 import { g } from '../core/g.ts';
 import { withBonus } from './yield.ts';
@@ -66,7 +65,7 @@ test('after the last boss of a chapter the next one can be opened; if that is re
   expect(player.read('hangupUi', 'challengeTips')).toBe('10级可挑战');
   expect(player.read('hangupUi', 'challengeTime')).toMatch(/^需挂机：00:05:5\d$/);
   player.role.exp = new int64(0, 200);
-  tellChanges(player.role);
+  player.tell();
   await player.wait(1200);
   expect(player.read('hangupUi', 'challengeTime')).toBe('领取后可继续挑战');
 });

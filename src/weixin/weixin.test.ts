@@ -93,9 +93,9 @@ test('on Monday shares begin anew, and so do their rewards; those of the hub are
   const role = new Role();
   let now = new Date(2026, 0, 4, 23, 59).getTime();
   const zone = { now: () => now } as Zone;
-  weixin[30132]!(role, { type: 1 }, zone);
-  for (const type of [1, 2]) weixin[30131]!(role, { type, id: 1 }, zone);
-  const state = () => weixin[30130]!(role, {}, zone);
+  weixin.desk[30132]!(role, { type: 1 }, zone);
+  for (const type of [1, 2]) weixin.desk[30131]!(role, { type, id: 1 }, zone);
+  const state = () => weixin.desk[30130]!(role, {}, zone);
   const listed = (...taken: number[][]) => taken.map((ids, index) => ({ type: index + 1, id_list: ids.map(id => ({ id })) }));
   expect(state()).toEqual({ list: listed([1], [1]), weekly_share_times: 1 });
   now += 60_000;

@@ -4,7 +4,8 @@ import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
 import { int64 } from '../../src/net/int64.ts';
-import { attributesOf, haloOfTeam, resonanceOf, starStagesOf, together } from '../heroes.ts';
+import { gainsOf } from '../gains.ts';
+import { attributesOf, haloOfTeam, resonanceOf, together } from '../heroes.ts';
 import { lineUpOf } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import type { Fighter, Side } from './sides.ts';
@@ -20,9 +21,10 @@ export function sideOf(role: Readonly<Role>, kind: number = embattleType.base): 
   const standing = lineUpOf(role, kind).map(({ pos, id }) => ({ ...role.heroes.find(one => one.id === id)!, pos }));
   const resonance = resonanceOf(standing);
   const halo = haloOfTeam(standing);
+  const gains = gainsOf(role);
   const fighters = standing.map(hero => {
     const { base_id, lev, star, stage, wake_lev, skin_id, pos } = hero;
-    const attributes = attributesOf(hero, together(starStagesOf(hero), resonance(hero), halo.attr));
+    const attributes = attributesOf(hero, together(gains(hero), resonance(hero), halo.attr));
     return { base_id, lev, star, stage, wake_lev, skin_id, pos, attributes };
   });
   const { rid, name, zone_id, sex, looks } = role;

@@ -2,7 +2,7 @@ import table from '../../resource/config/game/spirit_animal_rotate_data.json' wi
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { RECRUIT_TEN_COUNT } from '../../src/core/lists/RecruitConst.ts';
 import { weekStart } from '../calendar.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, type Lot } from '../draws.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -37,8 +37,7 @@ function spin(role: Role, zone: Zone): number {
   return isLucky && wheel.grid ? wheel.grid : drawn;
 }
 
-/** Spirit animals answer to a bell, on a wheel. */
-export const animalWheel = {
+const desk = {
   30406: (role, _, zone) => ({ update_time: weekStart(zone.now()) + 7 * 86_400, grid: role.animal_wheel.grid, lucky_val: role.animal_wheel.luck }),
   30407: (role, { type: times }, zone) => {
     if (times !== 1 && times !== RECRUIT_TEN_COUNT) refuse(30407, '暂未开放');
@@ -54,3 +53,6 @@ export const animalWheel = {
     return { res: 1, msg: '', grid };
   },
 } satisfies Desk;
+
+/** Spirit animals answer to a bell, on a wheel. */
+export const animalWheel = { desk } satisfies Feature;

@@ -1,13 +1,14 @@
 import table from '../../resource/config/game/arena_data.json' with { type: 'json' };
-import { answers } from '../../src/net/schema/index.ts';
+import { answers, type Answer } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { awaitAttack, challenge, drawOffer, freeLeft, listRivals, rivalAt, sufferAttack } from '../arena/fights.ts';
 import { endOfSeason, pointsOf, rankOf, renew } from '../arena/ladder.ts';
-import { answer, type Desk, type Orders, push, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import { teamOf } from '../lineups.ts';
 import type { Role } from '../role.ts';
+import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 
 /** Without a free challenge, one costs this. */
@@ -22,18 +23,19 @@ function boxStatus({ arena }: Readonly<Role>, num: number): number {
   return arena.total >= num ? canGain : doing;
 }
 
-/** The zone's own ladder. */
-export const arena = {
-  14201: (role, _, zone) => {
-    renew(role, zone);
-    awaitAttack(role, zone);
-    const { total: total_count, ever: his_total_count, point, log: log_list, isUnread } = role.arena;
-    return {
-      enemy_list: listRivals(role, zone), total_count, his_total_count, point, pos: rankOf(role, zone), end_time: endOfSeason(zone), log_list,
-      target_awards: Object.keys(boxes).map(Number).map(num => ({ num, status: boxStatus(role, num) })), free_count: freeLeft(role),
-      log_read_st: isUnread ? 0 : 1,
-    };
-  },
+function stateOf(role: Role, zone: Zone): Answer<14201> {
+  renew(role, zone);
+  awaitAttack(role, zone);
+  const { total: total_count, ever: his_total_count, point, log: log_list, isUnread } = role.arena;
+  return {
+    enemy_list: listRivals(role, zone), total_count, his_total_count, point, pos: rankOf(role, zone), end_time: endOfSeason(zone), log_list,
+    target_awards: Object.keys(boxes).map(Number).map(num => ({ num, status: boxStatus(role, num) })), free_count: freeLeft(role),
+    log_read_st: isUnread ? 0 : 1,
+  };
+}
+
+const desk = {
+  14201: (role, _, zone) => stateOf(role, zone),
   14202: (role, { order, id }, zone) => {
     renew(role, zone);
     const rival = rivalAt(role, order, zone);
@@ -69,10 +71,17 @@ export const arena = {
   },
 } satisfies Desk;
 
-export const arenaOrders = {
+const orders = {
   /** Somebody attacks the player in the arena, now. */
   被挑战: (role, _, zone) => {
     sufferAttack(role, zone);
     push(role, 14207, {});
   },
 } satisfies Orders;
+
+/** The zone's own ladder. */
+export const arena = {
+  desk, orders,
+  // Whoever has been there since it began.
+  missed: (role, zone) => role.arena.season ? [answer(14201, stateOf(role, zone))] : [],
+} satisfies Feature;

@@ -2,13 +2,13 @@ import combining from '../../resource/config/game/comb_data.json' with { type: '
 import giftTable from '../../resource/config/game/item_gift_data.json' with { type: 'json' };
 import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
 import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst.ts';
-import { type Desk, type Orders, push, refuse } from '../desk.ts';
+import { type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { isHero } from '../heroes.ts';
 import { choicesIn, type Gain, isItem, isSingle, type Item, priceOf } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
 import { room } from '../roster.ts';
-import { listStorage } from '../storages.ts';
+import { listStorage, listStorages, tellStorages } from '../storages.ts';
 
 type Rows<Row> = Record<number, Row | undefined>;
 
@@ -47,8 +47,7 @@ function combine(role: Role, pieces: number, num: number, whole?: number, notice
   return { res: 1, msg: '' };
 }
 
-/** The bag: what lies there, using and selling it, and wholes made of pieces. */
-export const bag = {
+const desk = {
   17000: (role, { storagetype }) => listStorage(role, storagetype),
   17008: (role, { id, quantity }, zone) => {
     const used = role.items.find(one => one.id === id);
@@ -102,7 +101,7 @@ export const bag = {
 /** At once: of what lies in stacks, and of what takes a place for each piece. */
 const [mostStacked, mostSingle] = [1_000_000, 100];
 
-export const bagOrders = {
+const orders = {
   获得物品: (role, [id, count = '1']) => {
     const [base_id, num] = [Number(id), Number(count)];
     if (!isItem(base_id)) refuse(12096, `没有这件物品：${id}`);
@@ -114,3 +113,6 @@ export const bagOrders = {
     for (const one of [...role.items]) role.take(one, one.quantity);
   },
 } satisfies Orders;
+
+/** The bag: what lies there, using and selling it, and wholes made of pieces. */
+export const bag = { desk, orders, tell: tellStorages, missed: listStorages } satisfies Feature;

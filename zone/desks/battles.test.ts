@@ -16,7 +16,7 @@ test('a stage is won and pays, or is lost; records can be watched again, also af
   const role = zone.store.add(new Role());
   const { coin } = role;
 
-  const won = hangup[14102](role, {}, zone);
+  const won = hangup.desk[14102](role, {}, zone);
   expect(won.map(({ command }) => command)).toEqual([17021, 14002, 14102]);
   expect(won[0].record).toMatchObject({ notice_type: 4 });
   expect(won[2].record).toMatchObject({ res: 1, next_id: 2 });
@@ -24,17 +24,17 @@ test('a stage is won and pays, or is lost; records can be watched again, also af
 
   role.stage = 100;
   role.lev = 100;
-  const lost = hangup[14102](role, {}, zone);
+  const lost = hangup.desk[14102](role, {}, zone);
   expect(lost.map(({ command }) => command)).toEqual([14002, 14102]);
   expect(lost[1].record).toMatchObject({ res: 0, next_id: 100 });
   await zone.close();
 
   const again = openZone({ folder });
-  const watch = (id: number) => battles[14009](role, { record_id: new int64(0, id) }, again)[0].record;
+  const watch = (id: number) => battles.desk[14009](role, { record_id: new int64(0, id) }, again)[0].record;
   expect(watch(1)).toEqual({ ...won[1].record, record_type: 1 });
   const { hero_stat } = lost[0].record as { hero_stat: unknown };
-  expect(battles[14013](role, { record_id: new int64(0, 2) }, again).record).toMatchObject({ result: 0, hero_stat });
-  for (let more = 0; more < 99; more++) hangup[14102](role, {}, again);
+  expect(battles.desk[14013](role, { record_id: new int64(0, 2) }, again).record).toMatchObject({ result: 0, hero_stat });
+  for (let more = 0; more < 99; more++) hangup.desk[14102](role, {}, again);
   expect(watch(2)).toMatchObject({ result: 0 });
   expect(() => watch(1)).toThrow(Message);
   await again.close();

@@ -7,7 +7,7 @@ import { battle } from '../battle/battle.ts';
 import { fight } from '../battle/fight.ts';
 import { isUnit, sideOf, sideOfUnit } from '../battle/lineups.ts';
 import type { Side } from '../battle/sides.ts';
-import { answer, type Desk, type Orders, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { hero } from '../heroes.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -34,8 +34,7 @@ function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {
   return { ...fight(record.fight).report, record_type: 1 };
 }
 
-/** Battles as such, whatever mode they belong to: records, enemies to look at, and shows. */
-export const battles = {
+const desk = {
   14009: (_, { record_id }, zone) => [answer(14002, recall(record_id, zone, 14009)), answer(14009, { res: 1, msg: '' })],
   14047: (_, { record_id, type }, zone) => answer(14002, { ...recall(record_id, zone, 14009), type }),
   14013: (_, { record_id }, zone) => {
@@ -56,10 +55,13 @@ export const battles = {
   },
 } satisfies Desk;
 
-export const battleOrders = {
+const orders = {
   单位战斗: (role, [id], zone) => {
     const unit = Number(id);
     if (!isUnit(unit)) refuse(12096, `没有这支队伍：${id}`);
     return battle(role, sideOfUnit(unit), ERoundFightType.test, zone).messages;
   },
 } satisfies Orders;
+
+/** Battles as such, whatever mode they belong to: records, enemies to look at, and shows. */
+export const battles = { desk, orders } satisfies Feature;

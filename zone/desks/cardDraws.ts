@@ -1,6 +1,6 @@
 import pubData from '../../resource/config/game/pub_data.json' with { type: 'json' };
 import type { Answer } from '../../src/net/schema/index.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, type Pool } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
 import type { Role } from '../role.ts';
@@ -31,8 +31,7 @@ function findDraw(role: Role, id: number, zone: Zone): CardDraw | undefined {
 
 const cardOf = ({ group_list }: CardDraw, id: number) => group_list.find(({ group_id }) => group_id === id);
 
-/** Cards are drawn, each a group of heroes; of four that the player keeps he takes one. */
-export const cardDraws = {
+const desk = {
   30420: (role, _, zone) => ({ draw_list: drawIds.flatMap(id => findDraw(role, id, zone) ?? []) }),
   30421: (role, { draw_id }, zone) => {
     const own = findDraw(role, draw_id, zone);
@@ -65,3 +64,6 @@ export const cardDraws = {
     return { res: 1, msg: '', draw_id, group_id };
   },
 } satisfies Desk;
+
+/** Cards are drawn, each a group of heroes; of four that the player keeps he takes one. */
+export const cardDraws = { desk } satisfies Feature;

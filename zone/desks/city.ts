@@ -1,8 +1,10 @@
-import { answers } from '../../src/net/schema/index.ts';
+import { answers, type Answer } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { dayOf } from '../calendar.ts';
-import { answer, type Desk, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
+import type { Role } from '../role.ts';
+import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 
 /** What the red envelopes say: one after the other, day by day. */
@@ -16,20 +18,21 @@ const inEnvelope = ['gold,88', 'coin,8888'].map(gainOf);
 /** The activity, and the skeleton of its show. */
 const envelope = 3701;
 
-/** The gate of the home city: what it reminds of, and the red envelope of the day. */
-export const city = {
+function envelopeOf(role: Readonly<Role>, zone: Zone): Answer<19229> {
+  const today = dayOf(zone.now());
+  return {
+    ...emptyRecord(answers[19229]), res: 1, activity_id: envelope, status: 1, is_show: 1,
+    is_reward: Number(role.red_envelope_day === today), module_id: envelope, greetings: greetings[today % greetings.length],
+  };
+}
+
+const desk = {
   11203: ({ reminders }) => ({ type_list: reminders }),
   11204: (role, { type }) => {
     role.reminders = role.reminders.filter(one => one.type !== type);
     return answer(11203, { type_list: role.reminders });
   },
-  19229: (role, _, zone) => {
-    const today = dayOf(zone.now());
-    return {
-      ...emptyRecord(answers[19229]), res: 1, activity_id: envelope, status: 1, is_show: 1,
-      is_reward: Number(role.red_envelope_day === today), module_id: envelope, greetings: greetings[today % greetings.length],
-    };
-  },
+  19229: (role, _, zone) => envelopeOf(role, zone),
   19230: (role, _, zone) => {
     const today = dayOf(zone.now());
     if (role.red_envelope_day === today) refuse(19230, '今日已领取过红包！');
@@ -38,3 +41,8 @@ export const city = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** The gate of the home city: what it reminds of, and the red envelope of the day. */
+export const city = {
+  desk, missed: (role, zone) => [answer(11203, { type_list: role.reminders }), answer(19229, envelopeOf(role, zone))],
+} satisfies Feature;

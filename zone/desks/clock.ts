@@ -1,5 +1,5 @@
 import { daySeconds, dayStart } from '../../src/registry/serverDay.ts';
-import { type Orders, refuse } from '../desk.ts';
+import { type Feature, type Orders, refuse } from '../desk.ts';
 import type { Zone } from '../zone.ts';
 
 /** Year, month, day, and the time of day as far as it is given, by the clock of this place; in milliseconds. */
@@ -18,8 +18,7 @@ function tellTime({ sessions, seconds: now, store }: Zone) {
   }
 }
 
-/** The zone's clock and its age. */
-export const clockOrders = {
+const orders = {
   /** Without a time it is set right again. */
   设服务器时间: (_, words, zone) => {
     if (words.length) zone.setClock(momentOf(words));
@@ -40,3 +39,6 @@ export const clockOrders = {
     tellTime(zone);
   },
 } satisfies Orders;
+
+/** The zone's clock and its age. */
+export const clock = { orders } satisfies Feature;

@@ -1,7 +1,7 @@
 import table from '../../resource/config/game/comb_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { RecipeRow, SilkRecipeRow } from '../../src/comb/CombModel.ts';
-import type { Desk } from '../desk.ts';
+import type { Desk, Feature } from '../desk.ts';
 import { type Gain, isNew, isOfKind, type Item } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
@@ -49,8 +49,7 @@ function plan(role: Readonly<Role>, group: number, type: number) {
   return { coin, used, list };
 }
 
-/** Several things, and some coins, make a better one. */
-export const combining = {
+const desk = {
   17050: (role, { id, num }) => {
     const fail = (err_code: number) => ({ res: 0, err_code });
     const row = recipes[id];
@@ -88,3 +87,6 @@ export const combining = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** Several things, and some coins, make a better one. */
+export const combining = { desk } satisfies Feature;

@@ -1,18 +1,9 @@
-import { join } from '../../src/core/utils/join.ts';
-import { answer, type Desk, type Orders, refuse } from '../desk.ts';
-import { arenaOrders } from './arena.ts';
-import { bagOrders } from './bag.ts';
-import { battleOrders } from './battles.ts';
-import { clockOrders } from './clock.ts';
-import { guideOrders } from './guides.ts';
-import { hangupOrders } from './hangup.ts';
-import { heroOrders } from './heroes.ts';
-import { roleOrders } from './role.ts';
+import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 
 const notYet = (feature: string) => () => refuse(12096, `${feature}尚未开放`);
 
-/** What can't be done yet. Whoever builds the feature takes its words out, and adds its own orders below. */
-const unbuilt = {
+/** What can't be done yet. Whoever builds the feature takes its words out, and adds its own orders to its record. */
+const orders = {
   充值: notYet('充值'),
   模拟后台充值: notYet('充值'),
   完成境界任务: notYet('境界'),
@@ -21,18 +12,18 @@ const unbuilt = {
   重置任务进度: notYet('任务'),
 } satisfies Orders;
 
-const orders: Orders = join(unbuilt, arenaOrders, bagOrders, battleOrders, clockOrders, guideOrders, hangupOrders, heroOrders, roleOrders);
-
 /** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';
 
-/** Carries out what testers type into their console. */
-export const developer = {
+const desk = {
   10110: (role, { cmd }, zone) => {
     if (!isOpen) refuse(12096, '本区不受理测试命令');
     const [word, ...words] = cmd.trim().split(/\s+/);
-    if (!Object.hasOwn(orders, word)) refuse(12096, `没有这个命令：${word}`);
-    const done = orders[word](role, words, zone) ?? [];
+    if (!Object.hasOwn(zone.orders, word)) refuse(12096, `没有这个命令：${word}`);
+    const done = zone.orders[word](role, words, zone) ?? [];
     return [done, answer(10110, { msg: '成功' })].flat();
   },
 } satisfies Desk;
+
+/** Carries out what testers type into their console. */
+export const developer = { desk, orders } satisfies Feature;

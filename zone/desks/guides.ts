@@ -1,9 +1,8 @@
-import { type Desk, type Orders, refuse } from '../desk.ts';
-import { allGuides, answerGuide } from '../guides.ts';
+import { type Desk, type Feature, type Orders, refuse } from '../desk.ts';
+import { allGuides, answerGuide, tellGuide } from '../guides.ts';
 import { faultOf } from '../names.ts';
 
-/** Takes new players by the hand: their first name, and one guide after the other. */
-export const guides = {
+const desk = {
   11201: role => ({ id: answerGuide(role) }),
   11202: (role, { id }) => {
     if (!allGuides.includes(id)) refuse(11202, '没有这个引导');
@@ -20,10 +19,13 @@ export const guides = {
   },
 } satisfies Desk;
 
-export const guideOrders = {
+const orders = {
   /** "引导 0" counts all of them as done. */
   引导: (role, [word]) => {
     if (word !== '0') refuse(12096, '请输入0');
     role.guides = [...allGuides];
   },
 } satisfies Orders;
+
+/** Takes new players by the hand: their first name, and one guide after the other. */
+export const guides = { desk, orders, tellBehind: tellGuide } satisfies Feature;

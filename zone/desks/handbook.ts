@@ -1,14 +1,13 @@
-import { answer, type Desk, refuse } from '../desk.ts';
-import { entryOf, kinds, listHandbook, strategies } from '../handbook.ts';
+import { answer, type Desk, type Feature, refuse } from '../desk.ts';
+import { entryOf, handbookList, kinds, strategies } from '../handbook.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
 
 const listClaims = ({ strategy_claims }: Role) => ({ res: 1, msg: '', lineup_list: strategy_claims });
 
-/** The handbook of heroes. What it changes there the client hears by itself. */
-export const handbook = {
-  20013: listHandbook,
+const desk = {
+  20013: (role, _, zone) => handbookList.list(role, zone),
   20067: (role, { hero_base_id }) => {
     const entry = entryOf(role, hero_base_id) ?? refuse(20099, '尚未获得该修士');
     if (entry.star) refuse(20099, '该图鉴已激活');
@@ -33,3 +32,9 @@ export const handbook = {
     return answer(20069, listClaims(role));
   },
 } satisfies Desk;
+
+/** The handbook of heroes. What it changes there the client hears by itself. */
+export const handbook = {
+  desk, tell: handbookList.tell,
+  missed: (role, zone) => [...handbookList.missed(role, zone), answer(20069, listClaims(role))],
+} satisfies Feature;

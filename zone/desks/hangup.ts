@@ -7,9 +7,9 @@ import { sideOfUnit } from '../battle/lineups.ts';
 import { dayOf } from '../calendar.ts';
 import {
   advance, awards, campaignOf, chapters, earnedIn, gainsOf, idleMinutes, isBeaten, passAll, payIdling, quickIdles, quickIdlesLeft,
-  quickPrices, stages, waitingChapter,
+  quickPrices, stages, startIdling, waitingChapter,
 } from '../campaign.ts';
-import { answer, type Desk, type Message, type Orders, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, type Message, type Orders, refuse } from '../desk.ts';
 import type { Gain } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
@@ -30,8 +30,7 @@ function obstacle(role: Readonly<Role>): string {
   return role.lev < stages[role.stage]!.lev_limit ? '等级不足，请提升等级！' : '';
 }
 
-/** The idle campaign. */
-export const hangup = {
+const desk = {
   14101: (role, _, zone) => campaignOf(role, zone),
   14102: (role, _, zone): Message[] => {
     const msg = obstacle(role);
@@ -91,7 +90,7 @@ export const hangup = {
   14120: () => emptyRecord(answers[14120]),
 } satisfies Desk;
 
-export const hangupOrders = {
+const orders = {
   主线关卡跳关: (role, [word], zone) => {
     const stage = Number(word);
     if (!stages[stage]) refuse(12096, `关卡须为1至${Object.keys(stages).length}`);
@@ -105,3 +104,6 @@ export const hangupOrders = {
     return answer(14101, campaignOf(role, zone));
   },
 } satisfies Orders;
+
+/** The idle campaign. */
+export const hangup = { desk, orders, newDay: startIdling, missed: (role, zone) => [answer(14101, campaignOf(role, zone))] } satisfies Feature;

@@ -5,7 +5,7 @@ import { affordableLevels, amountOf, levelInReach } from '../../src/hero/levels/
 import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { charge, missing } from '../costs.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import type { Role } from '../role.ts';
 import { appraiseOwn } from '../roster.ts';
 
@@ -20,8 +20,7 @@ const ownHero = (role: Role, heroId: number) => role.heroes.find(({ id }) => id 
 
 const capOf = ({ star, stage, realm }: HeroInfo) => Math.min(stages[stage]?.lev_limit ?? 0, stars[marriageLine(star, realm)]?.lv_limit ?? 0);
 
-/** Levels and promotions of heroes. */
-export const heroLevels = {
+const desk = {
   20004: (role, { id }) => {
     const hero = ownHero(role, id) ?? refuse(20004, '没有这位修士');
     const cap = capOf(hero);
@@ -53,3 +52,6 @@ export const heroLevels = {
     return { id, attr_list: promoted.attr_list };
   },
 } satisfies Desk;
+
+/** Levels and promotions of heroes. */
+export const heroLevels = { desk } satisfies Feature;

@@ -1,13 +1,12 @@
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
-import { type Desk, type Orders, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { heroIds, isHero } from '../heroes.ts';
 import type { Role } from '../role.ts';
-import { leaveLineups, listHeroes, room } from '../roster.ts';
+import { appraiseAll, leaveLineups, listHeroes, room, tellHeroes } from '../roster.ts';
 
 const ownHero = (role: Role, id: number) => role.heroes.find(hero => hero.id === id);
 
-/** The player's heroes. */
-export const heroes = {
+const desk = {
   20000: listHeroes,
   20001: (role, { id }) => ownHero(role, id),
   20014: (role, { hero_id, status }) => {
@@ -36,9 +35,25 @@ function activate(role: Role, baseIds: number[], star?: number): void {
   role.recruit(baseIds, star ? { star } : {});
 }
 
-export const heroOrders = {
+const orders = {
   激活修士: (role, [id]) => activate(role, [Number(id)]),
   激活N星修士: (role, [id, star]) => activate(role, [Number(id)], Number(star)),
   激活全部修士: role => activate(role, heroIds),
   激活全部15星修士: role => activate(role, heroIds, 15),
 } satisfies Orders;
+
+/** The player's heroes. */
+export const heroes = {
+  desk, orders,
+  tell(role) {
+    appraiseAll(role);
+    tellHeroes(role);
+  },
+  missed: role => [answer(20000, listHeroes(role))],
+  mend(role) {
+    // Once there were no stages, and ids weren't counted.
+    for (const one of role.heroes) one.stage ||= 1;
+    role.last_hero_id = Math.max(role.last_hero_id, ...role.heroes.map(({ id }) => id));
+    appraiseAll(role);
+  },
+} satisfies Feature;

@@ -1,6 +1,5 @@
-/** All desks of the zone: a feature adds its own here. */
-import { join } from '../../src/core/utils/join.ts';
-import type { Desk } from '../desk.ts';
+/** What each feature hands in: its record gets a line here, and the zone asks all of them. */
+import type { Feature } from '../desk.ts';
 import { animalWheel } from './animalWheel.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
@@ -8,6 +7,7 @@ import { battles } from './battles.ts';
 import { cardDraws } from './cardDraws.ts';
 import { chat } from './chat.ts';
 import { city } from './city.ts';
+import { clock } from './clock.ts';
 import { combining } from './combining.ts';
 import { developer } from './developer.ts';
 import { guides } from './guides.ts';
@@ -21,13 +21,13 @@ import { magicWeapons } from './magicWeapons.ts';
 import { office } from './office.ts';
 import { rankings } from './rankings.ts';
 import { recharge } from './recharge.ts';
-import { reports } from './reports.ts';
 import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
+import { reports } from './reports.ts';
 import { role } from './role.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
-import { starDesk } from './stars.ts';
+import { stars } from './stars.ts';
 import { survey } from './survey.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { weaponPool } from './weaponPool.ts';
@@ -36,7 +36,7 @@ import { welfare } from './welfare.ts';
 
 export { login as gate } from './login.ts';
 
-export const desk: Desk = join(
+export const features: readonly Feature[] = [
   animalWheel,
   arena,
   bag,
@@ -44,6 +44,7 @@ export const desk: Desk = join(
   cardDraws,
   chat,
   city,
+  clock,
   combining,
   developer,
   guides,
@@ -63,10 +64,10 @@ export const desk: Desk = join(
   role,
   settings,
   shops,
-  starDesk,
+  stars,
   survey,
   treasureHunt,
   weaponPool,
   weixin,
   welfare,
-);
+];

@@ -1,7 +1,7 @@
 import { ECebType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { faultOf, lineUpOf, setLineUp } from '../lineups.ts';
 
 /** Who defends himself while he is away can't send everybody home. */
@@ -10,8 +10,7 @@ const neverEmpty: number[] = [embattleType.base, embattleType.arena];
 /** The teams of the ranked league: one set, saved together. */
 const leagueTeams: number[] = [ECebType.type20, ECebType.type21];
 
-/** Who fights, and at which place. */
-export const lineups = {
+const desk = {
   14010: (role, { type, list }) => {
     if (!list.length && neverEmpty.includes(type)) refuse(14010, '至少上阵一个修士');
     const fault = faultOf(role, list);
@@ -29,3 +28,6 @@ export const lineups = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** Who fights, and at which place. */
+export const lineups = { desk } satisfies Feature;

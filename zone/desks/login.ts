@@ -1,18 +1,12 @@
 import type { Ask } from '../../src/net/schema/index.ts';
-import { campaignOf, startIdling } from '../campaign.ts';
-import { allTold } from '../changes.ts';
+import { roleTold } from '../changes.ts';
 import { answer, type Gate, type Message, present, refuse } from '../desk.ts';
 import { newcomer } from '../guides.ts';
-import { tidyWardrobe } from '../looks.ts';
 import { faultOf } from '../names.ts';
 import { isProven } from '../proofs.ts';
 import { Role } from '../role.ts';
-import { appraiseAll, listHeroes } from '../roster.ts';
 import type { Session } from '../session.ts';
-import { kept, listStorage } from '../storages.ts';
-import { listMagicWeapons } from './magicWeapons.ts';
-import { listShops } from './shops.ts';
-import { countDay } from './welfare.ts';
+import { passTime } from '../time.ts';
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
 export const login: Gate = {
@@ -55,25 +49,13 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   if (!role || !ownRoles(session).includes(role)) refuse(command, '角色不存在');
   // On a line that the player has left long ago, it was under way until now: he is back already.
   if (command === 10007 && session.isOlderThan(present.get(role))) refuse(command, '线路已过期');
-  // Older roles were saved with fewer looks.
-  role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
-  tidyWardrobe(role, zone.seconds);
-  // So were they before experience made levels, before heroes were promoted, and before draws gave points.
-  role.rise();
-  role.call_score_max ||= new Role().call_score_max;
-  for (const one of role.heroes) one.stage = Math.max(1, one.stage);
-  appraiseAll(role);
+  const isNewDay = passTime(role, zone);
   session.enter(role);
   role.login_time = zone.seconds;
-  const isNewDay = countDay(role, zone);
-  startIdling(role, zone);
-  allTold(role);
+  roleTold(role);
   // Whose line had only dropped doesn't ask again for what it may have missed.
-  const missed = command === 10007 ? [
-    ...kept.map(type => answer(17000, listStorage(role, type))),
-    answer(20000, listHeroes(role)), answer(32000, listMagicWeapons(role)), answer(14101, campaignOf(role, zone)), ...listShops(role, zone),
-    ...isNewDay ? [answer(12031, {})] : [],
-  ] : [];
+  const missed = command === 10007 ? zone.features.flatMap(feature => feature.missed?.(role, zone) ?? []) : [];
+  if (command === 10007 && isNewDay) missed.push(answer(12031, {}));
   const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
   return [answer(command, entered), answer(12011, role), ...missed];
 }

@@ -1,9 +1,9 @@
 import figureTable from '../../resource/config/game/figure_data.json' with { type: 'json' };
 import headTable from '../../resource/config/game/image_data.json' with { type: 'json' };
 import { lookType } from '../../src/core/lists/SettingConst.ts';
-import { type Desk, refuse } from '../desk.ts';
-import { tidyWardrobe, wear, worn } from '../looks.ts';
-import type { Role } from '../role.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
+import { tellLooks, tidyWardrobe, wear, worn } from '../looks.ts';
+import { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 
 type WearCommand = 12213 | 12223 | 12232 | 12242 | 12253;
@@ -30,8 +30,7 @@ function change(role: Role, kind: number, command: WearCommand, id: number, allo
   return { res: 1, msg: '更换成功', id };
 }
 
-/** The dressing room: what the player could wear, and wears. */
-export const looks = {
+const desk = {
   12211: (role, _, zone) => ({ arr: owned(role, lookType.title, zone) }),
   12213: (role, { id }, zone) => change(role, lookType.title, 12213, id, owned(role, lookType.title, zone)),
   12221: (role, _, zone) => ({ arr: owned(role, lookType.headBorder, zone) }),
@@ -46,3 +45,13 @@ export const looks = {
   },
   12253: (role, { id }, zone) => change(role, lookType.bubble, 12253, id, owned(role, lookType.bubble, zone)),
 } satisfies Desk;
+
+/** The dressing room: what the player could wear, and wears. */
+export const looks = {
+  desk, tell: tellLooks,
+  beat(role, { seconds, store }) {
+    if (tidyWardrobe(role, seconds)) store.touch(role);
+  },
+  /** Older roles were saved with fewer looks. */
+  mend: role => void role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key))),
+} satisfies Feature;

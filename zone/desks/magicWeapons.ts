@@ -1,13 +1,12 @@
 import type { Answer } from '../../src/net/schema/index.ts';
-import type { Desk } from '../desk.ts';
+import { answer, type Desk, type Feature } from '../desk.ts';
 import { isMagicWeapon } from '../items.ts';
 import type { Role } from '../role.ts';
 
-export const listMagicWeapons = (role: Role): Answer<32000> =>
+const listMagicWeapons = (role: Role): Answer<32000> =>
   ({ lv: 0, val: 0, magic_weapon_list: role.magic_weapons, resonance_list: [] });
 
-/** Magic weapons: a copy of one activates it. */
-export const magicWeapons = {
+const desk = {
   32000: listMagicWeapons,
   32002: (role, { item_id }) => {
     if (!isMagicWeapon(item_id)) return { res: 0, msg: '这不是法宝', item_id, star: 0 };
@@ -18,3 +17,6 @@ export const magicWeapons = {
     return { res: 1, msg: '', item_id, star: 0 };
   },
 } satisfies Desk;
+
+/** Magic weapons: a copy of one activates it. */
+export const magicWeapons = { desk, missed: role => [answer(32000, listMagicWeapons(role))] } satisfies Feature;

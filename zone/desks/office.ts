@@ -1,6 +1,6 @@
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, isWithinDay, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
 import type { Gain } from '../items.ts';
@@ -20,8 +20,7 @@ function lotsOf(realm: number) {
   ];
 }
 
-/** The general office: whoever is summoned brings a piece of jade along. */
-export const office = {
+const desk = {
   30301: (role, { realm_id, count }, zone) => {
     if (realm_id < 1 || realm_id > 4 || count < 1) refuse(30301, '请先选择一个阵营');
     if (!isWithinDay(role, ECjType.jjf, count, zone)) refuse(30301, '今日次数已用完，请明日再来');
@@ -35,3 +34,6 @@ export const office = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** The general office: whoever is summoned brings a piece of jade along. */
+export const office = { desk } satisfies Feature;

@@ -3,7 +3,7 @@ import { int64 } from '../../src/net/int64.ts';
 import { worshipBoards } from '../../src/rank/boards.ts';
 import { firstReaches, firstsOf, standings } from '../boards.ts';
 import { dayOf } from '../calendar.ts';
-import { type Desk, push, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -22,14 +22,15 @@ function worshipped(role: Role, zone: Zone): number[] {
   return role.worships.types;
 }
 
+const listWorships = (role: Role, zone: Zone) => ({ type_list: worshipped(role, zone).map(type => ({ type })) });
+
 /** Where the role stands on a board: rank 0 means nowhere. */
 function ownPlace(role: Readonly<Role>, places: ReturnType<typeof standings>) {
   const index = places.findIndex(place => place.role === role);
   return { self_rank: index + 1, self_val1: amount(places[index]?.value ?? 0), desc: places[index]?.desc ?? '' };
 }
 
-/** The rankings: boards, the worship of their leaders, and rewards for what somebody was the first to reach. */
-export const rankings = {
+const desk = {
   15001: (role, { type, page, num }, zone) => {
     const places = standings(role.zone_id, type, zone);
     const start = Math.max(0, page - 1) * Math.max(0, num);
@@ -38,7 +39,7 @@ export const rankings = {
     }));
     return { type, ...ownPlace(role, places), self_val2: 0, is_worship: Number(worshipped(role, zone).includes(type)), list };
   },
-  15005: (role, _, zone) => ({ type_list: worshipped(role, zone).map(type => ({ type })) }),
+  15005: (role, _, zone) => listWorships(role, zone),
   15006: (role, { type }, zone) => {
     const done = worshipped(role, zone);
     const leader = worshipBoards.includes(type) ? standings(role.zone_id, type, zone)[0]?.role : undefined;
@@ -72,3 +73,6 @@ export const rankings = {
     return { res: 1, msg: '', type, ids: due.map(id => ({ id })) };
   },
 } satisfies Desk;
+
+/** The rankings: boards, the worship of their leaders, and rewards for what somebody was the first to reach. */
+export const rankings = { desk, missed: (role, zone) => [answer(15005, listWorships(role, zone))] } satisfies Feature;

@@ -1,12 +1,11 @@
 import table from '../../resource/config/game/charge_data.json' with { type: 'json' };
-import { refuse, type Desk } from '../desk.ts';
+import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { listCounters } from '../draws.ts';
 
 /** Those with gold sell that; what the others hold belongs to their features. */
 const products: Record<number, { price: number; gold?: number }> = table.product;
 
-/** The till: it takes crystals in place of money. */
-export const recharge = {
+const desk = {
   12390: (role, _, zone) => listCounters(role, zone),
   12323: (role, { gift_id }) => {
     const { price, gold } = products[gift_id] ?? refuse(12323, '没有这件商品');
@@ -17,3 +16,6 @@ export const recharge = {
     return { res: 1, msg: '', gift_id };
   },
 } satisfies Desk;
+
+/** The till: it takes crystals in place of money. */
+export const recharge = { desk, missed: (role, zone) => [answer(12390, listCounters(role, zone))] } satisfies Feature;

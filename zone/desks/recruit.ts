@@ -1,10 +1,10 @@
 import { FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT, ERecruitType, POINT_COUNT, RECRUIT_TEN_COUNT } from '../../src/core/lists/RecruitConst.ts';
 import pubData from '../../resource/config/game/pub_data.json' with { type: 'json' };
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
-import type { Desk } from '../desk.ts';
+import type { Desk, Feature } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
-import type { Role } from '../role.ts';
+import { Role } from '../role.ts';
 import { room } from '../roster.ts';
 import type { Zone } from '../zone.ts';
 
@@ -97,8 +97,7 @@ const stateOf = (role: Role, zone: Zone) => ({
   next_war_time: 0, next_famous_time: Math.max(0, role.free_famous_time - zone.seconds), flag: 0, init_left_times: leftUntilCertain(role, famed),
 });
 
-/** The recruiting hall. */
-export const recruit = {
+const desk = {
   30401: (role, _, zone) => {
     const state = stateOf(role, zone);
     return {
@@ -121,3 +120,10 @@ export const recruit = {
     return { ...stateOf(role, zone), type, res: 1, msg: '', change_list: drawn.map(base_id => ({ base_id })) };
   },
 } satisfies Desk;
+
+/** The recruiting hall. */
+export const recruit = {
+  desk,
+  /** Before draws gave points, there was no most of them. */
+  mend: role => void (role.call_score_max ||= new Role().call_score_max),
+} satisfies Feature;

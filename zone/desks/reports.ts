@@ -1,5 +1,5 @@
 import { dayOf } from '../calendar.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { harmless } from '../harmless.ts';
 
 /** Players may report others from this level on, and so often a day. */
@@ -8,8 +8,7 @@ const [reportLevel, mostReports] = [20, 10];
 /** Whoever runs the zone reads it where the zone speaks. */
 export const note = (...words: unknown[]) => console.log(harmless(`zone: ${JSON.stringify(words)}`));
 
-/** What players report: faults of the game, and each other. */
-export const reports = {
+const desk = {
   11130: (role, { title, content }) => {
     if (!content.trim()) refuse(11130, '请输入内容');
     note(role.name, 'reports a fault', title, content);
@@ -27,3 +26,6 @@ export const reports = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** What players report: faults of the game, and each other. */
+export const reports = { desk } satisfies Feature;

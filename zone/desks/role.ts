@@ -3,7 +3,7 @@ import { sentName } from '../../src/core/role/roleFields.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import { answer, type Desk, type Orders, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { levels } from '../levels.ts';
 import { teamOf } from '../lineups.ts';
 import { faultOf } from '../names.ts';
@@ -12,8 +12,7 @@ import type { Role } from '../role.ts';
 /** New names cost gold once the free one is used up. */
 const [freeNames, namePrice] = [1, 200];
 
-/** The role itself: its name, other players' cards, the state of contests with other servers. */
-export const role = {
+const desk = {
   12064: (_, { role_id, type }, zone) => {
     const other = zone.store.find(role_id);
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
@@ -48,7 +47,7 @@ function setAttribute(role: Role, field: string, word: string) {
   fields[name] = fields[name] instanceof int64 ? new int64(0, amount) : amount;
 }
 
-export const roleOrders = {
+const orders = {
   设等级: (role, [level]) => {
     if (!levels[Number(level)]) refuse(12096, `等级须为1至${Math.max(...Object.keys(levels).map(Number))}`);
     Object.assign(role, { lev: Number(level), exp: new int64(0, 0) });
@@ -57,3 +56,6 @@ export const roleOrders = {
   /** By the name of the role's field: "设属性 gold 5000". */
   设属性: (role, [field, value]) => setAttribute(role, field, value),
 } satisfies Orders;
+
+/** The role itself: its name, other players' cards, the state of contests with other servers. */
+export const role = { desk, orders, mend: own => own.rise() } satisfies Feature;

@@ -1,7 +1,7 @@
 import { mostOf, priceOf, tiersOf } from '../../src/shop/prices.ts';
 import { refreshShopType, shopType } from '../../src/shop/ShopConst.ts';
 import { charge, type Cost, missing } from '../costs.ts';
-import { answer, type Desk, type Message, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, type Message, push, refuse } from '../desk.ts';
 import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../drawnShops.ts';
 import type { Role } from '../role.ts';
 import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../shops.ts';
@@ -19,13 +19,12 @@ const lackOf = ({ label }: Cost) => lacks[label] ?? 12000005;
 const unasked = [shopType.Exchange, shopType.GodAnimalLotto, shopType.hrs, shopType.xian_jie, shopType.spirit_animal];
 
 /** All that a client knows of shops. */
-export const listShops = (role: Role, zone: Zone): Message[] => [
+const listShops = (role: Role, zone: Zone): Message[] => [
   ...shopTypes.map(type => answer(12100, shopOf(role, type, zone))),
   ...Object.values(refreshShopType).map(type => answer(12110, drawnShopOf(role, type, zone))),
 ];
 
-/** Shops: those with fixed goods, and those that draw theirs. */
-export const shops = {
+const desk = {
   12100: (role, { type }, zone) => {
     const asked = type === shopType.Normal ? [type, ...unasked] : [type];
     return asked.map(one => answer(12100, shopOf(role, one, zone)));
@@ -78,3 +77,13 @@ export const shops = {
     return [answer(12112, { res: 1, code: 0 }), answer(12110, drawnShopOf(role, type, zone))];
   },
 } satisfies Desk;
+
+/** Shops: those with fixed goods, and those that draw theirs. */
+export const shops = {
+  desk, missed: listShops,
+  /** What was sold out is there again. */
+  newDay(role, zone) {
+    for (const type of shopTypes) push(role, 12100, shopOf(role, type, zone));
+    for (const type of Object.values(refreshShopType)) push(role, 12110, drawnShopOf(role, type, zone));
+  },
+} satisfies Feature;

@@ -6,13 +6,13 @@ import type { HeroBaseRow, StarRow, SuperStarRow } from '../../src/hero/rows.ts'
 import { fits, materialsOf } from '../../src/hero/stars/materials.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { Ask } from '../../src/net/schema/index.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { giveUp } from '../roster.ts';
 
 const kinds: Record<number, HeroBaseRow> = heroTables.heroBase;
-const stars = Object.values(heroTables.star) as StarRow[];
+const rows = Object.values(heroTables.star) as StarRow[];
 const stages = Object.values(heroTables.heroSuperStarData) as SuperStarRow[];
 
 /** What a player offers for a star. */
@@ -81,10 +81,9 @@ function pay(role: Role, steps: Step[]): string | undefined {
   return undefined;
 }
 
-const starRowOf = ({ star, realm }: HeroInfo) => star < OPEN_SUPER_STAR_STAR ? stars.find(row => row.star === star && row.realm === realm) : undefined;
+const starRowOf = ({ star, realm }: HeroInfo) => star < OPEN_SUPER_STAR_STAR ? rows.find(row => row.star === star && row.realm === realm) : undefined;
 
-/** Stars of heroes, for which others are given up. */
-export const starDesk = {
+const desk = {
   20006: (role, { up_list }) => {
     const steps = up_list.map(offer => stepFor(role, offer, starRowOf));
     const fault = steps.find(step => typeof step === 'string') ?? (steps.length ? pay(role, steps as Step[]) : '请选择修士');
@@ -103,3 +102,6 @@ export const starDesk = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** Stars of heroes, for which others are given up. */
+export const stars = { desk } satisfies Feature;

@@ -1,12 +1,11 @@
 import { EStatus } from '../../src/survey/SyConst.ts';
-import { type Desk, refuse } from '../desk.ts';
-import { answerSurvey, isComplete, questionnaire, stateOf, thanks } from '../survey.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
+import { isComplete, questionnaire, stateOf, surveyState, thanks } from '../survey.ts';
 import { reward } from './bag.ts';
 import { note } from './reports.ts';
 
-/** Hears what players think of the zone, and thanks them once. */
-export const survey = {
-  11141: role => answerSurvey(role),
+const desk = {
+  11141: (role, _, zone) => surveyState.list(role, zone),
   11142: () => questionnaire,
   11143: (role, { list }) => {
     if (role.survey !== EStatus.open) refuse(11143, '道友已经答过了');
@@ -23,3 +22,6 @@ export const survey = {
     return { res: 1, msg: '' };
   },
 } satisfies Desk;
+
+/** Hears what players think of the zone, and thanks them once. */
+export const survey = { desk, tellBehind: surveyState.tell, missed: surveyState.missed } satisfies Feature;

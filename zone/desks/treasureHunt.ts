@@ -3,7 +3,7 @@ import table from '../../resource/config/game/treasure_data.json' with { type: '
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import { answer, type Desk, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, isWithinDay, type Lot, pickLot, tellCounter } from '../draws.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -60,8 +60,7 @@ function explore(role: Role, layer: number, zone: Zone): Gain & { box_index?: nu
   return box;
 }
 
-/** The treasure hunt: eight boxes in a ring, in each of two layers. */
-export const treasureHunt = {
+const desk = {
   30601: (role, _, zone) => stateOf(role, zone),
   30602: (role, { type, num_type }, zone) => {
     const cost = Object.values(table[1]).find(row => row.type === type)?.multiple[0] ?? refuse(30602, '暂未开放');
@@ -107,3 +106,6 @@ export const treasureHunt = {
     return { res: 1, msg: '', type, next_time: free[type], item_list: deal(role, type).map(({ base_id, num, box_index }) => ({ base_id, num, box_index })) };
   },
 } satisfies Desk;
+
+/** The treasure hunt: eight boxes in a ring, in each of two layers. */
+export const treasureHunt = { desk } satisfies Feature;

@@ -3,7 +3,7 @@ import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { RECRUIT_TEN_COUNT } from '../../src/core/lists/RecruitConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { weekOf, weekStart } from '../calendar.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, leftUntilCertain, type Pool } from '../draws.ts';
 import { type Gain, gainOf, magicWeapons } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -63,8 +63,7 @@ function drawOnce(role: Role, zone: Zone): Gain {
   return promised(role, zone);
 }
 
-/** Magic weapons are sought with a compass. */
-export const weaponPool = {
+const desk = {
   30403: (role, _, zone): Answer<30403> => {
     const { option, ids } = choiceOf(role, zone);
     return { ...stateOf(role, zone), update_time: weekStart(zone.now()) + 7 * 86_400, term_id: termOf(zone), option, ids };
@@ -85,3 +84,6 @@ export const weaponPool = {
     return { res: 1, msg: '', option, ids };
   },
 } satisfies Desk;
+
+/** Magic weapons are sought with a compass. */
+export const weaponPool = { desk } satisfies Feature;

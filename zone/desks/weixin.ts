@@ -2,7 +2,7 @@ import table from '../../resource/config/game/wx_game_data.json' with { type: 'j
 import { EWxType } from '../../src/weixin/WeixinConst.ts';
 import type { WxTaskRow } from '../../src/weixin/WeixinModel.ts';
 import { weekOf } from '../calendar.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -18,8 +18,7 @@ function sharesOf(role: Role, zone: Zone): Role['shares'] {
   return role.shares;
 }
 
-/** Rewards on a social platform. What a player does in its hub only his client is told: the zone takes its word for that. */
-export const weixin = {
+const desk = {
   30130: (role, _, zone) => {
     const { times, taken } = sharesOf(role, zone);
     const listed = (type: number, ids: number[]) => ({ type, id_list: ids.map(id => ({ id })) });
@@ -37,3 +36,6 @@ export const weixin = {
   },
   30132: (role, _, zone) => ({ res: 1, msg: '', times: ++sharesOf(role, zone).times }),
 } satisfies Desk;
+
+/** Rewards on a social platform. What a player does in its hub only his client is told: the zone takes its word for that. */
+export const weixin = { desk } satisfies Feature;

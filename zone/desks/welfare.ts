@@ -2,21 +2,13 @@ import table from '../../resource/config/game/welfare_data.json' with { type: 'j
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { forTimeOnline } from '../../src/core/lists/WelfareConst.ts';
 import { dayOf, weekOf } from '../calendar.ts';
-import { type Desk, refuse } from '../desk.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 
 const loginGifts: Record<number, { type: number; time: number; award: string[] } | undefined> = table[9];
-
-/** Each day that a role is in the game counts once; answers whether it is another one. */
-export function countDay(role: Role, zone: Zone): boolean {
-  const today = dayOf(zone.now());
-  if (role.login_days.last === today) return false;
-  role.login_days = { last: today, count: role.login_days.count + 1 };
-  return true;
-}
 
 function isDue(role: Readonly<Role>, id: number, zone: Zone): boolean {
   const gift = loginGifts[id];
@@ -47,15 +39,10 @@ function timesBought(role: Readonly<Role>, gift: LimitGift, zone: Zone): number 
   return bought?.term === termOf(gift, zone) ? bought.times : 0;
 }
 
-/** Presents: for staying online, and for coming back. */
-export const welfare = {
-  30122: (role, _, zone) => {
-    countDay(role, zone);
-    const { login_time, online_time, login_days, login_gifts } = role;
-    return { login_time, online_time, login_day: login_days.count, id_list: login_gifts.map(id => ({ id })) };
-  },
+const desk = {
+  30122: ({ login_time, online_time, login_days, login_gifts }) =>
+    ({ login_time, online_time, login_day: login_days.count, id_list: login_gifts.map(id => ({ id })) }),
   30123: (role, { id_list }, zone) => {
-    countDay(role, zone);
     const due = [...new Set(id_list.map(({ id }) => id))].filter(id => isDue(role, id, zone));
     if (!due.length) refuse(30123, '没有可领取的奖励');
     role.login_gifts.push(...due);
@@ -80,3 +67,6 @@ export const welfare = {
   // Privileges aren't sold yet.
   31001: () => ({ privilege_list: [] }),
 } satisfies Desk;
+
+/** Presents: for staying online, and for coming back. */
+export const welfare = { desk, newDay: role => void role.login_days.count++ } satisfies Feature;

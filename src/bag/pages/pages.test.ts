@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { type Player, play } from '../../../test/player.ts';
-import { tellChanges } from '../../../zone/changes.ts';
 import { item } from '../../../zone/items.ts';
 import { g } from '../../core/g.ts';
 import { BAGREDEQUIP_SGC, BAGREDMAIN_SGC, BAGREDPAGE_SGC, BAGREDSP_SGC } from '../../core/lists/BackpackConst.ts';
@@ -29,7 +28,7 @@ test('the bag shows page by page what the player has, and what comes to it; it l
   await player.tap(bag, 'tab1');
   expect(shown()).toEqual([[sword, seal], 30]);
   player.role.gain([{ base_id: sword, num: 28 }]);
-  tellChanges(player.role);
+  player.tell();
   await player.wait(200);
   expect(shown()[1]).toBe(35);
   await player.tap(bag, 'tab0');
@@ -59,7 +58,7 @@ test('what suffices for a hero is marked, stands first, and is combined by one t
   await player.tap(bag, 'currView.leftBtn');
   expect(tips.mock.calls).toEqual([['数量不足']]);
   player.role.gain([{ base_id: red, num: 1 }]);
-  tellChanges(player.role);
+  player.tell();
   await player.wait(200);
   expect([lit(), shown()[0]]).toEqual([[true, true, false, false], [red, orange, purple]]);
 });

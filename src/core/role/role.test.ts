@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../../test/player.ts';
-import { tellChanges } from '../../../zone/changes.ts';
 import { push } from '../../../zone/desk.ts';
 import { Role } from '../../../zone/role.ts';
 import { HangupCtrl } from '../../hangup/HangupCtrl.ts';
@@ -20,8 +19,8 @@ test('the role follows the zone: a change is told once, with what was before, an
   Object.assign(g.PlatformMgr, { submitRoleInfo });
   const own = player.zone.store.find(role.rid)!;
   Object.assign(own, { lev: 12, province: '楚', exp: new int64(1, 5) });
-  tellChanges(own);
-  tellChanges(own);
+  player.tell();
+  player.tell();
   push(own, 12001, { attrs: [{ key: -90, val: 3 }, { key: -90, val: 3 }, { key: -999, val: 1 }] });
   await player.wait(200);
   const opened = [FunOpenType.DFC, FunOpenType.ARENA, FunOpenType.ARENA_SHOP];
@@ -46,7 +45,8 @@ test('a request that waits for a level goes out once each time that play begins'
   });
   await player.login(first.name);
   for (const change of [{ coin: 50 }, { lev: 31 }, { lev: 32 }]) {
-    tellChanges(Object.assign(first, change));
+    Object.assign(first, change);
+    player.tell();
     await player.wait(200);
   }
   expect(sent.splice(0)).toEqual([10, 30]);

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../test/player.ts';
-import { starDesk } from '../../../zone/desks/stars.ts';
+import { stars } from '../../../zone/desks/stars.ts';
 import { hero } from '../../../zone/heroes.ts';
 import { item } from '../../../zone/items.ts';
 import { Role } from '../../../zone/role.ts';
@@ -97,6 +97,6 @@ test.each([
     heroes: [hero(1, 205010), hero(2, 205010), hero(3, 205020), hero(4, 205020, { lock_status: 1 })], items: [],
   });
   const up_list = [{ id: 1, self_list: [{ id: 2 }], item_list: [], ...offer }];
-  expect(() => starDesk[20006](role, { up_list })).toThrow(expect.objectContaining({ record: expect.objectContaining({ res: 0, msg }) }));
+  expect(() => stars.desk[20006](role, { up_list })).toThrow(expect.objectContaining({ record: expect.objectContaining({ res: 0, msg }) }));
   expect(role.heroes.length).toBe(4);
 });

@@ -1,0 +1,13 @@
+import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
+import { hero } from '../heroes.ts';
+
+/** Three go along from the start, in the main line-up. */
+const first = [205010, 103010, 302020];
+
+export const heroes = () => ({
+  heroes: first.map((baseId, index) => hero(index + 1, baseId, { field_list: [{ type: embattleType.base }] })),
+  /** The highest id that a hero ever had. None is given out again: a late request would reach another hero. */
+  last_hero_id: first.length,
+  /** Who stands where, by the kinds of line-ups: places count from 1. */
+  lineups: { [embattleType.base]: first.map((_, index) => ({ pos: index + 1, id: index + 1 })) } as Record<number, { pos: number; id: number }[]>,
+});

@@ -1,0 +1,41 @@
+/**
+ * What a player owns, a file a feature: a function that makes the first values, as roles must not share lists. Roles from before a
+ * feature start with these. Fields keep their names, or saved roles would lose them.
+ */
+import { arena } from './arena.ts';
+import { bag } from './bag.ts';
+import { campaign } from './campaign.ts';
+import { city } from './city.ts';
+import { draws } from './draws.ts';
+import { guides } from './guides.ts';
+import { handbook } from './handbook.ts';
+import { heroes } from './heroes.ts';
+import { looks } from './looks.ts';
+import { magicWeapons } from './magicWeapons.ts';
+import { rankings } from './rankings.ts';
+import { settings } from './settings.ts';
+import { shops } from './shops.ts';
+import { survey } from './survey.ts';
+import { treasureHunt } from './treasureHunt.ts';
+import { weixin } from './weixin.ts';
+import { welfare } from './welfare.ts';
+
+export const belongings = [
+  arena,
+  bag,
+  campaign,
+  city,
+  draws,
+  guides,
+  handbook,
+  heroes,
+  looks,
+  magicWeapons,
+  rankings,
+  settings,
+  shops,
+  survey,
+  treasureHunt,
+  weixin,
+  welfare,
+];
