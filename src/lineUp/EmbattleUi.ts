@@ -20,7 +20,7 @@ import type { Answer } from '../net/schema/index.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
-import { fairylandFaction, helperIn, helperRefusal, helpersFor, getHelpStatus, ownPlaces, teamOf, towerFaction } from './helpers.ts';
+import { fairylandFaction, helperIn, helperRefusal, helpersFor, helpersPlaces, getHelpStatus, ownPlaces, teamOf, towerFaction } from './helpers.ts';
 import { byPower, LineUpUi } from './LineUpUi.ts';
 import type { Places } from './Places.ts';
 import { resonancesOf } from './resonance.ts';
@@ -215,7 +215,7 @@ export class EmbattleUi extends LineUpUi {
   // ---- saving and fighting
 
   protected override save(): void {
-    if (this.teams) this.send(this.teams.current.list, tellSaved);
+    if (this.teams) this.send(ownPlaces(this.teams.current), tellSaved);
   }
 
   private send(list: Answer<14012>['pos_list'], saved: () => void) {
@@ -244,9 +244,8 @@ export class EmbattleUi extends LineUpUi {
 
   /** Heroes hired for the maze go there by a way of their own. */
   private hire(team: Team): boolean {
-    const own = ownPlaces(team);
     if (!team.heroes.length) g.ViewMgr.showTips('至少上阵一个修士');
-    else tell('MzCtrl', 'sd20216', team.list.filter(one => !own.includes(one)));
+    else tell('MzCtrl', 'sd20216', helpersPlaces(team));
     return team.heroes.length > 0;
   }
 

@@ -69,9 +69,9 @@ export function helperIn({ places }: Team): { role_id: int64; pos: number; hero_
 }
 
 /** The player's own, as a save takes them. */
-export function ownPlaces({ places, list }: Team): Team['list'] {
-  return list.filter(({ pos }) => isOwn(places[pos - 1]!));
-}
+export const ownPlaces = ({ places, list }: Team): Team['list'] => list.filter(({ pos }) => isOwn(places[pos - 1]!));
+/** Those of them who help out. */
+export const helpersPlaces = ({ places, list }: Team): Team['list'] => list.filter(({ pos }) => !isOwn(places[pos - 1]!));
 
 /** A line-up as the server tells it, without the fallen; hired heroes stand in it only where there is room for all of them. */
 export function teamOf({ type, pos_list, assist_list }: Answer<14012>): Team {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
+import { build } from '../../test/rooms.ts';
 import type { Desk } from '../../zone/desk.ts';
 import { attributesOf, hero } from '../../zone/heroes.ts';
 import { sideOf } from '../../zone/battle/lineups.ts';
@@ -7,6 +8,8 @@ import { g, isBuilt } from '../core/g.ts';
 import { ECebType, embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { EbHaloType, haloOf } from './bonds.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
+import { heroVo } from '../hero/HeroVo.ts';
+import { int64 } from '../net/int64.ts';
 import type { EmbattleUi } from './EmbattleUi.ts';
 import { starts } from './starts.ts';
 
@@ -122,6 +125,24 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
     g.ViewMgr.closeView('embattleUi');
     await player.wait(50);
   }
+});
+
+test('hired heroes go to the maze by a way of their own, and no save takes them for the player\'s', async () => {
+  const player = await play({ heroes: heroes(), lineups: lineups() });
+  const hired = { ...heroVo(hero(1, 305030), false, []), role_id: new int64(0, 0) };
+  const maze = build('MzCtrl', { gLeaseLs: [hired], sd20216: undefined, chanllenge: undefined });
+  g.EmbattleCtrl.openEmbattle(embattleType.maze, embattleSecType.maze);
+  await player.until('embattleUi');
+  await player.tapRow('embattleUi', 0, 'picker.cp6');
+  expect(team(player)).toBe('鹤归云,凤栖梧,石万仞,,,');
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(14010);
+  expect(maze).toContainEqual(['sd20216', [{ pos: 2, id: 1 }]]);
+  expect(player.role.lineups[embattleType.maze]).toEqual(lineups()[1]);
+  player.role.lineups[embattleType.maze] = [];
+  (g.ViewMgr.getViewByName('embattleUi') as EmbattleUi).cp9.dispatchEventWith('tap');
+  await player.answer(14010);
+  expect(player.role.lineups[embattleType.maze]).toEqual(lineups()[1]);
 });
 
 test('a hero stands in one of several teams: he leaves it by one tap, and joins the other by the next', async () => {

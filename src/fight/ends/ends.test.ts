@@ -1,8 +1,9 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { play } from '../../../test/player.ts';
+import { build } from '../../../test/rooms.ts';
 import { fight } from '../../../zone/battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../../zone/battle/lineups.ts';
-import { g, openRooms } from '../../core/g.ts';
+import { g } from '../../core/g.ts';
 import { ERoundFightType as kinds } from '../../core/lists/FightConst.ts';
 import { funcGroup } from '../../core/lists/MainConst.ts';
 import type { List } from '../../engine/ui/List.ts';
@@ -10,19 +11,6 @@ import type { FightCountItem } from '../../fightResults/FightCountItem.ts';
 import type { FightCountUi } from '../../fightResults/FightCountUi.ts';
 import { int64 } from '../../net/int64.ts';
 import type { Answer } from '../../net/schema/index.ts';
-
-/** Opens the room of a feature that isn't built yet; answers what it is told. */
-function build(name: string, methods: Record<string, unknown>): unknown[] {
-  const told: unknown[] = [];
-  const listen = (method: string, answer: unknown) => (...values: unknown[]) => {
-    told.push([method, ...values]);
-    return answer;
-  };
-  const spies = Object.fromEntries(Object.entries(methods).map(([method, answer]) => [method, listen(method, answer)]));
-  openRooms({ [name]: class { constructor() { Object.assign(this, spies); } } });
-  onTestFinished(() => void delete (g as unknown as Record<string, unknown>)[name]);
-  return told;
-}
 
 test('a mode is told of the end of its battles, and goes on in its own way', async () => {
   const player = await play();

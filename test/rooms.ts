@@ -1,0 +1,15 @@
+import { onTestFinished } from 'vitest';
+import { g, openRooms } from '../src/core/g.ts';
+
+/** Opens the room of a feature that isn't built yet, as long as the test runs; answers what it is told. */
+export function build(name: string, methods: Record<string, unknown>): unknown[] {
+  const told: unknown[] = [];
+  const listen = (method: string, answer: unknown) => (...values: unknown[]) => {
+    told.push([method, ...values]);
+    return answer;
+  };
+  const spies = Object.fromEntries(Object.entries(methods).map(([method, answer]) => [method, listen(method, answer)]));
+  openRooms({ [name]: class { constructor() { Object.assign(this, spies); } } });
+  onTestFinished(() => void delete (g as unknown as Record<string, unknown>)[name]);
+  return told;
+}
