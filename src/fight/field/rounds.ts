@@ -131,9 +131,14 @@ export function finishRoundFight(): void {
   tellEnd();
 }
 
-/** The player skips it, if he may. */
+/** The player skips it, if he may; by force he also leaves the endless trial while his heroes wait for its next battle. */
 export function fightPass(isForced = false): void {
-  if (!g.EntityMgr.m_isFighting || (!isForced && !g.FightCtrl.getIsJump())) return;
+  const { EntityMgr, FightCtrl } = g;
+  if (isForced && !EntityMgr.m_isFighting && FightCtrl.m_isShowEndless) {
+    Object.assign(FightCtrl, { m_isShowEndless: false, m_fightType: ERoundFightType.endlessTrial });
+  } else if (!EntityMgr.m_isFighting || (!isForced && !FightCtrl.getIsJump())) {
+    return;
+  }
   leave(false);
   tellEnd(true);
 }

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { play, type Player } from '../../../test/player.ts';
+import { build } from '../../../test/rooms.ts';
 import { fight } from '../../../zone/battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../../zone/battle/lineups.ts';
 import { g } from '../../core/g.ts';
@@ -70,6 +71,20 @@ test('a battle can be skipped at any moment: nothing of it goes on, and the next
     expect([EntityMgr.getIsFighting(), g.GameWorld.isFighting]).toEqual([false, false]);
     finished.mockClear();
   }
+});
+
+test('who leaves the endless trial between two battles finds neither heroes nor a scene left behind', async () => {
+  const player = await play();
+  const trial = build('ETCtrl', { opETFightUi: undefined, isStageEmpty: false, exeStageShow: undefined, finishEtFight: undefined });
+  const { EntityMgr, FightCtrl, GameWorld } = g;
+  const { report } = reportFor(player);
+  FightCtrl.recvFightFrame({ ...report, type: ERoundFightType.endlessTrial, round_list: [] });
+  while (!trial.some(told => (told as string[])[0] === 'exeStageShow')) await player.wait(100);
+  expect([EntityMgr.getIsFighting(), GameWorld.isFighting, EntityMgr.sides[attack].heroes.size]).toEqual([false, true, 3]);
+  EntityMgr.fightPass(true);
+  await player.wait(200);
+  expect([trial.at(-1), FightCtrl.m_isShowEndless, GameWorld.isFighting]).toEqual([['finishEtFight'], false, false]);
+  expect(Object.values(EntityMgr.sides).map(({ heroes }) => heroes.size)).toEqual([0, 0]);
 });
 
 test('a page that was hidden in the middle of a skill doubles no damage', async () => {
