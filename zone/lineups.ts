@@ -13,10 +13,10 @@ const { fairyland_wei, fairyland_qun, singCamp_wei, singCamp_qun } = embattleTyp
 /** Only heroes of one faction fight there: the main line-up would hardly do. */
 const isOfOneFaction = (kind: number) => kind >= fairyland_wei && kind <= fairyland_qun || kind >= singCamp_wei && kind <= singCamp_qun;
 
-/** One that was never set is that of the main team. */
-export function lineUpOf({ lineups, heroes }: Readonly<Role>, kind: number): Places {
-  const places = lineups[kind] ?? (isOfOneFaction(kind) ? [] : lineups[embattleType.base] ?? []);
-  return places.filter(({ id }) => heroes.some(one => one.id === id));
+/** One that was never set, or whose heroes have all left it, is that of the main team. */
+export function lineUpOf(role: Readonly<Role>, kind: number): Places {
+  const places = (role.lineups[kind] ?? []).filter(({ id }) => role.heroes.some(one => one.id === id));
+  return places.length || kind === embattleType.base || isOfOneFaction(kind) ? places : lineUpOf(role, embattleType.base);
 }
 
 /** The same, with the heroes themselves, as others see it. */

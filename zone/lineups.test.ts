@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { embattleType } from '../src/core/lists/EmbattleConst.ts';
+import { hero } from './heroes.ts';
+import { lineUpOf, setLineUp } from './lineups.ts';
+import { Role } from './role.ts';
+import { giveUp, leaveLineups } from './roster.ts';
+
+test('when the last hero has left a line-up, the main team stands there again', () => {
+  for (const leave of [leaveLineups, (role: Role, one: Role['heroes'][number]) => giveUp(role, [one])]) {
+    const role = new Role();
+    const main = lineUpOf(role, embattleType.base);
+    const single = hero(9, 305020);
+    role.heroes.push(single);
+    for (const kind of [embattleType.arena, embattleType.singCamp_wu]) setLineUp(role, kind, [{ pos: 1, id: 9 }]);
+    expect(lineUpOf(role, embattleType.arena)).toEqual([{ pos: 1, id: 9 }]);
+    leave(role, single);
+    expect([lineUpOf(role, embattleType.arena), lineUpOf(role, embattleType.singCamp_wu)]).toEqual([main, []]);
+  }
+});
