@@ -45,7 +45,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   override regNetLit(): void {
     this.aNetLit(14201, this.recvBaseInfo);
-    this.aNetLit(14202, this.showRefusal);
+    this.aNetLit(14202, this.recvChallenge);
     this.aNetLit(14204, this.recvEmyLs);
     this.aNetLit(14205, this.recvGainAwrdRst);
     this.aNetLit(14206, this.recvChnlgeInfo);
@@ -56,6 +56,11 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   override initBeforeData(): void {
     this.reqDataBeforeArr = [{ level: g.FunOpenCtrl.getFunOpenLev(FunOpenType.DFC), fun: this.send14201 }];
+  }
+
+  /** Challenges are free again. */
+  override newDay(): void {
+    if (this.arenaSelfInfo) this.send14201();
   }
 
   override clearCtrlState(): void {
@@ -184,6 +189,12 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     if (box) box.status = answer.status;
     this.sendEvent(ArenaConst.AWARD_STATUS_EVT, boxes);
     this.setCityRed();
+  }
+
+  /** Who may not challenge has seen rivals, or free challenges, that are no more. */
+  private recvChallenge(answer: Answer<14202>) {
+    this.showRefusal(answer);
+    if (!answer.res) this.send14201();
   }
 
   private showRefusal({ res, msg }: { res: number; msg: string }) {

@@ -195,6 +195,12 @@ export class CityCtrl extends ActivityButtons {
 
   // ---- the red envelope
 
+  /** There is another one. */
+  override newDay(): void {
+    this._hbData = undefined;
+    this.initHBData();
+  }
+
   /** Asks for it, unless it is known. */
   initHBData(): void {
     if (this._hbData || !g.RoleCtrl.getRoleInfo() || g.RoleCtrl.getRoleLv() < g.FunOpenCtrl.getFunOpenLev(FunOpenType.HB)) return;
@@ -205,6 +211,8 @@ export class CityCtrl extends ActivityButtons {
     if (!res) g.GlobalCtrl.showErrorMsg(msg);
     this._hbData = { status, canGain, hasGain, modelId, desc };
     this.tellEnvelope();
+    // It was taken, though the answer to that was lost.
+    if (hasGain) this.closeView(ViewConst.hbUi);
     // Its show begins as soon as it is opened.
     if (status === 1 && !hasGain) g.ResMgr.whenIdle(EResHttpType.model, () => g.BonesMgr.preLoadBonesRes(`ui/${modelId}`));
   }

@@ -1,7 +1,9 @@
 import { g } from '../core/g.ts';
 import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
+import { REGISTER_CTRL_GROUP } from '../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { callEach } from '../core/world/StateMgr.ts';
 
 /** The daily dungeons; and who tells the others that a new day has begun. */
 export class DailyDungeonCtrl extends CtrlBase {
@@ -19,7 +21,7 @@ export class DailyDungeonCtrl extends CtrlBase {
   override regNetLit(): void {
     this.aNetLit(11008, ({ is_active }) => this.isActive = is_active);
     // It says nothing but that.
-    g.NetMgr.addNetEventListener(12031, this.newDay, this);
+    g.NetMgr.addNetEventListener(12031, this.dayTurned, this);
   }
 
   override clearCtrlState(): void {
@@ -27,8 +29,9 @@ export class DailyDungeonCtrl extends CtrlBase {
     this.dunFightSta = this.rMFightSta = false;
   }
 
-  private newDay() {
+  private dayTurned() {
     if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
     this.sendEvent(CROSS_SKY);
+    callEach(REGISTER_CTRL_GROUP, 'newDay');
   }
 }

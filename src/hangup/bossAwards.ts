@@ -7,7 +7,10 @@ import { withRows } from './gains.ts';
 /** Notes which are taken, and which wait. */
 export function markBossAwards({ reward_ids, cur_id, pass_all }: Answer<14101>): void {
   const { m_gainStageIdGroup: taken, m_ungainStageIdGroup: waiting, m_needActiveChapterId, m_curModel } = g.HangupCtrl;
-  for (const { id } of reward_ids) taken.add(id);
+  for (const { id } of reward_ids) {
+    taken.add(id);
+    waiting.delete(id);
+  }
   const isCurrentPassed = !!m_needActiveChapterId || pass_all === 1;
   for (const { stage_id: id, reward } of Object.values(m_curModel.getBossAwardData() ?? {})) {
     if (reward && !taken.has(id) && (id < cur_id || id === cur_id && isCurrentPassed)) waiting.add(id);

@@ -41,6 +41,7 @@ export function takeBaseInfo(info: Answer<14101>): void {
   ctrl.updateBossAwardRedpoint();
   ctrl.updateStageAward();
   if (g.ViewMgr.viewIsVisible(ViewConst.hgQuickUi)) ctrl.updateQuickChalllageView();
+  if (g.ViewMgr.viewIsVisible(ViewConst.hgBossAwardUi)) ctrl.updateBossView();
   // Who has missed the answer to his challenge learns here how it went.
   ctrl.comfirmUpdateChallengeView();
 }

@@ -39,6 +39,10 @@ export class RechargeCtrl extends CtrlBase<RechargeModel> {
     this.snMsg(12390);
   }
 
+  override newDay(): void {
+    this.snMsg(12390);
+  }
+
   override clearCtrlState(): void {
     this._cjInfos.clear();
   }

@@ -45,6 +45,11 @@ export class WelfareCtrl extends joined(CtrlBase<WelfareModel>, limitGifts, logi
     this.askLimitGifts();
   }
 
+  /** Gifts can be bought again. */
+  override newDay(): void {
+    this.askLimitGifts();
+  }
+
   override clearCtrlState(): void {
     this.login10Data = this.crtLogin10NoGetCof = this.m_curModel.scmd31001Data = undefined;
     this.isLogin10AllGet = false;

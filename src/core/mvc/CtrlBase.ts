@@ -118,6 +118,9 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
   /** The line stands again: ask anew for what may have changed. */
   finishAutoConnect(): void {}
 
+  /** The day has turned in play: ask for what begins anew, unless the server tells that by itself. */
+  newDay(): void {}
+
   /** A tab of its screen was tapped. */
   pageSelect(_index: number): void {}
 
