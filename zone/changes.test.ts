@@ -1,14 +1,14 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { ByteArray } from '../src/engine/bytes.ts';
 import { StreamParse } from '../src/net/codec.ts';
 import { int64 } from '../src/net/int64.ts';
 import { PacketCutter, packetOf } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
-import { answer, type Desk } from './desk.ts';
+import { answer, type Desk, present } from './desk.ts';
 import { features, gate } from './desks/index.ts';
 import { Role } from './role.ts';
 import { listHeroes } from './roster.ts';
@@ -112,4 +112,18 @@ test('clients hear of a new day with the next thing that they ask, once', () => 
   heard.length = 0;
   for (const days of [1, 0, 2]) ask(12064, { role_id: role.rid, type: days });
   expect(heard.filter(([command]) => command === 12031).length).toBe(2);
+});
+
+test('a role that breaks in play ends its own session: all others play on', () => {
+  const fault = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => fault.mockRestore());
+  const enter = openZone({ 12064: (_role, { role_id }, { store }) => void Object.assign(store.find(role_id)!, { heroes: null, gold: 1 }) });
+  const [broken, other] = [enter('甲'), enter('乙')];
+  other.ask(12064, { role_id: broken.role.rid, type: 1 });
+  other.heard.length = 0;
+  other.ask(12064, { role_id: new int64(0, 0), type: 1 });
+  other.role.gold = 5;
+  other.ask(12064, { role_id: new int64(0, 0), type: 1 });
+  expect(other.heard).toContainEqual([12001, { attrs: [{ key: -3, val: 5 }] }]);
+  expect([present.has(broken.role), present.has(other.role)]).toEqual([false, true]);
 });

@@ -43,6 +43,17 @@ const mimeTypes: Record<string, string> = {
 
 /** Answers what is the zone's; gives false for anything else. */
 export async function serveHttp(request: IncomingMessage, response: ServerResponse, zone: () => Zone): Promise<boolean> {
+  try {
+    return await serve(request, response, zone);
+  } catch (error) {
+    // An address or a form that can't be read.
+    if (!(error instanceof URIError || error instanceof SyntaxError)) throw error;
+    finish(response, 400);
+    return true;
+  }
+}
+
+async function serve(request: IncomingMessage, response: ServerResponse, zone: () => Zone): Promise<boolean> {
   const url = new URL(`http://${request.headers.host}${request.url}`);
   const [, folder, path] = /^\/(\w+)\/(.+)/.exec(url.pathname) ?? [];
   const address = addressWithLogin(url, zone);

@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
@@ -57,6 +57,13 @@ test('a file from before a field was added starts with its first value', async (
   const { lev: _, ...older } = JSON.parse(readFileSync(file, 'utf8'));
   writeFileSync(file, JSON.stringify(older));
   expect(new Store(folder).find(role.rid)).toEqual(role);
+
+  // One whose heroes are lost can't be played.
+  writeFileSync(file, JSON.stringify({ ...older, heroes: null }));
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => said.mockRestore());
+  expect(new Store(folder).find(role.rid)).toBeUndefined();
+  expect(readdirSync(folder)).toEqual(expect.arrayContaining([expect.stringContaining('.damaged-')]));
 });
 
 test('what could not be written is written as soon as that works again, without another change', async () => {
@@ -68,12 +75,16 @@ test('what could not be written is written as soon as that works again, without 
   });
   const store = new Store(folder);
   const failed = new Promise<void>(happened => store.onFailure = happened);
+  const early = store.add(new Role());
+  await store.flush();
   rmSync(folder, { recursive: true });
+  writeFileSync(folder, 'in the way');
   const { rid } = store.add(new Role());
   vi.advanceTimersByTime(200);
   await failed;
-  mkdirSync(folder);
+  rmSync(folder);
   vi.advanceTimersByTime(5000);
-  await vi.waitFor(() => expect(new Store(folder).find(rid)).toBeDefined());
+  await vi.waitFor(() => expect(readdirSync(folder).length).toBe(3));
+  for (const one of [early.rid, rid]) expect(new Store(folder).find(one)).toBeDefined();
   await store.close();
 });

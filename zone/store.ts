@@ -1,9 +1,10 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
 import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../src/net/int64.ts';
 import { firstPlayerId, peopleOf, zoneOfPerson } from './people.ts';
 import { Role, World } from './role.ts';
+import { isZone } from './zones.ts';
 
 /** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
 const [gatherTime, retryTime] = [200, 5000];
@@ -58,7 +59,7 @@ export class Store {
   }
 
   private populate(zoneId: number) {
-    if (this.populated.has(zoneId)) return;
+    if (this.populated.has(zoneId) || !isZone(zoneId)) return;
     this.populated.add(zoneId);
     for (const person of peopleOf(zoneId)) {
       const id = person.rid.dataStr;
@@ -104,8 +105,8 @@ export class Store {
 
   private load(file: string) {
     const path = join(this.folder, file);
-    const content = readFileSync(path, 'utf8');
     try {
+      const content = readFileSync(path, 'utf8');
       const saved = JSON.parse(content, revive);
       if (file === 'world.json') {
         restore(this.world, saved);
@@ -126,9 +127,11 @@ export class Store {
 
   /** All drafts first, then all renames: what changed together, a trade say, also counts together. */
   private async write() {
-    const touched = [...this.touched];
-    this.touched.clear();
+    let touched: (Role | World)[] = [];
     try {
+      if (!existsSync(this.folder)) this.beginAnew();
+      touched = [...this.touched];
+      this.touched.clear();
       const changed = touched.map(one => ({ file: fileOf(one), content: JSON.stringify(one) }))
         .filter(({ file, content }) => this.written.get(file) !== content);
       await Promise.all(changed.map(({ file, content }) => writeDraft(this.draftOf(file), content)));
@@ -144,6 +147,13 @@ export class Store {
       this.writeIn(retryTime);
       this.onFailure?.();
     }
+  }
+
+  /** Somebody has deleted the folder: all that it held is written again. */
+  private beginAnew() {
+    mkdirSync(this.folder, { recursive: true });
+    this.written.clear();
+    for (const one of [this.world, ...this.all()]) this.touched.add(one as Role | World);
   }
 
   private draftOf(file: string) {

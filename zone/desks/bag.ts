@@ -64,6 +64,8 @@ const desk = {
       const entry = role.items.find(one => one.id === id) ?? refuse(17099, errors.tooFew);
       const count = quantity + (sold.get(entry) ?? 0);
       if (quantity < 1 || count > entry.quantity) refuse(17099, errors.tooFew);
+      // It would only be lost.
+      if (!priceOf(entry.base_id, 1).length) refuse(17099, errors.useless);
       sold.set(entry, count);
     }
     const gains = joined([...sold].flatMap(([{ base_id }, count]) => priceOf(base_id, count)));

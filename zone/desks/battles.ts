@@ -43,7 +43,7 @@ const desk = {
   },
   14015: (role, { unit_id, type }, zone) => {
     const enemies = (opponents[type] ?? unitSide)(unit_id, role, zone);
-    if (!enemies) return;
+    if (!enemies) refuse(12096, '没有这支队伍');
     const { name, fc, halo_id, fighters } = enemies;
     const hero_list = fighters.map(({ pos, base_id, lev, star, stage }) => ({ ...hero(0, base_id, { lev, star, stage }), pos }));
     return { name, fc, halo_id, hero_list };

@@ -45,8 +45,7 @@ const desk = {
     return { res: 1, msg: '', id };
   },
   20008: (role, { id, stage }) => {
-    const hero = ownHero(role, id);
-    if (!hero) return undefined;
+    const hero = ownHero(role, id) ?? refuse(12096, '没有这位修士');
     const promoted = { ...hero, stage };
     appraiseOwn(role, promoted);
     return { id, attr_list: promoted.attr_list };

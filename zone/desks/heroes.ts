@@ -8,7 +8,7 @@ const ownHero = (role: Role, id: number) => role.heroes.find(hero => hero.id ===
 
 const desk = {
   20000: listHeroes,
-  20001: (role, { id }) => ownHero(role, id),
+  20001: (role, { id }) => ownHero(role, id) ?? refuse(12096, '没有这位修士'),
   20014: (role, { hero_id, status }) => {
     const hero = ownHero(role, hero_id) ?? refuse(20014, '没有这位修士');
     hero.lock_status = Number(status === 1);

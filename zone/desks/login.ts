@@ -7,6 +7,10 @@ import { isProven } from '../proofs.ts';
 import { Role } from '../role.ts';
 import type { Session } from '../session.ts';
 import { passTime } from '../time.ts';
+import { isZone, takesNewRoles } from '../zones.ts';
+
+/** In a zone. */
+const mostRoles = 5;
 
 /** The way in: roles of an account, a new role, entering the game; and the clock. */
 export const login: Gate = {
@@ -15,6 +19,7 @@ export const login: Gate = {
     // Our own edition asks for no password; a channel's players bring the word that the list of zones gave them.
     const isKnown = platform === 'inside' || isProven(session.zone, sign, 'zones', platform, account, tstamp);
     if (!isKnown) refuse(10000, '登录已失效，请重新打开游戏');
+    if (!isZone(zoneid)) refuse(10000, '没有这个区服');
     session.leave();
     Object.assign(session, { account, platform, zoneId: zoneid });
     return { code: 1, msg: '', roles: ownRoles(session), version: '' };
@@ -22,6 +27,8 @@ export const login: Gate = {
   10004: (session, { name, sex, career, realm }) => {
     const { account, platform: reg_pf, zone, zoneId } = session;
     if (!account) refuse(10004, '请先登录');
+    if (!takesNewRoles(zoneId)) refuse(10004, '该区服暂不能创建角色');
+    if (ownRoles(session).length >= mostRoles) refuse(10004, '该区服的角色已满');
     name = name.trim();
     const fault = faultOf(name, { zone_id: zoneId }, zone.store);
     if (fault) refuse(10004, fault);

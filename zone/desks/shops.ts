@@ -50,7 +50,7 @@ const desk = {
     // Of this shop the client keeps no purchase.
     return type === shopType.Exchange ? [bought, answer(12100, shopOf(role, type, zone))] : bought;
   },
-  12110: (role, { type }, zone) => stock[type] && drawnShopOf(role, type, zone),
+  12110: (role, { type }, zone) => stock[type] ? drawnShopOf(role, type, zone) : refuse(12096, '没有这家商店'),
   12111: (role, { type, pos }) => {
     const fail = (code: number) => ({ res: 0, code, type, pos });
     // As he sees it: a shop of yesterday is drawn anew only when he is told.

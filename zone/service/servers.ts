@@ -2,31 +2,19 @@ import type { ServerZoneVo } from '../../src/login/ServerZoneVo.ts';
 import type { Service } from '../http.ts';
 import { proofOf } from '../proofs.ts';
 import type { Zone } from '../zone.ts';
+import { isWhite, unopened, zones } from '../zones.ts';
 import { playerOf } from './channel.ts';
 
-/** One for each state that players may find a zone in. All of them are served by this process. */
-const states: (Partial<ServerZoneVo> & { zone_name: string })[] = [
-  { zone_name: '一区 听雨轩', recomed: 1 },
-  { zone_name: '二区 望月台', isnew: 1 },
-  { zone_name: '三区 藏剑阁', is_maintain: '1' },
-  { zone_name: '四区 忘忧谷', forbid_create_role: 1 },
-  { zone_name: '五区 问天崖', isnew: 1 },
-];
-
-/** The last one opens at ten tomorrow, always. */
 const openingTime = (now: number) => Math.floor(new Date(now).setHours(24 + 10, 0, 0, 0) / 1000);
-
-/** Started as `ZONE_WHITE_LIST=1 npm start`, it lets everybody into zones that aren't open. */
-const is_white = Number(process.env.ZONE_WHITE_LIST === '1');
 
 /** The zones for a channel's players, with the roles of one account; without it with everybody's. */
 function listOf(zone: Zone, host: URL, platform: string, account?: string) {
-  const server_list = states.map((state, index): ServerZoneVo => ({
+  const server_list = zones.map((state, index): ServerZoneVo => ({
     zone_id: index + 1, platform, ip: host.hostname, port2: Number(host.port || 80),
-    open_time: index === states.length - 1 ? openingTime(zone.now()) : 0, is_maintain: '0', isnew: 0, recomed: 0, forbid_create_role: 0,
+    open_time: index + 1 === unopened ? openingTime(zone.now()) : 0, is_maintain: '0', isnew: 0, recomed: 0, forbid_create_role: 0,
     roles: rolesIn(zone, index + 1, platform, account), ...state,
   }));
-  return { is_white, server_list };
+  return { is_white: Number(isWhite), server_list };
 }
 
 function rolesIn({ store }: Zone, zoneId: number, platform: string, account?: string): ServerZoneVo['roles'] {
