@@ -28,8 +28,8 @@ export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === E
 export const isMagicWeapon = (baseId: number): boolean => rows[baseId]?.group === EItmGp.gp34;
 export const isOfKind = (baseId: number, { group, type }: { group: number; type: number }): boolean =>
   rows[baseId].group === group && rows[baseId].type === type;
-/** The extra attributes that tell how far a piece was strengthened and refined, and of its spirit. */
-const growth = [3, 4, 11];
+/** The extra attributes that tell of a piece's growth: levels of weapons, of seals and their spirit, levels and stars of swords. */
+const growth = [2, 3, 4, 11, 9, 10];
 export const isNew = ({ exattr }: Item): boolean => !exattr.some(({ type, value }) => value && growth.includes(type));
 export const magicWeapons = Object.keys(rows).map(Number).filter(isMagicWeapon);
 export const isItem = (baseId: number): boolean => baseId in rows;

@@ -7,6 +7,7 @@ import { lookType } from '../src/core/lists/SettingConst.ts';
 import { int64 } from '../src/net/int64.ts';
 import { Random } from './battle/random.ts';
 import { hero, heroIds } from './heroes.ts';
+import { outfits } from './outfits.ts';
 import { Role } from './role.ts';
 import { appraiseAll } from './roster.ts';
 
@@ -72,6 +73,7 @@ function person(name: string, zone_id: number, index: number, random: Random): R
     [lookType.head]: showing(rowsOf(heads), shown), [lookType.figure]: showing(rowsOf(figures), shown),
   };
   role.looks = role.looks.map(look => ({ ...look, val: worn[look.key] ?? look.val }));
+  for (const dress of outfits) dress(role, new Random(role.rid.dataNum));
   appraiseAll(role);
   return role;
 }

@@ -4,14 +4,14 @@ import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
 import { gainsOf } from './gains.ts';
+import { strip } from './gear.ts';
 import { enterHeroes } from './handbook.ts';
 import { appraise, isHero, spentOn } from './heroes.ts';
-import { item } from './items.ts';
 import type { Role } from './role.ts';
 import { ToldList } from './told.ts';
 
-/** How many heroes a player has room for. */
-export const room = 100;
+/** How many heroes a player has room for: each purchase adds some. */
+export const roomOf = ({ room_purchases }: Readonly<Role>): number => 100 + 5 * room_purchases;
 
 /** Takes a hero out of all line-ups. */
 export function leaveLineups(role: Role, hero: HeroInfo): void {
@@ -24,8 +24,7 @@ export function giveUp(role: Role, heroes: HeroInfo[]): void {
   role.heroes = role.heroes.filter(one => !heroes.includes(one));
   for (const one of heroes) {
     leaveLineups(role, one);
-    const worn = [one.eqm_list, one.weapon_list, one.jinnang_list, one.seal_list, one.jade_list, one.horse_list].flat();
-    for (const { id, base_id, exattr } of worn) role.items.push(item(id, base_id, { exattr }));
+    strip(role, one);
     role.gain(spentOn(one));
   }
 }
@@ -52,7 +51,7 @@ const told = new ToldList<HeroInfo>();
 /** All heroes; from now on the client hears of changes. */
 export function listHeroes(role: Readonly<Role>): Answer<20000> {
   told.mark(role, role.heroes);
-  return { list: role.heroes, resolve_flag: 0, max_num: room, buy_count: 0 };
+  return { list: role.heroes, resolve_flag: 0, max_num: roomOf(role), buy_count: role.room_purchases };
 }
 
 /** Pushes who is gone, who has changed, and who is new. */

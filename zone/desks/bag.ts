@@ -7,7 +7,7 @@ import { isHero } from '../heroes.ts';
 import { choicesIn, type Gain, isItem, isSingle, type Item, priceOf } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
-import { room } from '../roster.ts';
+import { roomOf } from '../roster.ts';
 import { listStorage, listStorages, tellStorages } from '../storages.ts';
 
 type Rows<Row> = Record<number, Row | undefined>;
@@ -80,7 +80,7 @@ const desk = {
     if (!gift || num < 1 || num > gift.quantity) return fail(errors.tooFew);
     if (!choice) return fail(errors.useless);
     const gained = { base_id: select_id, num: choice.num * num };
-    if (isHero(select_id) && role.heroes.length + gained.num > room) return fail(errors.heroesFull);
+    if (isHero(select_id) && role.heroes.length + gained.num > roomOf(role)) return fail(errors.heroesFull);
     role.take(gift, num);
     reward(role, [gained], NOTICE_TYPE.popup);
     return { res: 1, code: 0 };
@@ -91,7 +91,7 @@ const desk = {
     const isPaid = ({ base_id, num }: Gain) => role.count(base_id) >= num * (heroes[base_id]?.num ?? Infinity);
     if (list.some(({ num }) => num < 1) || !wanted.every(isPaid)) return fail(errors.tooFew);
     const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
-    if (role.heroes.length + made.length > room) return fail(errors.heroesFull);
+    if (role.heroes.length + made.length > roomOf(role)) return fail(errors.heroesFull);
     for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
     role.recruit(made);
     return { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) };

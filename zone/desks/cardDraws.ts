@@ -4,7 +4,7 @@ import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, type Pool } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
 import type { Role } from '../role.ts';
-import { room } from '../roster.ts';
+import { roomOf } from '../roster.ts';
 import type { Zone } from '../zone.ts';
 
 type CardDraw = Answer<30420>['draw_list'][number];
@@ -58,7 +58,7 @@ const desk = {
     const own = findDraw(role, draw_id, zone);
     const card = own && group_id > 0 && cardOf(own, group_id);
     if (!card || own.status) refuse(30423, '没有可领取的卡');
-    if (role.heroes.length + card.ids.length > room) refuse(30423, '修士剩余空间不足');
+    if (role.heroes.length + card.ids.length > roomOf(role)) refuse(30423, '修士剩余空间不足');
     own.status = 1;
     role.recruit(card.ids.map(({ base_id }) => base_id));
     return { res: 1, msg: '', draw_id, group_id };

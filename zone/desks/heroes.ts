@@ -2,7 +2,7 @@ import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { heroIds, isHero } from '../heroes.ts';
 import type { Role } from '../role.ts';
-import { appraiseAll, leaveLineups, listHeroes, room, tellHeroes } from '../roster.ts';
+import { appraiseAll, leaveLineups, listHeroes, roomOf, tellHeroes } from '../roster.ts';
 
 const ownHero = (role: Role, id: number) => role.heroes.find(hero => hero.id === id);
 
@@ -31,7 +31,7 @@ const mostStars = 20;
 function activate(role: Role, baseIds: number[], star?: number): void {
   if (!baseIds.every(isHero)) refuse(12096, '没有这位修士');
   if (star !== undefined && !(Number.isInteger(star) && star >= 1 && star <= mostStars)) refuse(12096, `星级须为1至${mostStars}`);
-  if (role.heroes.length + baseIds.length > room) refuse(12096, '修士席位不足');
+  if (role.heroes.length + baseIds.length > roomOf(role)) refuse(12096, '修士席位不足');
   role.recruit(baseIds, star ? { star } : {});
 }
 

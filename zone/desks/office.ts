@@ -4,7 +4,7 @@ import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, isWithinDay, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
 import type { Gain } from '../items.ts';
-import { room } from '../roster.ts';
+import { roomOf } from '../roster.ts';
 import { reward } from './bag.ts';
 
 const [factionToken, jade] = [1000120, 18];
@@ -24,7 +24,7 @@ const desk = {
   30301: (role, { realm_id, count }, zone) => {
     if (realm_id < 1 || realm_id > 4 || count < 1) refuse(30301, '请先选择一个阵营');
     if (!isWithinDay(role, ECjType.jjf, count, zone)) refuse(30301, '今日次数已用完，请明日再来');
-    if (role.heroes.length + count > room) refuse(30301, '修士剩余空间不足');
+    if (role.heroes.length + count > roomOf(role)) refuse(30301, '修士剩余空间不足');
     if (role.count(factionToken) < count) refuse(30301, '阵营令不足');
     role.spend(factionToken, count);
     const pool = { kind: ECjType.jjf, lots: lotsOf(realm_id) };

@@ -5,7 +5,7 @@ import type { Desk, Feature } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
 import { Role } from '../role.ts';
-import { room } from '../roster.ts';
+import { roomOf } from '../roster.ts';
 import type { Zone } from '../zone.ts';
 
 const { friend, famous, point } = ERecruitType;
@@ -108,7 +108,7 @@ const desk = {
     const fail = (msg: string) => ({ ...stateOf(role, zone), type, res: 0, msg, change_list: [] });
     const counter = counters[type];
     if (!counter || times !== 1 && (times !== RECRUIT_TEN_COUNT || type === point)) return fail('暂未开放');
-    if (role.heroes.length + times > room) return fail('修士剩余空间不足');
+    if (role.heroes.length + times > roomOf(role)) return fail('修士剩余空间不足');
     const { cjType, score } = counter;
     if (cjType && !isWithinDay(role, cjType, times, zone)) return fail('今日次数已用完，请明日再来');
     const fault = counter.pay(role, times, zone);

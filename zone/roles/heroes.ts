@@ -8,6 +8,8 @@ export const heroes = () => ({
   heroes: first.map((baseId, index) => hero(index + 1, baseId, { field_list: [{ type: embattleType.base }] })),
   /** The highest id that a hero ever had. None is given out again: a late request would reach another hero. */
   last_hero_id: first.length,
+  /** How often it has bought room for more heroes. */
+  room_purchases: 0,
   /** Who stands where, by the kinds of line-ups: places count from 1. */
   lineups: { [embattleType.base]: first.map((_, index) => ({ pos: index + 1, id: index + 1 })) } as Record<number, { pos: number; id: number }[]>,
 });

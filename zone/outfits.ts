@@ -1,0 +1,7 @@
+/** What the zone's people have besides heroes: whoever builds a new way to grow gives it to them too, as much as fits their level. */
+import type { Random } from './battle/random.ts';
+import type { Role } from './role.ts';
+
+/** Each gets its own luck, so that a new one changes nobody's other things. */
+export const outfits: readonly ((role: Role, random: Random) => void)[] = [
+];
