@@ -1,7 +1,7 @@
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
-import { EVT20, EVT53, EVT66, EVT67, EVT70, EVT71 } from '../core/lists/HeroConst.ts';
+import { EVT20, EVT53, EVT66, EVT67, EVT70, EVT71, ICType } from '../core/lists/HeroConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -9,9 +9,13 @@ import { RedType } from '../ui/red/RedType.ts';
 import * as advice from './advice.ts';
 import * as awakening from './awakening.ts';
 import * as badges from './badges.ts';
+import * as gearChoices from './gear/choices/choices.ts';
 import * as divineWeapons from './gear/divineWeapons.ts';
+import * as gearEffects from './gear/effects.ts';
 import * as equipment from './gear/equipment.ts';
 import * as jade from './gear/jade.ts';
+import * as jadeStrengthening from './gear/jadeStrengthening.ts';
+import type { YsQhUiVo } from './gear/jadeStrengthening.ts';
 import * as magicWeapons from './gear/magicWeapons.ts';
 import * as mounts from './gear/mounts.ts';
 import * as seals from './gear/seals.ts';
@@ -50,9 +54,12 @@ export class HeroCtrl extends joined(
   choices,
   divineWeapons,
   equipment,
+  gearChoices,
+  gearEffects,
   handbook,
   handbookPages,
   jade,
+  jadeStrengthening,
   kinds,
   levels,
   locks,
@@ -153,6 +160,12 @@ export class HeroCtrl extends joined(
 
   // ---- gear
 
+  /** The place for which silk bags, jade or flying swords are chosen. */
+  silkTarPos = 0;
+  /** The jade that is being strengthened, the materials chosen for it (entries of the bag, and how many), and whether they are on their way. */
+  ysQhUiDt: YsQhUiVo | null = null;
+  ysQhMsDt: Map<number, number> | null = null;
+  isYsQhSent = false;
   /** The stars of the magic weapons that are activated. */
   magicWeaponDic = new Map<number, number>();
 
@@ -172,6 +185,13 @@ export class HeroCtrl extends joined(
     this.aNetLit(20014, this.on20014);
     this.aNetLit(14024, this.scRemove);
     this.aNetLit(20069, this.rv20069);
+    for (const command of [20030, 20032, 20050, 20052, 20055, 20057] as const) this.aNetLit(command, this.onGearChosen);
+    this.aNetLit(20031, this.onGearRefused);
+    this.aNetLit(20051, this.onGearRefused);
+    this.aNetLit(20054, this.on20054);
+    this.aNetLit(20033, ({ list }) => this.offerWorn(ICType.silk, list));
+    this.aNetLit(20053, ({ list }) => this.offerWorn(ICType.ys, list));
+    this.aNetLit(20058, ({ res, msg, list }) => res ? this.offerWorn(ICType.hrs, list) : g.GlobalCtrl.showErrorMsg(msg));
     this.aNetLit(32000, this.rv32000);
     this.aNetLit(32002, this.rv32002);
     this.addEventListener(EVT53, this.gDtByRlm, this);
@@ -199,6 +219,11 @@ export class HeroCtrl extends joined(
     this.send20069();
     this.send20013();
     this.snMsg(32000);
+  }
+
+  /** Nobody knows whether the materials have arrived. */
+  override startAutoConnect(): void {
+    if (this.isYsQhSent) this.cHYsQhUi();
   }
 
   override clearCtrlState(): void {

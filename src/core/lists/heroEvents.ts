@@ -1,4 +1,8 @@
 /** What the heroes' model tells, and what screens ask of its controller through it. */
+import type { HCSRItemVo } from '../../hero/gear/choices/records.ts';
+import type { HSIFRenVo } from '../../hero/gear/effects.ts';
+import type { HYsItSlotVo } from '../../hero/gear/jade.ts';
+import type { HYsQhItRenVo, YsQhUiVo } from '../../hero/gear/jadeStrengthening.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
 import type {
   HandbookHero, HandbookRecord, HeroAdvice, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData,
@@ -77,6 +81,27 @@ export const EVT1 = eventNamed<HeroAdvice[]>('e1');
 export const EVT61 = eventNamed<[result: HeroWakeResultVo]>('e61');
 /** Carries all attributes of a hero. */
 export const EVT65 = eventNamed<[attributes: HeroAttrShowVo]>('e65');
+
+// ---- gear that is chosen from the bag, or from other heroes
+
+/** Carries for whom it is chosen, and what: an `ICType`. */
+export const EVT77 = eventNamed<[hero: Pick<HeroVo, 'id'>, kind: number]>('e77');
+/** Carries what is offered, and on which page of which kind. */
+export const EVT78 = eventNamed<[offers: HCSRItemVo[], page: number, kind: number]>('e78');
+
+/** Carries what the silk bags or the jade of a hero do, and which of the two: an `IXqType`. */
+export const EVT79 = eventNamed<[rows: HSIFRenVo[], kind: number]>('e79');
+/** Carries the hero whose silk bags are to be shown. */
+export const EVT76 = eventNamed<[hero: HeroVo]>('e76');
+/** The tab of jade was chosen: carries the hero, and his places. */
+export const EVT12 = eventNamed<[hero: HeroVo, places: HYsItSlotVo[]]>('e12');
+/** Carries the jade that is being strengthened, and what it can be fed with. */
+export const EVT13 = eventNamed<[jade: YsQhUiVo]>('e13');
+export const EVT14 = eventNamed<[materials: HYsQhItRenVo[]]>('e14');
+/** Carries what the choice has just brought or cost: it floats up. */
+export const EVT15 = eventNamed<[text: string]>('e15');
+/** A jade was strengthened. */
+export const EVT16 = eventNamed('e16');
 
 // ---- the handbook
 

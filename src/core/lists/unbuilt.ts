@@ -213,7 +213,6 @@ export type Unbuilt =
   | 'HeroCtrl.opRsetUi'
   | 'HeroCtrl.openHeroBuyGirdUi'
   | 'HeroCtrl.openHeroResolveUi'
-  | 'HeroCtrl.openHeroSilkBookSystemUi'
   | 'HeroCtrl.openMagicWeaponBookMainUi'
   | 'HeroCtrl.openSkinUi'
   | 'HeroCtrl.passjhNum'

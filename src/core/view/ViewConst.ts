@@ -39,7 +39,7 @@ const classNames = {
   heroGodPowerChangeUi: 'HeroGodPowerChangeUi', heroGodPowerOverviewUi: 'HeroGodPowerOverviewUi',
   resolveSystemUi: 'ResSysUi', heroResolveRewardUi: 'HRlveRUi', heroBuyGirdUi: 'HBuyGUi', heroAttributeResultUi: 'HAttRsUi',
   heroWakeRtUi: 'HWakeRtUi', heroAttrbuteShowUi: 'HAttSUi', heroHandBookMainUi: 'HHBMainUi', shenBingStrengthenUi: 'SBSTUi',
-  shenBingCostAlertUi: 'SBCAUi', shenBingResolveUi: 'SBRUi', heroChoiceSilkUi: 'HCSUi', heroSilkInfoUi: 'HSIFUi',
+  shenBingCostAlertUi: 'SBCAUi', shenBingResolveUi: 'SBRUi', heroChoiceSilkUi: 'HCSUi', heroSilkInfoUi: 'HSIFUi', silkui: 'HeroSilkUi',
   heroSilkBookSystemUi: 'HSilkHBSysUi', heroPreviewUi: 'HPVUi', heroInstructionsUi: 'HInstrucUi',
   heroSealCultivateUi: 'HSCUi', heroSealDsUi: 'HeroSealDsUi', heroSealDsLevUpUi: 'HDsLvUpUi', heroSkinUi: 'HSkinUi',
   heroSkinShowUi: 'HSkinShowUi', heroComTfUi: 'HeroComTfUi', hYsQhUi: 'HYsQhUi', hrsTrn: 'HrsTrn', hrsStarSuc: 'HrsStarSuc',

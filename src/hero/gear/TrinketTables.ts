@@ -70,6 +70,9 @@ export interface JadeRow {
 export interface JadePlaceRow {
   need_role_lev: number;
   need_star: number;
+  /** The type of jade that goes there. */
+  need_type: number;
+  pos_name: string;
 }
 
 export interface MountRow {
@@ -127,6 +130,11 @@ export class TrinketTables extends ModelBase {
   /** What a silk bag does for some heroes. */
   getHeroJinNangDescData(): Rows<{ item_id: number; hero: number[]; desc: string }> {
     return this.rows('jinnang', 'desc');
+  }
+
+  /** A place for silk bags. */
+  getHeroJinNangPosData(place: number): { need_role_lev: number } | undefined {
+    return this.row('jinnang', 'pos', place);
   }
 
   // ---- seals
