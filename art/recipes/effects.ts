@@ -17,6 +17,7 @@ import { gleams } from './gleams.ts';
 import { beacons } from './guide.ts';
 import { glory } from './notices.ts';
 import { stamp } from './results.ts';
+import { rowLights } from './seals.ts';
 import { dice } from './scenery.ts';
 
 /** Light, hue and deep hue. */
@@ -71,7 +72,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
-  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings,
+  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights,
 
   /** Round a large button. */
   shine: glitter(112, 30),

@@ -96,7 +96,8 @@ const counter = picture(64, 64, rect(1, 1, 62, 62, 14, edged('url(#lacquer)', 'u
 /** By the place on a hero: what belongs there. */
 const places: Record<number, string> = { 1: 'broadsword', 2: 'robe', 3: 'crown', 4: 'boots' };
 
-const place = (shape: string): Picture => picture(64, 64, symbol(shape, 4, 5, 56, night, 'opacity=".35"') + symbol(shape, 4, 3, 56, '#d9c79c', 'opacity=".8"'));
+/** The sign of a place where a hero wears nothing. */
+export const emptyPlace = (shape: string): Picture => picture(64, 64, symbol(shape, 4, 5, 56, night, 'opacity=".35"') + symbol(shape, 4, 3, 56, '#d9c79c', 'opacity=".8"'));
 
 sheet('comb', {
   comb_halo: halo, comb_spark: spark, comb_counter: counter,
@@ -104,4 +105,4 @@ sheet('comb', {
   bb_art_4jn2: picture(64, 64, circle(32, 32, 30, tone('url(#glow)', .7)) + symbol('swap-bag', 6, 6, 52, 'url(#snow)') + glint(50, 14, 9, '#fff')),
 });
 
-sheet('common3', family('hero_equip_icon', places, place));
+sheet('common3', family('hero_equip_icon', places, emptyPlace));

@@ -30,6 +30,7 @@ import './ornaments.ts';
 import './ranking.ts';
 import './recruit/pictures.ts';
 import './results.ts';
+import './seals.ts';
 import './shop.ts';
 import './slots.ts';
 import './survey.ts';

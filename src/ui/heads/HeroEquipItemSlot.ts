@@ -1,11 +1,11 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { removeTweens } from '../../engine/tween.ts';
-import type { ExAttrVo } from '../../bag/BackpackCtrl.ts';
 import { g, tell } from '../../core/g.ts';
 import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { rUiClkEft, uRUiClkEft } from '../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
+import type { Piece } from '../../hero/gear/pieces.ts';
 import { ItemMarks } from '../item/ItemMarks.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
 import { loopEffect } from '../parts/loopEffect.ts';
@@ -20,7 +20,7 @@ export interface EquipInSlot {
   id?: number;
   quantity?: number;
   hero_id?: number;
-  exattr?: ExAttrVo[];
+  exattr?: Piece['exattr'];
 }
 
 /** What the piece before had. */
