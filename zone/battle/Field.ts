@@ -1,3 +1,4 @@
+import { getFighting } from '../../src/core/global/fighting.ts';
 import { EBuffExeType, EFightAttrType } from '../../src/core/lists/EntityConst.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';
 import { Combatant } from './Combatant.ts';
@@ -5,11 +6,19 @@ import type { Random } from './random.ts';
 import { Recorder } from './Recorder.ts';
 import type { Side } from './sides.ts';
 
+/**
+ * Who is stronger than the others by more than the first strikes harder: weak enemies are soon felled. Of those with half the
+ * power nearly every blow fells one.
+ */
+const [superior, mastery] = [1.2, 6];
+
 /** Where both sides stand, and what can happen to anybody there. */
 export class Field {
   readonly record = new Recorder();
   /** Attackers first, each side by place. */
   readonly teams: Combatant[][];
+  /** By how much each side strikes harder than its attack tells. */
+  private readonly masteries: number[];
   /** Counts the turns of all heroes. */
   turn = 0;
   private lastBuff = 0;
@@ -17,6 +26,12 @@ export class Field {
   constructor(sides: readonly Side[], readonly random: Random) {
     this.teams = sides.map(({ fighters }, index) =>
       fighters.toSorted((one, other) => one.pos - other.pos).map(fighter => new Combatant(index + 1, fighter)));
+    const [own, other] = sides.map(({ fighters }) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0));
+    this.masteries = [own / other, other / own].map(ratio => 1 + mastery * Math.max(0, ratio - superior));
+  }
+
+  masteryOf({ group }: Combatant): number {
+    return this.masteries[group - 1];
   }
 
   /** From 1 on. */

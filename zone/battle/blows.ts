@@ -20,9 +20,10 @@ export const isCritical = (actor: Combatant, target: Combatant, random: Random):
  * What a blow with a share of the attack does, before friends and shields of the target take their part. In the second round
  * it does so twice, in the third three times: no battle takes long.
  */
-export function damageOf(actor: Combatant, target: Combatant, share: number, isCritical: boolean, { random, round }: Field, pierced = 0): number {
+export function damageOf(actor: Combatant, target: Combatant, share: number, isCritical: boolean, field: Field, pierced = 0): number {
   const { attack } = actor;
-  const force = round * attack ** 2 / (attack + 2 * target.defence(pierced)) * share / 100 * random.between(.95, 1.05);
+  const { random, round } = field;
+  const force = field.masteryOf(actor) * round * attack ** 2 / (attack + 2 * target.defence(pierced)) * share / 100 * random.between(.95, 1.05);
   const factor = Math.max(.1, 1 + edge('damage', actor, target)) * (isCritical ? Math.max(1, criticalFactor + edge('criticalDamage', actor, target)) : 1);
   return force * factor;
 }

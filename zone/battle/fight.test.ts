@@ -107,6 +107,15 @@ test.each([{ strength: 1, least: .42, most: .62 }, { strength: 1.2, least: .78, 
     expect(Math.abs(mean(({ round_list }) => round_list.length) - 3.5)).toBeLessThan(.5);
   });
 
+test('weak enemies fall in the first round, or soon after it', () => {
+  const roundsAgainst = (strength: number) => {
+    const lengths = [...battles(100, strength)].map(({ report }) => report.round_list.length);
+    return lengths.reduce((sum, length) => sum + length) / lengths.length;
+  };
+  expect(roundsAgainst(2)).toBeLessThan(2.1);
+  expect(roundsAgainst(3)).toBeLessThan(1.1);
+});
+
 test('attackers who run out of rounds have lost', () => {
   const { report } = fight({ type: 0, scene: 1, sides: [side(ids.slice(0, 2)), side(ids.slice(2, 4))], rounds: 1, seed: 1 });
   expect(report).toMatchObject({ result: 0, max_round: 1, round_list: [{ round: 1 }] });
