@@ -9,6 +9,13 @@ export interface Cost {
   num: number;
 }
 
+/** A cost that a table writes as "coin,500", or as "1000160,0,2": an item, whether it is bound, and how many. */
+export function costOf(text: string): Cost {
+  const [label, ...numbers] = text.split(',');
+  const num = Number(numbers.at(-1));
+  return Number(label) ? { label: 'item', base_id: Number(label), num } : { label, num };
+}
+
 type Purses = Record<string, number | undefined>;
 
 const owned = (role: Readonly<Role>, { label, base_id = 0 }: Cost) =>

@@ -1,6 +1,6 @@
 import assets from '../resource/config/game/assets_data.json' with { type: 'json' };
 import table from '../resource/config/game/item_data.json' with { type: 'json' };
-import { EItmGp } from '../src/core/lists/BackpackConst.ts';
+import { EItmGp, IEquipAttrType } from '../src/core/lists/BackpackConst.ts';
 import { sentName } from '../src/core/role/roleFields.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
@@ -28,8 +28,9 @@ export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === E
 export const isMagicWeapon = (baseId: number): boolean => rows[baseId]?.group === EItmGp.gp34;
 export const isOfKind = (baseId: number, { group, type }: { group: number; type: number }): boolean =>
   rows[baseId].group === group && rows[baseId].type === type;
+const { weaponStren, sealStren, sealRefine, mgLev, hrsLv, hrsStar } = IEquipAttrType;
 /** The extra attributes that tell of a piece's growth: levels of weapons, of seals and their spirit, levels and stars of swords. */
-const growth = [2, 3, 4, 11, 9, 10];
+const growth: number[] = [weaponStren, sealStren, sealRefine, mgLev, hrsLv, hrsStar];
 export const isNew = ({ exattr }: Item): boolean => !exattr.some(({ type, value }) => value && growth.includes(type));
 export const magicWeapons = Object.keys(rows).map(Number).filter(isMagicWeapon);
 export const isItem = (baseId: number): boolean => baseId in rows;

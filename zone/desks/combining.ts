@@ -2,7 +2,8 @@ import table from '../../resource/config/game/comb_data.json' with { type: 'json
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { RecipeRow, SilkRecipeRow } from '../../src/comb/CombModel.ts';
 import type { Desk, Feature } from '../desk.ts';
-import { type Gain, isNew, isOfKind, type Item } from '../items.ts';
+import { countCopies, useUpCopies } from '../growth.ts';
+import { type Gain, isOfKind } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
 
@@ -14,18 +15,6 @@ const silksNeeded = 3;
 /** Numbers in the table of error codes. */
 const errors = { coins: 3, tooFew: 5 };
 
-/** What lies in the bag of a kind and was never grown: only that serves as material. */
-const materials = (role: Readonly<Role>, baseId: number): Item[] => role.items.filter(one => one.base_id === baseId && isNew(one));
-const countOf = (items: Item[]) => items.reduce((sum, { quantity }) => sum + quantity, 0);
-
-function useUp(role: Role, baseId: number, num: number) {
-  for (const one of materials(role, baseId)) {
-    const part = Math.min(one.quantity, num);
-    if (part) role.take(one, part);
-    num -= part;
-  }
-}
-
 /** What all there is on a page makes, from the lowest tier up: what comes out of one counts for the next. */
 function plan(role: Readonly<Role>, group: number, type: number) {
   const made = new Map<number, number>();
@@ -33,7 +22,7 @@ function plan(role: Readonly<Role>, group: number, type: number) {
   let coin = 0;
   for (const { type1, type2, loss: [{ base_id, num }], currency_loss: [price], gain: [target] } of Object.values(table[1])) {
     if (type1 !== type || type2 !== group) continue;
-    const owned = countOf(materials(role, base_id));
+    const owned = countCopies(role, base_id);
     const passed = made.get(base_id) ?? 0;
     const affordable = Math.floor((role.coin - coin) / price.num);
     const count = Math.min(Math.floor((owned + passed) / num), affordable);
@@ -55,10 +44,10 @@ const desk = {
     const row = recipes[id];
     if (!row || num < 1) return fail(errors.tooFew);
     const { loss: [material], currency_loss: [price], gain: [target] } = row;
-    if (countOf(materials(role, material.base_id)) < material.num * num) return fail(errors.tooFew);
+    if (countCopies(role, material.base_id) < material.num * num) return fail(errors.tooFew);
     if (role.coin < price.num * num) return fail(errors.coins);
     role.coin -= price.num * num;
-    useUp(role, material.base_id, material.num * num);
+    useUpCopies(role, material.base_id, material.num * num);
     reward(role, [{ base_id: target.base_id, num: target.num * num }], NOTICE_TYPE.combining);
     return { res: 1, err_code: 0 };
   },
@@ -70,7 +59,7 @@ const desk = {
     const { coin, used, list } = plan(role, group, type);
     if (!list.length) return { res: 0, msg: '材料不足' };
     role.coin -= coin;
-    for (const [baseId, num] of used) useUp(role, baseId, num);
+    for (const [baseId, num] of used) useUpCopies(role, baseId, num);
     reward(role, list, NOTICE_TYPE.combining);
     return { res: 1, msg: '' };
   },

@@ -5,6 +5,8 @@ import type { RewardVo } from '../../ui/item/PropsCtrl.ts';
 import { is } from '../../registry/registry.ts';
 import { g } from '../g.ts';
 
+export { IEquipAttrType } from '../lists/BackpackConst.ts';
+
 /** What stands for a count of 0. */
 export const StrPreType = { none: '', chuShi: '初始', jihuo: '激活' } as const;
 /** What follows any other count. */
@@ -18,27 +20,6 @@ export const activityStatus = { close: 0, open: 1, end: 2, close2: 3 } as const;
 
 /** The four factions. */
 export const ECountryType = { none: 0, wei: 1, shu: 2, wu: 3, qun: 4 } as const;
-
-/** What the extra attributes of an item hold. */
-export const IEquipAttrType = {
-  endTime: 1,
-  /** Strengthening of a divine weapon. */
-  weaponStren: 2,
-  sealStren: 3,
-  sealRefine: 4,
-  /** Level and stars of a god animal. */
-  godStren: 5,
-  godStar: 6,
-  /** Level and experience of a silk bag. */
-  ysLev: 7,
-  ysExp: 8,
-  /** Level and stars of a mount. */
-  hrsLv: 9,
-  hrsStar: 10,
-  /** Imbuing, and the camp passes that count for it on another player's item. */
-  mgLev: 11,
-  passNum: 12,
-} as const;
 
 const effectIds = [
   1000003, 1000012, 1000016, 1000017, 1000018, 1000019, 1000020, 1000021, 1000022, 1000031, 1000032, 1000033, 1000034, 1000035, 1000036, 1000037, 1000039, 1000040, 1000043,

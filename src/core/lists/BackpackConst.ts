@@ -66,6 +66,27 @@ export const EItmGp = {
   gp36: 36,
 } as const;
 
+/** What the extra attributes of an item hold. */
+export const IEquipAttrType = {
+  endTime: 1,
+  /** Strengthening of a divine weapon. */
+  weaponStren: 2,
+  sealStren: 3,
+  sealRefine: 4,
+  /** Level and stars of a god animal. */
+  godStren: 5,
+  godStar: 6,
+  /** Level and experience of a silk bag. */
+  ysLev: 7,
+  ysExp: 8,
+  /** Level and stars of a mount. */
+  hrsLv: 9,
+  hrsStar: 10,
+  /** Imbuing, and the camp passes that count for it on another player's item. */
+  mgLev: 11,
+  passNum: 12,
+} as const;
+
 // ---- the pages of the bag
 
 export const EItemType = {
