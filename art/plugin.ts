@@ -4,7 +4,7 @@ import type { Plugin } from 'vite';
 import { tellFirstFiles } from '../build/manifest.ts';
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { root } from './folders.ts';
-import { filesForLogin, publish, tablesForCity } from './publish.ts';
+import { filesForLogin, publish, tablesTogether } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
 
 /** Puts `resource/` into the build, with everything that the recipes paint. While developing the local zone serves both. */
@@ -14,7 +14,7 @@ export const painted = (): Plugin => ({
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));
     const resources = await readResources();
-    const { published, paths } = publish(new Map([...readFiles(), ...await paintAll(resources)]), tablesForCity(resources));
+    const { published, paths } = publish(new Map([...readFiles(), ...await paintAll(resources)]), tablesTogether(resources));
     for (const [path, content] of published) {
       const file = resolve(dir!, 'resource', path);
       mkdirSync(dirname(file), { recursive: true });

@@ -26,10 +26,12 @@ test('the client finds every published file, also where digests begin alike; wha
   expect(Object.keys(files).filter(path => published.has(path))).toEqual(['config/global/DynamicConfig.json']);
 });
 
-test('tables that are loaded together come in one file, and each is found in it', async () => {
-  const files = { 'config/game/item_data.json': { 1: '灵石' }, 'config/game/language.json': { hello: '道友' }, 'assets/ui/city.json': { frames: {} } };
+test('tables that are loaded together come in one file, and each is found in it; others in another', async () => {
+  const forCity = { 'config/game/item_data.json': { 1: '灵石' }, 'config/game/language.json': { hello: '道友' }, 'assets/ui/city.json': { frames: {} } };
+  const forFeatures = { 'config/game/shop_data.json': { 1: '丹药' }, 'config/game/travel_data.json': { 1: '云游' } };
+  const files = { ...forCity, ...forFeatures };
   const { published } = publish(new Map(Object.entries({ ...files, [mapPath]: {} }).map(([path, table]) => [path, Buffer.from(JSON.stringify(table))])),
-    new Set(Object.keys(files)));
+    [forCity, forFeatures].map(tables => new Set(Object.keys(tables))));
   const fetched: string[] = [];
   vi.stubGlobal('fetch', async (address: string) => {
     fetched.push(address);
@@ -37,7 +39,7 @@ test('tables that are loaded together come in one file, and each is found in it'
   });
   const controller = Object.assign(new VersionController(), { versionCfg: JSON.parse(`${published.get(mapPath)}`) });
   const tables = await Promise.all(Object.keys(files).map(path => fetchJson(controller.getResUrlByVersion(`resource/${path}`))));
-  expect([tables, fetched.length]).toEqual([Object.values(files), 2]);
+  expect([tables, fetched.length]).toEqual([Object.values(files), 3]);
   vi.unstubAllGlobals();
 });
 

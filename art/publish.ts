@@ -11,10 +11,13 @@ const isMap = (path: string) => path.endsWith('_version.json');
 export const filesOf = ({ url, type }: ResourceRow): string[] =>
   type === 'sheet' || type === 'font' ? [url, url.replace(/\w+$/, 'webp')] : [url];
 
-/** The tables that the game loads together, before the city shows. Those of the login come one by one, as soon as they can. */
-export function tablesForCity({ groups, resources }: ResourceFile): Set<string> {
-  const keys = Object.entries(groups).flatMap(([group, members]) => group === 'preload' ? [] : members);
-  return new Set(keys.map(key => resources[key].url).filter(path => /\.(json|fnt)$/.test(path)));
+/**
+ * The tables that the game loads together: before the city shows, and with the features. Those of the login come one by one, as soon
+ * as they can.
+ */
+export function tablesTogether({ groups: { preload, features, ...city }, resources }: ResourceFile): Set<string>[] {
+  return [Object.values(city).flat(), features].map(keys =>
+    new Set(keys.map(key => resources[key].url).filter(path => /\.(json|fnt)$/.test(path))));
 }
 
 /** What the login's first picture is made of. */
@@ -30,10 +33,10 @@ interface Published {
 }
 
 /**
- * Gives files their published names; the tables `together` become parts of one in each folder. The version map then tells the
+ * Gives files their published names; tables that come `together` become parts of one in each folder. The version map then tells the
  * client which is which.
  */
-export function publish(files: ReadonlyMap<string, Uint8Array>, together: ReadonlySet<string> = new Set()): Published {
+export function publish(files: ReadonlyMap<string, Uint8Array>, together: readonly ReadonlySet<string>[] = []): Published {
   const published = new Map<string, Uint8Array>();
   const paths = new Map<string, string>();
   const add = (path: string, name: string, content: Uint8Array) => {
@@ -45,7 +48,7 @@ export function publish(files: ReadonlyMap<string, Uint8Array>, together: Readon
   const tell = (key: string, name: string) => {
     if ((names[key] ??= name) !== name) throw new Error(`The version map can't tell assets/${key} from config/${key}`);
   };
-  const joined: Record<string, Record<string, unknown>> = {};
+  const joined = together.map((): Record<string, Record<string, unknown>> => ({}));
   for (const [path, content] of files) {
     if (isMap(path)) continue;
     if (isKept(path)) {
@@ -54,15 +57,16 @@ export function publish(files: ReadonlyMap<string, Uint8Array>, together: Readon
     }
     const folder = /^(assets|config)\//.exec(path)?.[0] ?? '';
     const key = path.slice(folder.length);
-    if (together.has(path)) {
-      (joined[folder] ??= {})[key] = JSON.parse(new TextDecoder().decode(content));
+    const group = together.findIndex(paths => paths.has(path));
+    if (group >= 0) {
+      (joined[group][folder] ??= {})[key] = JSON.parse(new TextDecoder().decode(content));
       continue;
     }
     const name = nameOf(content);
     tell(key, name);
     add(path, folder + name + extname(path), content);
   }
-  for (const [folder, tables] of Object.entries(joined)) {
+  for (const [folder, tables] of joined.flatMap(Object.entries<Record<string, unknown>>)) {
     const content = Buffer.from(JSON.stringify(tables));
     const file = `${nameOf(content)}.json`;
     published.set(folder + file, content);

@@ -10,7 +10,7 @@ import { numberFaces } from './recipes/numbers.ts';
 import './recipes/index.ts';
 import { allFiles, allSheets } from './register.ts';
 
-/** What loads together, apart from tables and numbers. A sheet that no group names comes with the first screen that shows it. */
+/** What loads together, apart from most tables and all numbers. A sheet that no group names comes with the first screen that shows it. */
 const groups = {
   /** The login waits for these, */
   preload: ['DynamicConfig_json', 'platform_data_json', 'common_json', 'login_json', 'loginbg_jpg', 'loginfixbg_jpg'],
@@ -22,6 +22,15 @@ const groups = {
   /** and battles for these. */
   fight: ['fightui_json'],
 };
+
+/**
+ * The tables that the city shows itself by. All others come with the features, and whoever reads one of them sooner hears of it: only
+ * then does it belong here, for everybody waits for these.
+ */
+const cityTables = [
+  'assets_data', 'base_data', 'const_define_data', 'effect_data', 'error_code_data', 'function_open_data', 'hero_data', 'image_data',
+  'image_frame_data', 'item_data', 'language', 'rand_name_data', 'service_tips_data', 'system_data', 'vip_data',
+].map(name => `${name}_json`);
 
 const rowsOf = (names: string[], type: ResourceType, url: (name: string) => string, key: (name: string) => string) =>
   names.map((name): [string, ResourceRow] => [key(name), { url: url(name), type }]);
@@ -39,9 +48,9 @@ export function resourceTable(): ResourceFile {
   const pictures = rowsOf(Object.keys(allFiles()), 'image', path => `assets/${path}`, keyOf);
   const sheets = [...allSheets()].map(([name, frames]): [string, ResourceRow] =>
     [`${name}_json`, { url: `assets/ui/${name}.json`, type: 'sheet', frames: Object.keys(frames) }]);
-  const config = configs.map(([key]) => key).filter(key => !groups.preload.includes(key));
+  const features = configs.map(([key]) => key).filter(key => !groups.preload.includes(key) && !cityTables.includes(key));
   return {
-    groups: { ...groups, num: numbers.map(([key]) => key), config },
+    groups: { ...groups, num: numbers.map(([key]) => key), config: cityTables, features },
     resources: once([...configs, ...sheets, ...pictures, ...numbers]),
   };
 }

@@ -27,7 +27,8 @@ async function openLaterRooms(): Promise<Door[]> {
 }
 
 async function openFeatures(): Promise<void> {
-  const rooms = Object.values(await import('./featureRooms.ts'));
+  const [featureRooms] = await Promise.all([import('./featureRooms.ts'), resources.wholeGroup('features')]);
+  const rooms = Object.values(featureRooms);
   openRooms(...rooms);
   g.GameWorld.openScenes();
   g.LoginCtrl.registerAllNetLinstener(rooms);

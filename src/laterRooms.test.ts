@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { sheetOf } from '../art/tables.ts';
 import { openGame } from '../test/player.ts';
 import { answer } from '../zone/desk.ts';
 import { Role } from '../zone/role.ts';
@@ -9,11 +10,14 @@ let promise: Promise<void>;
 let keep: () => void;
 let breakIt: (error: Error) => void;
 const promiseAnew = () => void (promise = new Promise((resolve, reject) => [keep, breakIt] = [resolve, reject]));
+/** The features wait for this. */
+let featuresMayCome = Promise.resolve();
 
 vi.mock('./core/doors.ts', async original => {
   const real = await original<typeof doors>();
   type Openings = Parameters<typeof real.setLaterRooms>;
-  return { ...real, setLaterRooms: (open: Openings[0], features: Openings[1]) => real.setLaterRooms(() => promise.then(open), features) };
+  return { ...real, setLaterRooms: (open: Openings[0], features: Openings[1]) =>
+    real.setLaterRooms(() => promise.then(open), () => featuresMayCome.then(features)) };
 });
 
 beforeEach(promiseAnew);
@@ -53,4 +57,23 @@ test('rooms that cannot be had keep the player out of the city, until he tries a
   keep();
   await player.tap('loadUi', 'noticeBtn');
   await player.until('cityMainUi');
+});
+
+test('the city needs no feature, and none of their tables, also for who has everything', async () => {
+  keep();
+  let letCome!: () => void;
+  featuresMayCome = new Promise(done => letCome = done);
+  const player = await openGame();
+  const role = Object.assign(new Role(), { account: '青石', zone_id: 1, name: '青石', lev: 200, vip_lev: 5 });
+  const items = Object.keys(sheetOf('item_data', 'get_data')).map(id => ({ base_id: Number(id), num: 1 }));
+  role.gain(items);
+  player.zone.store.add(role);
+  await player.login('青石');
+  role.gain(items);
+  player.tell();
+  await player.wait(3000);
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.until('viewLoadUi');
+  letCome();
+  await player.until('hangupUi');
 });

@@ -1,7 +1,8 @@
-import { g } from '../core/g.ts';
+import { areFeaturesThere, g } from '../core/g.ts';
 import { printfR } from '../core/log/Logger.ts';
 import type { ResourceType } from '../engine/formats.ts';
 import { type LoadCallback, resources } from '../engine/resources/ResourceManager.ts';
+import { warn } from '../engine/warn.ts';
 
 /** What they hold serves all screens, so it stays. */
 const lastingGroups = ['preload', 'base', 'ui', 'fight'];
@@ -19,6 +20,9 @@ export class ResCache {
 
   /** The content of a key ("hero_data_json") or of a remote path, if it is loaded; never loads. */
   getDefaultRes<T = any>(name: string, isRemotePath = false): T | undefined {
+    if (!areFeaturesThere() && resources.isInGroup(name, 'features')) {
+      warn(`${name} comes with the features`, new Error('who shows the city by it names it in art/resources.ts'));
+    }
     return resources.get<T>(isRemotePath ? this.getResAbsolutePath(name) : name);
   }
 

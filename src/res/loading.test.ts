@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, type Player } from '../../test/player.ts';
-import { g } from '../core/g.ts';
+import { areFeaturesThere, g } from '../core/g.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 
 /** From now on a file can't be had; gives a way to have it again. */
@@ -33,6 +33,20 @@ test('a table that cannot be had keeps the player out of the city, until he trie
   await player.tap('loadUi', 'noticeBtn');
   await player.until('cityMainUi');
   expect(player.complaints.splice(0).join()).toContain('item_data.json');
+});
+
+test('a table of the features that cannot be had holds up play, not the city; it comes as soon as it can be had', async () => {
+  const giveBack = withhold('config/game/main_guard_data.json');
+  const player = await openGame();
+  await goIn(player);
+  await player.until('cityMainUi');
+  await player.wait(5000);
+  expect(areFeaturesThere()).toBe(false);
+  giveBack();
+  await player.wait(5000);
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.until('hangupUi');
+  expect(player.complaints.splice(0).join()).toContain('main_guard_data.json');
 });
 
 test('a picture that cannot be had keeps nobody out', async () => {

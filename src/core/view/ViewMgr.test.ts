@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/display/Image.ts';
 import { endGame } from '../../engine/end.ts';
+import { resources } from '../../engine/resources/ResourceManager.ts';
 import { Stage } from '../../engine/Stage.ts';
 import { partUnder } from '../../engine/touch.ts';
 import { startGame } from '../../game.ts';
@@ -50,6 +51,7 @@ beforeEach(async () => {
   seen = [];
   loaded = new Map();
   stage = new Stage(720, 1280);
+  resources.createGroup('features', []);
   startGame(stage);
   await loadFeatures();
   openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, SurveyUi: BrokenUi });

@@ -1,7 +1,7 @@
 import type { AssetAdapter } from '../assets.ts';
 import { release } from '../display/textures.ts';
 import { atEnd } from '../end.ts';
-import { EventDispatcher } from '../events.ts';
+import { EventDispatcher, type GameEvent } from '../events.ts';
 import type { ResourceFile, ResourceRow, ResourceType } from '../formats.ts';
 import { attempt, warn } from '../warn.ts';
 import { fetchJson, LineDown } from './fetch.ts';
@@ -201,6 +201,19 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     };
     if (!keys.length) end();
     for (let line = 0; line < lines; line++) loadNext(line);
+  }
+
+  /** Loads a group for who waits, and can't do without any of its files. */
+  async wholeGroup(group: string): Promise<void> {
+    if (!this.groups.has(group)) throw new Error(`there is no resource group ${group}`);
+    const waiting = {};
+    const { missing } = await new Promise<GroupReport>(done => {
+      const hear = ({ data }: GameEvent<GroupReport>) => data.group === group && done(data);
+      for (const end of ['groupComplete', 'groupError']) this.addEventListener(end, hear, waiting);
+      this.loadGroup(group);
+    });
+    this.removeListenersOf(waiting);
+    if (missing.length) throw new Error(`${group} lacks ${missing.join(', ')}`);
   }
 }
 
