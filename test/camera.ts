@@ -42,6 +42,8 @@ async function openCamera({ width, height }: Player['stage']) {
   const canvas = Object.assign(createCanvas(width, height), { addEventListener() {}, removeEventListener() {}, style: {} });
   const renderer = new CanvasRenderer();
   await renderer.init({ width, height, canvas: canvas as unknown as ICanvas, background: '#000000', skipExtensionImports: true });
+  // The canvas goes back to its old blend mode without a word: it is told the mode each time, or light effects burn the rest white.
+  Object.defineProperty(renderer.canvasContext, '_activeBlendMode', { get: nothing, set: nothing });
   return { renderer, canvas };
 }
 
