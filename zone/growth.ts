@@ -1,7 +1,7 @@
 /** Gear that grows: the levels that a piece keeps, whoever wears it, and what a level takes. */
 import type { IEquipAttrType } from '../src/core/lists/BackpackConst.ts';
 import { charge, type Cost, missing } from './costs.ts';
-import { type Gain, isNew, type Item } from './items.ts';
+import { type Gain, isNew, type Item, nameOf } from './items.ts';
 import type { Role } from './role.ts';
 
 type Grown = Pick<Item, 'exattr'>;
@@ -29,10 +29,10 @@ export function useUpCopies(role: Role, baseId: number, num: number): void {
   }
 }
 
-/** Takes what a step costs, copies too, or nothing at all: then it answers what is missing. */
-export function payFor(role: Role, costs: readonly Cost[], copies: readonly Gain[] = []): Cost | Gain | undefined {
+/** Takes what a step costs, copies too, or nothing at all: then it answers a sentence that says what is missing. */
+export function payFor(role: Role, costs: readonly Cost[], copies: readonly Gain[] = []): string | undefined {
   const lacks = copies.find(({ base_id, num }) => countCopies(role, base_id) < num) ?? missing(role, costs);
-  if (lacks) return lacks;
+  if (lacks) return `${nameOf(lacks)}不足`;
   charge(role, costs);
   for (const { base_id, num } of copies) useUpCopies(role, base_id, num);
   return undefined;

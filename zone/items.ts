@@ -15,10 +15,10 @@ export interface Gain {
   num: number;
 }
 
-type Row = Pick<ItemRow, 'group' | 'type' | 'color' | 'select_items' | 'sell_prize'>;
+type Row = Pick<ItemRow, 'name' | 'group' | 'type' | 'color' | 'select_items' | 'sell_prize'>;
 
 const rows = table.get_data as Record<number, Row>;
-const currencies: Record<number, { label: string }> = assets.assets_data;
+const currencies: Record<number, { label: string; desc: string }> = assets.assets_data;
 
 /** Each piece of these grows by itself; all other items lie in stacks. */
 const single: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp13, EItmGp.gp22, EItmGp.gp25, EItmGp.gp31];
@@ -45,6 +45,10 @@ export function gainOf(text: string): Gain {
   const [name, ...numbers] = text.split(',');
   return { base_id: idsByLabel.get(name) ?? Number(name), num: Number(numbers.at(-1)) };
 }
+
+/** What the player calls a currency, by its label, or an item. */
+export const nameOf = ({ label = 'item', base_id = 0 }: { label?: string; base_id?: number }): string =>
+  label === 'item' ? rows[base_id].name : currencies[idsByLabel.get(label)!].desc;
 
 /** What a merchant gives for so many of an item. */
 export const priceOf = (baseId: number, count: number): Gain[] =>

@@ -1,8 +1,9 @@
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
-import { EVT20, EVT53, EVT66, EVT67, EVT70, EVT71, ICType } from '../core/lists/HeroConst.ts';
+import { ETrnOp, EVT20, EVT53, EVT66, EVT67, EVT70, EVT71, ICType } from '../core/lists/HeroConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
@@ -17,9 +18,15 @@ import * as jade from './gear/jade.ts';
 import * as jadeStrengthening from './gear/jadeStrengthening.ts';
 import type { YsQhUiVo } from './gear/jadeStrengthening.ts';
 import * as magicWeapons from './gear/magicWeapons.ts';
-import * as mounts from './gear/mounts.ts';
+import type { WornPiece } from './gear/pieces.ts';
 import * as seals from './gear/seals.ts';
+import type { HSCItRenVo, WornSeal } from './gear/seals/records.ts';
 import * as silkBags from './gear/silkBags.ts';
+import * as swordBook from './gear/swords/book.ts';
+import type { HrsRsvVo, SwordEntry } from './gear/swords/records.ts';
+import * as swordReturns from './gear/swords/returns.ts';
+import * as swordTraining from './gear/swords/training.ts';
+import * as swordWearing from './gear/swords/wearing.ts';
 import * as handbook from './handbook/entries.ts';
 import * as handbookPages from './handbook/pages.ts';
 import * as strategies from './handbook/strategies.ts';
@@ -65,7 +72,6 @@ export class HeroCtrl extends joined(
   locks,
   magicWeapons,
   messages,
-  mounts,
   needs,
   newcomers,
   openings,
@@ -78,6 +84,10 @@ export class HeroCtrl extends joined(
   skins,
   starUp,
   strategies,
+  swordBook,
+  swordReturns,
+  swordTraining,
+  swordWearing,
   talents,
 ) {
   override m_curModel = new HeroModel();
@@ -166,6 +176,27 @@ export class HeroCtrl extends joined(
   ysQhUiDt: YsQhUiVo | null = null;
   ysQhMsDt: Map<number, number> | null = null;
   isYsQhSent = false;
+  /** The seal that grows on the screen, its tab, and all that could. */
+  sealDt: WornSeal | null = null;
+  sealCulUiIdx = 0;
+  sealLsDt: HSCItRenVo[] | null = null;
+  /** The master levels of a hero when he last asked for more: of strengthening, and of refining. */
+  lsStrLev = 0;
+  lsJlLev = 0;
+  /** Whose master levels are on the screen, and which. */
+  dsHeroId = 0;
+  dsUiIndex = 0;
+  /** How many floors of the camp towers were passed with the last victory, until the player has read it; and what comes after that. */
+  passjhNum = 0;
+  cbFun?: () => void;
+  /** The flying sword that is being trained, the tab of its screen, and all that heroes wear. */
+  hrsDt: WornPiece | null = null;
+  cHrsIdx: number = ETrnOp.op0;
+  hrsTrnLs: SwordEntry[] = [];
+  /** The swords that can be resolved, as they were listed last. */
+  hrsRsvLs: HrsRsvVo[] = [];
+  /** A pair of the sword book can be activated. */
+  bookRed = false;
   /** The stars of the magic weapons that are activated. */
   magicWeaponDic = new Map<number, number>();
 
@@ -192,6 +223,17 @@ export class HeroCtrl extends joined(
     this.aNetLit(20033, ({ list }) => this.offerWorn(ICType.silk, list));
     this.aNetLit(20053, ({ list }) => this.offerWorn(ICType.ys, list));
     this.aNetLit(20058, ({ res, msg, list }) => res ? this.offerWorn(ICType.hrs, list) : g.GlobalCtrl.showErrorMsg(msg));
+    this.aNetLit(20040, this.on20040);
+    this.aNetLit(20041, this.on20041);
+    this.aNetLit(20042, this.on20042);
+    this.aNetLit(20043, this.on20043);
+    this.aNetLit(20065, this.rd20065);
+    this.aNetLit(20066, this.rd20066);
+    for (const command of [20056, 20062, 20064] as const) this.aNetLit(command, this.onGearRefused);
+    this.aNetLit(20059, this.on20059);
+    this.aNetLit(20060, this.on20060);
+    this.aNetLit(20061, this.on20061);
+    this.aNetLit(20063, this.on20063);
     this.aNetLit(32000, this.rv32000);
     this.aNetLit(32002, this.rv32002);
     this.addEventListener(EVT53, this.gDtByRlm, this);
@@ -212,6 +254,10 @@ export class HeroCtrl extends joined(
       RedType.getMagicWeaponBookUpStarColorTipsNum, RedType.getMagicWeaponResonanceColorTipsNum,
       RedType.getMagicWeaponBookUpLevelTipsNum, RedType.FaBao_recruit_RedType,
     ] });
+  }
+
+  override initBeforeData(): void {
+    this.reqDataBeforeArr = [{ level: g.FunOpenCtrl.getFunOpenLev(FunOpenType.FEI_JIAN), fun: this.sd20063 }];
   }
 
   override reqDataBeforeEnter(): void {

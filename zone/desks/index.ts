@@ -15,6 +15,7 @@ import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
 import { heroLevels } from './heroLevels.ts';
+import { jade } from './jade.ts';
 import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
@@ -25,8 +26,10 @@ import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
 import { reports } from './reports.ts';
 import { role } from './role.ts';
+import { seals } from './seals.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
+import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 import { survey } from './survey.ts';
 import { treasureHunt } from './treasureHunt.ts';
@@ -52,6 +55,7 @@ export const features: readonly Feature[] = [
   hangup,
   heroes,
   heroLevels,
+  jade,
   lineups,
   looks,
   magicWeapons,
@@ -62,8 +66,10 @@ export const features: readonly Feature[] = [
   recruitEvents,
   reports,
   role,
+  seals,
   settings,
   shops,
+  silkBags,
   stars,
   survey,
   treasureHunt,

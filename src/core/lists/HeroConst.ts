@@ -30,6 +30,8 @@ export const HBUYGMLS_SGC: readonly number[] = [100, 100, 150, 200, 250, 300];
 
 /** The global constant that holds the role level from which seals have spirits. */
 export const spiritLevelKey = 101;
+/** The one that holds the row of what spirits grant once the camp towers are won. */
+export const spiritAttributesKey = 102;
 
 /** The row of the book of magic weapons that tells its attributes. */
 export const MAGIC_WEAPON_ATT_ID_1 = 1;
@@ -65,6 +67,8 @@ export const attrResultUiType = { tupo: 0, shengxing: 1 } as const;
 /** Where materials are chosen and where the answer leads: to the star-up, or to the conversion. */
 export const starUpItemType = { heroStarUp: 0, heroFuse: 1 } as const;
 export const starUpViewType = starUpItemType;
+/** What the choice of equipment offers, which seals share. */
+export const itemType = { equip: 0, shenbing: 1, seal1: 2, seal2: 3 } as const;
 /** What the choice of gear offers: silk bags, jade, mounts. */
 export const ICType = { silk: 1, ys: 2, hrs: 3 } as const;
 /** What the overview of gear tells of: silk bags, jade. */
@@ -73,6 +77,8 @@ export const IXqType = { silk: 0, ys: 1 } as const;
 export const ETrnT = { seal: 0, hrs: 1 } as const;
 /** Raising a mount's level, and its star. */
 export const ETrnOp = { op0: 0, op1: 1 } as const;
+/** The badge of the sword book. */
+export const EVT43 = 'e43';
 /** How many places for mounts a hero has. */
 export const EHrsOpT = { close: 0, one: 1, two: 2, all: 3 } as const;
 /** A mount is resolved, or its training undone. */

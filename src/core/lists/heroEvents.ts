@@ -1,8 +1,13 @@
 /** What the heroes' model tells, and what screens ask of its controller through it. */
+import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
 import type { HCSRItemVo } from '../../hero/gear/choices/records.ts';
 import type { HSIFRenVo } from '../../hero/gear/effects.ts';
 import type { HYsItSlotVo } from '../../hero/gear/jade.ts';
 import type { HYsQhItRenVo, YsQhUiVo } from '../../hero/gear/jadeStrengthening.ts';
+import type { HSCItRenVo, SealCultivateVo, SealDsLevUpVo, SealDsVo } from '../../hero/gear/seals/records.ts';
+import type { WornPiece } from '../../hero/gear/pieces.ts';
+import type { HrsBIRdrVo, HrsStarVo, HrsTrnLvVo, SwordEntry } from '../../hero/gear/swords/records.ts';
+import type { SwordReward } from '../../hero/gear/swords/returns.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
 import type {
   HandbookHero, HandbookRecord, HeroAdvice, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData,
@@ -10,6 +15,9 @@ import type {
 } from '../../hero/records.ts';
 import type { HeroBaseRow } from '../../hero/rows.ts';
 import type { Answer } from '../../net/schema/index.ts';
+import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
+import type { DivineWeaponTip } from '../../ui/tips/records/divineWeapons.ts';
+import type { GearItem } from '../../ui/tips/records/items.ts';
 import { eventNamed } from '../mvc/event.ts';
 
 // ---- the player's heroes
@@ -82,6 +90,24 @@ export const EVT61 = eventNamed<[result: HeroWakeResultVo]>('e61');
 /** Carries all attributes of a hero. */
 export const EVT65 = eventNamed<[attributes: HeroAttrShowVo]>('e65');
 
+// ---- equipment, divine weapons and seals that are chosen from the bag
+
+/** Carries what is worn in the place, what the bag offers for it, and an `itemType`. */
+export const EVT38 = eventNamed<[choice: {
+  putOnData?: WornPiece | null; equipList: (BagItemVo & { showRed: boolean })[]; chioce_type: number;
+}]>('e38');
+/** A piece of equipment was put on: carries its `pos`. */
+export const EVT25_2 = eventNamed<[pos: number]>('e25_2');
+/** Carries what a purchase buys, what it costs, and how it is called. */
+export const EVT47 = eventNamed<[kind: number, price: number, text: string]>('e47');
+/** Carries the divine weapon that is to be strengthened; the level that one has reached. */
+export const EVT73 = eventNamed<[weapon: DivineWeaponTip]>('e73');
+export const EVT59 = eventNamed<[level: number]>('e59');
+/** Carries which weapon wants copies, how many are missing, and where it is worn. */
+export const EVT74 = eventNamed<[cost: { base_id: number; needNum: number; pos: number }]>('e74');
+/** Carries the weapon of the bag that is to be recycled. */
+export const EVT75 = eventNamed<[weapon: GearItem]>('e75');
+
 // ---- gear that is chosen from the bag, or from other heroes
 
 /** Carries for whom it is chosen, and what: an `ICType`. */
@@ -102,6 +128,45 @@ export const EVT14 = eventNamed<[materials: HYsQhItRenVo[]]>('e14');
 export const EVT15 = eventNamed<[text: string]>('e15');
 /** A jade was strengthened. */
 export const EVT16 = eventNamed('e16');
+
+// ---- seals
+
+/** Its tab was chosen, for this hero. */
+export const EVT99 = eventNamed<[hero: HeroVo]>('e99');
+/** The screen on which they grow: another one is chosen in its list, the list itself, its tab, the seal with its next level. */
+export const EVT83 = eventNamed<[entry: HSCItRenVo]>('e83');
+export const EVT84 = eventNamed<[entries: HSCItRenVo[]]>('e84');
+export const EVT85 = eventNamed<[tab: number]>('e85');
+export const EVT86 = eventNamed<[seal: SealCultivateVo]>('e86');
+/** One of its rows was drawn: carries its place, from 1. */
+export const EVT_FLUSH_LIST_END = eventNamed<[index: number]>('EVT_FLUSH_LIST_END');
+/** The screen of masters: its tab, and what it shows. */
+export const EVT87 = eventNamed<[tab: number]>('e87');
+export const EVT88 = eventNamed<[master: SealDsVo]>('e88');
+/** Carries a master level that has risen. */
+export const EVT89 = eventNamed<[rise: SealDsLevUpVo]>('e89');
+/** Carries what the camp towers have done for spirits: how far the player is, what that has activated, what comes next. */
+export const EVT90 = eventNamed<[passed: string, reached: string, next?: string]>('e90');
+
+// ---- flying swords
+
+/** Their tab was chosen: carries the hero, the skills of the swords in both places, how many are open (an `EHrsOpT`), and their badges. */
+export const EVT30 = eventNamed<[hero: HeroVo, skills: string[], open: number, reds: boolean[]]>('e30');
+/** Whether a pair of the sword book can be activated. */
+export const EVT36 = eventNamed<[isRed: boolean]>('e36');
+/** Carries the pairs of the book. */
+export const EVT40 = eventNamed<[pairs: HrsBIRdrVo[]]>('e40');
+/** The training: the chosen sword with its next level, or with its next star and the highest; each with whether it can be paid. */
+export const EVT31 = eventNamed<[sword: HrsTrnLvVo, isRed: boolean]>('e31');
+export const EVT32 = eventNamed<[sword: HrsStarVo, maxStar: number, isRed: boolean]>('e32');
+/** Carries all swords that heroes wear. */
+export const EVT33 = eventNamed<[swords: SwordEntry[]]>('e33');
+/** Carries a star that was gained, and by how many percent it has raised both kinds of attributes. */
+export const EVT34 = eventNamed<[star: HrsStarVo, sword: ItemRow, gains: string[]]>('e34');
+/** Carries the badges of both tabs. */
+export const EVT35 = eventNamed<[levelRed: boolean, starRed: boolean]>('e35');
+/** Carries what comes back when a sword's training is undone, its entry in the bag, and the price. */
+export const EVT41 = eventNamed<[rewards: SwordReward[], itemId: number, price: number]>('e41');
 
 // ---- the handbook
 

@@ -18,8 +18,8 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi',
-    heroSealDsLevUpUi: 'exeAfterDsLevUpUi', heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
-    heroSealCultivateUi: 'exeCultivate', heroDestinyUi: 'exeHeroDestinyUi',
+    heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
+    heroDestinyUi: 'exeHeroDestinyUi',
     heroTjzrUi: 'exeHeroTjzrUi',
   },
   HeroFuseCtrl: { heroTranSuccessUi: 'exeHTranTip', heroFuseUi: 'exeHFuUi' },

@@ -45,6 +45,13 @@ export interface SealLevelRow {
   num?: string;
 }
 
+/** A master level: the level of strengthening, or of refining, that both seals of a hero must have, and what it gives him. */
+export interface SealMasterRow {
+  stren_lev?: number;
+  refine_lev?: number;
+  attr: AttributeMap;
+}
+
 export interface SealSpiritRow {
   attr: AttributeMap;
   loss: Goods;
@@ -79,6 +86,9 @@ export interface MountRow {
   max_lev: number;
   /** What it is good at. */
   type: string;
+  /** What comes back when it is resolved, and when its training is undone. */
+  decompose_return: string[];
+  reborn_return: string[];
 }
 
 export interface MountStarRow {
@@ -88,6 +98,19 @@ export interface MountStarRow {
   /** Copies of the mount itself that the next star costs. */
   loss_other: { self?: number };
   item_loss: RewardSource[];
+  /** How many copies are in a mount with this star. */
+  reborn_return_num: number;
+}
+
+/** Two mounts that strengthen all heroes, once the player has owned both. */
+export interface SwordPairRow {
+  handbook_id: number;
+  horse_id1: number;
+  horse_id2: number;
+  title: string;
+  attr: AttributeMap;
+  /** What that is worth for each hero. */
+  power: number;
 }
 
 export interface MountSkillRow {
@@ -149,6 +172,13 @@ export class TrinketTables extends ModelBase {
   getHeroSealJlData(): Rows<SealLevelRow> {
     return this.rows('seal', 3);
   }
+  /** Master levels of refining, and of strengthening. */
+  getHeroSealJlDsData(): Rows<SealMasterRow> {
+    return this.rows('seal', 4);
+  }
+  getHeroSealStrengDsData(): Rows<SealMasterRow> {
+    return this.rows('seal', 5);
+  }
   /** By 10 * seal + colour: the seal of the same family in that colour. */
   getHeroSealMapData(): Rows<{ to_bid: number }> {
     return this.rows('seal', 6);
@@ -203,7 +233,7 @@ export class TrinketTables extends ModelBase {
     return this.row('horse', 'hero_horse_lev_attr', key);
   }
   /** What the next level costs; empty at the last. */
-  gHrsCsLvCfg(key: number): { item_loss: RewardSource[] | '' } | undefined {
+  gHrsCsLvCfg(key: number): { item_loss: RewardSource[] | ''; return: RewardSource[] } | undefined {
     return this.row('horse', 'hero_horse_lev_data', key);
   }
   gHrsCsStar(key: number): MountStarRow | undefined {
@@ -213,8 +243,18 @@ export class TrinketTables extends ModelBase {
   gHrsTlCfg(key: number): MountSkillRow | undefined {
     return this.row('horse', 'hero_horse_skill', key);
   }
-  /** How many stars a mount can have. */
+  /** How many stars a mount can have, and what it costs to undo its training. */
   gHrsMaxStar(): number {
     return this.rows<{ val: number }>('horse', 'hero_horse_key').max_star?.val ?? 0;
+  }
+  gHrsReborn(): number {
+    return this.rows<{ val: number }>('horse', 'hero_horse_key').reborn_gold?.val ?? 0;
+  }
+  /** What a piece of a mount is worth when resolved. */
+  gHrsPiece(baseId: number): { award: string[] } | undefined {
+    return this.row('horse', 'hero_horse_piece', baseId);
+  }
+  gHrsBook(): Rows<SwordPairRow> {
+    return this.rows('horse', 'hero_horse_handbook');
   }
 }

@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { IEquipAttrType } from '../../../core/global/ComCt.ts';
-import { spiritLevelKey } from '../../../core/lists/HeroConst.ts';
+import { spiritAttributesKey, spiritLevelKey } from '../../../core/lists/HeroConst.ts';
 import { tipsType, type WayType } from '../TipsConst.ts';
 import type { ItemRow } from '../../item/PropsCtrl.ts';
 import type { GearItem } from './items.ts';
@@ -46,9 +46,6 @@ export interface SealTip {
   tips_type: WayType;
 }
 
-/** The global constant that holds the row of what spirits grant. */
-const activationKey = 102;
-
 export function getSealTipsData(
   seal: SealItem | null | undefined, tips_type: WayType = tipsType.normal, _worn?: readonly SealItem[] | null,
 ): SealTip | null {
@@ -76,7 +73,7 @@ function spiritOf(seal: SealItem, color: number) {
   const country_pass_sum = seal.notMy
     ? g.BackpackCtrl.getExattrVByK(seal.exattr, IEquipAttrType.passNum)
     : g.RoleCtrl.getRoleInfo()!.country_pass_sum;
-  const granted = g.HeroCtrl.gMgJhDt(g.GlobalCtrl.gConstVByK(activationKey), color);
+  const granted = g.HeroCtrl.gMgJhDt(g.GlobalCtrl.gConstVByK(spiritAttributesKey), color);
   const attributes = g.HeroCtrl.getAttrLs(g.HeroCtrl.getMgLevDt(color, mgLev)?.attr, granted?.attr);
   const mgAttrLs = attributes.map(({ key, value }, place): SpiritAttribute => {
     const activation = g.HeroCtrl.cActivate(key, color, country_pass_sum);
