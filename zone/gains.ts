@@ -19,3 +19,18 @@ export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap 
   const shared = common.map(gains => gains(role));
   return hero => together(...shared, ...own.map(gains => gains(hero, role)));
 }
+
+/**
+ * By how much all of this strengthens an ordinary player's heroes, in percent of what they are by themselves: by their level, and
+ * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
+ * players a new means adds its share here; `npm run pace` shows what comes of it.
+ */
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 0], [25, 0], [45, 0], [70, 0]];
+
+/** The same as a factor. */
+export function usualGrowth(lev: number): number {
+  const after = usual.findIndex(one => lev <= one[0]);
+  const [upper, lower] = [usual.at(after)!, usual[Math.max(0, after - 1)]];
+  const part = after > 0 ? (lev - lower[0]) / (upper[0] - lower[0]) : 1;
+  return 1 + (lower[1] + (upper[1] - lower[1]) * part) / 100;
+}

@@ -4,14 +4,14 @@ import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
 import { int64 } from '../../src/net/int64.ts';
-import { gainsOf } from '../gains.ts';
+import { gainsOf, usualGrowth } from '../gains.ts';
 import { attributesOf, haloOfTeam, resonanceOf, together } from '../heroes.ts';
 import { lineUpOf } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import type { Fighter, Side } from './sides.ts';
 
 const unitNames: Record<number, { name: string }> = units.unit;
-/** `strength`: how much of their attributes they have, in percent. */
+/** `strength`: how much of their attributes they have, in percent, before they grow as players usually do. */
 const unitHeroes: (UnitHeroRow & { strength?: number })[] = Object.values(units.hero);
 
 const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
@@ -40,7 +40,7 @@ export function sideOfUnit(unit: number): Side {
   const halo = haloOfTeam(standing);
   const fighters = standing.map(({ base_id, lev, star, stage, wake_lev, pos, strength = 100 }) => {
     const attributes = attributesOf({ base_id, lev, stage, star }, together(resonance({ base_id, star }), halo.attr));
-    for (const id in attributes) attributes[id] = Math.round(attributes[id] * strength / 100);
+    for (const id in attributes) attributes[id] = Math.round(attributes[id] * strength / 100 * usualGrowth(lev));
     return { base_id, lev, star, stage, wake_lev, skin_id: 0, pos, attributes };
   });
   const { name } = unitNames[unit];

@@ -1,0 +1,76 @@
+/** Somebody who plays every day, on the zone's own functions; between his visits the clock jumps. */
+import type { Ask, RequestNumber } from '../../src/net/schema/index.ts';
+import { Message, type Reply } from '../../zone/desk.ts';
+import { Role } from '../../zone/role.ts';
+import { passTime } from '../../zone/time.ts';
+import type { Zone } from '../../zone/zone.ts';
+
+/** The zone's, in milliseconds. */
+export interface Clock {
+  time: number;
+}
+
+/**
+ * What he does with a feature while he is there, as long as it brings him something: he comes back to it after everything else.
+ * What the zone refuses costs him nothing.
+ */
+export type Habit = (player: DailyPlayer) => void;
+
+/** What a desk has answered; `true` where it says nothing. */
+type Answered<N> = Exclude<Reply<N>, void> | true;
+
+const minute = 60_000;
+
+export class DailyPlayer {
+  readonly role: Role;
+  /** In the campaign, since his first day. */
+  lostFights = 0;
+  /** Until when he stays. */
+  private leaves = 0;
+  /** What he has done so far. */
+  private deeds = 0;
+
+  constructor(readonly zone: Zone, private readonly clock: Clock) {
+    this.role = zone.store.add(Object.assign(new Role(), { account: 'pace', name: 'pace', zone_id: 1, reg_time: zone.seconds }));
+  }
+
+  /** Comes into the game for so many minutes at the most. Who is `patient` waits there for what time brings; others leave sooner. */
+  visit(minutes: number, habits: readonly Habit[], isPatient = false): void {
+    const { role, zone, clock } = this;
+    role.login_time = zone.seconds;
+    this.leaves = clock.time + minutes * minute;
+    while (this.isHere) {
+      passTime(role, zone);
+      const before = this.deeds;
+      for (const habit of habits) habit(this);
+      if (this.deeds > before) continue;
+      if (!isPatient) break;
+      clock.time += minute;
+    }
+    role.online_time += zone.seconds - role.login_time;
+  }
+
+  get isHere(): boolean {
+    return this.clock.time < this.leaves;
+  }
+
+  /** Asks the zone for something, which takes him so many seconds; nothing if it is refused, or if he has left. */
+  ask<N extends RequestNumber>(command: N, record: Ask<N>, seconds = 5): Answered<N> | undefined {
+    const desk = this.zone.desk[command] as ((role: Role, ask: Ask<N>, zone: Zone) => Reply<N>) | undefined;
+    if (!this.isHere || !desk) return undefined;
+    try {
+      const reply = desk(this.role, record, this.zone);
+      if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
+      this.deeds++;
+      this.pass(seconds);
+      return (reply ?? true) as Answered<N>;
+    } catch (refusal) {
+      if (refusal instanceof Message) return undefined;
+      throw refusal;
+    }
+  }
+
+  pass(seconds: number): void {
+    this.clock.time += seconds * 1000;
+  }
+}

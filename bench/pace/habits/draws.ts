@@ -1,0 +1,22 @@
+import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/core/lists/RecruitConst.ts';
+import type { DailyPlayer } from '../DailyPlayer.ts';
+
+const token = 1000080;
+/** He keeps so much gold for other things. */
+const kept = 200;
+
+const { friend, famous } = ERecruitType;
+const tens = (count: number) => count >= 10 ? 10 : 1;
+
+/** Recruits heroes with all that he has for that, ten at once where he can. */
+export function draws(player: DailyPlayer): void {
+  const { role, zone } = player;
+  const draw = (type: number, times: number) => player.ask(30402, { type, times }, 8);
+  if (role.free_famous_time <= zone.seconds) draw(famous, 1);
+  while (role.count(token) && draw(famous, tens(role.count(token))));
+  while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
+  while (role.energy >= FRIEND_ONCE_COUNT && draw(friend, tens(Math.floor(role.energy / FRIEND_ONCE_COUNT))));
+}
+
+/** How often he has drawn famous heroes, and how often friends. */
+export const drawn = ({ role }: DailyPlayer): number => Object.values(role.draws).reduce((sum, { all }) => sum + all, 0);

@@ -1,0 +1,14 @@
+/** What a daily player does, a file a feature: whoever builds one adds what it brings there each day. */
+import type { Habit } from '../DailyPlayer.ts';
+import { arena } from './arena.ts';
+import { bag } from './bag.ts';
+import { campaign } from './campaign.ts';
+import { draws } from './draws.ts';
+import { handbook } from './handbook.ts';
+import { heroes } from './heroes.ts';
+import { idling } from './idling.ts';
+import { presents } from './presents.ts';
+import { shops } from './shops.ts';
+import { stars } from './stars.ts';
+
+export const habits: readonly Habit[] = [campaign, presents, idling, bag, draws, handbook, shops, stars, heroes, arena];

@@ -1,0 +1,16 @@
+import welfare from '../../../resource/config/game/welfare_data.json' with { type: 'json' };
+import { worshipBoards } from '../../../src/rank/boards.ts';
+import { dayOf } from '../../../zone/calendar.ts';
+import type { DailyPlayer } from '../DailyPlayer.ts';
+
+const freeGifts = Object.values(welfare[8]).filter(({ price, gold }) => !price && !gold);
+
+/** What a day and the time in the game give for nothing. */
+export function presents(player: DailyPlayer): void {
+  const { role, zone } = player;
+  const today = dayOf(zone.now());
+  if (role.red_envelope_day !== today) player.ask(19230, {});
+  for (const { id } of Object.values(welfare[9])) if (!role.login_gifts.includes(id)) player.ask(30123, { id_list: [{ id }] });
+  for (const { gift_id } of freeGifts) player.ask(30121, { gift_id });
+  for (const type of worshipBoards) if (role.worships.day !== today || !role.worships.types.includes(type)) player.ask(15006, { type });
+}

@@ -1,0 +1,62 @@
+/** A month in the life of somebody who plays every day. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import table from '../../resource/config/game/assets_data.json' with { type: 'json' };
+import { sentName } from '../../src/core/role/roleFields.ts';
+import { Random } from '../../zone/battle/random.ts';
+import { openZone } from '../../zone/index.ts';
+import { type Clock, DailyPlayer } from './DailyPlayer.ts';
+import { habits } from './habits/index.ts';
+
+/** On his first day he comes at noon and plays on for an hour: the minutes that are told of. */
+const [noon, firstHour] = [12, [5, 10, 15, 20, 30, 40, 50, 60]];
+/** Later he comes at these hours for so many minutes. */
+const [hours, length] = [[8, 13, 20], 20];
+const evening = 20;
+
+/** What he has at a moment, by the names of the columns: all currencies among it. */
+export type Row = Record<string, number>;
+
+/** Experience makes levels, and is none. */
+const currencies = Object.values(table.assets_data).map(({ label }) => label).filter(label => label !== 'exp');
+
+function rowOf({ role, lostFights }: DailyPlayer): Row {
+  const purses = role as unknown as Record<string, number | undefined>;
+  return {
+    level: role.lev, stage: role.stage, power: role.fc, draws: Object.values(role.draws).reduce((sum, { all }) => sum + all, 0),
+    lost: lostFights, ...Object.fromEntries(currencies.map(label => [label, Number(purses[sentName(label)] ?? 0)])),
+  };
+}
+
+/** Plays so many days; the same seed gives the same luck. Answers what he has after some minutes of his first hour, and after each day. */
+export async function play(days: number, seed: number): Promise<Map<string, Row>> {
+  const folder = mkdtempSync(join(tmpdir(), 'pace-'));
+  const clock: Clock = { time: 0 };
+  const comeAt = (day: number, hour: number) => void (clock.time = new Date(2026, 0, 4 + day, hour).getTime());
+  const random = new Random(seed);
+  const { random: chance } = Math;
+  Math.random = () => random.next();
+  comeAt(1, noon);
+  const zone = openZone({ folder, now: () => clock.time });
+  try {
+    const player = new DailyPlayer(zone, clock);
+    const rows = new Map<string, Row>();
+    for (const [index, minutes] of firstHour.entries()) {
+      player.visit(minutes - (firstHour[index - 1] ?? 0), habits, true);
+      rows.set(`${minutes} min`, rowOf(player));
+    }
+    for (let day = 1; day <= days; day++) {
+      for (const hour of day > 1 ? hours : [evening]) {
+        comeAt(day, hour);
+        player.visit(length, habits);
+      }
+      rows.set(`day ${day}`, rowOf(player));
+    }
+    return rows;
+  } finally {
+    Math.random = chance;
+    await zone.close();
+    rmSync(folder, { recursive: true });
+  }
+}
