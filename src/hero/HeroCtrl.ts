@@ -170,6 +170,8 @@ export class HeroCtrl extends joined(
 
   // ---- gear
 
+  /** A universal material may stand in for copies of a divine weapon unasked. */
+  notTips = false;
   /** The place for which silk bags, jade or flying swords are chosen. */
   silkTarPos = 0;
   /** The jade that is being strengthened, the materials chosen for it (entries of the bag, and how many), and whether they are on their way. */
@@ -209,7 +211,12 @@ export class HeroCtrl extends joined(
     this.aNetLit(20004, this.on20004);
     this.aNetLit(20005, this.on20005);
     this.aNetLit(20006, this.on20006);
+    this.aNetLit(20007, this.on20007);
     this.aNetLit(20008, this.on20008);
+    this.aNetLit(20010, this.on20010);
+    for (const command of [20011, 20020, 20021] as const) this.aNetLit(command, this.onGearRefused);
+    this.aNetLit(20022, this.on20022);
+    this.aNetLit(20023, this.on20023);
     this.aNetLit(20015, this.scmd20015Handler);
     this.aNetLit(20071, this.rv20071);
     this.aNetLit(20013, this.on20013);

@@ -1,6 +1,7 @@
 /** The tabs of a hero's own screen. */
 import { g } from '../core/g.ts';
-import { EVT24, EVT37, MAIN_SELECT_SUPER_STAR } from '../core/lists/HeroConst.ts';
+import { EVT24, EVT25, EVT37, EVT99, MAIN_SELECT_SUPER_STAR } from '../core/lists/HeroConst.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import type { HeroVo } from './HeroVo.ts';
 import { getLevUpRedByHero } from './levels/levels.ts';
 import { getHeroIsCanStageUp } from './levels/promotions.ts';
@@ -33,6 +34,29 @@ export interface HeroTab {
 /** In the order of the bar. Whoever builds a page puts its tab in here. */
 export const heroTabs: readonly HeroTab[] = [
   {
+    key: HeroMainUiNameKey.Sword, name: '飞剑', picture: 'xsfj_tab_fj', page: 'HrsHero',
+    isOpen: () => g.FunOpenCtrl.check(FunOpenType.FEI_JIAN, false),
+    select: hero => g.HeroCtrl.opHrsH(hero),
+    isRed: hero => g.HeroCtrl.gHrsRed(hero),
+  },
+  {
+    key: HeroMainUiNameKey.ysui, name: '禁制', picture: 'jzxt_tab_jz', page: 'HYsIfUi',
+    isOpen: () => g.FunOpenCtrl.check(FunOpenType.JIN_ZHI, false),
+    select: hero => g.HeroCtrl.getYsUiDt(hero),
+    isRed: hero => g.HeroCtrl.cYsRed(hero),
+  },
+  {
+    key: HeroMainUiNameKey.Seal, name: '秘宝', picture: 'mb_tab_mb', page: 'SealHero',
+    isOpen: () => g.FunOpenCtrl.check(FunOpenType.MI_BAO, false),
+    select: hero => g.HeroCtrl.sendEvent(EVT99, hero),
+    isRed: hero => g.HeroCtrl.getSealRedByHero(hero),
+  },
+  {
+    key: HeroMainUiNameKey.equipui, name: '装备', picture: 'wj_tab_zb', page: 'HeroEquipUi', isUrgent: true,
+    select: hero => g.HeroCtrl.sendEvent(EVT25, hero),
+    isRed: hero => g.HeroCtrl.getEquipRedByHero(hero) || g.HeroCtrl.getShenBingRed(hero) || g.HeroCtrl.updateSilkRed(hero),
+  },
+  {
     key: HeroMainUiNameKey.SuperStar, name: '悟道', picture: 'wj_tab_wd', page: 'HeroSuperStarUi', isUrgent: true,
     isOpen: isCanSuperStar,
     select: hero => g.HeroCtrl.sendEvent(MAIN_SELECT_SUPER_STAR, hero),
@@ -55,6 +79,8 @@ export const heroTabs: readonly HeroTab[] = [
 export const tabsOf = (hero: HeroVo): HeroTab[] => heroTabs.filter(({ isOpen }) => isOpen?.(hero) ?? true);
 
 export function getPageRed(key: string, hero: HeroVo | null | undefined): boolean {
+  // Silk bags have a window of their own, not a tab.
+  if (key === HeroMainUiNameKey.silkui) return g.HeroCtrl.updateSilkRed(hero);
   return !!hero && !!heroTabs.find(tab => tab.key === key)?.isRed(hero);
 }
 

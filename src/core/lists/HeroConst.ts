@@ -69,6 +69,10 @@ export const starUpItemType = { heroStarUp: 0, heroFuse: 1 } as const;
 export const starUpViewType = starUpItemType;
 /** What the choice of equipment offers, which seals share. */
 export const itemType = { equip: 0, shenbing: 1, seal1: 2, seal2: 3 } as const;
+/** What the player is asked to buy: room for heroes, or a match of the ladder between zones. */
+export const purchaseType = { room: 1, match: 2 } as const;
+/** The key of the row that tells a divine weapon's level itself, among those of its attributes. */
+export const weaponLevelKey = 999;
 /** What the choice of gear offers: silk bags, jade, mounts. */
 export const ICType = { silk: 1, ys: 2, hrs: 3 } as const;
 /** What the overview of gear tells of: silk bags, jade. */

@@ -17,7 +17,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
-    heroHandBookMainUi: 'exeHBMUi', shenBingStrengthenUi: 'exeAfterSBStrengthenUi',
+    heroHandBookMainUi: 'exeHBMUi',
     heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
     heroDestinyUi: 'exeHeroDestinyUi',
     heroTjzrUi: 'exeHeroTjzrUi',

@@ -2,8 +2,12 @@
 import type { ExAttrVo } from '../../bag/BackpackCtrl.ts';
 import { g } from '../../core/g.ts';
 import { toRewardList } from '../../core/global/ComCt.ts';
+import { equipTypeList } from '../../core/lists/HeroConst.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import type { HeroVo } from '../HeroVo.ts';
+
+/** The places for weapon, clothes, hat and shoes. */
+export const equipmentPlaces = [equipTypeList.wuqi, equipTypeList.yifu, equipTypeList.maozi, equipTypeList.xiezi] as const;
 
 /** A piece of gear with levels of its own, in the bag or worn. */
 export interface Piece {
@@ -24,6 +28,10 @@ export const colorOf = (piece: Piece): number => itemOf(piece)?.color ?? 0;
 
 /** One of its levels, by `IEquipAttrType`. */
 export const levelOf = (piece: Piece, kind: number): number => g.BackpackCtrl.getExattrVByK(piece.exattr, kind);
+
+/** The items and currencies that a column names. */
+export const goodsIn = (row: object, column: string): { base_id: number; quantity: number }[] =>
+  (toRewardList(row, column) ?? []).flatMap(one => one?.base_id ? { base_id: one.base_id, quantity: one.quantity } : []);
 
 /** Whether the player owns all that a column of costs names. */
 export const canPay = (row: object, column: string): boolean => g.PropsCtrl.checkReachRewardVoList(toRewardList(row, column));

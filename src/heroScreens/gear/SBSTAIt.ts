@@ -2,13 +2,10 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { EffID } from '../../core/global/ComCt.ts';
-import { HSBMLEV_SGC } from '../../core/lists/HeroConst.ts';
+import { HSBMLEV_SGC, weaponLevelKey } from '../../core/lists/HeroConst.ts';
 import { GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { RowFlash } from './RowFlash.ts';
-
-/** The key of the row that tells the level itself. */
-export const weaponLevelKey = 999;
 
 /** What the next level of a divine weapon changes. */
 export interface WeaponGrowth {

@@ -81,6 +81,7 @@ export class HeroEquipItemSlot extends ItemMarks {
   resetView(): void {
     if (!this.view) return;
     this.view.visible = false;
+    this.removeIcon();
     for (const name of passing) this.showPart(name, false);
     this.setSource('bgImg', 'sys_icon_djbg0');
     this.showPart('equipTypeIcon', true);
