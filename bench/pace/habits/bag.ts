@@ -1,5 +1,6 @@
 import combining from '../../../resource/config/game/comb_data.json' with { type: 'json' };
 import gifts from '../../../resource/config/game/item_gift_data.json' with { type: 'json' };
+import { choicesIn } from '../../../zone/items.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const pieces: Record<number, { num: number } | undefined> = combining[2];
@@ -8,6 +9,8 @@ const pieces: Record<number, { num: number } | undefined> = combining[2];
 export function bag(player: DailyPlayer): void {
   for (const { id, base_id, quantity } of [...player.role.items]) {
     if (base_id in gifts['@1']) player.ask(17008, { id, quantity });
+    const [choice] = choicesIn(base_id);
+    if (choice) player.ask(17037, { id, select_id: choice.item_id, num: quantity });
     const num = Math.floor(quantity / (pieces[base_id]?.num ?? Infinity));
     if (num) player.ask(17051, { list: [{ id: base_id, num }] });
   }

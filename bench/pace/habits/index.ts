@@ -7,8 +7,10 @@ import { draws } from './draws.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { idling } from './idling.ts';
+import { jade } from './jade.ts';
 import { presents } from './presents.ts';
 import { shops } from './shops.ts';
+import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 
-export const habits: readonly Habit[] = [campaign, presents, idling, bag, draws, handbook, shops, stars, heroes, arena];
+export const habits: readonly Habit[] = [campaign, presents, idling, bag, draws, handbook, shops, stars, heroes, arena, silkBags, jade];

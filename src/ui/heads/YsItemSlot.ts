@@ -18,6 +18,13 @@ export interface JadeInSlot {
   exa?: GearItem;
 }
 
+/** The level of a jade: a star for each up to 5, richer ones from there to 9, and a single one above. */
+export function showJadeStars(place: Group, level: number): void {
+  place.removeChildren();
+  const [count, kind] = level >= 10 ? [1, 3] : level > 5 ? [level - 5, 2] : [level, 1];
+  for (let i = 0; i < count; i++) place.addChild(new Image(`sys_icon_star${kind}`));
+}
+
 /** A jade in a cell, with its level as stars. A tap explains it. */
 export class YsItemSlot extends IconCell {
   dt?: JadeInSlot;
@@ -44,13 +51,11 @@ export class YsItemSlot extends IconCell {
     this.setSource('quality', 'sys_icon_ysbg1');
   }
 
-  /** One star for each level up to 5, richer ones from there to 9, and a single one above. */
   private sStar(level: number) {
-    const [count, kind] = level >= 10 ? [1, 3] : level > 5 ? [level - 5, 2] : [level, 1];
     const stars = this.part<Group>('starGp');
     if (!stars) return;
     stars.visible = true;
-    for (let i = 0; i < count; i++) stars.addChild(new Image(`sys_icon_star${kind}`));
+    showJadeStars(stars, level);
   }
 
   showEff(effectId: number): void {
