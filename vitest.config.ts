@@ -24,6 +24,8 @@ export default defineConfig({
     // On a new machine the first test that needs a picture waits until it's painted, on a busy one all do.
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // Scripts stay compiled from one run to the next, as long as neither they nor the packages change.
+    experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
     projects: [
       { extends: true, test: { name: 'alone', include: tests.filter(file => !plays.includes(file)) } },
       // Each process loads the whole game once, for all the files that it plays.
