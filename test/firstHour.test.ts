@@ -8,6 +8,6 @@ test('whoever plays on in the first hour comes far, but not to the stages of the
     expect(stageAfter(10)).toBeGreaterThan(10);
     expect(stageAfter(30)).toBeGreaterThan(22);
     expect(stageAfter(60)).toBeGreaterThan(32);
-    expect(stageAfter(60)).toBeLessThanOrEqual(46);
+    expect(stageAfter(60)).toBeLessThan(49);
   }
 });

@@ -10,7 +10,7 @@ import type { Side } from './sides.ts';
  * Who is stronger than the others by more than the first strikes harder: weak enemies are soon felled. Of those with half the
  * power nearly every blow fells one.
  */
-const [superior, mastery] = [1.2, 6];
+const [superior, mastery] = [1.2, 8];
 
 /** Where both sides stand, and what can happen to anybody there. */
 export class Field {

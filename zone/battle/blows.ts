@@ -17,13 +17,13 @@ export const isCritical = (actor: Combatant, target: Combatant, random: Random):
   random.next() < criticalChance + edge('critical', actor, target);
 
 /**
- * What a blow with a share of the attack does, before friends and shields of the target take their part. In the second round
- * it does so twice, in the third three times: no battle takes long.
+ * What a blow with a share of the attack does, before friends and shields of the target take their part. In each round it does
+ * twice as much as in the one before: no battle takes long.
  */
 export function damageOf(actor: Combatant, target: Combatant, share: number, isCritical: boolean, field: Field, pierced = 0): number {
   const { attack } = actor;
-  const { random, round } = field;
-  const force = field.masteryOf(actor) * round * attack ** 2 / (attack + 2 * target.defence(pierced)) * share / 100 * random.between(.95, 1.05);
+  const growth = field.masteryOf(actor) * 2 ** (field.round - 1);
+  const force = growth * attack ** 2 / (attack + 2 * target.defence(pierced)) * share / 100 * field.random.between(.95, 1.05);
   const factor = Math.max(.1, 1 + edge('damage', actor, target)) * (isCritical ? Math.max(1, criticalFactor + edge('criticalDamage', actor, target)) : 1);
   return force * factor;
 }

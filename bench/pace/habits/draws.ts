@@ -17,6 +17,3 @@ export function draws(player: DailyPlayer): void {
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
   while (role.energy >= FRIEND_ONCE_COUNT && draw(friend, tens(Math.floor(role.energy / FRIEND_ONCE_COUNT))));
 }
-
-/** How often he has drawn famous heroes, and how often friends. */
-export const drawn = ({ role }: DailyPlayer): number => Object.values(role.draws).reduce((sum, { all }) => sum + all, 0);
