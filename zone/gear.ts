@@ -1,5 +1,7 @@
 /** Gear on its way between the bag and heroes. A piece keeps its id and its levels, whoever wears it; none is ever lost or doubled. */
 import type { HeroInfo } from '../src/net/schema/hero.ts';
+import type { AnswerNumber, Ask } from '../src/net/schema/index.ts';
+import { refuse } from './desk.ts';
 import { type Item, item } from './items.ts';
 import type { Role } from './role.ts';
 
@@ -42,3 +44,26 @@ export function takeOver(role: Role, from: HeroInfo, fromPos: number, to: HeroIn
 export function strip(role: Role, hero: HeroInfo): void {
   for (const list of gearLists) for (const { pos } of hero[list]) takeOff(role, hero, list, pos);
 }
+
+// ---- what desks of gear have in common
+
+/** One of the player's heroes; without him the request is refused. */
+export const heroOf = (role: Readonly<Role>, id: number, command: AnswerNumber): HeroInfo =>
+  role.heroes.find(one => one.id === id) ?? refuse(command, '没有这位修士');
+
+/** Serves who wants what another hero wears; `check` refuses what he can't wear there. */
+export function seize(
+  role: Role, { src_hero_id, src_pos, tar_hero_id, tar_pos }: Ask<20032>, command: AnswerNumber, list: GearList,
+  check: (hero: HeroInfo, baseId: number) => void,
+): { res: number; msg: string } {
+  const [from, to] = [src_hero_id, tar_hero_id].map(id => heroOf(role, id, command));
+  const { base_id } = wornAt(from, list, src_pos) ?? refuse(command, '已不在原处');
+  if (from === to) refuse(command, '修士已经穿戴');
+  check(to, base_id);
+  takeOver(role, from, src_pos, to, tar_pos, list);
+  return { res: 1, msg: '' };
+}
+
+/** What the player's other heroes wear of a kind. */
+export const wornByOthers = ({ heroes }: Readonly<Role>, heroId: number, list: GearList) => heroes.filter(({ id }) => id !== heroId)
+  .flatMap(({ id, name, [list]: pieces }) => pieces.map(({ pos, base_id, exattr }) => ({ hero_id: id, hero_name: name, pos, base_id, exattr })));

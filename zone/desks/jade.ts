@@ -1,19 +1,15 @@
 import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { putOn, takeOff, takeOver, wornAt } from '../gear.ts';
+import { heroOf, putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
 import { setLevel } from '../growth.ts';
 import { experienceIn, fits, grown, isOpenTo, isStrongest, jadePlaces } from '../jade.ts';
 import type { Role } from '../role.ts';
 
 const list = 'jade_list';
 
-type Command = 20050 | 20051 | 20052 | 20054;
-
-const heroOf = (role: Role, id: number, command: Command): HeroInfo => role.heroes.find(one => one.id === id) ?? refuse(command, '没有这位修士');
-
 /** Refuses what a hero can't wear in a place. */
-function check(role: Role, hero: HeroInfo, place: number, jadeId: number, command: Command): void {
+function check(role: Role, hero: HeroInfo, place: number, jadeId: number, command: 20050 | 20052): void {
   if (!isOpenTo(hero, role, place)) refuse(command, '该禁制位尚未解锁');
   if (!fits(jadeId, place)) refuse(command, '禁制与位置不符');
 }
@@ -38,18 +34,8 @@ const desk = {
     const taken = (pos ? [pos] : jadePlaces).filter(place => takeOff(role, hero, list, place));
     return taken.length ? { res: 1, msg: '' } : refuse(20051, '没有可卸下的禁制');
   },
-  20052: (role, { src_hero_id, src_pos, tar_hero_id, tar_pos }) => {
-    const [from, to] = [src_hero_id, tar_hero_id].map(id => heroOf(role, id, 20052));
-    const jade = wornAt(from, list, src_pos) ?? refuse(20052, '禁制已不在原处');
-    if (from === to) refuse(20052, '修士已穿戴该禁制');
-    check(role, to, tar_pos, jade.base_id, 20052);
-    takeOver(role, from, src_pos, to, tar_pos, list);
-    return { res: 1, msg: '' };
-  },
-  20053: ({ heroes }, { hero_id }) => ({
-    list: heroes.filter(({ id }) => id !== hero_id).flatMap(({ id, name, jade_list }) =>
-      jade_list.map(({ pos, base_id, exattr }) => ({ hero_id: id, hero_name: name, pos, base_id, exattr }))),
-  }),
+  20052: (role, ask) => seize(role, ask, 20052, list, (hero, baseId) => check(role, hero, ask.tar_pos, baseId, 20052)),
+  20053: (role, { hero_id }) => ({ list: wornByOthers(role, hero_id, list) }),
   20054: (role, { hero_id, pos, item_list }) => {
     const hero = heroOf(role, hero_id, 20054);
     const jade = wornAt(hero, list, pos) ?? refuse(20054, '该位置没有禁制');
