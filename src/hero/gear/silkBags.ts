@@ -25,20 +25,23 @@ type Wearer = Pick<HeroVo, 'id' | 'base_id' | 'star' | 'jinnang_list'>;
 const wornAt = (hero: Wearer, place: number) => hero.jinnang_list.find(one => one.pos === place);
 const opensAt = (place: number): number | undefined => tables().getHeroJinNangPosData(place)?.need_role_lev;
 
+const places = Array.from({ length: HSLIKM_SGC }, (_, index) => index + 1);
+/** As many as the role's level has opened, from the first on. */
+const openPlaces = (level: number) => places.slice(0, places.filter(place => (opensAt(place) ?? Infinity) <= level).length);
+
 // ---- what heroes wear
 
 /** The open places of a hero, and the next one. */
 export function getHeroSilkListByHeroData(hero: Wearer): HeroSilkEquipItemVo[] | null {
   const role = g.RoleCtrl.getRoleInfo();
   if (!role) return null;
-  const places = Array.from({ length: HSLIKM_SGC }, (_, index) => index + 1);
-  const open = places.filter(place => (opensAt(place) ?? Infinity) <= role.lev).length;
-  const list = places.slice(0, open).map((pos): HeroSilkEquipItemVo => {
+  const list = openPlaces(role.lev).map((pos): HeroSilkEquipItemVo => {
     const worn = wornAt(hero, pos);
     const itemData = worn && g.BackpackCtrl.gItemData({ ...worn, old_id: 0, bind: 0, quantity: 1, lev: 0, color: colorOf(worn) });
     return { pos, hero_id: hero.id, itemData, base_id: worn?.base_id, red: checkCanPutOnSilk(hero, pos) };
   });
-  if (open < HSLIKM_SGC) list.push({ pos: open + 1, hero_id: hero.id, red: false, openLev: opensAt(open + 1) ?? 0 });
+  const next = list.length + 1;
+  if (next <= HSLIKM_SGC) list.push({ pos: next, hero_id: hero.id, red: false, openLev: opensAt(next) ?? 0 });
   return list;
 }
 
@@ -66,7 +69,8 @@ export function checkCanPutOnSilk(hero: Wearer, place: number): boolean {
 }
 
 export function getSilkRed(hero: Wearer | null | undefined): boolean {
-  return !!hero && !!getHeroSilkListByHeroData(hero)?.some(({ red }) => red);
+  const role = g.RoleCtrl.getRoleInfo();
+  return !!hero && !!role && openPlaces(role.lev).some(place => checkCanPutOnSilk(hero, place));
 }
 
 export function updateSilkRed(hero: Wearer | null | undefined): boolean {
