@@ -14,7 +14,6 @@ export class CTUiRenIt extends VRdBase<Reminder> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegRdClkEft(this.cp3);
-    this.aRdTapLit(this.cp3, () => g.CityCtrl.cTsBtn(this.data!.type));
+    this.button(this.cp3, () => g.CityCtrl.cTsBtn(this.data!.type));
   }
 }

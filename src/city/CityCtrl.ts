@@ -1,4 +1,5 @@
 import { ask, g, tell } from '../core/g.ts';
+import { EventName } from '../core/lists/EventName.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
@@ -8,7 +9,7 @@ import {
 } from '../core/lists/NCityConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
-import { openFeature, type Way } from '../core/view/openFeature.ts';
+import { isThere, openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { EResHttpType } from '../registry/NResMgrConst.ts';
@@ -57,6 +58,7 @@ export class CityCtrl extends ActivityButtons {
     this.aNetLit(19229, this.recvEnvelope);
     this.aNetLit(19230, this.recvEnvelopeTaken);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
+    g.GlobalCtrl.addEventListener(EventName.FEATURES_THERE, this.waysOpened, this);
   }
 
   override clearCtrlState(): void {
@@ -70,6 +72,10 @@ export class CityCtrl extends ActivityButtons {
     if (field !== 'lev') return;
     this.checkBtn(level);
     this.initHBData();
+  }
+
+  private waysOpened() {
+    this.checkBtn(g.RoleCtrl.getRoleLv());
   }
 
   // ---- the city itself
@@ -119,6 +125,10 @@ export class CityCtrl extends ActivityButtons {
   }
 
   // ---- taps
+
+  override hasWay(id: number): boolean {
+    return isThere(activityWays[id]);
+  }
 
   clickActivityBtn(id: number): void {
     follow(activityWays[id]);

@@ -8,11 +8,13 @@ import type { List } from '../engine/ui/List.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
 import { demoShield, update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
+import { EventName } from '../core/lists/EventName.ts';
 import * as NCityConst from '../core/lists/NCityConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { tweenMoveYLoop } from '../core/utils/tweens.ts';
+import { isClosed, type Way } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
@@ -22,6 +24,7 @@ import type { ActivityArea } from './activities/ActivityArea.ts';
 import { trainees } from './CityCtrl.ts';
 import type { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
 import type { WoodenMan } from './court/WoodenMan.ts';
+import { actionWays, funcWays } from './ways.ts';
 
 const { EActType, EFuncType } = NCityConst;
 
@@ -41,11 +44,18 @@ const actionNames = Object.keys(actions) as (keyof typeof EActType)[];
 /** So many stand between the columns of activities: the strip turns by their width. */
 const twoHouses = 492;
 
-/** The badges that hang on a key of the newer tree. */
-const boundReds = {
-  red1: RedType.Recruit_RedType, red2: RedType.ZzTab_SpiritAnimalMainUi, red6: RedType.TIANGONGLU_TOTAL, xunbaoRed: RedType.TanMi_Red,
-  friendRed: RedType.friendIconRed, taskRed: RedType.main_task_type,
+/** The badges that hang on a key of the newer tree, and the ways that they are for. */
+const boundReds: Record<string, [key: string, way: Way]> = {
+  red1: [RedType.Recruit_RedType, funcWays[EFuncType.recruit]],
+  red2: [RedType.ZzTab_SpiritAnimalMainUi, funcWays[EFuncType.spiritAnimal]],
+  red6: [RedType.TIANGONGLU_TOTAL, funcWays[EFuncType.combEquip]],
+  xunbaoRed: [RedType.TanMi_Red, actionWays[EActType.xunbao]],
+  friendRed: [RedType.friendIconRed, actionWays[EActType.friend]],
+  taskRed: [RedType.main_task_type, actionWays[EActType.task]],
 };
+
+/** Takes the gold out of a button that leads nowhere yet. */
+const lockedTint = 0xa3b1ba;
 
 /** The home city: its houses in the clouds, the heroes in the court, and the way to everything that the game offers. */
 export class CityMainUi extends ViewUiBase {
@@ -99,24 +109,26 @@ export class CityMainUi extends ViewUiBase {
   }
 
   private addButtons() {
-    const add = (button: DisplayObject, tapped: () => void, scale?: number) => {
-      this.addVTapLit(button, tapped);
-      this.vSRegUiClkEft(button, scale);
-    };
     for (const building of Object.keys(buildings)) {
-      add(this.getChildByName(`gp${building}`)!, () => g.CityCtrl.selectFunc(Number(building)), 1.1);
+      const part = this.getChildByName(`gp${building}`)!;
+      this.addVTapLit(part, () => g.CityCtrl.selectFunc(Number(building)));
+      this.vSRegUiClkEft(part, 1.1);
     }
-    for (const name of actionNames) add(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
-    add(this.hbGroup, () => g.CityCtrl.showHBUi());
-    add(this.surveyGroup, () => g.CityCtrl.showSurevyView());
-    add(this.moreLeft, () => this.turnStrip(-1));
-    add(this.moreRight, () => this.turnStrip(1));
+    for (const name of actionNames) this.button(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
+    this.button(this.hbGroup, () => g.CityCtrl.showHBUi());
+    this.button(this.surveyGroup, () => g.CityCtrl.showSurevyView());
+    this.button(this.moreLeft, () => this.turnStrip(-1));
+    this.button(this.moreRight, () => this.turnStrip(1));
   }
 
   private bindReds() {
-    for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
+    this.bindWays();
     this.bindRedType(RedType.Hero_recruit_RedType_ten, this.recruitTenGp);
     tweenMoveYLoop(this.recruitTenGp, 7, 120);
+  }
+
+  private bindWays() {
+    for (const [name, [key, way]] of Object.entries(boundReds)) this.bindRedType(isClosed(way) ? 0 : key, this.getChildByName(name)!);
   }
 
   private openCourt() {
@@ -163,12 +175,13 @@ export class CityMainUi extends ViewUiBase {
     g.VipCtrl.addEventListener(SCMD_12401_EVT, this.showRealmTask, this);
     for (const event of [NCityConst.UPDATE_RED_EVT, NCityConst.UPDATE_CITY_RED_EVT]) this.aDEvtLit(event, this.showReds, this);
     for (const event of [update_role_data, update_role_attribute]) g.RoleCtrl.addEventListener(event, this.roleChanged, this);
+    g.GlobalCtrl.addEventListener(EventName.FEATURES_THERE, this.waysOpened, this);
     g.Schedule.timesCall(1000, 0, this.updateButtons, this);
   }
 
   override onDestroy(): void {
     super.onDestroy();
-    for (const other of [g.RoleCtrl, g.VipCtrl]) other.getCurlModel().removeListenersOf(this);
+    for (const other of [g.RoleCtrl, g.VipCtrl, g.GlobalCtrl]) other.getCurlModel().removeListenersOf(this);
     for (const one of [this.recruitTenGp, this.hbPicture, this.funcScroll]) removeTweens(one);
     g.Schedule.removeTimesCallByCallback(this.updateButtons, this);
   }
@@ -179,15 +192,25 @@ export class CityMainUi extends ViewUiBase {
     if (event.type === update_role_data || event.getData() === 'lev') this.checkFunOpen();
   }
 
-  /** Locked buildings have grey plates; locked buttons leave their place to the others. */
+  private waysOpened() {
+    this.bindWays();
+    this.checkFunOpen();
+    this.showReds();
+  }
+
+  /** Locked buildings have grey plates; locked buttons leave their place to the others, unless nobody can use them yet. */
   private checkFunOpen() {
     const isOpen = (id: number) => g.FunOpenCtrl.check(id, false);
     for (const [building, id] of Object.entries(buildings)) {
-      (this.getChildByName(`funBg${building}`) as Image).source = isOpen(id) ? 'zc_artf_titleBg' : 'zc_artf_titleBg1';
+      const isLocked = !isOpen(id) || isClosed(funcWays[Number(building)]);
+      (this.getChildByName(`funBg${building}`) as Image).source = isLocked ? 'zc_artf_titleBg1' : 'zc_artf_titleBg';
     }
     for (const name of actionNames) {
       const isHidden = name === 'rank' && g.GameConfig.iosAudit;
       setVisibleAndLayout(this.getChildByName(`${name}Gp`)!, isOpen(actions[name]!) && !isHidden);
+      const isLocked = isClosed(actionWays[EActType[name]]);
+      this.getChildByName(`${name}Lock`)!.visible = isLocked;
+      this.getChildByName(`${name}FunGp`)!.tint = isLocked ? lockedTint : 0xffffff;
     }
     this.showRealmTask();
     this.resumeGuide();
@@ -203,10 +226,10 @@ export class CityMainUi extends ViewUiBase {
   private showReds() {
     const isLit = (name: string) => g.RedCtrl.getRedDotIsShow(name);
     for (const name of ['email', 'rank', 'bag', 'chat'] as const) {
-      this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]);
+      this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]) && !isClosed(actionWays[EActType[name]]);
     }
     for (const building of [EFuncType.arena, EFuncType.guild]) {
-      this.getChildByName(`red${building}`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + building);
+      this.getChildByName(`red${building}`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + building) && !isClosed(funcWays[building]);
     }
   }
 

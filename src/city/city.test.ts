@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../test/player.ts';
 import { g } from '../core/g.ts';
-import { STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
-import { EActivityId } from '../core/lists/NCityConst.ts';
+import { EventName } from '../core/lists/EventName.ts';
+import { funcGroup, STR_FLOAT_TIPS_EVT } from '../core/lists/MainConst.ts';
+import { EActivityId, EActType } from '../core/lists/NCityConst.ts';
+import type { Image } from '../engine/display/Image.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CityMainUi } from './CityMainUi.ts';
 
@@ -16,14 +18,33 @@ test('the top bar shows who plays, and follows what changes', async () => {
   expect(g.RoleCtrl.getRoleInfo()!.exp.dataNum).toBe(50);
 });
 
-test('everything in the city answers a tap; what is not open yet says so, and the city stays', async () => {
-  const player = await play();
+test('what leads nowhere yet looks locked, has no badge and says so; its medallion comes with the way', async () => {
+  const player = await play({ lev: 45 });
   const tips: string[] = [];
   g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
-  for (const part of ['friendFunGp', 'emailFunGp', 'taskFunGp', 'chatFunGp']) await player.tap('cityMainUi', part);
-  await player.tap('mainUpUi', 'currency1');
-  expect(tips).toEqual(Array(5).fill('暂未开放'));
-  expect(player.sees('cityMainUi')).toBe(true);
+  const looks = () => [
+    ...['rankLock', 'rankRed', 'red3', 'actGroup.tmqc1'].map(part => player.sees('cityMainUi', part)),
+    (g.ViewMgr.getViewByName('cityMainUi')!.getChildByName('funBg3') as Image).source,
+  ];
+  g.CityCtrl.addAcivityBtn(EActivityId.tmqc1);
+  g.CityCtrl.setActBtnRed(EActType.rank, true);
+  expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
+
+  // As if nobody had built them.
+  const unbuilt = [[g.RankCtrl, 'showRankMainView'], [g.ArenaCtrl, 'openArenaMainUi'], [g.RecruitCtrl, 'opTmqcMainUi']] as const;
+  for (const [ctrl, method] of unbuilt) Object.assign(ctrl, { [method]: undefined });
+  g.CityCtrl.delAcivityBtn(EActivityId.tmqc1);
+  g.CityCtrl.addAcivityBtn(EActivityId.tmqc1);
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  await player.wait(100);
+  expect(looks()).toEqual([true, false, false, false, 'zc_artf_titleBg1']);
+  await player.tap('cityMainUi', 'rankFunGp');
+  await player.tap('cityMainUi', 'gp3');
+  expect([tips, player.sees('cityMainUi')]).toEqual([['暂未开放', '暂未开放'], true]);
+
+  for (const [ctrl, method] of unbuilt) delete (ctrl as unknown as Record<string, unknown>)[method];
+  g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
+  expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
 });
 
 test('the marks beside the houses lead to those further on, and back', async () => {
@@ -63,6 +84,7 @@ test('a step of a guide waits for the button of its activity, and brings a house
     g.ViewMgr.showViewGuideByName('cityMainUi', { targetPath: `contentGroup_${path}` } as GuideStep);
     return pointed.mock.lastCall?.[0].name;
   };
+  vi.spyOn(g.CityCtrl, 'hasWay').mockReturnValue(true);
   g.CityCtrl.delAcivityBtn(EActivityId.sevenDays);
   expect([guide('xunbaoFunGp'), guide('upGroup_sevenDays')]).toEqual([undefined, undefined]);
   g.CityCtrl.addAcivityBtn(EActivityId.sevenDays);

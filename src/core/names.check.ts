@@ -12,6 +12,6 @@ export function misspelt() {
   // @ts-expect-error -- names that `way` hasn't checked
   const unchecked: Way = ['ShopCtrl', 'openShopUi'];
   // @ts-expect-error -- what it is given
-  tell('RechargeCtrl', 'showFirstChargeView', 'yes');
+  tell('WelfareCtrl', 'openLimitGift', 'yes');
   return unchecked;
 }

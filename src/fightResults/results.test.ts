@@ -106,7 +106,8 @@ test('who loses is shown how to grow stronger', async () => {
 
 test('after a defeat the first charge is offered, on the tab that the player returns to; but not to who leaves', async () => {
   const player = await setOut(beaten);
-  const offer = vi.spyOn(g.RechargeCtrl, 'showFirstChargeView').mockImplementation(() => {});
+  const offer = vi.fn();
+  Object.assign(g.RechargeCtrl, { showFirstChargeView: offer });
   const { name } = player.role;
   await challenge(player);
   await player.wait(600);

@@ -26,9 +26,8 @@ export class GuideNameUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.cp4, this.cp6);
-    this.addVTapLit(this.cp6, this.drawName);
-    this.addVTapLit(this.cp4, this.confirm);
+    this.button(this.cp6, this.drawName);
+    this.button(this.cp4, this.confirm);
     this.drawName();
   }
 

@@ -8,8 +8,8 @@ import type { List } from '../engine/ui/List.ts';
 import { EffID } from '../core/global/ComCt.ts';
 import { g } from '../core/g.ts';
 import type { Notice } from '../core/mvc/event.ts';
-import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../core/utils/display.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { EffTitleView } from '../ui/parts/EffTitleView.ts';
@@ -44,7 +44,9 @@ export class GuideRoleLevUpItem extends ItemRenderer {
 }
 
 /** The role has reached a new level: what that brings, and what it opens. */
-export class GuideRoleLevUpUi extends ViewUiBase {
+export class GuideRoleLevUpUi extends Popup {
+  /** Holds the panel, and what to do below it. */
+  declare frame: Group;
   /** The panel. */
   declare cp0: Group;
   declare cp6: Label;
@@ -60,12 +62,7 @@ export class GuideRoleLevUpUi extends ViewUiBase {
   private closing = 0;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'GuideRoleLevUpUiSkin';
-    this.vCtrl = g.GuideCtrl;
-    this.showMask();
-    this.setMaskClickFunc(this.close);
+    super('GuideRoleLevUpUiSkin', g.GuideCtrl);
   }
 
   protected override childrenCreated(): void {
@@ -74,13 +71,19 @@ export class GuideRoleLevUpUi extends ViewUiBase {
     this.slot = new ItemSlot(this.cp10);
     this.cp15.itemRenderer = GuideRoleLevUpItem;
     this.cp7.visible = this.cp12.visible = this.cp13.visible = false;
-    for (const part of [this.cp0, this.cp13]) this.addVTapLit(part, this.close);
+    for (const part of [this.cp0, this.cp13]) this.addVTapLit(part, this.onHide);
     this.aDEvtLit(EVT4, this.tellLevel, this);
-    this.closing = g.Schedule.onceCall(times.close, this.close, this);
+    this.closing = g.Schedule.onceCall(times.close, this.onHide, this);
+  }
+
+  /** All lies in its place before the panel grows: while it is flat, nothing may move up. */
+  private unfold() {
     this.validateNow();
-    growFromMiddle(this.cp0);
-    this.cp0.scaleY = 0;
-    tween(this.cp0).to({ scaleY: 1 }, times.open).call(this.opened, this);
+    const { frame, cp0 } = this;
+    frame.height = frame.measuredHeight;
+    growFromMiddle(cp0);
+    cp0.scaleY = 0;
+    tween(cp0).to({ scaleY: 1 }, times.open).call(this.opened, this);
   }
 
   private opened() {
@@ -91,12 +94,13 @@ export class GuideRoleLevUpUi extends ViewUiBase {
   private tellLevel(event: Notice<typeof EVT4>) {
     const [[{ itemId, count }], functions, , level] = event.getDataArray();
     this.cp6.text = `${level}`;
-    this.cp7.visible = functions.length > 0;
+    setVisibleAndLayout(this.cp7, functions.length > 0);
     this.cp15.dataProvider = new ArrayCollection(functions);
     this.slot.updateData({ base_id: itemId, quantity: count });
+    this.unfold();
   }
 
-  private close() {
+  override onHide(): void {
     g.GuideCtrl.closeGuideRoleLevUi();
   }
 

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { g } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
+import { functionWays } from './functionWays.ts';
 import { EVT4 } from './GuideConst.ts';
 
 async function follow(player: Player, id: number): Promise<void> {
@@ -52,9 +53,14 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(told).toEqual([]);
   g.HangupCtrl.closeGainView();
   await player.until('guideRoleLevUi');
-  expect(told).toEqual([[60, [70, 1000], 5, 8]]);
+  expect(told).toEqual([[60, [1000], 5, 8]]);
   await player.wait(5000);
   expect(player.sees('guideRoleLevUi')).toBe(false);
+  // Nobody is told of what leads nowhere yet.
+  Object.assign(g.TianGongLuCtrl, { openUi: undefined });
+  g.GuideCtrl.openGuideRoleLevUi(8, 9);
+  expect(told.at(-1)).toEqual([20, [], 8, 9]);
+  expect(g.GuideCtrl.m_curModel.getExpConfig().filter(row => !functionWays[row.id])).toEqual([]);
 });
 
 test('whose naming was answered over a line that dropped is not asked again', async () => {

@@ -13,7 +13,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
 import { getTimeFormat, getTimeFormat2 } from '../core/utils/time.ts';
-import { openFeature } from '../core/view/openFeature.ts';
+import { isClosed, openFeature, way } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { JingJieShowTaskUi } from '../city/JingJieShowTaskUi.ts';
@@ -130,10 +130,7 @@ export class HangupUi extends ViewUiBase {
       [this.GuaJiTip, ctrl.oepnRecommend], [this.createGiftGroup, () => openFeature('CGCtrl', 'openCGUi')],
       [this.GuaJiTip2, () => g.ViewMgr.showTips('等级不足，请提升等级')],
     ] as const;
-    for (const [part, way] of ways) {
-      this.addVTapLit(part, () => way.call(ctrl));
-      this.vSRegUiClkEft(part);
-    }
+    for (const [part, way] of ways) this.button(part, () => way.call(ctrl));
   }
 
   private follow() {
@@ -166,7 +163,7 @@ export class HangupUi extends ViewUiBase {
     this.gainHgRect.visible = isOpen(FunOpenType.AUTO_GATE);
     this.bossAwardGro.visible = isOpen(FunOpenType.PASS_AWARD);
     setVisibleAndLayout(this.rankBtn, isOpen(FunOpenType.RANK));
-    setVisibleAndLayout(this.travelGroup, isOpen(FunOpenType.BOUNTY));
+    setVisibleAndLayout(this.travelGroup, isOpen(FunOpenType.BOUNTY) && !isClosed(way('TravelCtrl', 'openTravelViewWithOut')));
     this.showRealmTask();
     this.showGifts();
   }

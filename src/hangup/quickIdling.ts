@@ -3,6 +3,7 @@ import { g } from '../core/g.ts';
 import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT, UPDATE_QUICK_RED_POINT_EVT } from '../core/lists/HangupConst.ts';
 import { tabType } from '../core/lists/RechargeConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
+import { openFeature } from '../core/view/openFeature.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -36,7 +37,7 @@ function idleQuickly() {
 function refuseQuickIdling(hasPrivilege: boolean) {
   if (hasPrivilege) return g.ViewMgr.showTips('次数已满！');
   g.HangupCtrl.closeView(ViewConst.hgQuickUi);
-  g.RechargeCtrl.showRechargeView(tabType.privilegeShop);
+  openFeature('RechargeCtrl', 'showRechargeView', tabType.privilegeShop);
 }
 
 export function recvWipeoutAwards({ res, msg, left_free_count, left_buy_count, next_cost }: Answer<14105>): void {

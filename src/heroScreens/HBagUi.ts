@@ -9,10 +9,12 @@ import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { COLUMN_MAX_COUNT, EVT26, EVT53, EVT91 } from '../core/lists/HeroConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { openFeature } from '../core/view/openFeature.ts';
+import { isClosed, openFeature, way } from '../core/view/openFeature.ts';
 import { PageBase } from '../core/view/PageBase.ts';
 import { FilterButtons } from '../hero/FilterButtons.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
+
+const destiny = way('HeroCtrl', 'opHeroDestinyUi');
 
 /** The player's heroes, four in a row, of all factions and careers or of one. */
 export class HBagUi extends PageBase {
@@ -38,11 +40,11 @@ export class HBagUi extends PageBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.buttons = new FilterButtons([0, 1, 2, 3, 4].map(i => this.typeGroup.getChildByName(`item${i}`) as Group));
-    for (const button of this.buttons.all) this.addVTapLit(button, this.tapFilter);
-    this.vRegUiClkEft([...this.buttons.all], this.filterBtn, this.buzhenBtn, this.shenWuGp);
-    this.addVTapLit(this.filterBtn, () => this.initFilterTypeList(this.buttons.filterType ? 0 : 1));
-    this.addVTapLit(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattleCollect', embattleType.base, embattleSecType.none));
-    this.addVTapLit(this.shenWuGp, () => openFeature('HeroCtrl', 'opHeroDestinyUi'));
+    for (const button of this.buttons.all) this.button(button, this.tapFilter);
+    this.button(this.filterBtn, () => this.initFilterTypeList(this.buttons.filterType ? 0 : 1));
+    this.button(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattleCollect', embattleType.base, embattleSecType.none));
+    this.button(this.shenWuGp, () => openFeature(...destiny));
+    this.shenWuGp.visible = !isClosed(destiny);
     this.goodsList.dataProvider = this.rows;
     this.aDEvtLit(EVT26, this.showBagItem, this);
     this.aDEvtLit(EVT91, this.setData, this);

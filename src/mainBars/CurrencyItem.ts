@@ -2,8 +2,14 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ask, g } from '../core/g.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
+import { isClosed, type Way, way } from '../core/view/openFeature.ts';
 import { BASE_ID_GOLD, BASE_ID_ICON } from '../ui/item/PropsConst.ts';
 import type { SmallIcon } from '../ui/item/SmallIcon.ts';
+
+/** Where there is more of a currency, by its base id. */
+export const sources: Readonly<Record<number, Way | undefined>> = {
+  [BASE_ID_ICON]: way('TaxLyCtrl', 'openTaxLyUi'), [BASE_ID_GOLD]: way('RechargeCtrl', 'sRecharge'),
+};
 
 /** One of the two places in the top bar that show how much the player has of a currency. */
 export class CurrencyItem {
@@ -20,6 +26,8 @@ export class CurrencyItem {
     const amount = g.PropsCtrl.getGoodsNumByBaseId(baseId);
     // Nobody wants to guess how much gold is left.
     (this.view.getChildByName('lab') as Label).text = baseId === BASE_ID_GOLD ? `${amount}` : `${StringUtil.convertNumber(amount, 1)}`;
+    const source = sources[baseId];
+    this.view.getChildByName('addBtn')!.visible = !source || !isClosed(source);
     this.view.getChildByName('redImg')!.visible = baseId === BASE_ID_ICON && !!ask('TaxLyCtrl', 'Red');
   }
 

@@ -15,15 +15,15 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
-import { openFeature } from '../core/view/openFeature.ts';
+import { isClosed, openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
-import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
+import { BASE_ID_EXP, defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import { EHeadWayType } from '../ui/tips/TipsConst.ts';
-import { CurrencyItem } from './CurrencyItem.ts';
+import { CurrencyItem, sources } from './CurrencyItem.ts';
 import type { RollNotices } from './RollNotices.ts';
 
 /** How wide the experience is when the next level is reached. */
@@ -108,14 +108,14 @@ export class MainUpUi extends ViewUiBase {
   }
 
   private answerTaps() {
-    for (const { button, func, opens } of tabs) this.addVTapLit(this.buttonOf(button), () => this.funcBtnClick(func, opens));
-    this.currencies.forEach(({ view }, index) => this.addVTapLit(view, () => explainCurrency(this.showMoneyIdArr[index])));
-    this.addVTapLit(this.vipGp, () => openFeature('RechargeCtrl', 'showRechargeView', rechargeTab.godVip));
-    this.vRegUiClkEft(tabs.map(tab => this.buttonOf(tab.button)), this.head, this.currency1, this.currency2, this.vipGp);
+    for (const { button, func, opens } of tabs) this.button(this.buttonOf(button), () => this.funcBtnClick(func, opens));
+    this.currencies.forEach(({ view }, index) => this.button(view, () => explainCurrency(this.showMoneyIdArr[index])));
+    this.button(this.vipGp, () => openFeature('RechargeCtrl', 'showRechargeView', rechargeTab.godVip));
+    this.vSRegUiClkEft(this.head);
   }
 
   private bindReds() {
-    this.bindRedType(RedType.MainTab_ZZ, this.getChildByName('funcRed3')!);
+    this.bindRedType(g.MainCtrl.isTabClosed(funcGroup.zhuzhen) ? 0 : RedType.MainTab_ZZ, this.getChildByName('funcRed3')!);
     this.bindRedType(RedType.MainTab_MD, this.getChildByName('funcRed7')!);
     this.bindRedType(RedType.RechargeHall_GodVip, this.vipRedImg);
   }
@@ -138,6 +138,7 @@ export class MainUpUi extends ViewUiBase {
     const everybody = g.GlobalCtrl.getCurlModel();
     everybody.addEventListener(EventName.UPDATE_TOPUI_PARENT, () => seat(this.mainUpGroup, g.ViewMgr.showTopParent), this);
     everybody.addEventListener(EventName.UPDATE_BOTTOM_MENU_UI_PARENT, this.bottomSetParent, this);
+    everybody.addEventListener(EventName.FEATURES_THERE, this.waysOpened, this);
   }
 
   // ---- the bars
@@ -171,7 +172,7 @@ export class MainUpUi extends ViewUiBase {
     const isGuided = tell('GuideCtrl', 'checkCrtGuideRuKouUiName', 'mainUpUi');
     // The first battles can't be left; a tip says so.
     if (func !== funcGroup.fight && !isGuided && tell('HangupCtrl', 'checkGuideHookCanOutFight') === false) return;
-    if (g.MainCtrl.isCurFunc(func) || opens && !g.FunOpenCtrl.check(opens)) return;
+    if (g.MainCtrl.isCurFunc(func) || opens && !g.MainCtrl.isTabClosed(func) && !g.FunOpenCtrl.check(opens)) return;
     g.LoadCtrl.whenScreensLoaded(() => {
       g.MainCtrl.handJumpToOther();
       g.MainCtrl.selectMainFunc(func);
@@ -184,18 +185,25 @@ export class MainUpUi extends ViewUiBase {
     }
   }
 
-  /** Tabs that wait for a level say which. */
+  private waysOpened() {
+    this.bindReds();
+    this.showLocks();
+    this.updateMoneyData();
+  }
+
+  /** Tabs that wait for a level say which; those that lead nowhere yet only have a lock. */
   private showLocks() {
-    for (const { button, opens } of tabs) {
-      if (!opens) continue;
+    for (const { button, func, opens = 0 } of tabs) {
+      const leadsNowhere = g.MainCtrl.isTabClosed(func);
       const level = g.FunOpenCtrl.getFunOpenLev(opens);
-      const isLocked = g.RoleCtrl.getRoleLv() < level;
+      const isEarly = !leadsNowhere && g.RoleCtrl.getRoleLv() < level;
       (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
-      this.getChildByName(`lock${button}`)!.visible = isLocked;
+      this.getChildByName(`lock${button}`)!.visible = isEarly;
+      this.getChildByName(`closed${button}`)!.visible = leadsNowhere;
       // It looks out over the lock.
-      this.buttonOf(button).getChildAt(0)!.y = isLocked ? -13 : 0;
+      this.buttonOf(button).getChildAt(0)!.y = isEarly ? -13 : 0;
       // A filter would be drawn anew in every frame.
-      this.getChildByName(`funcGp${button}`)!.tint = isLocked ? lockedTint : 0xffffff;
+      this.getChildByName(`funcGp${button}`)!.tint = isEarly || leadsNowhere ? lockedTint : 0xffffff;
     }
   }
 
@@ -281,10 +289,10 @@ function swell(part: Group | undefined, scale: number) {
   if (part) tween(part).to({ scaleX: scale, scaleY: scale }, 100).to({ scaleX: 1, scaleY: 1 }, 100);
 }
 
-/** Where there is more of a currency. */
+/** Leads to more of a currency, or tells what it is. */
 function explainCurrency(baseId: number) {
-  if (baseId === BASE_ID_ICON) openFeature('TaxLyCtrl', 'openTaxLyUi');
-  else if (baseId === BASE_ID_GOLD) openFeature('RechargeCtrl', 'sRecharge');
+  const source = sources[baseId];
+  if (source && !isClosed(source)) openFeature(...source);
   else g.BackpackCtrl.showItemTips([], g.PropsCtrl.getItemDataConfigByBaseId(baseId));
 }
 

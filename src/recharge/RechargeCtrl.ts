@@ -1,5 +1,5 @@
 import { g, tell } from '../core/g.ts';
-import { chcargeCofShopType, ECjType, tabType } from '../core/lists/RechargeConst.ts';
+import { chcargeCofShopType, ECjType } from '../core/lists/RechargeConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -62,12 +62,6 @@ export class RechargeCtrl extends CtrlBase<RechargeModel> {
     return this._cjInfos.get(kind) ?? null;
   }
 
-  // ---- its hall
-
-  showRechargeView(tab: number = tabType.charge): void {
-    if (!g.GameConfig.wxAudit) this.showView(ViewConst.rechargeHallUi, [], tab);
-  }
-
   // ---- buying
 
   /** Buys a row of the charge table: a free one at once, others for crystals, if these cover the price, else for money. */
@@ -91,11 +85,5 @@ export class RechargeCtrl extends CtrlBase<RechargeModel> {
   /** Takes a free gift, or pays for one with crystals. */
   send12323(gift_id: number): void {
     this.snMsg(12323, { gift_id });
-  }
-
-  // ---- the first charge
-
-  showFirstChargeView(flag = false): void {
-    if (!g.GameConfig.isShieldCharge) this.showView(ViewConst.newFirstChargeUi, [], flag);
   }
 }

@@ -26,13 +26,15 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   private activity_btn_list?: ActivityButton[];
   /** Those that show, in their order; none before the role has come. */
   private activity_show_btn_list?: ActivityButton[];
-  /** Those that their features have added before the role was allowed to see them. */
+  /** Those that were added before the role was allowed to see them, or before there was a way to them. */
   private activity_scmd_data_list: ActivityButton[] = [];
   /** The badges of what doesn't show, by the activity's id. */
   private readonly activity_scmd_red_list = new Map<number, boolean>();
 
   /** Whether the channel has gifts to offer. */
   abstract get sfGiftShow(): boolean;
+  /** Whether an activity's button leads somewhere. */
+  abstract hasWay(id: number): boolean;
 
   override clearCtrlState(): void {
     this.activity_btn_list = this.activity_show_btn_list = undefined;
@@ -54,10 +56,10 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
     this.showBtn();
   }
 
-  /** The role has reached another level: some may show now. */
+  /** The role has reached another level, or all features have come: some may show now. */
   checkBtn(level: number): void {
     if (!this.activity_show_btn_list) return;
-    const waiting = this.activity_scmd_data_list.filter(one => isAllowed(one, level) && this.isOffered(one));
+    const waiting = this.activity_scmd_data_list.filter(one => this.isAllowed(one, level) && this.isOffered(one));
     const found = new Set([...this.getActivityBtnList().filter(one => this.showsByItself(one, level)), ...waiting]);
     const added = [...found].filter(one => !this.isHasShow(one.id));
     if (!added.length) return;
@@ -67,13 +69,17 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   }
 
   private showsByItself(button: ActivityButton, level?: number): boolean {
-    return button.is_always === 1 && isAllowed(button, level) && this.isOffered(button)
+    return button.is_always === 1 && this.isAllowed(button, level) && this.isOffered(button)
       && (button.id !== EActivityId.superVip || !!tell('SuperVipCtrl', 'isShowSuperVip'));
   }
 
   /** The channel's gifts need a channel that has some. */
   private isOffered({ id }: ActivityButton): boolean {
     return id !== EActivityId.sfGift || this.sfGiftShow;
+  }
+
+  private isAllowed({ id, lev, open_day }: ActivityButton, level = g.RoleCtrl.getRoleLv()): boolean {
+    return level >= lev && (!open_day || g.NetMgr.getTheServerDay() >= open_day) && this.hasWay(id);
   }
 
   private showBtn() {
@@ -91,7 +97,7 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
   addAcivityBtn(id: number): void {
     const button = this.getActivityBtnList().find(one => one.id === id);
     if (!button || !g.RoleCtrl.getRoleInfo() || !this.isOffered(button)) return;
-    if (!isAllowed(button)) {
+    if (!this.isAllowed(button)) {
       if (!this.activity_scmd_data_list.includes(button)) this.activity_scmd_data_list.push(button);
     } else if (this.activity_show_btn_list && !this.isHasShow(id)) {
       this.activity_show_btn_list.push(button);
@@ -145,8 +151,4 @@ export abstract class ActivityButtons extends CtrlBase<CityModel> {
     g.RedCtrl.setRedDotState(name, CITY_SYSTEM_RED_MAIN, isRed);
     g.MainCtrl.checkCityBtnRed();
   }
-}
-
-function isAllowed({ lev, open_day }: ActivityButton, level = g.RoleCtrl.getRoleLv()): boolean {
-  return level >= lev && (!open_day || g.NetMgr.getTheServerDay() >= open_day);
 }

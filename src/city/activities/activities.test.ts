@@ -18,6 +18,7 @@ async function playWith(...rows: (Partial<ActivityRow> & { id: number })[]): Pro
   const usual = { name: '活动', icon_res: 'zc_act_day', icon_type: 1, sort: 0, lev: 1, is_always: 1 };
   const sheet = Object.fromEntries(rows.map(row => [row.id, { ...usual, ...row }]));
   vi.spyOn(g.CityCtrl.getCurlModel(), 'getAcitivtyBtnData').mockReturnValue(sheet);
+  vi.spyOn(g.CityCtrl, 'hasWay').mockReturnValue(true);
   // A red envelope would light the city's tab too.
   vi.spyOn(g.CityCtrl, 'initHBData').mockReturnValue();
   restart();

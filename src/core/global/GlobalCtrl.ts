@@ -149,7 +149,7 @@ export class GlobalCtrl extends HeroModels {
     const key = `${g.RoleCtrl.getRoleInfo()?.rid?.dataStr}_newFirstCharge`;
     if (Number(StorageUtils.getItem(key)) > g.NetMgr.getTime()) return;
     StorageUtils.setItem(key, get24When(getNowDay()) / 1000);
-    g.RechargeCtrl.showFirstChargeView(true);
+    tell('RechargeCtrl', 'showFirstChargeView', true);
   }
 
   /** The tab that a lost battle's screen has switched to is there. */

@@ -47,7 +47,8 @@ test('failures are told by text or by number; what has no text is not told', () 
 });
 
 test('after a lost battle the first charge is offered once a day', () => {
-  const offer = vi.spyOn(g.RechargeCtrl, 'showFirstChargeView').mockImplementation(() => {});
+  const offer = vi.fn();
+  Object.assign(g.RechargeCtrl, { showFirstChargeView: offer });
   vi.spyOn(g.CityCtrl, 'isHasShow').mockReturnValue(true);
   const morning = Date.UTC(2026, 0, 5, 1) / 1000;
   for (const hour of [0, 1, 14, 15, 16]) {

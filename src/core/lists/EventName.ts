@@ -2,6 +2,8 @@ import { eventNamed } from '../mvc/event.ts';
 
 /** Events that `sendGlobalEvent` tells everybody, without data. */
 export const EventName = {
+  /** All features have come: from now on it is known where each way leads. */
+  FEATURES_THERE: eventNamed('FEATURES_THERE'),
   /** Another screen hosts the main screen's top bar. */
   UPDATE_TOPUI_PARENT: eventNamed('UPDATE_TOPUI_PARENT'),
   /** Another screen hosts the bottom menu. */

@@ -8,6 +8,16 @@ export function way<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(ctrl
   return [ctrl, method, ...values] as unknown as Way;
 }
 
+/** Whether a way leads somewhere. While the features are still coming, none does. */
+export function isThere(way: Way | undefined): boolean {
+  return !!way && isBuilt(way[0], way[1]);
+}
+
+/** Whether it leads nowhere for certain: then its button looks locked. */
+export function isClosed(way: Way | undefined): boolean {
+  return areFeaturesThere() && !isThere(way);
+}
+
 /** Takes the player to a feature, as soon as its pictures are there; one that isn't built yet says so. */
 export function openFeature<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(
   ctrl: Ctrl, method: Method, ...values: Taken<Ctrl, Method>

@@ -1,6 +1,7 @@
 import { startTick } from '../../engine/ticker.ts';
 import { loadFeatures } from '../doors.ts';
 import { areFeaturesThere, callByName, g, tell } from '../g.ts';
+import { EventName } from '../lists/EventName.ts';
 import { CLEAR_DATA_CTRL_GROUP, type CtrlGroup, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
 import { ESyNewStep } from '../lists/PlatformConst.ts';
 import { printER, printf } from '../log/Logger.ts';
@@ -132,6 +133,7 @@ export class StateMgr {
       this.waiting = g.Schedule.onceCall(featuresInterval, this.beginPlay, this);
       return;
     }
+    g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
     g.RedMgr.init();
     this.reqIndex = 0;
     this.enterMainLoop();

@@ -263,6 +263,6 @@ function tellHall() {
 export function preViewFightResult(): void {
   backTo(city);
   const { curPreViewId } = g.FightCtrl;
-  if (curPreViewId === FightPreViewId.NewFirstCharge) g.RechargeCtrl.showFirstChargeView();
+  if (curPreViewId === FightPreViewId.NewFirstCharge) tell('RechargeCtrl', 'showFirstChargeView');
   if (curPreViewId === FightPreViewId.MxAct) tell('MxActCtrl', 'openMxActUi');
 }

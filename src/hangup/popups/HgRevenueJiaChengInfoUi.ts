@@ -6,8 +6,9 @@ import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, getHangupInfoVipKey } from '../../cor
 import { tabType } from '../../core/lists/RechargeConst.ts';
 import { SCMD_31001, SCMD_31002 } from '../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
-import { setVisibleAndLayout } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { setComponentGray, setVisibleAndLayout } from '../../core/utils/display.ts';
+import { isClosed, openFeature, way } from '../../core/view/openFeature.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { rateOf } from '../yield.ts';
 import { PrivilegeTime } from './PrivilegeTime.ts';
@@ -16,7 +17,7 @@ import { PrivilegeTime } from './PrivilegeTime.ts';
 const percent = (bonus: number) => `${bonus / 100}%`;
 
 /** What one of the things earned by idling is made up of, and the ways to more of it. */
-export class HgRevenueJiaChengInfoUi extends ViewUiBase {
+export class HgRevenueJiaChengInfoUi extends Popup {
   declare goodItem: Group;
   declare totalLb: Label;
   declare baseLb: Label;
@@ -37,23 +38,19 @@ export class HgRevenueJiaChengInfoUi extends ViewUiBase {
   private privilege!: PrivilegeTime;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgRevenueJiaChengInfoUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.setTweenObject(this.panelSkin!);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HgRevenueJiaChengInfoUiSkin', g.HangupCtrl, 'panelSkin');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.slot = new ItemSlot(this.goodItem);
     this.privilege = new PrivilegeTime(this.tqTimeLb, this.goTqBtn);
-    this.vRegUiClkEft(this.goMainBtn, this.goVipBtn, this.goTqBtn);
-    this.addVTapLit(this.goMainBtn, this.goToStage);
-    this.addVTapLit(this.goVipBtn, () => g.RechargeCtrl.showRechargeView(tabType.godVip));
-    this.addVTapLit(this.goTqBtn, () => g.RechargeCtrl.showRechargeView(tabType.privilegeShop));
+    this.button(this.goMainBtn, this.goToStage);
+    for (const [button, tab] of [[this.goVipBtn, tabType.godVip], [this.goTqBtn, tabType.privilegeShop]] as const) {
+      const shop = way('RechargeCtrl', 'showRechargeView', tab);
+      this.button(button, () => openFeature(...shop));
+      setComponentGray(button, !isClosed(shop));
+    }
     this.aDEvtLit(EVT_HG_REVENUE_JIA_CHENG_INFO_UI, this.explain, this);
     const presents = g.WelfareCtrl.getCurlModel();
     for (const event of [SCMD_31001, SCMD_31002]) this.addObjEvtLit(presents, event, () => this.privilege.show(), this);

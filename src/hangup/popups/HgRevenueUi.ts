@@ -13,7 +13,8 @@ import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import * as StringUtil from '../../core/text/StringUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { isClosed, openFeature, way } from '../../core/view/openFeature.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { SmallIcon } from '../../ui/item/SmallIcon.ts';
 import { alertType } from '../../ui/notices/AlertConst.ts';
@@ -25,10 +26,12 @@ import { PrivilegeTime } from './PrivilegeTime.ts';
 
 /** The server's minute is over a little before the client's. */
 const lateness = 2;
+/** Where a longer idling time is to be had. */
+const moreTime = way('RechargeCtrl', 'showRechargeView', tabType.godVip);
 const surplusQuestion = '当前已有<font color=#448822>[0]/[1]</font>悬赏值，领取后超出上限部分将损失，是否确认领取？';
 
 /** What idling has earned so far and earns in a minute, and what adds to it. */
-export class HgRevenueUi extends ViewUiBase {
+export class HgRevenueUi extends Popup {
   declare timeLb: Label;
   declare hangInfoList: List;
   declare rewardList: List;
@@ -40,7 +43,6 @@ export class HgRevenueUi extends ViewUiBase {
   declare addTimeBtn: Button;
   declare infoBtn: Button;
   declare tipsBtn: Button;
-  declare closeBtn: Button;
   /** The privilege that adds to the income: what comes with it, its price, and how long it lasts. */
   declare tequanList: List;
   declare moneyBtn: Button;
@@ -54,12 +56,7 @@ export class HgRevenueUi extends ViewUiBase {
   private privilege!: PrivilegeTime;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgRevenueUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HgRevenueUiSkin', g.HangupCtrl);
   }
 
   protected override childrenCreated(): void {
@@ -71,18 +68,16 @@ export class HgRevenueUi extends ViewUiBase {
     for (const event of [SCMD_31001, SCMD_31002]) this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), event, this.showPrivilege, this);
     this.bindRedType(RedType.HgRevenueUi_quick_red, this.quickRed);
     setVisibleAndLayout(this.quickFightBtnCon, g.FunOpenCtrl.check(FunOpenType.QUICK_BATTLE, false));
-    setVisibleAndLayout(this.addTimeBtn, !g.GameConfig.isShieldCharge);
+    setVisibleAndLayout(this.addTimeBtn, !g.GameConfig.isShieldCharge && !isClosed(moreTime));
   }
 
   private answerTaps() {
-    const taps = new Map<Button, () => void>([
-      [this.getReward, this.collect], [this.quickFightBtn, () => g.HangupCtrl.openQuickView()],
-      [this.addTimeBtn, () => g.RechargeCtrl.showRechargeView(tabType.godVip)], [this.moneyBtn, () => g.RechargeCtrl.rechargeMoney(idlingGift)],
-      [this.infoBtn, () => g.HangupCtrl.openHgRevenueInfoUi()], [this.tipsBtn, () => g.HangupCtrl.showRevenueTips()],
-      [this.closeBtn, this.onHide],
-    ]);
-    this.vRegUiClkEft(...taps.keys());
-    for (const [button, tapped] of taps) this.addVTapLit(button, tapped);
+    this.button(this.getReward, this.collect);
+    this.button(this.quickFightBtn, () => g.HangupCtrl.openQuickView());
+    this.button(this.addTimeBtn, () => openFeature(...moreTime));
+    this.button(this.moneyBtn, () => g.RechargeCtrl.rechargeMoney(idlingGift));
+    this.button(this.infoBtn, () => g.HangupCtrl.openHgRevenueInfoUi());
+    this.button(this.tipsBtn, () => g.HangupCtrl.showRevenueTips());
   }
 
   override onShow(): void {

@@ -7,11 +7,12 @@ import { tabType } from '../../core/lists/RechargeConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { openFeature } from '../../core/view/openFeature.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { alertType, type AlertVo, SET_NORMAL_ALERT_DATA } from './AlertConst.ts';
 
 /** The dialog of every question, and of every notice that has to be answered. */
-export class ComNormalAlertUi extends ViewUiBase {
+export class ComNormalAlertUi extends Popup {
   declare okBtn: Button;
   declare noBtn: Button;
   declare closeBtn: Button;
@@ -24,20 +25,13 @@ export class ComNormalAlertUi extends ViewUiBase {
   private question?: AlertVo;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'ComNormalAlertUiSkin';
-    this.vCtrl = g.AlertCtrl;
-    this.showMask();
-    this.setMaskTouchEnable(true);
+    super('ComNormalAlertUiSkin', g.AlertCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.okBtn, this.noBtn, this.closeBtn);
-    this.addVTapLit(this.okBtn, this.agree);
-    this.addVTapLit(this.noBtn, this.refuse);
-    this.addVTapLit(this.closeBtn, this.onHide);
+    this.button(this.okBtn, this.agree);
+    this.button(this.noBtn, this.refuse);
     this.addObjEvtLit(this.fairylandLab1, 'link', this.goToShop, this);
     this.aDEvtLit(SET_NORMAL_ALERT_DATA, this.ask, this);
   }
@@ -55,7 +49,11 @@ export class ComNormalAlertUi extends ViewUiBase {
     setVisibleAndLayout(this.noTipsCon, !!question.isShowNoTips);
     setVisibleAndLayout(this.fairylandCon, isFairyland);
     if (isFairyland) HtmlUtil.setHtml(this.fairylandLab1, g.DailyDungeonCtrl.isActive ? '（已激活）' : HtmlUtil.link('前往激活'));
-    if (!question.isEmptyClose) this.setMaskClickFunc();
+  }
+
+  /** Some questions have to be answered. */
+  override onCLickMaskImg(): void {
+    if (!this.question?.isEmptyClose) super.onCLickMaskImg();
   }
 
   private agree() {
@@ -72,7 +70,7 @@ export class ComNormalAlertUi extends ViewUiBase {
   }
 
   private goToShop() {
-    g.RechargeCtrl.showRechargeView(tabType.privilegeShop);
+    openFeature('RechargeCtrl', 'showRechargeView', tabType.privilegeShop);
     this.onHide();
   }
 }

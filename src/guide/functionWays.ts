@@ -1,0 +1,22 @@
+/** Where the functions lead that a new level opens, by their ids in `exp_data`: one that leads nowhere yet isn't celebrated. */
+import { funcGroup } from '../core/lists/MainConst.ts';
+import { type Way, way } from '../core/view/openFeature.ts';
+
+export const functionWays: Readonly<Record<number, Way | undefined>> = {
+  20: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
+  50: way('HeroCtrl', 'openSkinUi'),
+  130: way('XunBCtrl', 'showTreasureView'),
+  140: way('TravelCtrl', 'openTravelViewWithOut'),
+  180: way('HangupCtrl', 'openBossAwardView'),
+  190: way('HangupCtrl', 'openQuickView'),
+  // Small teams have a page among the friends.
+  230: way('FriendCtrl', 'openFriendFunc'),
+  1000: way('TianGongLuCtrl', 'openUi'),
+  2000: way('EpncCtrl', 'showZhuZhen'),
+  2010: way('HeroCtrl', 'openMagicWeaponBookMainUi'),
+  3000: way('EpncCtrl', 'showMain'),
+  3030: way('DailyDungeonCtrl', 'openDDgn'),
+  4000: way('GuildCtrl', 'openGuildMainFunc'),
+  5000: way('ArenaCtrl', 'openArenaMainUi'),
+  6000: way('ShopCtrl', 'openMarketUi'),
+};
