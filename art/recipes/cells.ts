@@ -35,7 +35,7 @@ const plaques = {
 const veil = rect(0, 0, 94, 94, 11, tone(night, .5));
 
 /** A stamp that somebody has set, around its middle. */
-const stamp = (words: string, colour: string, material: Material): string => at(47, 47,
+export const stamp = (words: string, colour: string, material: Material): string => at(47, 47,
   rect(-41, -18, 82, 36, 6, `fill="#fff8e6" fill-opacity=".92" stroke="${colour}" stroke-width="3.5"`)
   + rect(-36.5, -13.5, 73, 27, 3, outline(colour, 1.2, .7))
   + brush(words, 0, 9, 25, `text-anchor="middle" fill="url(#${material}Stuff)" stroke="${colour}" stroke-width=".9"`), 'rotate(-14)');

@@ -43,7 +43,7 @@ function refresh(view: string, operation: 'updateAsset' | 'updateGoods') {
 }
 
 /** What heroes wear. */
-const gear: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp25];
+const gear: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp22, EItmGp.gp25, EItmGp.gp31];
 
 export function updateGoods(event: Notice<typeof BAGUPDITEM_EVT>): void {
   const { items } = event.getData();
@@ -61,9 +61,12 @@ export function loseGoods(): void {
   refresh(ViewConst.heroMainUi, 'updateGoods');
 }
 
+/** The currencies by which heroes grow, their seals, and their flying swords. */
+const means: unknown[] = ['coin', 'hero_exp', 'ware_soul', 'destiny', 'horse_exp', 'horse_soul'];
+
 export function updateRoleAttribute(event: Notice<typeof update_role_attribute>): void {
   checkHeroSysRed();
   const attribute = event.getData();
   if (attribute === 'coin') refresh(ViewConst.heroPromotionUi, 'updateAsset');
-  if (attribute === 'coin' || attribute === 'hero_exp') refresh(ViewConst.heroMainUi, 'updateAsset');
+  if (means.includes(attribute)) refresh(ViewConst.heroMainUi, 'updateAsset');
 }

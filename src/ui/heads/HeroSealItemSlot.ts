@@ -35,6 +35,11 @@ export class HeroSealItemSlot extends HeroEquipItemSlot {
     this.setSelect(false);
   }
 
+  /** The ground of a quality. */
+  setQBg(color: number): void {
+    this.setSource('bgImg', g.PropsCtrl.getQualityByColor(color));
+  }
+
   override setStrengLev(level: number): void {
     this.showPart('levLabel', level > 0);
     this.setText('levLabel', `+${level}`);

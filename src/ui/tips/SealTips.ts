@@ -9,6 +9,7 @@ import { g } from '../../core/g.ts';
 import { GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
+import type { WornSeal } from '../../hero/gear/seals/records.ts';
 import { HeroSealItemSlot } from '../heads/HeroSealItemSlot.ts';
 import { GearTips } from './GearTips.ts';
 import type { SealAttributes, SealTip, SpiritAttribute } from './records/seals.ts';
@@ -26,13 +27,14 @@ export class SealTips extends GearTips {
   declare mgLimitLabel: Label;
   declare mgPassLabel: Label;
   declare mgList: List;
+  /** Only what a hero wears can grow. */
+  declare growthGroup: Group;
   declare strengBtn: Button;
   declare jlBtn: Button;
   declare mgBtn: Button;
   declare downBtn: Button;
   declare changeBtn: Button;
   declare getWayBtn: Button;
-  declare closeBtn: Button;
   declare strengRed: Image;
   declare jlRed: Image;
   declare mgRed: Image;
@@ -41,17 +43,16 @@ export class SealTips extends GearTips {
   private cell!: HeroSealItemSlot;
 
   constructor() {
-    super();
-    this.skinName = 'SealTipsSkin';
+    super('SealTipsSkin');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.cell = new HeroSealItemSlot(this.itemCell);
+    this.cell = new HeroSealItemSlot(this.itemCell, true);
     this.attrList.itemRenderer = SealTipsAttrRenderer;
     this.mgList.itemRenderer = MgAttrIt;
     this.onRecord(EVT11, this.setData);
-    const grow = (page: number) => () => g.HeroCtrl.showHeroSealCultivate(this.m_itemData.sealData, page);
+    const grow = (page: number) => () => g.HeroCtrl.showHeroSealCultivate(this.m_itemData.sealData as WornSeal, page);
     this.onTap(this.strengBtn, grow(growth.strengthen));
     this.onTap(this.jlBtn, grow(growth.refine));
     this.onTap(this.mgBtn, grow(growth.spirit));
@@ -64,23 +65,20 @@ export class SealTips extends GearTips {
       g.GetWayCtrl.showGetWayUi(this.m_itemData);
       return false;
     });
-    this.onTap(this.closeBtn, () => {});
   }
 
   private setData(record: SealTip) {
     this.m_itemData = record;
-    const { base_id, jl_lev, streng_lev, opMg, mgLev = 0, arrtList, tips_type } = record;
+    const { base_id, sealData, opMg, arrtList, tips_type } = record;
     const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
     if (row) {
       this.showItem(row);
-      this.cell.updateData(row);
-      this.cell.setJlLev(jl_lev);
-      this.cell.setStrengLev(streng_lev);
-      this.cell.setMgLev(mgLev);
+      this.cell.updateData(sealData);
       this.attrList.dataProvider = new ArrayCollection(arrtList);
     }
     for (const one of [this.mgBtn, this.mgGroup]) setVisibleAndLayout(one, opMg);
     if (opMg) this.showSpirit(record);
+    setVisibleAndLayout(this.growthGroup, tips_type === tipsType.heroEquip);
     this.offer(...tips_type === tipsType.heroEquip ? [this.downBtn, this.changeBtn] : []);
     this.showReds(record);
   }
