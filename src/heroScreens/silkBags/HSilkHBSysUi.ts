@@ -20,6 +20,7 @@ export class HSilkHBSysUi extends Popup {
   declare mainCon: Group;
   declare tabGroup: Group;
   declare bookList: List;
+  declare emptyLabel: Label;
 
   constructor() {
     super('HHBSysUiSk', g.HeroCtrl, 'mainCon');
@@ -31,8 +32,13 @@ export class HSilkHBSysUi extends Popup {
     this.currentState = 'silkBags';
     this.bookList.itemRenderer = HSilkHBRen;
     const names = tabs.slice(0, g.RoleCtrl.getRoleLv() >= COMB_SILK_TAB_LEV ? 4 : 3);
-    const show = (index: number) => this.bookList.dataProvider = new ArrayCollection(g.HeroCtrl.getSilkBookList(index + firstColor));
-    this.tabGroup.addChild(new ComTabBarUi(names, show)).selectTab(0);
+    this.tabGroup.addChild(new ComTabBarUi(names, index => this.show(index + firstColor))).selectTab(0);
+  }
+
+  private show(color: number) {
+    const bags = g.HeroCtrl.getSilkBookList(color);
+    this.bookList.dataProvider = new ArrayCollection(bags);
+    this.emptyLabel.visible = !bags.length;
   }
 
   override onDestroy(): void {
