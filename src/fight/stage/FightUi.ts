@@ -7,6 +7,7 @@ import { removeTweens, tween } from '../../engine/tween.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { setZfIcon } from '../../core/global/ComCt.ts';
 import { g } from '../../core/g.ts';
+import { SPEED_2_HOOK_ID } from '../../core/lists/FightConst.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { SideInfo } from '../field/Side.ts';
@@ -52,6 +53,8 @@ export class FightUi extends ViewUiBase {
   declare pauseBtn: Button;
   declare playScaleGroup: Group;
   declare playScaleBtn: Label;
+  /** What it takes to have more than one speed. */
+  declare speedHint: Label;
   declare m_scaleTips: Group;
   declare scaleTipsLab: Label;
   declare m_allFloat: Group;
@@ -66,10 +69,9 @@ export class FightUi extends ViewUiBase {
     super();
     this.aSkCplLit();
     this.skinName = 'FightUiSkin';
-    this.vRegUiClkEft(this.passBtn, this.playScaleGroup, this.pauseBtn);
-    this.addVTapLit(this.passBtn, () => g.EntityMgr.fightPass());
-    this.addVTapLit(this.playScaleGroup, this.chooseSpeed);
-    this.addVTapLit(this.pauseBtn, this.togglePause);
+    this.button(this.passBtn, () => g.EntityMgr.fightPass());
+    this.button(this.playScaleGroup, this.chooseSpeed);
+    this.button(this.pauseBtn, this.togglePause);
     this.addVTapLit(this.atkZhenFaCon, () => g.EntityMgr.showFightMatrixView(true));
     this.addVTapLit(this.defZhenFaCon, () => g.EntityMgr.showFightMatrixView(false));
   }
@@ -121,6 +123,7 @@ export class FightUi extends ViewUiBase {
     this.speed = speed;
     this.speeds = speeds;
     this.playScaleBtn.text = `x${speed}`;
+    this.speedHint.text = speeds < 2 ? `过${g.HangupCtrl.m_curModel.getStageName(SPEED_2_HOOK_ID)}开启` : '';
   }
 
   private chooseSpeed() {
