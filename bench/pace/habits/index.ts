@@ -3,7 +3,9 @@ import type { Habit } from '../DailyPlayer.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
+import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
+import { equipment } from './equipment.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { idling } from './idling.ts';
@@ -13,4 +15,4 @@ import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 
-export const habits: readonly Habit[] = [campaign, presents, idling, bag, draws, handbook, shops, stars, heroes, arena, silkBags, jade];
+export const habits: readonly Habit[] = [campaign, presents, idling, bag, draws, handbook, shops, stars, heroes, equipment, divineWeapons, arena, silkBags, jade];
