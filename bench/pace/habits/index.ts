@@ -15,4 +15,20 @@ import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 
-export const habits: readonly Habit[] = [campaign, presents, idling, bag, draws, handbook, shops, stars, heroes, equipment, divineWeapons, arena, silkBags, jade];
+/** In the order in which he looks after them. */
+export const habits: readonly Habit[] = [
+  campaign,
+  presents,
+  idling,
+  bag,
+  draws,
+  handbook,
+  shops,
+  stars,
+  heroes,
+  equipment,
+  divineWeapons,
+  arena,
+  silkBags,
+  jade,
+];

@@ -17,7 +17,7 @@ const Key = EFightAttrType;
 const animal = { id: 99, base_id: 13040020 };
 
 const reportFor = (player: Player, seed = 1) =>
-  fight({ type: ERoundFightType.hangup, scene: 1, sides: [sideOf(player.role), sideOfUnit(2)], seed });
+  fight({ type: ERoundFightType.hangup, scene: 1, sides: [sideOf(player.role), sideOfUnit(10)], seed });
 
 /** A battle of one round, in which heroes come to every special end, and an animal acts. */
 function strangeBattle(player: Player): Answer<14002> {
