@@ -36,10 +36,9 @@ export class AnAwrdUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.dailyBtn, this.queueBtn, this.rulesBtn);
-    this.addVTapLit(this.dailyBtn, () => this.select(true));
-    this.addVTapLit(this.queueBtn, () => this.select(false));
-    this.addVTapLit(this.rulesBtn, () => g.ArenaCtrl.showDes());
+    this.button(this.dailyBtn, () => this.select(true));
+    this.button(this.queueBtn, () => this.select(false));
+    this.button(this.rulesBtn, () => g.ArenaCtrl.showDes());
     this.aDEvtLit(REMAIN_TIME_EVT, event => this.showTime(event.getData()), this);
     this.showTime(g.ArenaCtrl.remainTime);
     this.select(true);

@@ -44,9 +44,8 @@ export class AnInfoUi extends Popup {
       const view = (this as unknown as Record<string, Group>)[`heroSlot${place}`];
       return Object.assign(new HeroItemSlot(view), { itemType: EItemType.itemType, wayType: EWayType.roleInfoUi, isShowName: false });
     });
-    this.vRegUiClkEft(this.challengeBtn, this.addBtn);
-    this.addVTapLit(this.challengeBtn, () => g.ArenaCtrl.setChnlgeEmyStart());
-    this.addVTapLit(this.addBtn, () => g.ArenaCtrl.addCurreny());
+    this.button(this.challengeBtn, () => g.ArenaCtrl.setChnlgeEmyStart());
+    this.button(this.addBtn, () => g.ArenaCtrl.addCurreny());
     this.aDEvtLit(INFO_VIEW_EVT, event => this.show(event.getData()), this);
     this.aDEvtLit(CHALLENGE_BTN_EVT, event => this.showPrice(event.getData()), this);
     g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showTickets, this);

@@ -2,45 +2,41 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
-import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { timeLayout } from '../core/utils/time.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { type ArenaRecord, EFightResultType, RECORD_EVT } from './ArenaConst.ts';
 import { changeOf, sidesOf } from './sides.ts';
 
 /** The player's battles in the arena: those that he began, and those that he had to stand. */
-export class AnRcrdUi extends ViewUiBase {
+export class AnRcrdUi extends Popup {
   declare panel: Group;
   declare listGroup: List;
   /** Shows while there is nothing to tell. */
   declare gotoGroup: Group;
-  declare closeBtn: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.ArenaCtrl;
-    this.skinName = 'AnRcrdUiSk';
-    this.showMask();
-    this.setMaskClickFunc(() => g.ArenaCtrl.closeRcrdUi());
-    this.setTweenObject(this.panel);
+    super('AnRcrdUiSk', g.ArenaCtrl, 'panel');
+    // Also while it opens.
+    this.setMaskClickFunc(this.onHide);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, () => g.ArenaCtrl.closeRcrdUi());
     this.aDEvtLit(RECORD_EVT, event => {
       const records = event.getData();
       this.listGroup.dataProvider = new ArrayCollection(records);
       this.gotoGroup.visible = !records.length;
     }, this);
+  }
+
+  override onHide(): void {
+    g.ArenaCtrl.closeRcrdUi();
   }
 
   override onDestroy(): void {
@@ -69,8 +65,7 @@ export class AnRcrdRd extends VRdBase<ArenaRecord | undefined> {
     super();
     this.skinName = 'AnRcrdRdSk';
     this.heads = [this.head1, this.head2].map(head => new HeadSlot(head));
-    this.vRegRdClkEft(this.replayBtn);
-    this.aRdTapLit(this.replayBtn, () => this.data && g.ArenaCtrl.showFightRcrd(this.data.record_id));
+    this.button(this.replayBtn, () => this.data && g.ArenaCtrl.showFightRcrd(this.data.record_id));
   }
 
   protected override dataChanged(): void {

@@ -90,13 +90,9 @@ export class AnUi extends ViewUiBase {
       [this.freshBtn, () => ArenaCtrl.frsEmyLs()], [this.addBtn, () => ArenaCtrl.addCurreny()],
       [this.describeBtn, () => TipsCtrl.showTipsByNum(9400)],
     ];
-    for (const [button, answer] of buttons) {
-      this.vSRegUiClkEft(button, undefined, EBtnSoundType.voice1);
-      this.addVTapLit(button, answer);
-    }
+    for (const [button, answer] of buttons) this.button(button, answer);
     this.addVTapLit(this.checkGp, this.switchSkipping);
-    this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, () => this.onHide());
+    this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);
   }
 
   private follow() {

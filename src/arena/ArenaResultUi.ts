@@ -56,8 +56,7 @@ abstract class ArenaResultUi extends ResultUi {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.heads = [this.selfHead, this.otherHead].map(head => new HeadSlot(head, true));
-    this.vRegUiClkEft(this.confirmBtn, this.backBtn);
-    for (const one of [this.confirmBtn, this.backBtn]) this.addVTapLit(one, () => g.ArenaCtrl.backToArena());
+    for (const one of [this.confirmBtn, this.backBtn]) this.button(one, () => g.ArenaCtrl.backToArena());
     this.aDEvtLit(FIGHT_RESULT_EVT, event => this.showOutcome(...event.getDataArray()), this);
     this.aDEvtLit(UPDATE_SUCCESS_RESULT_EVT, event => this.showHero(event.getData()), this);
     for (const one of this.late) one.visible = false;

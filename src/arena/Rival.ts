@@ -17,9 +17,9 @@ export class Rival {
 
   constructor(private readonly screen: AnUi, private readonly index: number, challenge: (enemy: ArenaEnemy) => void) {
     this.stand.visible = false;
-    for (const one of [this.button, this.place]) screen.vRegUiClkEft(one);
+    screen.vRegUiClkEft(this.button);
     screen.addVTapLit(this.part(`btnGp${index + 1}`), () => this.enemy && challenge(this.enemy));
-    screen.addVTapLit(this.place, () => this.enemy && g.ArenaCtrl.showEnemyDetail(this.enemy));
+    screen.button(this.place, () => this.enemy && g.ArenaCtrl.showEnemyDetail(this.enemy));
   }
 
   private part<Part = Group>(name: string): Part {

@@ -65,10 +65,9 @@ export class BagGAwTips extends ViewUiBase {
     super.childrenCreated();
     this.itemScroll.visible = false;
     for (const part of [this.tipsImg, this.tipsLab2, this.rightTipsLab, this.btnGroup]) setVisibleAndLayout(part, false);
-    this.vRegUiClkEft(this.leftBtn, this.rightBtn);
     for (const part of [this.group, this.itemScroll, this.m_maskImage]) this.addVTapLit(part, this.closeByTap);
-    this.addVTapLit(this.leftBtn, this.onHide);
-    this.addVTapLit(this.rightBtn, this.goOn);
+    this.button(this.leftBtn, this.onHide);
+    this.button(this.rightBtn, this.goOn);
     this.aDEvtLit(BAGAWGS_EVT, event => this.showContent(event.getData()), this);
     this.aDEvtLit(EVT6, event => this.offerDraw(event.getData()), this);
   }

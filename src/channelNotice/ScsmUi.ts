@@ -8,31 +8,24 @@ import type { Notice } from '../core/mvc/event.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { type NoticePiece, SET_SCSM_DESC_UI_DATA } from './ScsmCost.ts';
 
 /** The channel's notice, to be read. */
-export class ScsmUi extends ViewUiBase {
+export class ScsmUi extends Popup {
   declare itemScroll: Scroller;
   declare descList: List;
-  declare closeBtn: Button;
   declare okBtn: Button;
   private readonly pieces = new ArrayCollection<NoticePiece>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'ScsmUiSkin';
-    this.vCtrl = g.ScsmCtrl;
-    this.showMask();
-    this.setMaskClickFunc(() => g.ScsmCtrl.closeScsmUi());
+    super('ScsmUiSkin', g.ScsmCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.descList.dataProvider = this.pieces;
-    this.vRegUiClkEft(this.closeBtn, this.okBtn);
-    for (const button of [this.closeBtn, this.okBtn]) this.addVTapLit(button, () => g.ScsmCtrl.closeScsmUi());
+    this.button(this.okBtn, this.onHide);
     this.aDEvtLit(SET_SCSM_DESC_UI_DATA, this.show, this);
   }
 
@@ -40,6 +33,10 @@ export class ScsmUi extends ViewUiBase {
     this.pieces.source = event.getData();
     this.itemScroll.stopAnimation();
     this.itemScroll.scrollV = 0;
+  }
+
+  override onHide(): void {
+    g.ScsmCtrl.closeScsmUi();
   }
 
   override onDestroy(): void {

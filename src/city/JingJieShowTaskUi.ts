@@ -20,8 +20,7 @@ export class JingJieShowTaskUi extends VRdBase<RealmTask | undefined> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegRdClkEft(this.jingJieGp);
-    this.aRdTapLit(this.jingJieGp, () => g.VipCtrl.openVipUi());
+    this.button(this.jingJieGp, () => g.VipCtrl.openVipUi());
   }
 
   protected override dataChanged(): void {

@@ -43,9 +43,8 @@ export class CbAuEqUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = CbAuEqRdr;
-    this.vRegUiClkEft(this.quxiaoBtn, this.hechengBtn);
-    this.addVTapLit(this.quxiaoBtn, this.onHide);
-    this.addVTapLit(this.hechengBtn, () => {
+    this.button(this.quxiaoBtn, this.onHide);
+    this.button(this.hechengBtn, () => {
       g.CombCtrl.sd17053(this.group, this.type);
       this.onHide();
     });

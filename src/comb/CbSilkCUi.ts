@@ -28,8 +28,7 @@ export class CbSilkCUi extends Popup {
     super.childrenCreated();
     this.goodsList.itemRenderer = CbSilkCIRdr;
     this.goodsList.dataProvider = this.choices;
-    this.vRegUiClkEft(this.btn);
-    this.addVTapLit(this.btn, () => {
+    this.button(this.btn, () => {
       g.CombCtrl.saveSelectSilk();
       this.onHide();
     });
@@ -68,8 +67,7 @@ export class CbSilkCIRdr extends VRdBase<SilkChoice> {
   constructor() {
     super();
     this.skinName = 'CbItemSk';
-    this.vSRegRdClkEft(this);
-    this.aRdTapLit(this, () => this.data && g.CombCtrl.clickSilkItem(this.data));
+    this.button(this, () => this.data && g.CombCtrl.clickSilkItem(this.data));
   }
 
   protected override childrenCreated(): void {

@@ -71,9 +71,8 @@ export class CbSilkUi extends PageBase {
     this.aDEvtLit(SCBSSK_EVT, event => this.showTarget(...event.getDataArray()!), this);
     this.aDEvtLit(E7, event => this.showMaterials(event.getData()), this);
     this.aDEvtLit(E8, this.made, this);
-    this.vRegUiClkEft(this.hechengBtn, this.tjBtn);
-    this.addVTapLit(this.hechengBtn, () => this.ishowEff ? g.ViewMgr.showTips('操作过快') : g.CombCtrl.sd17054());
-    this.addVTapLit(this.tjBtn, () => openFeature('HeroCtrl', 'openHeroSilkBookSystemUi'));
+    this.button(this.hechengBtn, () => this.ishowEff ? g.ViewMgr.showTips('操作过快') : g.CombCtrl.sd17054());
+    this.button(this.tjBtn, () => openFeature('HeroCtrl', 'openHeroSilkBookSystemUi'));
     this.tabList.itemRenderer = UiTabRenderer7;
     this.selectTab();
   }

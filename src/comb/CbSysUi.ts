@@ -51,9 +51,8 @@ export class CbSysUi extends ViewUiBase {
     this.showBackground();
     loopEffect(this.fireGroup, fire);
     this.arrangeTabs(g.RoleCtrl.getRoleLv());
-    this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
     this.vSRegUiClkEft(this.wenhaoBtn);
-    this.addVTapLit(this.closeBtn, () => g.CombCtrl.closeCombUi());
+    this.button(this.closeBtn, () => g.CombCtrl.closeCombUi(), EBtnSoundType.voice3);
     this.selectTab(0);
   }
 

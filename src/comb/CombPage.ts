@@ -80,9 +80,8 @@ export abstract class CombPage extends PageBase {
     this.stepper.setPos(187, 164);
     this.stepper.setBackFun(count => this.showCoins(count));
     this.previewGrp.addChild(this.stepper);
-    this.vRegUiClkEft(combineBtn, autoBtn);
-    this.addVTapLit(combineBtn, this.combine);
-    this.addVTapLit(autoBtn, () => g.CombCtrl.sd17052(this.kind, this.curSelIndex + 1));
+    this.button(combineBtn, this.combine);
+    this.button(autoBtn, () => g.CombCtrl.sd17052(this.kind, this.curSelIndex + 1));
     this.addObjEvtLit(this.tab0.group, 'change', () => this.selectTab(Number(this.tab0.group!.selectedValue)), this);
   }
 

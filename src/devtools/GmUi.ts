@@ -76,8 +76,7 @@ export class GmUi extends Popup {
     this._list.itemRenderer = GMTxt;
     this._list.dataProvider = this.history;
     this.addObjEvtLit(this._list, 'itemTap', ({ data }: GameEvent) => this.write((data as RowNotice).item), this);
-    this.addVTapLit(this.sendBtn, this.send);
-    this.vRegUiClkEft(this.sendBtn);
+    this.button(this.sendBtn, this.send);
     for (const [name, text] of Object.entries(drafts)) this.assign(name, () => this.write(text));
     for (const [name, act] of Object.entries(actions)) this.assign(name, act);
     g.Schedule.timesCall(1000, 0, this.showTime, this);
@@ -93,8 +92,7 @@ export class GmUi extends Popup {
 
   private assign(button: string, act: () => void) {
     const part = (this as unknown as Record<string, DisplayObject>)[button];
-    this.vRegUiClkEft(part);
-    this.addVTapLit(part, act);
+    this.button(part, act);
   }
 
   private write(text: string) {

@@ -35,9 +35,8 @@ export class SystemPage1 extends PageBase {
     this.slider.value = this.bar.value = 40;
     this.addObjEvtLit(this.slider, 'change', () => this.bar.value = this.slider.value, this);
     this.addObjEvtLit(this.wordsLabel, 'link', this.showTip, this);
-    this.addVTapLit(this.tipBtn, this.showTip);
-    this.addVTapLit(this.boxBtn, this.openBox);
-    this.vRegUiClkEft(this.tipBtn, this.boxBtn);
+    this.button(this.tipBtn, this.showTip);
+    this.button(this.boxBtn, this.openBox);
     this.itemList.itemRenderer = CbAPreRndr;
     this.itemList.dataProvider = new ArrayCollection(allItems());
   }

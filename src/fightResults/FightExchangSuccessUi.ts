@@ -7,7 +7,7 @@ import {
 } from '../core/lists/FightConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import type { ExchangeValues, SuccessInfo } from '../fight/ends/successInfo.ts';
 import type { int64 } from '../net/int64.ts';
 import type { FightRoleListVo } from '../net/schema/fight.ts';
@@ -27,7 +27,7 @@ const { qiecuo, guildJg } = EFinghtExchangType;
 const [harm, gain] = ['#ff3a3a', '#8bff70'];
 
 /** A duel or a battle against a guild's boss was won: a banner, what it has brought, and the chat to tell it to. No battle opens it. */
-export class FightExchangSuccessUi extends ViewUiBase {
+export class FightExchangSuccessUi extends Popup {
   declare descLab: Label;
   declare qieCuoGroup: Group;
   declare guildBossGroup: Group;
@@ -45,24 +45,18 @@ export class FightExchangSuccessUi extends ViewUiBase {
   private curChannel = 0;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'FightExchangSuccessUiSkin';
-    this.vCtrl = g.FightCtrl;
-    this.showMask();
-    this.setMaskClickFunc(() => g.FightCtrl.closeExchangSuccessUi());
+    super('FightExchangSuccessUiSkin', g.FightCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.countBtn, this.replayBtn, this.wordBtn, this.guideBtn);
-    this.addVTapLit(this.countBtn, () => g.FightCtrl.showFightCountUi());
-    this.addVTapLit(this.replayBtn, () => {
+    this.button(this.countBtn, () => g.FightCtrl.showFightCountUi());
+    this.button(this.replayBtn, () => {
       g.FightCtrl.replayCurRoundFight();
       g.MainCtrl.selectMainFunc(funcGroup.fight);
     });
-    this.addVTapLit(this.wordBtn, () => shareDuel(this.role_list, this.curChannel));
-    this.addVTapLit(this.guideBtn, () => shareDuel(this.role_list, channels.Guild));
+    this.button(this.wordBtn, () => shareDuel(this.role_list, this.curChannel));
+    this.button(this.guideBtn, () => shareDuel(this.role_list, channels.Guild));
     this.showBanner();
     this.aDEvtLit(SET_FIGHT_EXCHANG_END_EVT, event => this.role_list = event.getData(), this);
     this.aDEvtLit(SET_FIGHT_EXCHANG_TYPE, event => {
@@ -115,6 +109,10 @@ export class FightExchangSuccessUi extends ViewUiBase {
     const node = this.bgGroup.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft));
     this.m_effectGroup.push(Object.assign(node, { x, y, scaleX: isMirrored ? -1 : 1 }));
     return node;
+  }
+
+  override onHide(): void {
+    g.FightCtrl.closeExchangSuccessUi();
   }
 
   override onDestroy(): void {

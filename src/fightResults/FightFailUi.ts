@@ -49,12 +49,11 @@ export class FightFailUi extends ResultUi {
     this.extendLandscape('fight_bg_fail');
     this.showTitle(EffID.EFF_1000075, EffID.EFF_1000076);
     const { FightCtrl } = g;
-    this.vRegUiClkEft(this.recruitBtn, this.trainBtn, this.equipBtn, this.hangUpBtn, this.sureBtn, this.backWanFaBtn);
-    this.addVTapLit(this.recruitBtn, () => FightCtrl.showRecruitView());
-    for (const one of [this.trainBtn, this.equipBtn]) this.addVTapLit(one, () => FightCtrl.showHeroView());
-    this.addVTapLit(this.hangUpBtn, () => FightCtrl.showQuickView());
-    this.addVTapLit(this.sureBtn, this.close);
-    this.addVTapLit(this.backWanFaBtn, this.goBack);
+    this.button(this.recruitBtn, () => FightCtrl.showRecruitView());
+    for (const one of [this.trainBtn, this.equipBtn]) this.button(one, () => FightCtrl.showHeroView());
+    this.button(this.hangUpBtn, () => FightCtrl.showQuickView());
+    this.button(this.sureBtn, this.close);
+    this.button(this.backWanFaBtn, this.goBack);
     this.aDEvtLit(UPDATE_SUCCESS_RESULT_EVT, event => this.showResult(event.getData()), this);
   }
 

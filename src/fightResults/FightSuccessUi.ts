@@ -105,16 +105,15 @@ export class FightSuccessUi extends ResultUi {
   }
 
   private answerTaps() {
-    this.vRegUiClkEft(this.sureBtn, this.backWanFaBtn, this.nextLayerBtn, this.wordBtn);
-    this.addVTapLit(this.sureBtn, () => leave(this.m_fightType));
-    this.addVTapLit(this.backWanFaBtn, () => {
+    this.button(this.sureBtn, () => leave(this.m_fightType));
+    this.button(this.backWanFaBtn, () => {
       goBack(this.m_fightType);
       this.close();
     });
-    this.addVTapLit(this.nextLayerBtn, () => {
+    this.button(this.nextLayerBtn, () => {
       if (goOn(this.m_fightType)) this.close();
     });
-    this.addVTapLit(this.wordBtn, () => shareDuel(this.role_list, this.curChannel));
+    this.button(this.wordBtn, () => shareDuel(this.role_list, this.curChannel));
   }
 
   /** Each mode tells its result by an event of its own. */

@@ -36,9 +36,8 @@ export abstract class ResultUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.hero = new BestHero(this.heroModelCon, this.nameLb, this.sound === SOUND_FAIL);
-    this.vRegUiClkEft(this.countBtn, this.replayBtn);
-    this.addVTapLit(this.countBtn, () => g.FightCtrl.showFightCountUi());
-    this.addVTapLit(this.replayBtn, this.replay);
+    this.button(this.countBtn, () => g.FightCtrl.showFightCountUi());
+    this.button(this.replayBtn, this.replay);
   }
 
   /** The kind of battle that it is about, as told by whoever opened it. */

@@ -55,14 +55,12 @@ export abstract class HeroFilterBaseComp<Listed = HeroVo> extends ViewUiBase {
     this.buttons = new FilterButtons([this.item0, this.item1, this.item2, this.item3, this.item4]);
     this.buttons.all.forEach((button, i) => {
       button.name = `${i}`;
-      this.vSRegUiClkEft(button);
-      this.addVTapLit(button, this.clickBtnHandler);
+      this.button(button, this.clickBtnHandler);
     });
     this.list.itemRenderer = this.getItemRenderer();
     this.list.dataProvider = this.heroes = new ArrayCollection<Listed>();
     this.updateFilterTypeList(0);
-    this.vSRegUiClkEft(this.filterBtn);
-    this.addVTapLit(this.filterBtn, this.clickFilterBtn);
+    this.button(this.filterBtn, this.clickFilterBtn);
     this.addObjEvtLit(this.emptyLab, 'link', ({ data }) => links[data as string]?.(), this);
   }
 

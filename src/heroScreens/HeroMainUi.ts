@@ -8,7 +8,7 @@ import { g, isBuilt } from '../core/g.ts';
 import * as HeroConst from '../core/lists/HeroConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { doScrollerHorizontalIndex } from '../core/UiUtil.ts';
-import { EBtnSoundType, scaleValue } from '../core/utils/clickEffect.ts';
+import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { callFun, setVisibleAndLayout } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
@@ -133,15 +133,11 @@ export class HeroMainUi extends ViewUiBase {
       [this.cp13, hero => openFeature('HeroCtrl', 'opRsetUi', hero)],
       [this._resonanceUI, hero => openFeature('HeroCtrl', 'opHeroResonanceUi', hero)],
     ];
-    for (const [part, act] of taps) {
-      this.vSRegUiClkEft(part);
-      this.addVTapLit(part, () => this.crtHeroInfo && act(this.crtHeroInfo));
-    }
-    this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, () => {
+    for (const [part, act] of taps) this.button(part, () => this.crtHeroInfo && act(this.crtHeroInfo));
+    this.button(this.closeBtn, () => {
       HeroCtrl.closeHeroUi();
       this.onHide();
-    });
+    }, EBtnSoundType.voice3);
   }
 
   private share(heroId: number, channel: number) {

@@ -56,8 +56,7 @@ export class HeroSystemUi extends ViewUiBase {
     this.tabs.source = pages.map(({ name: tabName }, indexId) => ({ tabName, indexId, skinName: 'HeroTabSkin' }));
     this.tabList.dataProvider = this.tabs;
     this.addObjEvtLit(this.tabList, 'itemTap', ({ data }) => this.selectTab((data as RowNotice).item.indexId), this);
-    this.vSRegUiClkEft(this.glBtn);
-    this.addVTapLit(this.glBtn, () => openFeature('HeroCtrl', 'opHeroTjzrUi'));
+    this.button(this.glBtn, () => openFeature('HeroCtrl', 'opHeroTjzrUi'));
     this.aDEvtLit(EVT64, this.checkRed, this);
     this.aDEvtLit(EVT27, this.updateGridNum, this);
     this.selectTab(0);

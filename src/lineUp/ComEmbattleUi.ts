@@ -60,8 +60,7 @@ export class ComEmbattleUi extends LineUpUi {
     this.cp1.visible = sAllTeam && teamLs.length > 1;
     for (const [i, tab] of this.tabs.entries()) {
       tab.visible = tab.includeInLayout = i < teamLs.length;
-      this.addVTapLit(tab, () => this.changeTeam(i));
-      this.vRegUiClkEft(tab);
+      this.button(tab, () => this.changeTeam(i));
     }
     this.aDEvtLit(TEAMS_CAME, this.takeTeams, this);
     this.keeper.fetch();

@@ -1,12 +1,11 @@
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
-import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { setZfIcon } from '../core/global/ComCt.ts';
 import { EVT1 } from '../core/lists/EmbattleConst.ts';
 import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { HaloRow } from '../hero/rows.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
@@ -18,23 +17,15 @@ interface Halo extends HaloRow {
 }
 
 /** All halos; the one that a line-up has is in colour. */
-export class EbMatrixUi extends ViewUiBase {
+export class EbMatrixUi extends Popup {
   declare cp1: List;
-  declare closeBtn: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.EmbattleCtrl;
-    this.skinName = 'EbMatrixUiSk';
-    this.showMask();
-    this.setMaskClickFunc(() => this.closeBackFunc());
+    super('EbMatrixUiSk', g.EmbattleCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.closeBackFunc);
     this.aDEvtLit(EVT1, event => this.updateView(event.getData()), this);
   }
 

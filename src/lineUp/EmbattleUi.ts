@@ -74,10 +74,9 @@ export class EmbattleUi extends LineUpUi {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this._defPowerGp.y += g.GameWorld.haireHeight;
-    this.vRegUiClkEft(this.challengeBtn, this._defComIcon, this.adviceBtn);
-    this.addVTapLit(this.adviceBtn, () => g.EmbattleCtrl.openRecommondBattle());
-    this.addVTapLit(this.challengeBtn, () => this.fight());
-    this.addVTapLit(this._defComIcon, () => g.EmbattleCtrl.showMatrixUi(this.enemyHaloId));
+    this.button(this.adviceBtn, () => g.EmbattleCtrl.openRecommondBattle());
+    this.button(this.challengeBtn, () => this.fight());
+    this.button(this._defComIcon, () => g.EmbattleCtrl.showMatrixUi(this.enemyHaloId));
     this._resonanceGp.selected = StorageUtils.getItemToDic(StorageUtils.CHECK_TIPS_RESONANCE) === true;
     this.addObjEvtLit(this._resonanceGp, 'change', () => StorageUtils.setItem(StorageUtils.CHECK_TIPS_RESONANCE, this._resonanceGp.selected), this);
     this.aDEvtLit(EVT3, this.showLineUp, this);

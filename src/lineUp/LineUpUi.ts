@@ -36,12 +36,10 @@ export abstract class LineUpUi extends ViewUiBase {
     board.changed = () => this.showChanges();
     picker.wanted = (filter, byCareer) => this.candidates(filter, byCareer);
     picker.marked = hero => this.marked(hero);
-    this.vRegUiClkEft(this.cp9, this.onKeyBtn, board.cp22);
-    this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, () => this.closeUi());
-    this.addVTapLit(this.cp9, () => this.save());
-    this.addVTapLit(this.onKeyBtn, () => this.setAlone());
-    this.addVTapLit(board.cp22, () => g.EmbattleCtrl.showMatrixUi(this.teams?.current.halo));
+    this.button(this.closeBtn, () => this.closeUi(), EBtnSoundType.voice3);
+    this.button(this.cp9, () => this.save());
+    this.button(this.onKeyBtn, () => this.setAlone());
+    this.button(board.cp22, () => g.EmbattleCtrl.showMatrixUi(this.teams?.current.halo));
     this.aDEvtLit(HERO_TAPPED, this.tapHero, this);
     this.addStageEvt(event => board.pick(event), event => board.drop(event), event => board.move(event));
   }

@@ -64,12 +64,10 @@ export class RecommondBattleUi extends ViewUiBase {
     this.factions = new FilterButtons(buttons);
     for (const [i, button] of buttons.entries()) {
       (button.getChildByName('typeImg') as Image).source = HBARTICLS_SGC[i + 1];
-      this.addVTapLit(button, () => this.show(i, this.selType));
+      this.button(button, () => this.show(i, this.selType));
     }
-    this.vRegUiClkEft(buttons, this.zhenFaBtn);
-    this.vSRegUiClkEft(this.closeBtn, undefined, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, this.closeBackFunc);
-    this.addVTapLit(this.zhenFaBtn, () => g.EmbattleCtrl.showMatrixUi(this.halo));
+    this.button(this.closeBtn, this.closeBackFunc, EBtnSoundType.voice3);
+    this.button(this.zhenFaBtn, () => g.EmbattleCtrl.showMatrixUi(this.halo));
     this.addObjEvtLit(this.tabGroup, 'itemTap', ({ data }) => this.show(this.factions.chosen, (data as RowNotice).index), this);
     for (const [i, item] of this.modelGroup.items.entries()) this.addVTapLit(item, () => g.HeroCtrl.opHeroHBMUi({ base_id: this.heroes[i], star: shownStars }, true, false));
     this.show(0, 0);

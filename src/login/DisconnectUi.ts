@@ -23,9 +23,8 @@ export class DisconnectUi extends ViewUiBase {
     this.setTweenObject(this.contentGroup);
     this.showMask();
     this.setMaskTouchEnable(true);
-    this.vRegUiClkEft(this.loginBtn, this.closeBtn);
-    this.addVTapLit(this.loginBtn, () => g.LoginCtrl.reconnectServer());
-    this.addVTapLit(this.closeBtn, () => g.LoginCtrl.backToLogin());
+    this.button(this.loginBtn, () => g.LoginCtrl.reconnectServer());
+    this.button(this.closeBtn, () => g.LoginCtrl.backToLogin());
   }
 
   override tweenShowCallBack(): void {

@@ -50,8 +50,7 @@ export class GgUi extends PageBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.cp0);
-    this.addVTapLit(this.cp0, () => g.ViewMgr.closeView(ViewConst.ggSysUi));
+    this.button(this.cp0, () => g.ViewMgr.closeView(ViewConst.ggSysUi));
   }
 
   override onShow(): void {

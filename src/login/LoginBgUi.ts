@@ -42,8 +42,7 @@ export class LoginBgUi extends ViewUiBase {
     super.childrenCreated();
     this.makeRoomForNotch();
     this.showGreeter();
-    this.vRegUiClkEft(this.ageTips);
-    this.addVTapLit(this.ageTips, () => g.PlatformMgr.showAgeTips());
+    this.button(this.ageTips, () => g.PlatformMgr.showAgeTips());
     this.addObjEvtLit(this.warning4, 'link', () => g.PlatformMgr.openUrl(g.GameConfig.getPlatConfigValue('recordUrl') ?? ''), this);
     this.aDEvtLit(BR_EVT, event => this.brLb.text = event.getData(), this);
     this.aDEvtLit(UPDATE_LOGINBG_RECORD_EVT, this.updateWaring, this);

@@ -23,8 +23,7 @@ export class LoginUi extends ViewUiBase {
     super.childrenCreated();
     this.input.text = storage.getItem(accountKey) ?? '';
     this.aDEvtLit(UPDATE_LOGIN_EVT, event => this.inputGroup.visible = !event.getData(), this);
-    this.vRegUiClkEft(this.loginBtn);
-    this.addVTapLit(this.loginBtn, this.login);
+    this.button(this.loginBtn, this.login);
     this.addObjEvtLit(this.input, 'enter', this.login, this);
   }
 

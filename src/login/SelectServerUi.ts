@@ -55,10 +55,9 @@ export class SelectServerUi extends ViewUiBase {
     this.aDEvtLit(SELECT_BEGIN_SERVER_EVT, event => this.showZone(event.getData()), this);
     this.aDEvtLit(POYVIS_EVT, event => this.cp5.visible = event.getData(), this);
     this.aDEvtLit(POYSLT_EVT, event => this.cp6.selected = event.getData(), this);
-    this.vRegUiClkEft(this.cp0, this.cp1, this.cp4);
-    this.addVTapLit(this.cp0, () => g.LoginCtrl.showGgUi());
-    this.addVTapLit(this.cp1, () => g.LoginCtrl.showServerListView());
-    this.addVTapLit(this.cp4, () => g.LoginCtrl.connectServer());
+    this.button(this.cp0, () => g.LoginCtrl.showGgUi());
+    this.button(this.cp1, () => g.LoginCtrl.showServerListView());
+    this.button(this.cp4, () => g.LoginCtrl.connectServer());
     this.addObjEvtLit(this.cp6, 'change', () => g.LoginCtrl.poyIsSlt = this.cp6.selected, this);
     this.addObjEvtLit(this.cp7, 'link', ({ data }: GameEvent) => g.LoginCtrl.jumpPoy(Number(data)), this);
   }

@@ -1,6 +1,6 @@
 import { g } from '../core/g.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
@@ -14,7 +14,7 @@ import { stateIcon } from './SelectServerUi.ts';
 import type { BigServerItemVo, SmallServerItemVo } from './ZoneChoice.ts';
 
 /** All zones to choose from, page by page. */
-export class ServerListUi extends ViewUiBase {
+export class ServerListUi extends Popup {
   declare panel: Panel;
   /** The tabs, and the zones of the one that is chosen. */
   declare bigList: List;
@@ -25,12 +25,7 @@ export class ServerListUi extends ViewUiBase {
   private readonly zones = new ArrayCollection<SmallServerItemVo>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'ServerListUiSkin';
-    this.vCtrl = g.LoginCtrl;
-    this.showMask();
-    this.setMaskClickFunc(() => g.LoginCtrl.closeServerList());
+    super('ServerListUiSkin', g.LoginCtrl);
   }
 
   protected override childrenCreated(): void {
@@ -39,10 +34,14 @@ export class ServerListUi extends ViewUiBase {
     this.bigList.dataProvider = this.tabs;
     this.smallList.itemRenderer = SmallServerRender;
     this.smallList.dataProvider = this.zones;
-    this.addObjEvtLit(this.panel, 'close', () => g.LoginCtrl.closeServerList(), this);
+    this.addObjEvtLit(this.panel, 'close', this.onHide, this);
     this.aDEvtLit(UPDATE_BIG_SERVER_EVT, event => this.tabs.source = event.getData(), this);
     this.aDEvtLit(SELECT_BIG_SERVER_EVT, event => this.selectTab(event.getData()), this);
     this.aDEvtLit(UPDATE_SMALL_SERVER_EVT, event => this.showZones(event.getData() ?? []), this);
+  }
+
+  override onHide(): void {
+    g.LoginCtrl.closeServerList();
   }
 
   override onDestroy(): void {
@@ -74,8 +73,7 @@ export class BigServerRender extends VRdBase<BigServerItemVo> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegRdClkEft(this.gp);
-    this.aRdTapLit(this.gp, () => g.LoginCtrl.selectBigServer(this.data.index));
+    this.button(this.gp, () => g.LoginCtrl.selectBigServer(this.data.index));
   }
 
   protected override dataChanged(): void {
@@ -101,8 +99,7 @@ export class SmallServerRender extends VRdBase<SmallServerItemVo> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegRdClkEft(this.gp);
-    this.aRdTapLit(this.gp, () => g.LoginCtrl.connectServerFormList(this.data.serverType, this.data.index));
+    this.button(this.gp, () => g.LoginCtrl.connectServerFormList(this.data.serverType, this.data.index));
   }
 
   protected override dataChanged(): void {

@@ -50,9 +50,8 @@ export class RoleInformUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.chatList.dataProvider = this.lines;
-    this.vRegUiClkEft(this.tipsBtn, this.sendBtn);
-    this.addVTapLit(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: help }));
-    this.addVTapLit(this.sendBtn, this.report);
+    this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: help }));
+    this.button(this.sendBtn, this.report);
     this.aDEvtLit(SET_INFORM_EVT, this.begin, this);
     this.aDEvtLit(SHOW_MSG_RECORD, this.showRecord, this);
     this.aDEvtLit(SEL_MSG_ITEM, this.lineTicked, this);

@@ -1,37 +1,28 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
-import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { RANK_EVT1, RankType } from '../core/lists/RankConst.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import type { RankListItemVo } from './records.ts';
 import { ownRow, RankListPopItem, RankListPopItem2, rowOf } from './rows.ts';
 
 /** A plain list of players in a window, and the player himself below it. */
-abstract class RankPopup extends ViewUiBase {
+abstract class RankPopup extends Popup {
   declare rankList: List;
   declare ownPlace: Group;
   declare emptyLabel: Label;
-  declare closeBtn: Button;
   private readonly rows = new ArrayCollection<RankListItemVo>();
   private readonly ownItem: RankListPopItem2;
 
   constructor(Row: typeof RankListPopItem2) {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RankCtrl;
-    this.skinName = 'RankListPopSkin';
-    this.showMask();
-    this.setMaskClickFunc();
+    super('RankListPopSkin', g.RankCtrl);
     this.rankList.itemRenderer = Row;
     this.rankList.dataProvider = this.rows;
     this.ownItem = this.ownPlace.addChild(new Row());
     this.ownPlace.visible = false;
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
   }
 
   protected fill(own: RankListItemVo, rows: RankListItemVo[]): void {

@@ -6,7 +6,7 @@ import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
 import { RANK_EVT1, RANK_REWARD_HAS_GET_ID_EVT, RankType } from '../core/lists/RankConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
-import { EBtnSoundType, scaleValue } from '../core/utils/clickEffect.ts';
+import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
@@ -60,10 +60,8 @@ export class RankListUi extends ViewUiBase {
     }
     this.rankList.dataProvider = this.rows;
     this.tabList.dataProvider = this.tabs;
-    this.vRegUiClkEft(this.rewardBtn);
-    this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.rewardBtn, () => g.RankCtrl.showRankRewardUi(this.rankType!));
-    this.addVTapLit(this.closeBtn, this.onHide);
+    this.button(this.rewardBtn, () => g.RankCtrl.showRankRewardUi(this.rankType!));
+    this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(RANK_EVT1, this.boardCame, this);
     this.aDEvtLit(RANK_REWARD_HAS_GET_ID_EVT, event => {
       if (event.getData().type === this.rankType) this.showBadges();

@@ -50,8 +50,7 @@ export class RankRechargeListUi extends RankListUi {
     super.childrenCreated();
     this.currentState = 'rechargeRank';
     this.rows.source = getRechargeRankRewardConfigByType(getRechargeRankAwardTypeByActIdAndDay(g.NetMgr.getTheServerDay()));
-    this.vRegUiClkEft(this.chargeBtn);
-    this.addVTapLit(this.chargeBtn, () => g.RankCtrl.showRankRechargeUi(RankType.dailyCharge));
+    this.button(this.chargeBtn, () => g.RankCtrl.showRankRechargeUi(RankType.dailyCharge));
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.askAgain, this);
   }
 

@@ -9,13 +9,13 @@ import { RANK_EVT1, RankType } from '../core/lists/RankConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import type { RankListItemVo } from './records.ts';
 import { ownRow, rowOf } from './rows.ts';
 
 /** Everybody who has recharged today, and the player's own place among them. */
-export class RankRechargeRewardUi extends ViewUiBase {
+export class RankRechargeRewardUi extends Popup {
   declare panel: Group;
   declare closeGroup: Group;
   declare listScroller: Scroller;
@@ -36,22 +36,15 @@ export class RankRechargeRewardUi extends ViewUiBase {
   private rankType: number = RankType.level;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RankCtrl;
-    this.skinName = 'RankRechargeRwSk';
+    super('RankRechargeRwSk', g.RankCtrl, 'panel');
     this.headSlot = new HeadSlot(this.head);
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.listScroller.visible = this.infoGroup.visible = this.noDataGroup.visible = false;
     this.rankList.dataProvider = this.rows;
-    this.vRegUiClkEft(this.closeGroup);
-    this.addVTapLit(this.closeGroup, this.onCLickMaskImg);
+    this.button(this.closeGroup, this.onCLickMaskImg);
     this.aDEvtLit(RANK_EVT1, this.boardCame, this);
   }
 

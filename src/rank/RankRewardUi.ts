@@ -42,9 +42,8 @@ export class RankRewardUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.rewardList.dataProvider = this.rows;
-    this.vRegUiClkEft(this.getBtn);
     this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.getBtn, this.takeAll);
+    this.button(this.getBtn, this.takeAll);
     for (const event of [RANK_REWARD_ROLE_INFO_EVT, RANK_REWARD_HAS_GET_ID_EVT]) {
       this.aDEvtLit(event, notice => {
         if (notice.getData().type === this.rankType) this.showRewards();

@@ -31,8 +31,7 @@ export class RankRwUi extends Popup {
     super.childrenCreated();
     this.bandList.dataProvider = this.bands;
     this.ownList.dataProvider = this.own;
-    this.vRegUiClkEft(this.closeGroup);
-    this.addVTapLit(this.closeGroup, this.onCLickMaskImg);
+    this.button(this.closeGroup, this.onCLickMaskImg);
     this.aDEvtLit(EVT1, this.showRewards, this);
   }
 

@@ -1,4 +1,3 @@
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
@@ -7,35 +6,27 @@ import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 
 /** A popup in which the player chooses some of what a pool offers. */
-export abstract class ChoiceUi<Row> extends ViewUiBase {
+export abstract class ChoiceUi<Row> extends Popup {
   declare panel: Group;
   declare itemList: List;
   declare selectLb: Label;
   declare okBtn: Button;
   declare cancelBtn: Button;
-  declare closeBtn: DisplayObject;
   protected readonly offers = new ArrayCollection<Row>();
 
   constructor(name: string, skin: 'RecruitFaBaoSelectUiSkin' | 'RecruitSpiritAnimalSelectUiSkin') {
-    super();
+    super(skin, g.RecruitCtrl, 'panel');
     this.name = name;
-    this.aSkCplLit();
-    this.vCtrl = g.RecruitCtrl;
-    this.skinName = skin;
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
     this.itemList.dataProvider = this.offers;
-    this.vRegUiClkEft(this.okBtn, this.cancelBtn);
-    for (const one of [this.cancelBtn, this.closeBtn]) this.addVTapLit(one, this.onHide);
-    this.addVTapLit(this.okBtn, this.confirm);
+    this.button(this.cancelBtn, this.onHide);
+    this.button(this.okBtn, this.confirm);
   }
 
   override onDestroy(): void {

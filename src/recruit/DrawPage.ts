@@ -1,4 +1,3 @@
-import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { CheckBox } from '../engine/ui/ToggleButton.ts';
@@ -36,12 +35,10 @@ export abstract class DrawPage extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const taps: [DisplayObject, () => void][] = [
-      [this.describeBtn, () => g.TipsCtrl.showTipsByNum(this.ruleText)], [this.giftFunGp, () => g.WelfareCtrl.openLimitGift(this.giftType)],
-      [this.oneBtnGp, () => this.draw(1)], [this.multiBtnGp, () => this.draw(RECRUIT_TEN_COUNT)],
-    ];
-    for (const [part, act] of taps) this.addVTapLit(part, act);
-    this.vRegUiClkEft(...taps.map(([part]) => part), this.shopFunGp);
+    this.button(this.describeBtn, () => g.TipsCtrl.showTipsByNum(this.ruleText));
+    this.button(this.giftFunGp, () => g.WelfareCtrl.openLimitGift(this.giftType));
+    this.button(this.oneBtnGp, () => this.draw(1));
+    this.button(this.multiBtnGp, () => this.draw(RECRUIT_TEN_COUNT));
     this.giftFunGp.visible = !g.GameConfig.isShieldCharge;
   }
 

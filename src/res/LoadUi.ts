@@ -20,8 +20,7 @@ export class LoadUi extends ProgressUi {
     super.childrenCreated();
     this.aDEvtLit(UPDATE_PROGRESS_EVENT, event => this.showLoaded(event.getData()), this);
     this.aDEvtLit(loadFailedEvent, this.showFailure, this);
-    this.vRegUiClkEft(this.noticeBtn);
-    this.addVTapLit(this.noticeBtn, this.tryAgain);
+    this.button(this.noticeBtn, this.tryAgain);
     // The files may have come while the player chose a zone.
     this.showLoaded(g.LoadCtrl.progress, 0);
   }

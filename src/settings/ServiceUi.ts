@@ -25,9 +25,8 @@ export class ServiceUi extends SettingPopup {
     const { isShowKf } = g.SettingCtrl;
     this.contactBtn.visible = this.contactBtn.includeInLayout = isShowKf;
     this.bugBtn.x = isShowKf ? beside : alone;
-    this.vRegUiClkEft(this.contactBtn, this.bugBtn);
-    this.addVTapLit(this.contactBtn, () => g.SettingCtrl.contactService());
-    this.addVTapLit(this.bugBtn, () => g.SettingCtrl.openCommitBugUi());
+    this.button(this.contactBtn, () => g.SettingCtrl.contactService());
+    this.button(this.bugBtn, () => g.SettingCtrl.openCommitBugUi());
   }
 }
 

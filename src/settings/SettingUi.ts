@@ -39,12 +39,11 @@ export class SettingUi extends PageBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.currentState = auditState();
-    this.vRegUiClkEft(this.renameBtn, this.copyBtn, this.welfareBtn, this.systemBtn, this.serviceBtn);
-    this.addVTapLit(this.renameBtn, () => g.SettingCtrl.openChangeNameUi());
-    this.addVTapLit(this.copyBtn, this.copy);
-    this.addVTapLit(this.welfareBtn, () => g.SettingCtrl.openServiceWelfareUi());
-    this.addVTapLit(this.systemBtn, () => g.ViewMgr.showView(ViewConst.systemSettingUi, ['setting.json', 'setting/zb_12.png']));
-    this.addVTapLit(this.serviceBtn, () => g.SettingCtrl.openServiceUi());
+    this.button(this.renameBtn, () => g.SettingCtrl.openChangeNameUi());
+    this.button(this.copyBtn, this.copy);
+    this.button(this.welfareBtn, () => g.SettingCtrl.openServiceWelfareUi());
+    this.button(this.systemBtn, () => g.ViewMgr.showView(ViewConst.systemSettingUi, ['setting.json', 'setting/zb_12.png']));
+    this.button(this.serviceBtn, () => g.SettingCtrl.openServiceUi());
     this.aDEvtLit(SCMD_12241, this.showFigure, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.showRole, this);
     this.showRole();

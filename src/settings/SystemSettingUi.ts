@@ -30,11 +30,11 @@ export class SystemSettingUi extends SettingPopup {
     setHtml(this.agreementLabel, agreements);
     this.agreementLabel.visible = isOn(PLIMO_VANTORO, PLIMO_PF2) || isOn(PLIMO_IOS) && osName() === 'Android';
     this.addObjEvtLit(this.agreementLabel, 'link', ({ data }: GameEvent) => g.LoginCtrl.jumpPoy(Number(data)), this);
-    this.vRegUiClkEft(this.musicBox, this.soundBox, this.quitBtn, this.switchBtn);
+    this.vRegUiClkEft(this.musicBox, this.soundBox);
     this.addObjEvtLit(this.musicBox, 'change', () => g.SettingCtrl.changeMusic(this.musicBox.selected), this);
     this.addObjEvtLit(this.soundBox, 'change', () => g.SettingCtrl.changeSound(this.soundBox.selected), this);
-    this.addVTapLit(this.quitBtn, () => g.SettingCtrl.exitGame());
-    this.addVTapLit(this.switchBtn, () => g.SettingCtrl.switchGame());
+    this.button(this.quitBtn, () => g.SettingCtrl.exitGame());
+    this.button(this.switchBtn, () => g.SettingCtrl.switchGame());
     for (const event of [SettingConst.UPDATE_SETTING_MUSIC, SettingConst.UPDATE_SETTING_SOUND]) this.aDEvtLit(event, this.showSwitches, this);
     this.showSwitches();
   }

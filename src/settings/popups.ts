@@ -7,25 +7,19 @@ import type { Button } from '../engine/ui/Button.ts';
 import type { Panel } from '../engine/ui/Panel.ts';
 import { g } from '../core/g.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import type { SkinName } from '../engine/ui/skins.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 
 /** A panel over the settings; a tap beside it closes it. */
-export class SettingPopup extends ViewUiBase {
+export class SettingPopup extends Popup {
   declare contentGroup: Group;
   declare panel: Panel;
   /** Stands over the panel. */
   declare emblem?: CustomImage;
 
   constructor(skin: SkinName, private readonly picture?: string) {
-    super();
-    this.aSkCplLit();
-    this.skinName = skin;
-    this.vCtrl = g.SettingCtrl;
-    this.setTweenObject(this.contentGroup);
-    this.showMask();
-    this.setMaskClickFunc();
+    super(skin, g.SettingCtrl, 'contentGroup');
   }
 
   protected override childrenCreated(): void {
@@ -54,8 +48,7 @@ export class ChangeNameUi extends SettingPopup {
     const isFree = (g.RoleCtrl.getRoleInfo()?.rename_cnt ?? 0) <= freeNames;
     this.freeLabel.visible = isFree;
     this.costGroup.visible = !isFree;
-    this.vRegUiClkEft(this.okBtn);
-    this.addVTapLit(this.okBtn, () => g.RoleCtrl.send12072(this.nameText.text));
+    this.button(this.okBtn, () => g.RoleCtrl.send12072(this.nameText.text));
   }
 }
 
@@ -70,8 +63,7 @@ export class ServiceWelfareUi extends SettingPopup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.takeBtn);
-    this.addVTapLit(this.takeBtn, () => g.SettingCtrl.send11131(this.codeText.text));
+    this.button(this.takeBtn, () => g.SettingCtrl.send11131(this.codeText.text));
   }
 }
 
@@ -83,7 +75,6 @@ export class CommitBugUi extends SettingPopup {
   declare hintLabel: Label;
   declare titleText: EditableText;
   declare contentText: EditableText;
-  declare closeBtn: Button;
   declare sendBtn: Button;
 
   constructor() {
@@ -93,9 +84,7 @@ export class CommitBugUi extends SettingPopup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     setHtml(this.hintLabel, g.GameConfig.getLang(9901));
-    this.vRegUiClkEft(this.closeBtn, this.sendBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.sendBtn, this.send);
+    this.button(this.sendBtn, this.send);
   }
 
   private send() {

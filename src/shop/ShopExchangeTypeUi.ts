@@ -11,16 +11,15 @@ import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
-import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { Popup } from '../core/view/Popup.ts';
 import { ShopExchangeItem } from './goods/ShopListItem.ts';
 import { swell } from './pages/Purse.ts';
 import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, tabType } from './ShopConst.ts';
 import type { ShopCtrl } from './ShopCtrl.ts';
 
 /** Goods of one tab in a window, which others fill with goods of their own. */
-export class ShopExchangeTypeUi extends ViewUiBase {
+export class ShopExchangeTypeUi extends Popup {
   static readonly NAME: string = 'ShopExchangeTypeUi';
-  declare closeBtn: DisplayObject;
   /** How long the shop is still open; only others fill it. */
   declare timeLab: Label;
   declare shopList: List;
@@ -32,22 +31,15 @@ export class ShopExchangeTypeUi extends ViewUiBase {
   shopColl = new ArrayCollection();
 
   constructor() {
-    super();
-    this.aSkCplLit();
+    super('ShopExchangeTypeUiSkin', g.ShopCtrl, 'panelSkin');
     this.iniCtrl();
-    this.skinName = 'ShopExchangeTypeUiSkin';
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panelSkin!);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.timeLab.text = '';
     this.initItemRender();
-    this.vRegUiClkEft(this.closeBtn, this.roleAssetAddGroup);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.roleAssetAddGroup, () => this.onRoleAssetAddGroupClick());
+    this.button(this.roleAssetAddGroup, () => this.onRoleAssetAddGroupClick());
   }
 
   override onShow(): void {
@@ -78,10 +70,9 @@ export class ShopExchangeTypeUi extends ViewUiBase {
 
   // ---- what others do in their own way
 
-  /** Before the skin stands. */
+  /** Its name; and its controller, where that is another one. */
   iniCtrl(): void {
     this.name = ShopExchangeTypeUi.NAME;
-    this.vCtrl = g.ShopCtrl;
   }
 
   initItemRender(): void {

@@ -15,7 +15,6 @@ export class ChatUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.gmBtn);
-    this.addVTapLit(this.gmBtn, () => g.GmCtrl.openConsole());
+    this.button(this.gmBtn, () => g.GmCtrl.openConsole());
   }
 }

@@ -58,13 +58,12 @@ export class SurveyUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { cp4, cp7, cp12, cp17, cp20, cp23 } = this;
-    this.vRegUiClkEft(cp4, cp7, cp12, cp17, cp20, cp23);
-    this.addVTapLit(cp4, this.uptAnIf);
-    this.addVTapLit(cp7, () => this.answerBy(this.cp9));
-    this.addVTapLit(cp12, () => this.answerBy(this.cp14));
-    this.addVTapLit(cp17, this.answerInWords);
-    this.addVTapLit(cp20, () => g.SurveyCtrl.send11144());
-    this.addVTapLit(cp23, this.onHide);
+    this.button(cp4, this.uptAnIf);
+    this.button(cp7, () => this.answerBy(this.cp9));
+    this.button(cp12, () => this.answerBy(this.cp14));
+    this.button(cp17, this.answerInWords);
+    this.button(cp20, () => g.SurveyCtrl.send11144());
+    this.button(cp23, this.onHide);
     this.aDEvtLit(EVT1, this.begin, this);
     this.aDEvtLit(EVT2, this.thank, this);
     this.aDEvtLit(EVT3, this.chooseOne, this);

@@ -27,9 +27,8 @@ export class WeixinGameHubItem extends VRdBase<WxTaskRow> {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.awardList.dataProvider = this.awards;
-    this.vRegRdClkEft(this.goBtn, this.getBtn);
-    this.aRdTapLit(this.goBtn, this.go);
-    this.aRdTapLit(this.getBtn, () => g.WeixinCtrl.sendGetAward(this.type, this.data.id));
+    this.button(this.goBtn, this.go);
+    this.button(this.getBtn, () => g.WeixinCtrl.sendGetAward(this.type, this.data.id));
   }
 
   protected get type(): WxType {

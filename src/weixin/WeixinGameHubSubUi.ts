@@ -39,8 +39,7 @@ export class WeixinGameHubSubUi extends ViewUiBase {
     this.taskList.itemRenderer = this.isHub ? WeixinGameHubItem : WeixinShareItem;
     this.taskList.dataProvider = this.tasks;
     this.tasks.source = g.WeixinCtrl.getCurlModel().getTasks(this.type);
-    this.vRegUiClkEft(this.inviteBtn);
-    this.addVTapLit(this.inviteBtn, () => WxPlatform.toshare());
+    this.button(this.inviteBtn, () => WxPlatform.toshare());
     for (const event of [UPDATE_WEIXIN_INFO, this.isHub ? UPDATE_WEIXIN_GAME_HUB_COUNT : UPDATE_WEIXIN_SHARE_COUNT]) {
       this.aDEvtLit(event, () => this.tasks.refresh(), this);
     }

@@ -86,8 +86,7 @@ export class BackpackUi extends PageBase {
     setVisibleAndLayout(button.parent as Group, !!way);
     if (!way) return;
     button.label = way.label;
-    this.vRegUiClkEft(button);
-    this.addVTapLit(button, () => way.go(this));
+    this.button(button, () => way.go(this));
   }
 
   override onDestroy(): void {

@@ -25,9 +25,7 @@ export class BagBUseUi extends EntryPopup {
   declare numberBar: ComHSliderBar;
 
   constructor() {
-    super();
-    this.skinName = 'BagBUseUiSkin';
-    this.setTweenObject(this.mainCon);
+    super('BagBUseUiSkin', 'mainCon');
   }
 
   protected override childrenCreated(): void {
@@ -58,8 +56,7 @@ export class BagSGUi extends EntryPopup {
   declare totalImg: Image;
 
   constructor() {
-    super();
-    this.skinName = 'BagSGUiSkin';
+    super('BagSGUiSkin');
   }
 
   protected override childrenCreated(): void {
@@ -92,8 +89,7 @@ export class BagDbComUi extends EntryPopup {
   declare bar: ComNumberBarUi;
 
   constructor() {
-    super();
-    this.skinName = 'BagDbComUiSkin';
+    super('BagDbComUiSkin');
   }
 
   protected override childrenCreated(): void {

@@ -1,32 +1,26 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
+import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
 import type { EventWith } from '../../core/mvc/event.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { ItemRecord } from '../../ui/item/ItemRecord.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../ui/item/PropsConst.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 
 /** The base of the bag's popups: paper over the darkened bag, with a button for what is to be done. */
-export abstract class BagPopup extends ViewUiBase {
+export abstract class BagPopup extends Popup {
   declare okBtn: Button;
-  declare closeBtn: Button;
 
-  constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.BackpackCtrl;
+  constructor(skin: SkinName, panel?: string) {
+    super(skin, g.BackpackCtrl, panel);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
-    this.vRegUiClkEft(this.okBtn, this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.okBtn, this.confirm);
+    this.button(this.okBtn, this.confirm);
   }
 
   protected abstract confirm(): void;

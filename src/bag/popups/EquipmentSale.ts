@@ -52,8 +52,7 @@ export class BagSSUi extends BagPopup {
   private starBoxes: ComCheckBox[] = [];
 
   constructor() {
-    super();
-    this.skinName = 'BagSSSkin';
+    super('BagSSSkin');
   }
 
   protected override childrenCreated(): void {
@@ -100,14 +99,12 @@ export class BagAlertUi extends BagPopup {
   private targets: BagItemVo[] = [];
 
   constructor() {
-    super();
-    this.skinName = 'BagAlertUiSkin';
+    super('BagAlertUiSkin');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.noBtn);
-    this.addVTapLit(this.noBtn, this.onHide);
+    this.button(this.noBtn, this.onHide);
     this.cell = new ItemSlot(this.itemCell, true);
     HtmlUtil.setHtml(this.warningLabel,
       `（注意：本次出售包含${HtmlUtil.color('橙色', '#ce4848')}或${HtmlUtil.color('红色', '#ce4848')}装备！）`);

@@ -25,17 +25,13 @@ export class BagGfSUi extends GiftTips {
   private chosen?: GiftChoice;
 
   constructor() {
-    super();
-    this.skinName = 'BagGfSUiSkin';
+    super('BagGfSUiSkin');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.dataProvider = this.shown;
-    for (const [index, button] of this.typeGroup.children.entries()) {
-      this.vRegUiClkEft(button);
-      this.addVTapLit(button, () => this.showRealm(index));
-    }
+    for (const [index, button] of this.typeGroup.children.entries()) this.button(button, () => this.showRealm(index));
     this.onRecord(SNGIFTSL_EVT, this.setData);
     this.onRecord(BAGSGCH_EVT, this.choose);
   }

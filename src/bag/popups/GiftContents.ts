@@ -15,8 +15,7 @@ export class BagSJSUi extends GiftTips {
   private gift!: { id: number; base_id: number; wayType: WayType };
 
   constructor() {
-    super();
-    this.skinName = 'BagSJSUiSkin';
+    super('BagSJSUiSkin');
   }
 
   protected override childrenCreated(): void {

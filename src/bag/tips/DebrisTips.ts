@@ -23,8 +23,7 @@ export class BagDbTipsUi extends BagTips {
   private needed = 0;
 
   constructor() {
-    super();
-    this.skinName = 'BagDbTipsUiSkin';
+    super('BagDbTipsUiSkin');
   }
 
   protected override childrenCreated(): void {

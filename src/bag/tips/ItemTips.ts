@@ -2,6 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
+import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
 import { BAGNOMALTS_EVT, EItmGp } from '../../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
@@ -19,15 +20,15 @@ export abstract class BagTips extends GearTips {
   declare countLabel: Label;
   protected cell!: ItemSlot;
 
-  constructor() {
-    super();
-    this.vCtrl = g.BackpackCtrl;
+  constructor(skin: SkinName) {
+    super(skin, g.BackpackCtrl, 'mainCon');
+    // Also while it opens.
+    this.setMaskClickFunc(this.onHide);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.cell = Object.assign(new ItemSlot(this.itemCell, true), { isShowNum: false });
-    this.setTweenObject(this.mainCon);
   }
 
   protected override showItem(row: ItemRow): void {
@@ -65,8 +66,7 @@ export class BagNorTips extends BagTips {
   private use?: Use;
 
   constructor() {
-    super();
-    this.skinName = 'BagNorTipsSkin';
+    super('BagNorTipsSkin');
   }
 
   protected override childrenCreated(): void {

@@ -17,8 +17,7 @@ export class BagNorGetWayTips extends BagTips {
   declare wayList: List;
 
   constructor() {
-    super();
-    this.skinName = 'BagNorGetWayTipsSkin';
+    super('BagNorGetWayTipsSkin');
   }
 
   protected override childrenCreated(): void {
@@ -52,8 +51,7 @@ export class BagNorGetWayItem extends VRdBase<number> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegRdClkEft(this.goBtn);
-    this.aRdTapLit(this.goBtn, () => g.GetWayCtrl.getWayHandler(this.way));
+    this.button(this.goBtn, () => g.GetWayCtrl.getWayHandler(this.way));
   }
 
   protected override dataChanged(): void {
@@ -79,8 +77,7 @@ export class BagGWayBRen extends VRdBase<[way: number]> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegRdClkEft(this.itemGroup);
-    this.aRdTapLit(this.itemGroup, () => this.data && g.GetWayCtrl.getWayHandler(g.GetWayCtrl.getGetWayDataByKey(this.data[0])));
+    this.button(this.itemGroup, () => this.data && g.GetWayCtrl.getWayHandler(g.GetWayCtrl.getGetWayDataByKey(this.data[0])));
   }
 
   protected override dataChanged(): void {

@@ -39,9 +39,8 @@ export class HBUi extends Popup {
     this.cp1.addChild(this.bone);
     this.bone.bonesCompleteCb = () => this.showOver();
     setComponentGray(this.cp2, false);
-    this.vRegUiClkEft(this.cp2, this.cp3);
-    this.addVTapLit(this.cp2, this.take);
-    this.addVTapLit(this.cp3, this.onHide);
+    this.button(this.cp2, this.take);
+    this.button(this.cp3, this.onHide);
     for (const event of [HB_INIT_EVT, SCMD_19229]) this.aDEvtLit(event, this.show, this);
   }
 

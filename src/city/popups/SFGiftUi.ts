@@ -33,9 +33,8 @@ export class SFGiftUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.cp1.source = g.ResMgr.getDefaultRes('assets/ui/city/xh_artf_xchl.png', true);
-    this.vRegUiClkEft(this.cp6, this.cp7);
-    this.addVTapLit(this.cp6, () => g.PlatformMgr.openUrl(this.configData?.link ?? ''));
-    this.addVTapLit(this.cp7, this.onHide);
+    this.button(this.cp6, () => g.PlatformMgr.openUrl(this.configData?.link ?? ''));
+    this.button(this.cp7, this.onHide);
     this.showRewards();
   }
 

@@ -9,34 +9,27 @@ import type { PreviewRow } from '../global/GlobalCtrl.ts';
 import { UPBOAW_EVT } from '../lists/GlobalConst.ts';
 import type { Notice } from '../mvc/event.ts';
 import { disposeDataGroup } from '../utils/display.ts';
-import { ViewUiBase } from './ViewUiBase.ts';
+import { Popup } from './Popup.ts';
 import { VRdBase } from './VRdBase.ts';
 
 /** What is in a box, before it is opened. */
-export class CbAPreUi extends ViewUiBase {
+export class CbAPreUi extends Popup {
   declare contentGroup: Group;
   declare awardList: List;
   declare okBtn: DisplayObject;
-  declare closeBtn: DisplayObject;
   private readonly rewards = new ArrayCollection<PreviewRow>();
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'TaskPrvSk';
-    this.vCtrl = g.GlobalCtrl;
-    this.setTweenObject(this.contentGroup);
+    super('TaskPrvSk', g.GlobalCtrl, 'contentGroup');
+    this.setMaskClickFunc(this.close);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc(this.close);
     this.awardList.itemRenderer = CbAPreRndr;
     this.awardList.dataProvider = this.rewards;
     this.aDEvtLit(UPBOAW_EVT, this.show, this);
-    for (const button of [this.closeBtn, this.okBtn]) this.addVTapLit(button, this.close);
-    this.vRegUiClkEft(this.closeBtn, this.okBtn);
+    for (const button of [this.closeBtn, this.okBtn]) this.button(button, this.close);
   }
 
   private show(event: Notice<typeof UPBOAW_EVT>) {

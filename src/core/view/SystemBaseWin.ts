@@ -59,8 +59,7 @@ export class SystemBaseWin extends ViewUiBase {
     this.tabList.itemRenderer = classes.UiTabRenderer15;
     this.tabList.dataProvider = this.m_listCollection;
     this.tabScroll.scrollBars = false;
-    this.vRegUiClkEft(this.backBtn);
-    this.addVTapLit(this.backBtn, this.closeView);
+    this.button(this.backBtn, this.closeView);
     const size = { width: this.DEFAULT_SIZE_W, height: this.DEFAULT_SIZE_H };
     Object.assign(this.resizeGroup, size);
     Object.assign(this.panelSkin!, size);

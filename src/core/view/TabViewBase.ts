@@ -7,7 +7,7 @@ import { classes } from '../../registry/registry.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { TabButton1 } from '../../ui/tabs/TabButton1.ts';
 import { g } from '../g.ts';
-import { EBtnSoundType, scaleValue } from '../utils/clickEffect.ts';
+import { EBtnSoundType } from '../utils/clickEffect.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
 /** A tab, as its screen describes it. */
@@ -74,8 +74,7 @@ export class TabViewBase extends ViewUiBase {
     this.tabScroller.bounces = false;
     const background = this.getTabIconUrl();
     if (background) this.addLoadIcon(this.tabBg, background);
-    this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.closeBtn, this.onHide);
+    this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     super.childrenCreated();
   }
 

@@ -39,8 +39,8 @@ export class VRdBase<T = any> extends ItemRenderer<T> {
   }
 
   /** A part to tap: it gives way under the finger, clicks, and then acts. */
-  button(part: DisplayObject | undefined, act: Handler<TouchEvent>): void {
-    this.vSRegRdClkEft(part);
+  button(part: DisplayObject | undefined, act: Handler<TouchEvent>, sound?: ButtonSound): void {
+    this.vSRegRdClkEft(part, undefined, sound);
     this.aRdTapLit(part, act);
   }
 

@@ -154,8 +154,8 @@ export class ViewUiBase extends ViewBase {
   }
 
   /** A part to tap: it gives way under the finger, clicks, and then acts. */
-  button(part: DisplayObject | undefined, act: Handler<TouchEvent>): void {
-    this.vSRegUiClkEft(part);
+  button(part: DisplayObject | undefined, act: Handler<TouchEvent>, sound?: ButtonSound): void {
+    this.vSRegUiClkEft(part, undefined, sound);
     this.addVTapLit(part, act);
   }
 

@@ -160,6 +160,6 @@ test('the preview of a box shows what it was given last, and any of its buttons 
   expect(counts()).toEqual(['3', '4', '5']);
   g.GlobalCtrl.sendEvent(UPBOAW_EVT, rows(12000, 0));
   expect(counts()).toEqual(['1.2万', false]);
-  for (const button of [view.okBtn, view.closeBtn, view.m_maskImage!]) button.dispatchEventWith('tap');
+  for (const button of [view.okBtn, view.closeBtn!, view.m_maskImage!]) button.dispatchEventWith('tap');
   expect(told).toEqual(Array(3).fill('close preview'));
 });

@@ -43,8 +43,7 @@ export class HangupHaoLiUI extends ViewUiBase {
       this.addLoadIcon(this.bottomBg, 'hangup/zzhl_bg_2.jpg');
     }
     this.giftList.dataProvider = this.gifts;
-    this.vRegUiClkEft(this.getAllBtn);
-    this.addVTapLit(this.getAllBtn, this.takeAll);
+    this.button(this.getAllBtn, this.takeAll);
     this.aDEvtLit(UPDATE_HANGUP_HAOLI_VIEW, this.showGifts, this);
   }
 

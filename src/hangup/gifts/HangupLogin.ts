@@ -70,8 +70,7 @@ export class HangupLogin extends ViewUiBase {
       if ((data.item as HangupLoginItemVo).isCanGet) this.takeAll();
       else (data.row as HangupLoginItem).explain();
     }, this);
-    this.vRegUiClkEft(this.getAllBtn);
-    this.addVTapLit(this.getAllBtn, this.takeAll);
+    this.button(this.getAllBtn, this.takeAll);
     this.aDEvtLit(EVT30122, this.showGifts, this);
   }
 

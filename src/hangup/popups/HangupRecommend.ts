@@ -3,10 +3,10 @@ import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { UPDATE_HG_TIME_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../../core/lists/HangupConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 
 /** The player lacks levels for the next boss: this is where he gets them. */
-export class HangupRecommend extends ViewUiBase {
+export class HangupRecommend extends Popup {
   /** The level that it takes. */
   declare levText: Label;
   /** How long the party has idled, and the way to its income; */
@@ -17,24 +17,22 @@ export class HangupRecommend extends ViewUiBase {
   declare btn2: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HangupRecommendSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.showMask();
-    this.setMaskClickFunc(() => g.HangupCtrl.closeRecommend());
+    super('HangupRecommendSkin', g.HangupCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.btn1, this.btn2);
-    this.addVTapLit(this.btn1, () => g.HangupCtrl.openhgRevenueUi());
-    this.addVTapLit(this.btn2, () => g.HangupCtrl.openQuickView());
+    this.button(this.btn1, () => g.HangupCtrl.openhgRevenueUi());
+    this.button(this.btn2, () => g.HangupCtrl.openQuickView());
     this.aDEvtLit(UPDATE_HG_TIME_EVT, event => this.time.text = `已挂机：${event.getData().timeStr}`, this);
     this.aDEvtLit(UPDATE_QUICK_CHALLAGE_EVT, event => {
       const { isFree, left_free_count, content } = event.getData();
       this.num.text = isFree ? `免费次数：${left_free_count}次` : `剩余次数：${content}`;
     }, this);
+  }
+
+  override onHide(): void {
+    g.HangupCtrl.closeRecommend();
   }
 
   override onShow(): void {

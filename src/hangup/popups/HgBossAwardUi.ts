@@ -7,7 +7,7 @@ import { g, tell } from '../../core/g.ts';
 import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_VIEW_EVT } from '../../core/lists/HangupConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import type { BossAward } from '../records.ts';
@@ -18,34 +18,27 @@ const mostCells = 3;
 const guidedRows = ['item0', 'gainBtn'];
 
 /** The awards for the stages' bosses. */
-export class HgBossAwardUi extends ViewUiBase {
+export class HgBossAwardUi extends Popup {
   declare itemList: List;
-  declare closeBtn: Button;
   private readonly awards = new ArrayCollection<BossAward>();
   /** The guide points at one of its parts: a tap beside the window doesn't close it. */
   private isGuiding = false;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgBossAwardUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.showMask();
+    super('HgBossAwardUiSkin', g.HangupCtrl);
     this.setMaskClickFunc(() => {
-      if (!this.isGuiding) this.close();
+      if (!this.isGuiding) this.onHide();
     });
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.itemList.dataProvider = this.awards;
-    this.vRegUiClkEft(this.closeBtn);
-    this.addVTapLit(this.closeBtn, this.close);
     this.aDEvtLit(UPDATE_BOSS_VIEW_EVT, event => this.showAwards(event.getData()), this);
     this.aDEvtLit(UPDATE_BOSS_ITEM_STATUS_EVT, event => this.markTaken(event.getData()), this);
   }
 
-  private close() {
+  override onHide(): void {
     g.HangupCtrl.closeBossAwardView();
   }
 
@@ -103,9 +96,8 @@ export class HgBossItemRender extends VRdBase<BossAward | undefined> {
   constructor() {
     super();
     this.skinName = 'HgBossItemSkin';
-    this.vRegRdClkEft(this.goBtn, this.gainBtn);
-    this.aRdTapLit(this.goBtn, () => g.HangupCtrl.closeBossAwardView());
-    this.aRdTapLit(this.gainBtn, () => g.HangupCtrl.reqGetStageAwards(this.data!.stageId));
+    this.button(this.goBtn, () => g.HangupCtrl.closeBossAwardView());
+    this.button(this.gainBtn, () => g.HangupCtrl.reqGetStageAwards(this.data!.stageId));
   }
 
   protected override dataChanged(): void {

@@ -8,7 +8,7 @@ import { g } from '../../core/g.ts';
 import { INIT_CHAPTER_EVT } from '../../core/lists/HangupConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { ChapterRow } from '../records.ts';
@@ -17,7 +17,7 @@ import type { ChapterRow } from '../records.ts';
 const rowPitch = 84;
 
 /** The chapters of the main line: what each earns, and what opens it. */
-export class HgChapterUi extends ViewUiBase {
+export class HgChapterUi extends Popup {
   declare bgImage: CustomImage;
   declare titleImage: CustomImage;
   declare scroll: Scroller;
@@ -36,25 +36,19 @@ export class HgChapterUi extends ViewUiBase {
   declare btn_close: Button;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgChapterUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.showMask();
-    this.setMaskClickFunc(this.close);
+    super('HgChapterUiSkin', g.HangupCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addLoadIcon(this.bgImage, 'hangup/zxcg_bj_y4.png');
     this.addLoadIcon(this.titleImage, 'hangup/zxcg_bj_y5.png');
-    this.vRegUiClkEft(this.btn_close);
-    this.addVTapLit(this.btn_close, this.close);
+    this.button(this.btn_close, this.onHide);
     this.addObjEvtLit(this.chapterList, 'change', this.showChapter, this);
     this.aDEvtLit(INIT_CHAPTER_EVT, this.showChapters, this);
   }
 
-  private close() {
+  override onHide(): void {
     g.HangupCtrl.closeChapterView();
   }
 

@@ -8,7 +8,7 @@ import { ask, g, tell } from '../../core/g.ts';
 import { HANGUP_TIME_RENOVATE, UPDATE_GAIN_VIEW_EVT } from '../../core/lists/HangupConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { BagGAwItem } from '../../bag/BagGAwItem.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
@@ -25,7 +25,7 @@ const cellsInView = 8;
 const times = { first: 400, next: 200, scrollDelay: 50, scroll: 100 };
 
 /** What idling has earned: the level's bar grows, and the things appear one by one. */
-export class HgGainUi extends ViewUiBase {
+export class HgGainUi extends Popup {
   declare effTitleView: EffTitleView;
   declare bgImg: CustomImage;
   declare titleImg: CustomImage;
@@ -46,12 +46,7 @@ export class HgGainUi extends ViewUiBase {
   private readonly turns = {};
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgGainUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.showMask();
-    this.setMaskClickFunc(this.close);
+    super('HgGainUiSkin', g.HangupCtrl);
   }
 
   protected override childrenCreated(): void {
@@ -61,11 +56,11 @@ export class HgGainUi extends ViewUiBase {
     this.effTitleView.playEff(EffID.EFF_1000062, EffID.EFF_1000063, false);
     this.headSlot = new HeadSlot(this.head, true);
     this.awardScroll.bounces = false;
-    this.addVTapLit(this.guideClose, this.close);
+    this.addVTapLit(this.guideClose, this.onHide);
     this.aDEvtLit(UPDATE_GAIN_VIEW_EVT, this.showGains, this);
   }
 
-  private close() {
+  override onHide(): void {
     g.HangupCtrl.closeGainView();
     if (this.isFlag) tell('GuideCtrl', 'guideGetAwardUiHandler');
   }

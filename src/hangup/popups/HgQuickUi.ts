@@ -8,7 +8,7 @@ import { SCMD_31002 } from '../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { getSpecialTime2, getTimeFormat } from '../../core/utils/time.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { Countdown } from '../../core/world/Countdown.ts';
 import type { MoneyButton } from '../../ui/item/MoneyButton.ts';
 import { BASE_ID_GOLD } from '../../ui/item/PropsConst.ts';
@@ -17,7 +17,7 @@ import { withRows } from '../gains.ts';
 import { idleGains, quickMinutes } from '../yield.ts';
 
 /** Two hours' income at once. */
-export class HgQuickUi extends ViewUiBase {
+export class HgQuickUi extends Popup {
   declare img0: CustomImage;
   /** What the stage can bring, and what the time earns in any case. */
   declare awardGroup: List;
@@ -27,27 +27,19 @@ export class HgQuickUi extends ViewUiBase {
   declare quickBtnGroup: MoneyButton;
   /** How many are left today, or when there will be some. */
   declare payText: Label;
-  declare closeBtn: Button;
   private readonly coolingDown = new Countdown();
   private isOver = false;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgQuickUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.showMask();
-    this.setMaskClickFunc(this.close);
+    super('HgQuickUiSkin', g.HangupCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addLoadIcon(this.img0, 'hangup/zxcg_bj_y13.png');
     this.quickBtnGroup.imgType = BASE_ID_GOLD;
-    this.vRegUiClkEft(this.btnFree, this.quickBtnGroup, this.closeBtn);
-    this.addVTapLit(this.btnFree, this.idle);
-    this.addVTapLit(this.quickBtnGroup, this.idle);
-    this.addVTapLit(this.closeBtn, this.close);
+    this.button(this.btnFree, this.idle);
+    this.button(this.quickBtnGroup, this.idle);
     this.aDEvtLit(UPDATE_QUICK_BASE_EVT, this.showGains, this);
     this.aDEvtLit(UPDATE_QUICK_CHALLAGE_EVT, this.showCount, this);
     this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), SCMD_31002, () => g.HangupCtrl.updateQuickChalllageView(), this);
@@ -58,7 +50,7 @@ export class HgQuickUi extends ViewUiBase {
     else g.HangupCtrl.reqGetWipeoutAwards();
   }
 
-  private close() {
+  override onHide(): void {
     g.HangupCtrl.closeQuickView();
   }
 

@@ -5,24 +5,18 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import type { HangupInfoItemVo } from '../records.ts';
 import { rateOf } from '../yield.ts';
 
 /** What a minute of idling earns, thing by thing. */
-export class HgRevenueInfoUi extends ViewUiBase {
+export class HgRevenueInfoUi extends Popup {
   declare hangInfoList: List;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'HgRevenueInfoUiSkin';
-    this.vCtrl = g.HangupCtrl;
-    this.setTweenObject(this.panelSkin!);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('HgRevenueInfoUiSkin', g.HangupCtrl, 'panelSkin');
   }
 
   protected override childrenCreated(): void {
@@ -48,8 +42,7 @@ export class HgRevenueInfoItem extends VRdBase<HangupInfoItemVo | undefined> {
     super();
     this.skinName = 'HgRevenueInfoItemSkin';
     this.slot = new ItemSlot(this.goodItem);
-    this.vRegRdClkEft(this.upBtn);
-    this.aRdTapLit(this.upBtn, () => g.HangupCtrl.openHgRevenueJiaChengInfoUi(this.data));
+    this.button(this.upBtn, () => g.HangupCtrl.openHgRevenueJiaChengInfoUi(this.data));
   }
 
   protected override dataChanged(): void {

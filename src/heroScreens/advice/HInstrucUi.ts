@@ -25,8 +25,7 @@ export class HInstrucUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list.itemRenderer = HInstrIRdr;
-    this.vRegUiClkEft(this.backBtn);
-    this.addVTapLit(this.backBtn, this.onHide);
+    this.button(this.backBtn, this.onHide);
     this.aDEvtLit(EVT1, event => this.list.dataProvider = new ArrayCollection(event.getDataArray()), this);
   }
 

@@ -40,10 +40,9 @@ export class HHBInfoUi extends PageBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.reward = Object.assign(new ItemSlot(this.goodsItem), { wayType: EWayType.backpack });
-    this.vRegUiClkEft(this.talentBtn, this.attrBtn);
-    this.addVTapLit(this.talentBtn, this.explainTalents);
+    this.button(this.talentBtn, this.explainTalents);
     this.addVTapLit(this.goodsItem, this.takeReward);
-    this.addVTapLit(this.attrBtn, () => this.hero && openFeature('HeroCtrl', 'openHeroAttrbuteShowUi', this.hero));
+    this.button(this.attrBtn, () => this.hero && openFeature('HeroCtrl', 'openHeroAttrbuteShowUi', this.hero));
     this.aDEvtLit(EVT17, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT94, this.tickReward, this);
   }

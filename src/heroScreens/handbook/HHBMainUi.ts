@@ -6,7 +6,7 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import * as HeroConst from '../../core/lists/HeroConst.ts';
-import { EBtnSoundType, scaleValue } from '../../core/utils/clickEffect.ts';
+import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { IdleShow } from '../../hero/IdleShow.ts';
 import type { HandbookRecord } from '../../hero/records.ts';
@@ -53,11 +53,9 @@ export class HHBMainUi extends ViewUiBase {
     fillHeight(this.heroModellCon);
     this.showBackground();
     this.addPage();
-    this.vSRegUiClkEft(this.closeBtn, scaleValue, EBtnSoundType.voice3);
-    this.vRegUiClkEft(this.leftBtn, this.rightBtn);
-    this.addVTapLit(this.closeBtn, () => this.onHide());
-    this.addVTapLit(this.leftBtn, () => this.sendViewEvent(HeroConst.EVT70));
-    this.addVTapLit(this.rightBtn, () => this.sendViewEvent(HeroConst.EVT71));
+    this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);
+    this.button(this.leftBtn, () => this.sendViewEvent(HeroConst.EVT70));
+    this.button(this.rightBtn, () => this.sendViewEvent(HeroConst.EVT71));
     this.aDEvtLit(HeroConst.EVT18, event => this.show(event.getDataArray()![0]), this);
   }
 

@@ -37,11 +37,10 @@ export class HHBUi extends PageBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.buttons = new FilterButtons([0, 1, 2, 3, 4].map(i => this.cp0.getChildByName(`item${i}`) as Group));
-    for (const button of this.buttons.all) this.addVTapLit(button, this.tapFilter);
-    this.vRegUiClkEft([...this.buttons.all], this.filterBtn, this.buzhenBtn, this.btn_attr);
-    this.addVTapLit(this.filterBtn, () => this.showFilter(this.buttons.filterType ? 0 : 1));
-    this.addVTapLit(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattle', embattleType.base, embattleSecType.none));
-    this.addVTapLit(this.btn_attr, () => g.HeroCtrl.openheroTJAttrTip());
+    for (const button of this.buttons.all) this.button(button, this.tapFilter);
+    this.button(this.filterBtn, () => this.showFilter(this.buttons.filterType ? 0 : 1));
+    this.button(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattle', embattleType.base, embattleSecType.none));
+    this.button(this.btn_attr, () => g.HeroCtrl.openheroTJAttrTip());
     this.itemList.dataProvider = this.groups;
     this.aDEvtLit(EVT19, event => this.groups.source = byQuality(event.getData()), this);
     this.showFilter(0);

@@ -43,10 +43,9 @@ export class HeroTJSJTips extends Popup {
     this.cells = [this.nowHero, this.nextHero, this.mostHero].map(view => Object.assign(new HeroItemSlot(view), {
       wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType, isShowLev: false,
     }));
-    this.vRegUiClkEft(this.activateBtn, this.starUpBtn, this.nextBtn);
-    this.addVTapLit(this.activateBtn, () => this.hero && g.HeroCtrl.send20067(this.hero.base_id));
-    this.addVTapLit(this.starUpBtn, () => this.hero && g.HeroCtrl.send20068(this.hero.base_id));
-    this.addVTapLit(this.nextBtn, this.goOn);
+    this.button(this.activateBtn, () => this.hero && g.HeroCtrl.send20067(this.hero.base_id));
+    this.button(this.starUpBtn, () => this.hero && g.HeroCtrl.send20068(this.hero.base_id));
+    this.button(this.nextBtn, this.goOn);
     this.aDEvtLit(EVT18, event => this.show(event.getDataArray()![0]), this);
     this.aDEvtLit(EVT94, this.goOn, this);
     g.HeroCtrl.exeHBMUi();

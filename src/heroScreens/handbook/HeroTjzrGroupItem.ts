@@ -34,10 +34,9 @@ export class HeroTjzrGroupItem extends VRdBase<StrategyRow | undefined> {
     super();
     this.skinName = 'HeroTjzrGroupItemSkin';
     this.currentState = 'status1';
-    this.vRegRdClkEft(this._btn1, this._btn2, this.moneyBtnCon);
-    this.aRdTapLit(this._btn1, () => this.currentState = 'status2');
-    this.aRdTapLit(this._btn2, () => this.currentState = 'status1');
-    this.aRdTapLit(this.moneyBtnCon, () => this.canClaim && g.HeroCtrl.send20070(this.data!.id));
+    this.button(this._btn1, () => this.currentState = 'status2');
+    this.button(this._btn2, () => this.currentState = 'status1');
+    this.button(this.moneyBtnCon, () => this.canClaim && g.HeroCtrl.send20070(this.data!.id));
   }
 
   protected override dataChanged(): void {

@@ -4,7 +4,7 @@ import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { EVT93 } from '../../core/lists/HeroConst.ts';
-import { EBtnSoundType, scaleValue } from '../../core/utils/clickEffect.ts';
+import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { StrategyRow } from '../../hero/rows.ts';
@@ -38,8 +38,7 @@ export class HeroTjzrUi extends ViewUiBase {
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zhuangban_grxx_zb', nameStr: '攻略' }]);
     this.tabList.selectedIndex = 0;
     this.list.dataProvider = this.rows;
-    this.vSRegUiClkEft(this.backBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.backBtn, () => this.onHide());
+    this.button(this.backBtn, () => this.onHide(), EBtnSoundType.voice3);
     this.aDEvtLit(EVT93, this.fill, this);
     this.fill();
   }

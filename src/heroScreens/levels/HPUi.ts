@@ -35,8 +35,7 @@ export class HPUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.upBtn);
-    this.addVTapLit(this.upBtn, this.promote);
+    this.button(this.upBtn, this.promote);
     this.aDEvtLit(EVT29, event => this.show(event.getData()), this);
   }
 

@@ -68,13 +68,12 @@ export class HeroInfoUi extends PageBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.talentIcon = new HeldIcon(this.talentBtn);
-    this.vRegUiClkEft(this.btnGroup, this.stageUpBtn, this.tianfuGroup, this.attrBtn);
-    this.addVTapLit(this.btnGroup, this.raise);
+    this.button(this.btnGroup, this.raise);
     this.addObjEvtLit(this.btnGroup, 'touchBegin', this.hold, this);
     for (const end of ['touchEnd', 'touchCancel', 'releaseOutside']) this.addObjEvtLit(this.btnGroup, end, this.letGo, this);
-    this.addVTapLit(this.stageUpBtn, () => this.hero && g.HeroCtrl.send20008(this.hero.id, this.hero.stage + 1));
-    this.addVTapLit(this.tianfuGroup, this.explainTalents);
-    this.addVTapLit(this.attrBtn, () => this.hero && g.HeroCtrl.openHeroAttrbuteShowUi(this.hero));
+    this.button(this.stageUpBtn, () => this.hero && g.HeroCtrl.send20008(this.hero.id, this.hero.stage + 1));
+    this.button(this.tianfuGroup, this.explainTalents);
+    this.button(this.attrBtn, () => this.hero && g.HeroCtrl.openHeroAttrbuteShowUi(this.hero));
     this.aDEvtLit(EVT24, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT26, this.refresh, this);
     this.aDEvtLit(EVT64, this.updateAsset, this);

@@ -8,7 +8,7 @@ import { g } from '../../core/g.ts';
 import { attrResultUiType, EVT50 } from '../../core/lists/HeroConst.ts';
 import { setHtml } from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import type { HeroAttrResultVo } from '../../hero/records.ts';
 import { HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
@@ -27,7 +27,7 @@ const times = { open: 200, rows: 200, talent: 650, fade: 300, read: 3000 };
 const [lineHeight, forLine, forMore] = [30, 43, 83];
 
 /** What a promotion or a star has brought a hero: his values before and after, and the talent that came with it. */
-export class HAttRsUi extends ViewUiBase {
+export class HAttRsUi extends Popup {
   declare titleView: EffTitleView;
   declare heroGroup: Group;
   /** As he was, and as he is. */
@@ -48,12 +48,7 @@ export class HAttRsUi extends ViewUiBase {
   private step?: GuideStep;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.HeroCtrl;
-    this.skinName = 'HAttRsUiSk';
-    this.showMask();
-    this.setMaskClickFunc(this.close);
+    super('HAttRsUiSk', g.HeroCtrl);
   }
 
   protected override childrenCreated(): void {
@@ -62,8 +57,8 @@ export class HAttRsUi extends ViewUiBase {
     this.list.visible = this.talentCon.visible = false;
     this.slots = [[this.lastHero, EWayType.normal], [this.crtHero, EWayType.heroChoiceUi]].map(([cell, wayType]) =>
       Object.assign(new HeroItemSlot(cell as Group), { wayType, isShowName: false }));
-    this.addVTapLit(this.titleView, () => this.isRead && this.close());
-    this.addVTapLit(this.guideClose, this.close);
+    this.addVTapLit(this.titleView, () => this.isRead && this.onHide());
+    this.addVTapLit(this.guideClose, this.onHide);
     this.aDEvtLit(EVT50, event => this.show(event.getData()), this);
   }
 
@@ -99,11 +94,11 @@ export class HAttRsUi extends ViewUiBase {
 
   // ---- closing
 
-  private close() {
+  override onHide(): void {
     if (!this.isOpen) return;
     if (this.step) super.onNextStep(this.step);
     this.step = undefined;
-    this.onHide();
+    super.onHide();
   }
 
   override guideProgress(step: GuideStep) {

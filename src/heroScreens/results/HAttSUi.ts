@@ -89,8 +89,7 @@ export class HAttSIRen2 extends VRdBase<Attribute | undefined> {
     super();
     this.skinName = 'HAttSIRenSkin2';
     this.touchChildren = true;
-    this.vSRegRdClkEft(this.goBtn);
-    this.aRdTapLit(this.goBtn, () => {
+    this.button(this.goBtn, () => {
       g.MainCtrl.selectMainFunc(funcGroup.city);
       openFeature('GuildCtrl', 'openGuildSkillUi');
     });

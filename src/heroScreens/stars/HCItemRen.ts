@@ -55,8 +55,7 @@ export class HCItemRen extends VRdBase<HCItemRenVo | undefined> {
     this.itemSlot = Object.assign(new ItemSlot(this.item, true), { wayType: EWayType.heroChoiceUi });
     this.heroSlot = Object.assign(new HeroItemSlot(this.heroItem, true),
       { wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType, isShowName: false });
-    this.vSRegRdClkEft(this.itemGroup);
-    this.aRdTapLit(this.itemGroup, this.choose);
+    this.button(this.itemGroup, this.choose);
   }
 
   protected override dataChanged(): void {

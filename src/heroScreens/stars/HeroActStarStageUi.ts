@@ -28,8 +28,7 @@ export class HeroActStarStageUi extends Popup {
     super.childrenCreated();
     this.attList.itemRenderer = HeroSuperStarAttItem;
     this.itemList.itemRenderer = HeroStarUpItem;
-    this.vRegUiClkEft(this.atcBtn);
-    this.addVTapLit(this.atcBtn, () => {
+    this.button(this.atcBtn, () => {
       const { heroId, star_stage } = this.exData;
       if (heroId && star_stage) g.HeroCtrl.send20071(heroId, star_stage);
     });

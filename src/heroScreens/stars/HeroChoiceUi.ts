@@ -30,10 +30,9 @@ export class HeroChoiceUi extends Popup {
     super.childrenCreated();
     this.itermList.itemRenderer = HCItemRen;
     this.itermList.dataProvider = this.candidates;
-    this.vRegUiClkEft(this.okBtn, this.cancleBtn, this.addCon);
-    this.addVTapLit(this.okBtn, this.confirm);
-    this.addVTapLit(this.cancleBtn, this.onHide);
-    this.addVTapLit(this.addCon, () => {
+    this.button(this.okBtn, this.confirm);
+    this.button(this.cancleBtn, this.onHide);
+    this.button(this.addCon, () => {
       openFeature('RecruitCtrl', 'showRecruitView');
       this.onHide();
     });

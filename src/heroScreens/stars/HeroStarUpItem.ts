@@ -30,8 +30,7 @@ export class HeroStarUpItem extends VRdBase<StarUpMaterial | undefined> {
     this.itemSlot = Object.assign(new ItemSlot(this.item), { isShowSp: false, isShowNum: false });
     this.heroSlot = Object.assign(new HeroItemSlot(this.heroItem),
       { isShowName: false, isShowLev: false, wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType });
-    this.vSRegRdClkEft(this.itemGroup);
-    this.aRdTapLit(this.itemGroup, () => this.data && !this.data.isItem && g.HeroCtrl.opHCUiFun(this.data));
+    this.button(this.itemGroup, () => this.data && !this.data.isItem && g.HeroCtrl.opHCUiFun(this.data));
   }
 
   protected override dataChanged(): void {

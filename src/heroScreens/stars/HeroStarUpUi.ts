@@ -47,9 +47,8 @@ export class HeroStarUpUi extends PageBase {
     super.childrenCreated();
     this.itemList.itemRenderer = HeroStarUpItem;
     this.itemList.dataProvider = this.materials;
-    this.vRegUiClkEft(this.checkBtn, this.upStasrBtn);
-    this.addVTapLit(this.checkBtn, this.showTalents);
-    this.addVTapLit(this.upStasrBtn, () => this.hero && g.HeroCtrl.send20006(this.hero.id));
+    this.button(this.checkBtn, this.showTalents);
+    this.button(this.upStasrBtn, () => this.hero && g.HeroCtrl.send20006(this.hero.id));
     this.aDEvtLit(EVT37, event => this.setHero(event.getData()), this);
     this.aDEvtLit(EVT26, () => this.setHero(this.hero && g.HeroCtrl.getHeroDataByHeroId(this.hero.id)), this);
     this.aDEvtLit(EVT56, () => this.setHero(this.hero), this);

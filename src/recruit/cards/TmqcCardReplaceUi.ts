@@ -1,13 +1,12 @@
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { TMQC_DRAWCARD_REPLACE_EVT } from '../../core/lists/RecruitConst.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { cardKind, TmqcHeroItem } from './TmqcHeroItem.ts';
 
 /** A new card takes the place of another, or is thrown away. */
-export class TmqcCardReplaceUi extends ViewUiBase {
+export class TmqcCardReplaceUi extends Popup {
   declare exData: number;
   /** The new one. */
   declare curCardCom: Group;
@@ -16,24 +15,16 @@ export class TmqcCardReplaceUi extends ViewUiBase {
   declare cardCom2: Group;
   declare cardCom3: Group;
   declare recruitBtn: Button;
-  declare closeBtn: DisplayObject;
   private cards: TmqcHeroItem[] = [];
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RecruitCtrl;
-    this.skinName = 'TmqcCardReplaceUiSkin';
+    super('TmqcCardReplaceUiSkin', g.RecruitCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
     this.cards = [this.curCardCom, this.cardCom0, this.cardCom1, this.cardCom2, this.cardCom3].map(view => new TmqcHeroItem(view, cardKind.replacing));
-    this.vRegUiClkEft(this.recruitBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.recruitBtn, () => g.RecruitCtrl.snMsg(30422, { draw_id: this.exData, group_id: 0 }));
+    this.button(this.recruitBtn, () => g.RecruitCtrl.snMsg(30422, { draw_id: this.exData, group_id: 0 }));
     this.aDEvtLit(TMQC_DRAWCARD_REPLACE_EVT, event => event.getData() === this.exData && this.onHide(), this);
   }
 

@@ -1,25 +1,20 @@
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { TMQC_MAIN_EVT } from '../../core/lists/RecruitConst.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { CardDrawRow } from '../RecruitModel.ts';
 
 /** The gift that begins a draw of cards anew. */
-export class TmqcGiftBuyUi extends ViewUiBase {
+export class TmqcGiftBuyUi extends Popup {
   declare exData: number;
   declare goodList: List;
   declare buyBtn: Button;
-  declare closeBtn: DisplayObject;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RecruitCtrl;
-    this.skinName = 'TmqcGiftBuyUiSkin';
+    super('TmqcGiftBuyUiSkin', g.RecruitCtrl);
   }
 
   private get row(): CardDrawRow | undefined {
@@ -28,11 +23,7 @@ export class TmqcGiftBuyUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
-    this.vRegUiClkEft(this.buyBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.buyBtn, () => this.row && g.RechargeCtrl.rechargeMoney(this.row.charge_id));
+    this.button(this.buyBtn, () => this.row && g.RechargeCtrl.rechargeMoney(this.row.charge_id));
     this.aDEvtLit(TMQC_MAIN_EVT, () => g.RecruitCtrl.getDrawInfoByDrawId(this.exData)?.buy_status === 1 && this.onHide(), this);
   }
 

@@ -11,7 +11,7 @@ import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import { convertActivityTime } from '../../core/utils/time.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { Countdown } from '../../core/world/Countdown.ts';
 import { type CardDraw, type CardGroup, endOfDraw, isDrawFinished } from '../records.ts';
 import { castLot, stopCasting } from './casting.ts';
@@ -23,7 +23,7 @@ type CardNotice = Notice<typeof TMQC_DRAWCARD_EVT>;
 const rules: Record<number, number> = { 1: 17001, 2: 18001 };
 
 /** A draw of cards: four are kept, and one can be taken. Whoever opens it gives the draw. */
-export class TmqcMainUi extends ViewUiBase {
+export class TmqcMainUi extends Popup {
   declare exData: number;
   declare cardCom0: Group;
   declare cardCom1: Group;
@@ -33,7 +33,6 @@ export class TmqcMainUi extends ViewUiBase {
   /** Leaps out of the tube. */
   declare lot: DisplayObject;
   declare tipsBtn: DisplayObject;
-  declare closeBtn: DisplayObject;
   declare recruitBtn: Button;
   declare timeLb: Label;
   declare countLb: Label;
@@ -41,10 +40,7 @@ export class TmqcMainUi extends ViewUiBase {
   private cards: TmqcHeroItem[] = [];
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RecruitCtrl;
-    this.skinName = 'TmqcMainUiSkin';
+    super('TmqcMainUiSkin', g.RecruitCtrl);
   }
 
   private get info(): CardDraw | undefined {
@@ -57,13 +53,9 @@ export class TmqcMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
     this.cards = [this.cardCom0, this.cardCom1, this.cardCom2, this.cardCom3].map(view => new TmqcHeroItem(view, cardKind.taking));
-    this.vRegUiClkEft(this.tipsBtn, this.closeBtn, this.recruitBtn);
-    this.addVTapLit(this.tipsBtn, () => this.exData in rules && g.TipsCtrl.showTipsByNum(rules[this.exData]));
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.recruitBtn, this.recruit);
+    this.button(this.tipsBtn, () => this.exData in rules && g.TipsCtrl.showTipsByNum(rules[this.exData]));
+    this.button(this.recruitBtn, this.recruit);
     this.aDEvtLit(TMQC_MAIN_EVT, this.upMainView, this);
     const steps = [
       [TMQC_DRAWCARD_EVT, this.drawn], [TMQC_DRAWCARD_FINISH_EVT, this.seen], [TMQC_DRAWCARD_REPLACE_EVT, this.placed], [TMQC_DRAWCARD_GET_EVT, this.taken],

@@ -9,7 +9,7 @@ import { ERecruitType, POINT_COUNT, UPDATE_ITEM_VIEW_EVT } from '../../core/list
 import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { HeroItemRecord } from '../../ui/heads/heroRows.ts';
 import { RedType } from '../../ui/red/RedType.ts';
@@ -42,30 +42,22 @@ export class RecruitPointItem extends VRdBase<{ realm: number; quality: number }
 }
 
 /** Recruit points bring a hero of the highest grade, once the player has recharged enough. */
-export class RecruitPointUi extends ViewUiBase {
+export class RecruitPointUi extends Popup {
   declare noticeLabel: Label;
   declare pointLab: Label;
   declare itemBox: List;
   declare recruitBtn: Button;
   declare imgRed: DisplayObject;
-  declare closeBtn: Button;
   private isLocked = false;
   private canDraw = false;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.RecruitCtrl;
-    this.skinName = 'RecruitPointUiSkin';
+    super('RecruitPointUiSkin', g.RecruitCtrl);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
-    this.vRegUiClkEft(this.recruitBtn);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.recruitBtn, this.recruit);
+    this.button(this.recruitBtn, this.recruit);
     this.bindRedType(RedType.Hero_recruit_point_red, this.imgRed);
     this.aDEvtLit(UPDATE_ITEM_VIEW_EVT, this.show, this);
     this.itemBox.dataProvider = new ArrayCollection(getRealmArr().map(realm => ({ realm, quality: 4 })));

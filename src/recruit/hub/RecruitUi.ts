@@ -116,14 +116,15 @@ export class RecruitUi extends ViewUiBase {
   }
 
   private answerTaps() {
-    this.vRegUiClkEft(this.describeBtn, this.oneBtnGp, this.multiBtnGp, this.pointGp, this.exchangeGp);
     const taps: [DisplayObject, () => void][] = [
       [this.btnGp2, () => this.select(friend)], [this.btnGp3, () => this.select(famous)], [this.btnGp4, () => this.select(point)],
       [this.oneBtn, () => this.draw(1)], [this.multiBtn, () => this.draw(pools[this.select_type_index].many)],
-      [this.describeBtn, () => showDesView(this.select_type_index)], [this.pointGp, showPointView],
-      [this.exchangeGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.Exchange)],
     ];
     for (const [part, act] of taps) this.addVTapLit(part, act);
+    this.vRegUiClkEft(this.oneBtnGp, this.multiBtnGp);
+    this.button(this.describeBtn, () => showDesView(this.select_type_index));
+    this.button(this.pointGp, showPointView);
+    this.button(this.exchangeGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.Exchange));
     this.addObjEvtLit(this.realmList, 'change', () => this.cur_select_realm = this.realmList.selectedIndex + 1, this);
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.no_tips_recruit_eff = this.checkBtn.selected, this);
   }

@@ -1,4 +1,3 @@
-import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
@@ -7,7 +6,7 @@ import { g } from '../../core/g.ts';
 import { FABAO_RECRUIT_INFO } from '../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { Countdown } from '../../core/world/Countdown.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { showTimeLeft } from '../DrawPage.ts';
@@ -16,7 +15,7 @@ import { currentPeriod, setFaBaoOption } from './choice.ts';
 const green = '#2d8948';
 
 /** Which weapon is to be certain: one of two, or one of three that the player has chosen himself. */
-export class RecruitFaBaoCheckUi extends ViewUiBase {
+export class RecruitFaBaoCheckUi extends Popup {
   declare panel: Group;
   declare item1: Group;
   declare item2: Group;
@@ -29,7 +28,6 @@ export class RecruitFaBaoCheckUi extends ViewUiBase {
   declare titleLb: Label;
   declare timeLb: Label;
   declare okBtn: Button;
-  declare closeBtn: DisplayObject;
   private readonly countdown = new Countdown();
   private cells: ItemSlot[] = [];
   /** What each box stands for: a weapon, or 0 for the player's own three. */
@@ -37,11 +35,8 @@ export class RecruitFaBaoCheckUi extends ViewUiBase {
   private chosen = 0;
 
   constructor() {
-    super();
+    super('RecruitFaBaoCheckUiSkin', g.RecruitCtrl, 'panel');
     this.name = 'RecruitFaBaoCheckUi';
-    this.aSkCplLit();
-    this.vCtrl = g.RecruitCtrl;
-    this.skinName = 'RecruitFaBaoCheckUiSkin';
   }
 
   private get boxes(): CheckBox[] {
@@ -50,14 +45,9 @@ export class RecruitFaBaoCheckUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
     this.cells = [this.item1, this.item3].map(view => new ItemSlot(view));
-    this.vRegUiClkEft(this.okBtn, this.item2);
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.addVTapLit(this.okBtn, this.confirm);
-    this.addVTapLit(this.item2, () => g.ViewMgr.showView(ViewConst.recruitFaBaoSelectUi, ['recruit.json']));
+    this.button(this.okBtn, this.confirm);
+    this.button(this.item2, () => g.ViewMgr.showView(ViewConst.recruitFaBaoSelectUi, ['recruit.json']));
     this.boxes.forEach((box, index) => this.addObjEvtLit(box, 'change', () => this.choose(this.options[index]), this));
     this.aDEvtLit(FABAO_RECRUIT_INFO, this.updateView, this);
   }

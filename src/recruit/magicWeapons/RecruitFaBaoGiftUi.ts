@@ -9,7 +9,7 @@ import { g } from '../../core/g.ts';
 import { EVT_LIMIT_GIFT_UPDATE, LimitGiftType } from '../../core/lists/WelfareConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { LimitGiftRow } from '../../recharge/WelfareModel.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
@@ -34,8 +34,7 @@ export class RecruitFaBaoGiftItem extends VRdBase<LimitGiftRow> {
     super();
     this.skinName = 'RecruitFaBaoGiftItemSkin';
     this.itemList.dataProvider = this.awards;
-    this.vSRegRdClkEft(this.buyGp);
-    this.aRdTapLit(this.buyGp, this.buy);
+    this.button(this.buyGp, this.buy);
   }
 
   protected override dataChanged(): void {
@@ -73,28 +72,21 @@ const looks: Record<number, [title: string, picture: string]> = {
 };
 
 /** Gifts beside the draws of magic weapons, or of spirit animals: the kind is given by what opens it. */
-export class RecruitFaBaoGiftUi extends ViewUiBase {
+export class RecruitFaBaoGiftUi extends Popup {
   declare panel: Group;
   declare titleImg: Image;
   declare bgImg: CustomImage;
   declare itemList: List;
-  declare closeBtn: DisplayObject;
   private readonly gifts = new ArrayCollection<LimitGiftRow>();
 
   constructor() {
-    super();
+    super('RecruitFaBaoGiftUiSkin', g.WelfareCtrl);
     this.name = 'RecruitFaBaoGiftUi';
-    this.aSkCplLit();
-    this.vCtrl = g.WelfareCtrl;
-    this.skinName = 'RecruitFaBaoGiftUiSkin';
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc();
     this.itemList.dataProvider = this.gifts;
-    this.addVTapLit(this.closeBtn, this.onHide);
     this.aDEvtLit(EVT_LIMIT_GIFT_UPDATE, this.updateView, this);
   }
 

@@ -36,8 +36,7 @@ export class RecruitFaBaoUpShowItem extends VRdBase<RewardVo> {
   constructor() {
     super();
     this.skinName = 'RecruitFaBaoUpShowItemSkin';
-    this.vSRegRdClkEft(this.gp);
-    this.aRdTapLit(this.gp, () => this.data && g.BackpackCtrl.openItemTipsUi(this.data.base_id, false));
+    this.button(this.gp, () => this.data && g.BackpackCtrl.openItemTipsUi(this.data.base_id, false));
   }
 
   protected override dataChanged(): void {
@@ -94,14 +93,13 @@ export class RecruitFaBaoUi extends DrawPage {
     this.selectedGp.y += g.GameWorld.haireHeight;
     this.bindRedType(RedType.FaBao_recruit_RedType_ten, this.multiBtnRed);
     this.bindRedType(RedType.FaBao_recruit_RedType_gift, this.faBaoRed);
-    this.vRegUiClkEft(this.exchangeFunGp, this.resetBtn, this.itemGp);
-    this.addVTapLit(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.xian_jie));
-    this.addVTapLit(this.exchangeFunGp, () => {
+    this.button(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.xian_jie));
+    this.button(this.exchangeFunGp, () => {
       g.RecruitCtrl.closeRecruitView();
       openFeature('HeroCtrl', 'openMagicWeaponBookMainUi');
     });
-    this.addVTapLit(this.itemGp, this.showChosen);
-    this.addVTapLit(this.resetBtn, () => g.ViewMgr.showView(ViewConst.recruitFaBaoCheckUi, ['recruit.json']));
+    this.button(this.itemGp, this.showChosen);
+    this.button(this.resetBtn, () => g.ViewMgr.showView(ViewConst.recruitFaBaoCheckUi, ['recruit.json']));
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.noTips_recruit_faBao = this.checkBtn.selected, this);
     this.aDEvtLit(FABAO_RECRUIT_INFO, this.refresh, this);
     this.lasting = circling.map(id => this.place(loopEffect(this.boxGroup, id)));

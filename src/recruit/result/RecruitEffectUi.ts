@@ -67,9 +67,8 @@ export class RecruitEffectUi extends ViewUiBase {
       this.addLoadIcon(this.bottomBg, 'assets/ui/recruit/bg3_bottom.jpg', true);
     }
     for (const sound of [SOUND_OPENING, SOUND_ONE_CARD, SOUND_TEN_CARDS]) g.SoundMgr.loadSound(sound);
-    this.vRegUiClkEft(this.confirmBtn, this.againBtn);
-    this.addVTapLit(this.confirmBtn, this.confirmBtnClick);
-    this.addVTapLit(this.againBtn, () => this.again && g.RecruitCtrl.againRecruit(this.again.recruitType, this.again.count));
+    this.button(this.confirmBtn, this.confirmBtnClick);
+    this.button(this.againBtn, () => this.again && g.RecruitCtrl.againRecruit(this.again.recruitType, this.again.count));
     this.aDEvtLit(EVT1, this.begin, this);
     this.aDEvtLit(EVT2, this.updateAgainView, this);
     this.aDEvtLit(EVT4, this.playShow, this);

@@ -109,9 +109,8 @@ export class RecruitSpiritAnimalUi extends DrawPage {
     this.reward.isShowNum = false;
     this.bindRedType(RedType.SP_recruit_RedType_ten, this.multiBtnRed);
     this.bindRedType(RedType.SP_recruit_RedType_gift, this.faBaoRed);
-    this.vRegUiClkEft(this.openImg);
-    this.addVTapLit(this.openImg, () => g.ViewMgr.showView(ViewConst.recruitSASelectAnimalUi, ['recruit.json']));
-    this.addVTapLit(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopExchangeTypeUi', shopTab.SPIRIT_ANIMAL_EXCHAGNE));
+    this.button(this.openImg, () => g.ViewMgr.showView(ViewConst.recruitSASelectAnimalUi, ['recruit.json']));
+    this.button(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopExchangeTypeUi', shopTab.SPIRIT_ANIMAL_EXCHAGNE));
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.no_tips_recruit_spiritAnimal = this.checkBtn.selected, this);
     this.aDEvtLit(SPIRIT_ANIMAL_RECRUIT_INFO, this.refresh, this);
     this.aDEvtLit(SPIRIT_ANIMAL_RECRUIT_PLAY, this.updateAnimation, this);

@@ -46,8 +46,7 @@ export abstract class LookPage extends PageBase {
     super.childrenCreated();
     this.lookList.itemRenderer = LookRow;
     this.lookList.dataProvider = this.rows;
-    this.vRegUiClkEft(this.changeBtn);
-    this.addVTapLit(this.changeBtn, this.btnClick);
+    this.button(this.changeBtn, this.btnClick);
   }
 
   override onDestroy(): void {

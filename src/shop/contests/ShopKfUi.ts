@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
-import { EBtnSoundType, scaleValue } from '../../core/utils/clickEffect.ts';
+import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { kfTabType } from '../ShopConst.ts';
@@ -34,12 +34,8 @@ export class ShopKfUi extends ViewUiBase {
     for (const image of g.GameWorld.isEqualHeight ? [this.bg1] : [this.bg1, this.imgBgDown]) {
       this.addLoadIcon(image, 'assets/ui/welfare/fl_bg_diban.jpg', true);
     }
-    for (const tab of tabs) {
-      this.vRegUiClkEft(this.buttonOf(tab));
-      this.addVTapLit(this.buttonOf(tab), () => this.select(tab));
-    }
-    this.vSRegUiClkEft(this.backBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.backBtn, this.onHide);
+    for (const tab of tabs) this.button(this.buttonOf(tab), () => this.select(tab));
+    this.button(this.backBtn, this.onHide, EBtnSoundType.voice3);
   }
 
   override onShow(): void {

@@ -32,8 +32,7 @@ export abstract class GoodsCell<Goods> extends VRdBase<Goods | undefined> {
     super();
     this.skinName = skin;
     this.slot = new ItemSlot(this.item, false, true);
-    this.vRegRdClkEft(this.buyPart);
-    this.aRdTapLit(this.buyPart, () => this.data && this.buy(this.data));
+    this.button(this.buyPart, () => this.data && this.buy(this.data));
   }
 
   /** What takes the tap that buys. */

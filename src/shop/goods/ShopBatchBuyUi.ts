@@ -6,7 +6,7 @@ import { g } from '../../core/g.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { COMMON_NUMBER_BAR_CHANGE } from '../../core/lists/GlobalConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import type { RewardVo } from '../../ui/item/rewards.ts';
 import type { ComHSliderBar } from '../../ui/parts/ComHSliderBar.ts';
@@ -17,7 +17,7 @@ import type { RefreshGoodsVo, ShopCfgVo } from '../ShopModel.ts';
 import { costOf, isPayable, timesPayable } from './payment.ts';
 
 /** Asks how many to buy: the slider ends at what can be paid and had. */
-export class ShopBatchBuyUi extends ViewUiBase {
+export class ShopBatchBuyUi extends Popup {
   declare group: TipCard;
   declare goodsItem: Group;
   declare descLabel: Label;
@@ -33,23 +33,15 @@ export class ShopBatchBuyUi extends ViewUiBase {
   declare sliderBar: ComHSliderBar;
   declare okBtn: Button;
   declare noBtn: Button;
-  declare closeBtn: Button;
   private readonly cell: ItemSlot;
   private goods?: ShopCfgVo | RefreshGoodsVo;
   private costs: RewardVo[] = [];
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'ShopBatchBuySkin';
-    this.vCtrl = g.ShopCtrl;
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.group);
+    super('ShopBatchBuySkin', g.ShopCtrl, 'group');
     this.cell = Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false });
-    this.vRegUiClkEft(this.okBtn, this.noBtn, this.closeBtn);
-    this.addVTapLit(this.okBtn, this.buy);
-    for (const button of [this.noBtn, this.closeBtn]) this.addVTapLit(button, this.onHide);
+    this.button(this.okBtn, this.buy);
+    this.button(this.noBtn, this.onHide);
     this.addObjEvtLit(this.sliderBar, COMMON_NUMBER_BAR_CHANGE, this.showTotal, this);
     this.aDEvtLit(SHOP_BUS_EVT, event => this.setGoods(event.getData()), this);
   }

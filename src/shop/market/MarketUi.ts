@@ -7,7 +7,7 @@ import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { RESTORE_MAIN_UP_MONEY_TYPE } from '../../core/lists/MainConst.ts';
-import { EBtnSoundType, scaleValue } from '../../core/utils/clickEffect.ts';
+import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
@@ -70,11 +70,9 @@ export class MarketUi extends ViewUiBase {
     this.bg1.source = g.ResMgr.getUIDefaultRes('market/js_bg_diban.jpg');
     if (!g.GameWorld.isEqualHeight) this.imgBgDown.source = g.ResMgr.getUIDefaultRes('market/js_bg_diban_xia.jpg');
     this.purse.lead(this, this.addGroup);
-    this.vRegUiClkEft(this.refreshGroup, ...this.tabGroup.children);
-    this.vSRegUiClkEft(this.backBtn, scaleValue, EBtnSoundType.voice3);
-    this.addVTapLit(this.backBtn, this.onHide);
-    this.addVTapLit(this.refreshGroup, this.drawAnew);
-    for (const [tab, button] of this.tabGroup.children.entries()) this.addVTapLit(button, () => this.tapTab(tab));
+    this.button(this.backBtn, this.onHide, EBtnSoundType.voice3);
+    this.button(this.refreshGroup, this.drawAnew);
+    for (const [tab, button] of this.tabGroup.children.entries()) this.button(button, () => this.tapTab(tab));
     setComponentGray(this.tabGroup.getChildAt(marketTab.Kit)!, g.RoleCtrl.getRoleLv() >= kitLevel);
     this.aDEvtLit(REFRESH_SHOP_UPDATE, this.updateList, this);
     this.aDEvtLit(REFRESH_SHOP_SINGLE, () => {

@@ -16,8 +16,7 @@ export class Purse {
 
   /** The button that leads to more. */
   lead(view: ViewUiBase, more: DisplayObject): void {
-    view.vRegUiClkEft(more);
-    view.addVTapLit(more, () => g.GetWayCtrl.showGetWayUi(this.currency));
+    view.button(more, () => g.GetWayCtrl.showGetWayUi(this.currency));
   }
 
   /** Shows a currency by its base id, from now on until it is left. */

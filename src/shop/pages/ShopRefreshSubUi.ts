@@ -24,8 +24,7 @@ export class ShopRefreshSubUi extends ShopPage {
     super(tab);
     this.type = type;
     this.currentState = 'drawsAnew';
-    this.vRegUiClkEft(this.refreshBtn);
-    this.addVTapLit(this.refreshBtn, () => g.ShopCtrl.send12112(type));
+    this.button(this.refreshBtn, () => g.ShopCtrl.send12112(type));
     this.aDEvtLit(REFRESH_SHOP_UPDATE, this.updateList, this);
     this.aDEvtLit(REFRESH_SHOP_SINGLE, this.updateSingle, this);
   }

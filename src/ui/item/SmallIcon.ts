@@ -29,8 +29,7 @@ export class SmallIcon extends VRdBase<number | string | undefined> {
   set needAddEvt(value: boolean) {
     this.isTapped = value;
     if (!value) return;
-    this.vSRegRdClkEft(this.scaleCon, 0.95);
-    this.aRdTapLit(this.scaleCon, this.explain);
+    this.button(this.scaleCon, this.explain);
   }
 
   private explain() {

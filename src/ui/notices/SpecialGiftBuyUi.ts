@@ -3,16 +3,15 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import { YUAN_JING_BASE_ID } from '../item/PropsConst.ts';
 
 /** Asks whether a gift is to be paid for with crystals instead of money. */
-export class SpecialGiftBuyUi extends ViewUiBase {
+export class SpecialGiftBuyUi extends Popup {
   static readonly NAME = 'SpecialGiftBuyUi';
   declare contentGroup: Group;
   declare okBtn: Button;
   declare noBtn: Button;
-  declare closeBtn: Button;
   declare desLb: Label;
   /** How many crystals the player has. */
   declare hasNumLb: Label;
@@ -20,20 +19,13 @@ export class SpecialGiftBuyUi extends ViewUiBase {
   private id = 0;
 
   constructor() {
-    super();
-    this.aSkCplLit();
-    this.skinName = 'SpecialGiftBuyUiSkin';
-    this.vCtrl = g.RechargeCtrl;
-    this.setTweenObject(this.contentGroup);
-    this.showMask();
-    this.setMaskClickFunc();
+    super('SpecialGiftBuyUiSkin', g.RechargeCtrl, 'contentGroup');
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.vRegUiClkEft(this.okBtn, this.noBtn, this.closeBtn);
-    this.addVTapLit(this.okBtn, this.buy);
-    for (const button of [this.noBtn, this.closeBtn]) this.addVTapLit(button, this.onHide);
+    this.button(this.okBtn, this.buy);
+    this.button(this.noBtn, this.onHide);
   }
 
   override onShow(): void {

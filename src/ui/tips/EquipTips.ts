@@ -76,8 +76,7 @@ export class EquipTips extends GearTips {
   private m_itemData!: EquipmentTip;
 
   constructor() {
-    super();
-    this.skinName = 'EquipTipsSkin';
+    super('EquipTipsSkin');
   }
 
   protected override childrenCreated(): void {

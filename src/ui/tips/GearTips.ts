@@ -2,15 +2,17 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
+import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
+import type { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import type { Carried, EventWith } from '../../core/mvc/event.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
 import type { TipCard } from './TipCard.ts';
 
 /** The base of tips that show a piece of gear, with what can be done with it. */
-export abstract class GearTips extends ViewUiBase {
+export abstract class GearTips extends Popup {
   declare mainCon: TipCard;
   declare desLb: Label;
   /** Of tips that offer something to do. */
@@ -18,21 +20,8 @@ export abstract class GearTips extends ViewUiBase {
   /** Holds what may be too long for the card. */
   declare scroller?: Scroller;
 
-  constructor() {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.TipsCtrl;
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.showMask();
-    this.setMaskClickFunc(this.close);
-  }
-
-  /** What a tap beside the card does, and each button in the end. */
-  protected close(): void {
-    this.onHide();
+  constructor(skin: SkinName, ctrl: CtrlBase<any> = g.TipsCtrl, panel?: string) {
+    super(skin, ctrl, panel);
   }
 
   protected showItem(row: ItemRow): void {
@@ -46,10 +35,9 @@ export abstract class GearTips extends ViewUiBase {
     this.aDEvtLit(event, notice => handler.apply(this, notice.getDataArray() as Carried<Event>), this);
   }
 
-  /** What a button does; the tip stays open if that answers false. */
+  /** What a button does before the tip closes; it stays open if that answers false. */
   protected onTap(button: DisplayObject, action: () => void | false): void {
-    this.vRegUiClkEft(button);
-    this.addVTapLit(button, () => action() !== false && this.close());
+    this.button(button, () => action() !== false && this.onHide());
   }
 
   /** Only these of its buttons show; without any the card is shorter. */

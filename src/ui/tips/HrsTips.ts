@@ -40,8 +40,7 @@ export class HrsTips extends GearTips {
   private readonly cell = new BagGAwIRen3(true);
 
   constructor() {
-    super();
-    this.skinName = 'HrsTipsSk';
+    super('HrsTipsSk');
   }
 
   protected override childrenCreated(): void {

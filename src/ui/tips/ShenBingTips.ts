@@ -33,8 +33,7 @@ export class ShenBingTips extends GearTips {
   private cell!: ShenBingItemSlot;
 
   constructor() {
-    super();
-    this.skinName = 'ShenBingTipsSkin';
+    super('ShenBingTipsSkin');
   }
 
   protected override childrenCreated(): void {
@@ -52,7 +51,7 @@ export class ShenBingTips extends GearTips {
     return this.m_itemData.itemShowData;
   }
 
-  protected override close(): void {
+  override onHide(): void {
     g.TipsCtrl.closeAllTips();
   }
 

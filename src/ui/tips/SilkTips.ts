@@ -23,13 +23,11 @@ export class SilkTips extends GearTips {
   declare levelNotice: Label;
   declare sellBtn: Button;
   declare changeBtn: Button;
-  declare closeBtn: Button;
   private m_itemData!: SilkBagTip;
   private cell!: ItemSlot;
 
   constructor() {
-    super();
-    this.skinName = 'SilkTipsSkin';
+    super('SilkTipsSkin');
   }
 
   protected override childrenCreated(): void {
@@ -41,7 +39,6 @@ export class SilkTips extends GearTips {
     this.onRecord(EVT8, this.setData);
     this.onTap(this.sellBtn, () => g.BackpackCtrl.openSellGoodsUi({ base_id: this.m_itemData.base_id, quantity: 1, id: this.m_itemData.id }));
     this.onTap(this.changeBtn, () => g.HeroCtrl.openHeroChoiceSilkUi({ id: this.m_itemData.hero_id }, this.m_itemData.pos));
-    this.onTap(this.closeBtn, () => {});
   }
 
   private setData(record: SilkBagTip) {

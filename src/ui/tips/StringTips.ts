@@ -21,8 +21,7 @@ abstract class TextSheet extends ClearTip {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.aDEvtLit(EVT6, this.show, this);
-    this.addVTapLit(this.btn, this.onHide);
-    this.vRegUiClkEft(this.btn);
+    this.button(this.btn, this.onHide);
   }
 
   private show(event: Notice<typeof EVT6>) {

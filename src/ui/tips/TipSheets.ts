@@ -1,39 +1,29 @@
 import type { Group } from '../../engine/display/Group.ts';
-import type { Button } from '../../engine/ui/Button.ts';
+import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Popup } from '../../core/view/Popup.ts';
 
 /** A tip with words. A tap beside it closes it. */
-abstract class TipSheet extends ViewUiBase {
+abstract class TipSheet extends Popup {
   declare panel: Group;
 
-  constructor(skinName: string) {
-    super();
-    this.aSkCplLit();
-    this.skinName = skinName;
-    this.vCtrl = g.TipsCtrl;
-    this.showMask();
-    this.setMaskClickFunc();
-    this.setTweenObject(this.panel);
+  constructor(skin: SkinName) {
+    super(skin, g.TipsCtrl, 'panel');
   }
 }
 
 /** It leaves the game behind it as light as it is. */
 export abstract class ClearTip extends TipSheet {
-  constructor(skinName: string) {
-    super(skinName);
+  constructor(skin: SkinName) {
+    super(skin);
     this.m_maskImage!.source = undefined;
   }
 }
 
 /** Over the darkened game. Its button closes it; a tap beside it closes all tips that led here too. */
 export abstract class DarkTip extends TipSheet {
-  declare closeBtn: Button;
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
+  constructor(skin: SkinName) {
+    super(skin);
     this.setMaskClickFunc(() => g.TipsCtrl.closeAllTips());
-    this.addVTapLit(this.closeBtn, this.onHide);
-    this.vRegUiClkEft(this.closeBtn);
   }
 }

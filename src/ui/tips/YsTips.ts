@@ -35,8 +35,7 @@ export class YsTips extends GearTips {
   private cell!: ItemSlot;
 
   constructor() {
-    super();
-    this.skinName = 'YsTipsSk';
+    super('YsTipsSk');
   }
 
   protected override childrenCreated(): void {
