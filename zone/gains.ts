@@ -1,6 +1,9 @@
 /** What heroes have by other means than level, stage and star: shown power and battles both take it from here. */
 import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
+import { pairGains, swordGains } from './flyingSwords.ts';
+import { weaponGains } from './divineWeapons.ts';
+import { equipmentGains } from './equipment.ts';
 import { handbookGains } from './handbook.ts';
 import { starStagesOf, together } from './heroes.ts';
 import { jadeGains } from './jade.ts';
@@ -9,10 +12,10 @@ import { sealGains } from './seals.ts';
 import { silkGains } from './silkBags.ts';
 
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
-const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains];
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains];
 
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
-const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, silkGains, jadeGains, sealGains];
+const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains];
 
 /** Answers for each hero of a player what it has; what is common to all is reckoned once. */
 export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap {
@@ -25,7 +28,7 @@ export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap 
  * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
  * players a new means adds its share here; `npm run pace` shows what comes of it.
  */
-const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 0], [25, 0], [45, 0], [70, 0]];
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 3], [25, 4], [45, 12], [70, 30]];
 
 /** The same as a factor. */
 export function usualGrowth(lev: number): number {

@@ -1,6 +1,7 @@
 /** The guides of new players: which one comes next. */
 import { awards, isBeaten, stages, waitingChapter } from './campaign.ts';
 import { push } from './desk.ts';
+import { placeOf } from './equipment.ts';
 import type { Role } from './role.ts';
 import { Told } from './told.ts';
 
@@ -22,6 +23,9 @@ const guides: Guide[] = [
   { id: 100080, when: awaitsAward, isKnown: role => role.boss_awards.length > 0 },
   { id: 100050, when: role => role.boss_awards.length > 0, isKnown: role => drawn(role) > 1 },
   { id: 100085, when: role => drawn(role) > 0, isKnown: role => role.heroes.some(one => one.lev > 1) },
+  {
+    id: 100086, when: role => role.lev >= 3 && role.items.some(one => placeOf(one.base_id)), isKnown: role => role.heroes.some(one => one.eqm_list.length > 0),
+  },
   { id: 100090, when: role => role.heroes.length > 3, isKnown: role => role.stage > 3 },
   { id: 100095, when: role => role.lev >= 5 && role.stage >= 5, isKnown: role => role.quick_idles.times > 0 },
   { id: 100100, when: role => waitingChapter(role) > 0, isKnown: role => stages[role.stage]!.chapter > 1 },

@@ -1,5 +1,8 @@
 /** What the zone's people have besides heroes: whoever builds a new way to grow gives it to them too, as much as fits their level. */
 import type { Random } from './battle/random.ts';
+import { dressInWeapons } from './divineWeapons.ts';
+import { dressInEquipment } from './equipment.ts';
+import { dressInSwords } from './flyingSwords.ts';
 import { dressInJade } from './jade.ts';
 import type { Role } from './role.ts';
 import { dressInSeals } from './seals.ts';
@@ -7,7 +10,10 @@ import { dressInSilk } from './silkBags.ts';
 
 /** Each gets its own luck, so that a new one changes nobody's other things. */
 export const outfits: readonly ((role: Role, random: Random) => void)[] = [
+  dressInEquipment,
+  dressInWeapons,
   dressInSilk,
   dressInJade,
+  dressInSwords,
   dressInSeals,
 ];

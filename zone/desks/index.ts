@@ -10,6 +10,9 @@ import { city } from './city.ts';
 import { clock } from './clock.ts';
 import { combining } from './combining.ts';
 import { developer } from './developer.ts';
+import { divineWeapons } from './divineWeapons.ts';
+import { equipment } from './equipment.ts';
+import { flyingSwords } from './flyingSwords.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
@@ -50,6 +53,9 @@ export const features: readonly Feature[] = [
   clock,
   combining,
   developer,
+  divineWeapons,
+  equipment,
+  flyingSwords,
   guides,
   handbook,
   hangup,
