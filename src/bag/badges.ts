@@ -1,5 +1,5 @@
 /** The red marks of the bag: one for each entry worth a look, which add up to those of pages, and to that of the bag. */
-import { g } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
 import * as BackpackConst from '../core/lists/BackpackConst.ts';
 import { EActType } from '../core/lists/NCityConst.ts';
 import type { BagItemVo } from './BackpackCtrl.ts';
@@ -16,11 +16,12 @@ const pages = [BackpackConst.BAGREDPAGE_SGC, ...new Set(Object.values(pageOf))];
 /** Pieces that are marked as soon as they suffice for a whole. */
 const pieces: readonly number[] = [EItmGp.gp4, EItmGp.gp32];
 
-/** Sets all marks anew. That of the book of mounts hangs here too: its owner sets it again. */
+/** Sets all marks anew. That of the sword book hangs here too: its owner sets it again. */
 export function updateRedTiShi(): void {
   g.RedCtrl.destroyRedDot(main);
   for (const entry of g.BackpackCtrl.gBagData()) mark(entry);
   for (const page of pages) g.RedCtrl.setRedDotState(page, main);
+  tell('HeroCtrl', 'hangHrsBookRed');
   upBagRed();
 }
 

@@ -7,6 +7,7 @@ import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
 import { city } from './city.ts';
 import { draws } from './draws.ts';
+import { flyingSwords } from './flyingSwords.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
@@ -26,6 +27,7 @@ export const belongings = [
   campaign,
   city,
   draws,
+  flyingSwords,
   guides,
   handbook,
   heroes,

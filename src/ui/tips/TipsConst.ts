@@ -1,6 +1,7 @@
 /** Where cells stand, and what the controller of tips tells. */
 import { eventNamed } from '../../core/mvc/event.ts';
-import type { gHrsAttr, gHrsHeros } from '../../hero/gear/mounts.ts';
+import type { gHrsAttr } from '../../hero/gear/swords/training.ts';
+import type { gHrsHeros } from '../../hero/gear/swords/wearing.ts';
 import type { HeroTalentVo } from '../../hero/talents.ts';
 import type { DivineWeaponTip } from './records/divineWeapons.ts';
 import type { EquipmentTip, SilkBagTip } from './records/items.ts';

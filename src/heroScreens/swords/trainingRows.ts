@@ -1,0 +1,96 @@
+import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
+import type { Group } from '../../engine/display/Group.ts';
+import type { Label } from '../../engine/text/Label.ts';
+import { g } from '../../core/g.ts';
+import { EffID } from '../../core/global/ComCt.ts';
+import { ETrnT } from '../../core/lists/HeroConst.ts';
+import { GETATTRNAME, ISSPECIALPROPETRY } from '../../core/role/AttrNameConst.ts';
+import { VRdBase } from '../../core/view/VRdBase.ts';
+import type { HSCItRenVo } from '../../hero/gear/seals/records.ts';
+import type { HrsUpLevelItemVo, SwordEntry } from '../../hero/gear/swords/records.ts';
+import { ItemSlot } from '../../ui/item/ItemSlot.ts';
+import { getItemLbStyle } from '../../ui/item/PropsConst.ts';
+import { RowFlash } from '../gear/RowFlash.ts';
+
+/** What a hero wears and can have grow: a tap chooses it. */
+export class HSCItRen extends VRdBase<SwordEntry | HSCItRenVo> {
+  /** Who wears it. */
+  declare cp1: Label;
+  /** It is chosen. */
+  declare cp2: DisplayObject;
+  declare cp3: Group;
+  declare cp4: DisplayObject;
+  declare cp5: DisplayObject;
+  private readonly cell: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'HSCItSk';
+    this.cell = new ItemSlot(this.cp3, true);
+    this.button(this.cp4, this.choose);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { seal, hName, select, red } = this.data;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(seal.base_id);
+    this.cell.updateData(seal, row);
+    this.cp2.visible = select;
+    this.cp1.text = hName;
+    this.cp5.visible = !!row && red;
+    if (row) this.cp1.style = getItemLbStyle(row.color);
+  }
+
+  private choose() {
+    const { data } = this;
+    if (data?.trnType === ETrnT.hrs) g.HeroCtrl.selHrsItem(data as SwordEntry);
+    else if (data) g.HeroCtrl.cHSCitem(data as HSCItRenVo);
+  }
+
+  override vRDestroy(): void {
+    this.cell.destroy();
+    super.vRDestroy();
+  }
+}
+
+/** An attribute of a sword now, and with its next level. */
+export class HrsUpLevelItem extends VRdBase<HrsUpLevelItemVo> {
+  /** Its name, its value, the next one, and how much more that is, with an arrow. */
+  declare cp2: Label;
+  declare cp3: Label;
+  declare cp4: Label;
+  declare cp5: DisplayObject;
+  declare cp6: Label;
+  declare cp7: Group;
+  declare cp8: DisplayObject;
+  /** Its name and value where there is no next one. */
+  declare cp9: Label;
+  declare cp10: Label;
+  declare cp11: DisplayObject;
+  private readonly flash: RowFlash;
+
+  constructor() {
+    super();
+    this.skinName = 'HrsUpLevelItemSkin';
+    this.flash = new RowFlash(this.cp7, EffID.EFF_1000150);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { key, curValue, nextValue, addValue, isMax, index, showEff } = this.data;
+    const write = (value: number) => ISSPECIALPROPETRY(key) ? `${value / 100}%` : `${value}`;
+    this.cp2.text = this.cp9.text = GETATTRNAME(key);
+    this.cp3.text = this.cp10.text = write(curValue);
+    this.cp4.text = write(nextValue);
+    this.cp6.text = write(addValue);
+    this.cp5.visible = this.cp6.visible = addValue > 0;
+    this.cp8.visible = !isMax;
+    this.cp11.visible = isMax;
+    if (showEff) this.flash.plan(index);
+  }
+
+  override vRDestroy(): void {
+    this.flash.clear();
+    super.vRDestroy();
+  }
+}
