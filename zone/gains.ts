@@ -28,7 +28,7 @@ export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap 
  * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
  * players a new means adds its share here; `npm run pace` shows what comes of it.
  */
-const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 3], [25, 4], [45, 12], [70, 30]];
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 3], [25, 4], [45, 12], [55, 19], [70, 53]];
 
 /** The same as a factor. */
 export function usualGrowth(lev: number): number {

@@ -6,6 +6,7 @@ import { campaign } from './campaign.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { equipment } from './equipment.ts';
+import { flyingSwords } from './flyingSwords.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { idling } from './idling.ts';
@@ -31,4 +32,5 @@ export const habits: readonly Habit[] = [
   arena,
   silkBags,
   jade,
+  flyingSwords,
 ];
