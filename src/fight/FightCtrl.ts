@@ -22,6 +22,10 @@ export class FightCtrl extends joined(
   m_roundFightData?: Answer<14002>;
   /** The kind of battle under way. */
   m_fightType: number = ERoundFightType.none;
+  /** The player was on another tab when the last battle ended. */
+  isUnwatched = false;
+  /** The call that looks whether the player has time for a battle's result; 0 when none waits. */
+  waitingResult = 0;
   /** The endless trial is on: the next report goes on with the same heroes. */
   m_isShowEndless = false;
   /** The offer's battle that was asked for last (`FightPreViewId`). */
@@ -41,6 +45,8 @@ export class FightCtrl extends joined(
   /** Play has ended: so has the battle, without a result. */
   override clearCtrlState(): void {
     g.EntityMgr.dropRoundFight();
+    g.Schedule.removeTimesCall(this.waitingResult);
+    this.waitingResult = 0;
     this.m_roundFightData = this.scmd_14048 = undefined;
     this.m_fightType = ERoundFightType.none;
     this.m_isShowEndless = false;

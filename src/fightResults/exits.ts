@@ -70,7 +70,11 @@ export function goBack(kind: number): void {
 
 /** Begins the next battle. Answers whether the screen is to close: else it waits for the battle. */
 export function goOn(kind: number): boolean {
-  if (kind === kinds.hangup) g.HangupCtrl.reqChanllgeStage();
+  if (kind === kinds.hangup) {
+    // Nobody fights out of his sight.
+    if (!g.MainCtrl.isCurFunc(funcGroup.fight)) g.MainCtrl.selectMainFunc(funcGroup.fight);
+    g.HangupCtrl.reqChanllgeStage();
+  }
   if (kind === kinds.hangup || kind === kinds.expedition) return true;
   const dungeon = nextDungeon();
   if (!dungeon) return true;

@@ -7,6 +7,7 @@ import { embattleType } from '../core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { BonesAni } from '../res/BonesAni.ts';
+import { alertType } from '../ui/notices/AlertConst.ts';
 import type { FightSuccessUi } from './FightSuccessUi.ts';
 
 /** A player on the campaign's road. Without figures every movement of a battle is over at once. */
@@ -160,13 +161,32 @@ test('a reward that comes when the result shows already is still shown', async (
   expect([player.sees('fightSuccessUi', 'emptyAwardTip'), shownRewards()]).toEqual([false, 1]);
 });
 
-test('a battle that ends while the player is in the city leaves him there', async () => {
+test('a battle that ends while the player is in the city leaves him there, and his next tap closes nothing', async () => {
   const player = await setOut();
   await begin(player);
   g.MainCtrl.selectMainFunc(funcGroup.city);
   watchBattle(player);
   await player.wait(800);
-  await player.tap('fightSuccessUi', 'sureBtn');
-  await player.wait(50);
-  expect([player.sees('cityMainUi'), player.sees('hangupUi')]).toEqual([true, false]);
+  const { x, y } = (g.ViewMgr.getViewByName('fightSuccessUi') as FightSuccessUi).sureBtn.localToGlobal(50, 30);
+  await player.touchAt(x, y);
+  expect(player.sees('fightSuccessUi')).toBe(true);
+  await player.wait(200);
+  await player.touchAt(x, y);
+  expect([player.sees('fightSuccessUi'), player.sees('cityMainUi'), player.sees('hangupUi')]).toEqual([false, true, false]);
+});
+
+test('elsewhere a result waits until a question is answered; the next stage leads back to the battle', async () => {
+  const player = await setOut(onHisOwn);
+  await begin(player);
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.AlertCtrl.showAlert({ type: alertType.normal, str: '是否继续？' });
+  watchBattle(player);
+  await player.wait(2000);
+  expect(player.sees('fightSuccessUi')).toBe(false);
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.until('fightSuccessUi');
+  await player.wait(600);
+  await player.tap('fightSuccessUi', 'nextLayerBtn');
+  await player.answer(14102);
+  expect([g.EntityMgr.getIsFighting(), g.MainCtrl.isCurFunc(funcGroup.fight), player.sees('cityMainUi')]).toEqual([true, true, false]);
 });

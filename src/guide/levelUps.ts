@@ -19,7 +19,8 @@ const first = [ViewConst.fightSuccessUi, ViewConst.hgGainUi];
 export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const guide = g.GuideCtrl;
   if (!g.FunOpenCtrl.check(FunOpenType.ROLELEVEN, false)) return;
-  if (first.some(name => g.ViewMgr.viewIsVisible(name)) || g.EntityMgr.getIsFighting()) {
+  const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
+  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.EntityMgr.getIsFighting()) {
     guide.cache_lev_obj = { last_lev, cur_lev };
     return;
   }

@@ -61,7 +61,7 @@ test('a won duel is shared as a line of the chat, whatever its players are calle
   Object.assign(g.FriendCtrl, { qieCuoRecordId: new int64(0, 77) });
   Object.assign(g.FightCtrl, { m_roundFightData: { ...report, result: 1 }, m_fightType: kinds.challenge });
   g.FightCtrl.executeFinishFight();
-  await player.wait(700);
+  await player.wait(1100);
   expect(player.read('fightSuccessUi', 'wordBtn')).toBe('跨服分享');
   await player.tap('fightSuccessUi', 'wordBtn');
   expect(chat.at(-1)).toEqual(['Send10400', 8, '{qiecuo_share,77,云中鹤,剑，｛道｝}']);

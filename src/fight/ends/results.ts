@@ -5,6 +5,7 @@ import * as FightConst from '../../core/lists/FightConst.ts';
 import { funcGroup } from '../../core/lists/MainConst.ts';
 import type { EventWith } from '../../core/mvc/event.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
+import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { int64 } from '../../net/int64.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import { type BossResult, type ExchangeValues, getFightSuccessInfo, type SuccessInfo } from './successInfo.ts';
@@ -36,9 +37,29 @@ export function preloadResult(isWon: boolean): void {
   g.GlobalCtrl.preLoadAniRes(screen.title, EResHttpItemType.uiEft);
 }
 
-/** Opens a screen for the kind of battle that has ended, and tells it what to show. */
-function open(screen: ResultScreen, fill: () => void) {
-  g.ViewMgr.showViewThen(screen.view, fill, filesOf(screen), g.FightCtrl.m_fightType);
+/** Who was elsewhere when his battle ended isn't interrupted in these: draws, newcomers and questions. */
+const occupations = [
+  ViewConst.recruitEffectUi, ViewConst.TmqcHeroEffectUi, ViewConst.swingGiftEffectUi, ViewConst.heroPreviewUi, ViewConst.aletNormalUi,
+];
+/** In ms: so often it is asked whether they are over; and so long his next tap isn't meant for the result. */
+const times = { glance: 200, notice: 1000 };
+
+/** Opens a screen for the kind of battle that has ended, and tells it what to show, as soon as the player has time for it. */
+function open(screen: ResultScreen, fill: () => void, kind = g.FightCtrl.m_fightType) {
+  const { isUnwatched } = g.FightCtrl;
+  const isBusy = isUnwatched && occupations.some(name => g.ViewMgr.viewIsVisible(name));
+  g.FightCtrl.waitingResult = isBusy ? g.Schedule.onceCall(times.glance, () => open(screen, fill, kind)) : 0;
+  if (isBusy) return;
+  g.ViewMgr.showViewThen(screen.view, view => {
+    fill();
+    if (isUnwatched) letNotice(view);
+  }, filesOf(screen), kind);
+}
+
+function letNotice(view: ViewUiBase) {
+  view.touchEnabled = true;
+  view.touchChildren = false;
+  g.Schedule.onceCall(times.notice, () => view.touchChildren = true);
 }
 
 // ---- won

@@ -155,6 +155,7 @@ const ends: Readonly<Record<number, End | undefined>> = {
 /** Leads on from a battle that has been played, or skipped, as its kind wants it. */
 export function executeFinishFight(isSkipped = false): void {
   const { FightCtrl, MainCtrl } = g;
+  FightCtrl.isUnwatched = !MainCtrl.isCurFunc(funcGroup.fight);
   pringtAll(`executeFinishFight, type:${FightCtrl.m_fightType}, isSkipped:${isSkipped}`);
   const end = ends[FightCtrl.m_fightType] ?? (() => MainCtrl.selectMainFunc(MainCtrl.getSelectFuncIndex()));
   if (end({ isWon: FightCtrl.getIsFightSuccess(), isRecord: FightCtrl.getIsRecord(), isSkipped }) === true) return;
