@@ -5,7 +5,7 @@ import { daySeconds } from '../registry/serverDay.ts';
 import { g } from '../core/g.ts';
 import { kfTabType, marketTab, refreshShopType, tabType } from './ShopConst.ts';
 
-const [token, pill] = [1000080, 1000050];
+const [token, pill, silkBag] = [1000080, 1000050, 9060010];
 
 /** A part of the goods in a place of the shelves. */
 const goods = (row: number, place: number, part: string) => `currView.shopList.${row}.item${place}.${part}`;
@@ -51,6 +51,20 @@ test('who lacks something reads what, and where there is more', async () => {
   await player.tap('shopUi', goods(1, 1, 'priceGroup1'));
   await player.until('backpackNorGetWayTips');
   expect(player.sees('shopBatchBuyUi')).toBe(false);
+});
+
+test('who is led from the open shop to another of its pages finds that page', async () => {
+  const player = await play({ lev: 60 });
+  await enter(player);
+  g.GetWayCtrl.showGetWayUi(silkBag);
+  await player.until('backpackNorGetWayTips');
+  await player.tap('backpackNorGetWayTips', 'wayList.0.goBtn');
+  await player.until('shopUi');
+  const page = () => player.read('shopUi', 'currBtn.labelDisplay');
+  expect(page()).toBe('法宝坊市');
+  // Who only opens it finds it as it was.
+  g.ShopCtrl.openShopUi();
+  expect(page()).toBe('法宝坊市');
 });
 
 test('from level 13 on he has the hero shop draw anew; whoever takes the last hero finds others', async () => {

@@ -33,6 +33,7 @@ export interface TabVo {
 
 /** A full screen with a bar of tabs. Locked tabs have no button; a page is made when its tab is first chosen. */
 export class TabViewBase extends ViewUiBase {
+  override hasPages = true;
   /** By the tabs' keys. */
   viewDict = new Map<number, ViewUiBase>();
   tabBtnDict = new Map<number, TabButton1>();

@@ -47,6 +47,8 @@ export class ViewMgr extends UpperLayers {
   private readonly viewLevelIndexDic = new Map<string, number>();
   /** The open screens that may host the main bars, the lowest first. */
   private _onOpenPopList: ViewUiBase[] = [];
+  /** A way is being taken. */
+  private isLeading = false;
   /** Steps of the guide that wait for their screens. */
   private readonly m_guideViewCacheGroup = new Map<string, GuideStep>();
 
@@ -73,12 +75,24 @@ export class ViewMgr extends UpperLayers {
     if (present) fill(present);
   }
 
+  /** Takes a way. A screen with pages that stands is made anew, or it would go on showing the page that it shows. */
+  leadTo(open: () => void): void {
+    const before = this.isLeading;
+    this.isLeading = true;
+    try {
+      open();
+    } finally {
+      this.isLeading = before;
+    }
+  }
+
   private open(name: string, resources: string[] = [], wish: Wish): ViewUiBase | undefined {
     pringtAll(`showView, viewName:${name}, levelIndex:${this.levelIndex}`);
     this.viewLevelIndexDic.set(name, this.levelIndex++);
     if (!this.systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
     const present = this.m_viewCacheGroup.get(name);
-    if (present) return this.bringToFront(present, wish.extra);
+    if (present && !(this.isLeading && present.hasPages)) return this.bringToFront(present, wish.extra);
+    if (present) this.remove(present);
     this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
     const className = mapClass.get(name) ?? '';
     const door = doorOf(className);

@@ -23,7 +23,7 @@ export function openFeature<Ctrl extends CtrlName, Method extends MethodName<Ctr
   ctrl: Ctrl, method: Method, ...values: Taken<Ctrl, Method>
 ): void {
   if (!areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => openFeature(ctrl, method, ...values));
-  if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => callByName(ctrl, method, ...values));
+  if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => g.ViewMgr.leadTo(() => callByName(ctrl, method, ...values)));
   g.ViewMgr.showTips('暂未开放');
   callByName(ctrl, method);
 }

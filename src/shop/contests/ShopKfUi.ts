@@ -14,6 +14,7 @@ const tabs = Object.keys(pages).map(Number) as Tab[];
 
 /** The shops of the contests between servers. */
 export class ShopKfUi extends ViewUiBase {
+  override hasPages = true;
   declare group: Group;
   declare contentGroup: Group;
   declare bg1: CustomImage;

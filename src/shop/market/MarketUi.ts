@@ -31,6 +31,7 @@ const kitLevel = 56;
 
 /** The market: three shops that draw their goods. */
 export class MarketUi extends ViewUiBase {
+  override hasPages = true;
   declare bg1: Image;
   /** What lies below it in taller windows. */
   declare imgBgDown: Image;
