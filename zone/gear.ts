@@ -2,7 +2,7 @@
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { AnswerNumber, Ask } from '../src/net/schema/index.ts';
 import { refuse } from './desk.ts';
-import { type Item, item } from './items.ts';
+import { type Gain, type Item, item } from './items.ts';
 import type { Role } from './role.ts';
 
 /** Where a hero wears what: equipment, divine weapons, silk bags, seals, jade, flying swords. */
@@ -40,9 +40,12 @@ export function takeOver(role: Role, from: HeroInfo, fromPos: number, to: HeroIn
   return true;
 }
 
-/** All that a hero wears returns to the bag. */
-export function strip(role: Role, hero: HeroInfo): void {
-  for (const list of gearLists) for (const { pos } of hero[list]) takeOff(role, hero, list, pos);
+/** All that a hero wears returns to the bag, or what `goes` names: answers what it is. */
+export function strip(role: Role, hero: HeroInfo, goes: (list: GearList, pos: number) => boolean = () => true): Gain[] {
+  return gearLists.flatMap(list => hero[list].filter(({ pos }) => goes(list, pos)).map(({ base_id, pos }) => {
+    takeOff(role, hero, list, pos);
+    return { base_id, num: 1 };
+  }));
 }
 
 // ---- what desks of gear have in common

@@ -3,8 +3,8 @@ import talents from '../resource/config/game/hero_talent_data.json' with { type:
 import { getFighting } from '../src/core/global/fighting.ts';
 import { OPEN_SUPER_STAR_STAR } from '../src/core/lists/HeroConst.ts';
 import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
-import { keyedBy, marriageLine } from '../src/core/utils/data.ts';
 import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../src/hero/growth.ts';
+import { returnsOf, type ReturnSheets } from '../src/hero/resolve/returns.ts';
 import type { HaloRow, ResonanceRow, SuperStarRow } from '../src/hero/rows.ts';
 import { haloOf, isResonant } from '../src/lineUp/bonds.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
@@ -52,10 +52,10 @@ export function haloOfTeam(heroesOfSide: { base_id: number }[]): { id: number; a
   return { id, attr: halos[id]?.attr };
 }
 
-/** What a hero's levels and stages have cost. */
-export function spentOn({ career, lev, stage }: HeroInfo): Gain[] {
-  const rows = [sheets.lev[10_000 * career + lev], keyedBy(sheets.careerstage, 'career', 'stage')[marriageLine(career, stage)]];
-  return rows.flatMap(row => row?.return || []).map(gainOf);
+/** What a hero's levels and stages have cost, and what his stars are worth: goods, and copies of himself. */
+export function worthOf({ star_stage_list, ...one }: HeroInfo): { spent: Gain[]; stars: Gain[]; copies: number } {
+  const { levels, stages, stars, copies } = returnsOf(heroes as unknown as ReturnSheets, one, star_stage_list.map(({ stage_id }) => stage_id));
+  return { spent: [...levels, ...stages].map(gainOf), stars: stars.map(gainOf), copies };
 }
 
 /** Writes into a hero what it is worth. */

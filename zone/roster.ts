@@ -6,7 +6,8 @@ import { push } from './desk.ts';
 import { gainsOf } from './gains.ts';
 import { strip } from './gear.ts';
 import { enterHeroes } from './handbook.ts';
-import { appraise, isHero, spentOn } from './heroes.ts';
+import { appraise, isHero, worthOf } from './heroes.ts';
+import type { Gain } from './items.ts';
 import type { Role } from './role.ts';
 import { ToldList } from './told.ts';
 
@@ -19,14 +20,15 @@ export function leaveLineups(role: Role, hero: HeroInfo): void {
   hero.field_list = [];
 }
 
-/** Heroes go for good. What they wore comes back, and what their levels and stages have cost. */
-export function giveUp(role: Role, heroes: HeroInfo[]): void {
+/** Heroes go for good. What they wore comes back, and what their levels and stages have cost: answers what that is. */
+export function giveUp(role: Role, heroes: HeroInfo[]): Gain[] {
   role.heroes = role.heroes.filter(one => !heroes.includes(one));
-  for (const one of heroes) {
+  return heroes.flatMap(one => {
     leaveLineups(role, one);
-    strip(role, one);
-    role.gain(spentOn(one));
-  }
+    const { spent } = worthOf(one);
+    role.gain(spent);
+    return [...strip(role, one), ...spent];
+  });
 }
 
 const standsIn = ({ field_list }: HeroInfo, lineUp: number) => field_list.some(({ type }) => type === lineUp);

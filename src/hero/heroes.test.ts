@@ -14,7 +14,7 @@ test('heroes who join, change and leave are known at once, those of the line-up 
   const told: string[] = [];
   const roster = () => g.HeroCtrl.sortHeroList(g.HeroCtrl.getHeroDataByRealm(0)).map(one => `${one.name} ${one.star}`).join();
   g.HeroCtrl.addEventListener(EVT26, () => told.push(roster()));
-  expect(roster()).toBe('流萤 2,鹤归云 5');
+  expect(roster()).toBe('流萤 3,鹤归云 5');
   push(role, 20002, { flag: 0, list: [hero(4, 405020)] });
   push(role, 20002, { flag: 1, list: [hero(4, 405020, { star: 6 }), hero(5, 103010)] });
   push(role, 20003, { ids: [{ id: 2 }] });

@@ -1,6 +1,5 @@
 /** What the tables of heroes tell: who they are, and how they grow. */
 import type { AttributeMap } from '../core/role/AttrNameConst.ts';
-import type { RewardSource } from '../ui/item/PropsCtrl.ts';
 
 /** What a hero is, whatever its level. */
 export interface HeroBaseRow {
@@ -75,7 +74,7 @@ export interface StarRow {
   loss: string;
   item_loss: string[] | '';
   /** What a hero with so many stars leaves when it is broken down, and how many copies of itself. */
-  decompose: RewardSource[] | string[];
+  decompose: string[];
   decompose_get_self?: { self: number };
 }
 
