@@ -40,3 +40,6 @@ export { HrsHero } from './swords/HrsHero.ts';
 export { HrsReUi } from './swords/HrsReUi.ts';
 export { HrsStarSuc } from './swords/HrsStarSuc.ts';
 export { HrsTrn } from './swords/HrsTrn.ts';
+export { SBCAUi } from './weapons/SBCAUi.ts';
+export { SBRUi } from './weapons/SBRUi.ts';
+export { SBSTUi } from './weapons/SBSTUi.ts';

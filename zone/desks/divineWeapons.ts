@@ -1,5 +1,6 @@
 import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import { HSBMLEV_SGC, HSBOM_SGC } from '../../src/core/lists/HeroConst.ts';
+import { recyclingPrice } from '../../src/hero/gear/weaponPrices.ts';
 import { charge, costOf, missing } from '../costs.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { canWearWeapon, isWeapon, isWeaponOf, weaponPlace, weaponSteps } from '../divineWeapons.ts';
@@ -8,9 +9,6 @@ import { countCopies, levelOf, setLevel, useUpCopies } from '../growth.ts';
 import { gainOf, nameOf } from '../items.ts';
 
 const { weaponStren } = IEquipAttrType;
-
-/** Recycling costs so much for each level, up to a limit. */
-const [recyclingPrice, dearest] = [50, 500];
 
 const desk = {
   20020: (role, { hero_id, item_id }) => {
@@ -45,7 +43,7 @@ const desk = {
     const weapons = list.map(({ id }) => role.items.find(one => one.id === id && isWeapon(one.base_id)) ?? refuse(20023, '背包里没有这件神兵'));
     if (!weapons.length || new Set(weapons).size < weapons.length || list.some(({ num }) => num !== 1)) refuse(20023, '请选择要回收的神兵');
     const levels = weapons.map(weapon => levelOf(weapon, weaponStren));
-    const price = levels.reduce((sum, level) => sum + Math.min(dearest, recyclingPrice * level), 0);
+    const price = levels.reduce((sum, level) => sum + recyclingPrice(level), 0);
     if (role.gold < price) refuse(20023, '仙玉不足');
     role.gold -= price;
     for (const weapon of weapons) role.take(weapon, 1);

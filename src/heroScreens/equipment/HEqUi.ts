@@ -93,6 +93,10 @@ const requests: Record<number, { putOn(id: number): void; takeOff(worn: WornPiec
   },
 };
 
+/** What a divine weapon does with its levels. */
+const grownAttributes = (weapon: WornPiece | Offered): AttributeMap => Object.fromEntries(
+  g.TipsCtrl.getShenBingTipsData(weapon.base_id, 0, undefined, weapon).attr_list.map(({ key, value }) => [key, value]));
+
 /** A piece with its worth, and the button that puts it on, or takes it off. */
 export class HEqRen extends VRdBase<HEqRenVo> {
   /** One of the two shows: seals have a cell of their own. */
@@ -137,7 +141,7 @@ export class HEqRen extends VRdBase<HEqRenVo> {
     this.sealItem.visible = isSeal;
     const level = row.group === EItmGp.gp11 ? g.BackpackCtrl.gSbStrengLev(piece) : 0;
     Object.assign(this.nameLabel, { text: level ? `${row.name} +${level}` : row.name, style: getItemLbStyle(row.color) });
-    this.showWorth(row.attr);
+    this.showWorth(level ? grownAttributes(piece) : row.attr);
   }
 
   private showWorth(attributes: AttributeMap) {
