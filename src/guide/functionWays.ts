@@ -19,4 +19,5 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   4000: way('GuildCtrl', 'openGuildMainFunc'),
   5000: way('ArenaCtrl', 'openArenaMainUi'),
   6000: way('ShopCtrl', 'openMarketUi'),
+  7000: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
 };

@@ -3,9 +3,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
-import { EffID } from '../../core/global/ComCt.ts';
 import { EVT_FLUSH_LIST_END } from '../../core/lists/HeroConst.ts';
-import { GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import { color, setHtml } from '../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../core/text/StringUtil.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
@@ -14,8 +12,7 @@ import type { HSCItRenVo, SealCostVo, SealUpLevelItemVo } from '../../hero/gear/
 import { HeroSealItemSlot } from '../../ui/heads/HeroSealItemSlot.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../ui/item/PropsConst.ts';
-import { valueText } from '../../ui/tips/records/words.ts';
-import { RowFlash } from '../gear/RowFlash.ts';
+import { ChangeRow } from '../gear/ChangeRow.ts';
 
 /** A seal and who wears it. */
 export class HSPYIt extends VRdBase<HSCItRenVo> {
@@ -50,59 +47,35 @@ export class HSPYIt extends VRdBase<HSCItRenVo> {
   }
 }
 
-/** An attribute of a seal, now and at its next level; at its highest one only what it is. */
-export class HSCAIt extends VRdBase<SealUpLevelItemVo> {
-  /** From how many floors of the camp towers on it counts. */
+/** An attribute of a seal; that of a spirit counts only from so many floors of the camp towers on. */
+export class HSCAIt extends ChangeRow<SealUpLevelItemVo> {
+  /** From how many floors on, while that isn't reached. */
   declare cp1: Label;
-  declare cp2: Label;
-  declare cp3: Label;
-  declare cp4: Label;
-  /** How much more that is, with its arrow. */
-  declare cp5: DisplayObject;
-  declare cp6: Label;
-  declare cp7: Group;
-  /** What shows while it grows, and at the highest level. */
-  declare cp8: Group;
-  declare cp11: Group;
-  declare cp9: Label;
-  declare cp10: Label;
-  /** The same for a spirit. */
-  declare cp15: Group;
+  /** A spirit's attribute at its highest level. */
+  declare cp15: DisplayObject;
   declare cp12: Label;
   declare cp13: Label;
   declare cp14: Label;
-  private readonly flash: RowFlash;
 
   constructor() {
-    super();
-    this.skinName = 'HSCAItSk';
-    this.flash = new RowFlash(this.cp7, EffID.EFF_1000150);
+    super('HSCAItSk');
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { key, curValue, nextValue, addValue, isMax, index, showEff, viewType, isActivate, activateLev } = this.data;
+    super.dataChanged();
+    const { isMax, index, viewType, isActivate, activateLev } = this.data;
     const isSpirit = viewType === 2;
     const isComing = isSpirit && !isActivate;
-    const condition = `（${activateLev}层激活）`;
-    this.cp8.visible = !isMax;
+    if (isComing) this.cp5.visible = this.cp6.visible = false;
+    this.cp1.visible = isComing;
+    this.cp1.text = this.cp14.text = `（${activateLev}层激活）`;
     this.cp11.visible = isMax && !isSpirit;
     this.cp15.visible = isMax && isSpirit;
-    for (const label of [this.cp2, this.cp9, this.cp12]) label.text = GETATTRNAME(key);
-    for (const label of [this.cp3, this.cp10, this.cp13]) label.text = valueText(key, curValue);
-    this.cp4.text = valueText(key, nextValue);
-    this.cp6.text = addValue > 0 ? valueText(key, addValue) : '';
-    this.cp5.visible = this.cp6.visible = addValue > 0 && !isComing;
-    this.cp1.visible = isComing;
-    this.cp1.text = this.cp14.text = condition;
-    if (showEff) this.flash.plan(index);
+    this.cp12.text = this.cp9.text;
+    this.cp13.text = this.cp10.text;
     this.data.showEff = false;
     g.HeroCtrl.sendEvent(EVT_FLUSH_LIST_END, index);
-  }
-
-  override vRDestroy(): void {
-    this.flash.clear();
-    super.vRDestroy();
   }
 }
 

@@ -2,15 +2,13 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
-import { EffID } from '../../core/global/ComCt.ts';
 import { ETrnT } from '../../core/lists/HeroConst.ts';
-import { GETATTRNAME, ISSPECIALPROPETRY } from '../../core/role/AttrNameConst.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { HSCItRenVo } from '../../hero/gear/seals/records.ts';
 import type { HrsUpLevelItemVo, SwordEntry } from '../../hero/gear/swords/records.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../ui/item/PropsConst.ts';
-import { RowFlash } from '../gear/RowFlash.ts';
+import { ChangeRow } from '../gear/ChangeRow.ts';
 
 /** What a hero wears and can have grow: a tap chooses it. */
 export class HSCItRen extends VRdBase<SwordEntry | HSCItRenVo> {
@@ -54,43 +52,8 @@ export class HSCItRen extends VRdBase<SwordEntry | HSCItRenVo> {
 }
 
 /** An attribute of a sword now, and with its next level. */
-export class HrsUpLevelItem extends VRdBase<HrsUpLevelItemVo> {
-  /** Its name, its value, the next one, and how much more that is, with an arrow. */
-  declare cp2: Label;
-  declare cp3: Label;
-  declare cp4: Label;
-  declare cp5: DisplayObject;
-  declare cp6: Label;
-  declare cp7: Group;
-  declare cp8: DisplayObject;
-  /** Its name and value where there is no next one. */
-  declare cp9: Label;
-  declare cp10: Label;
-  declare cp11: DisplayObject;
-  private readonly flash: RowFlash;
-
+export class HrsUpLevelItem extends ChangeRow<HrsUpLevelItemVo> {
   constructor() {
-    super();
-    this.skinName = 'HrsUpLevelItemSkin';
-    this.flash = new RowFlash(this.cp7, EffID.EFF_1000150);
-  }
-
-  protected override dataChanged(): void {
-    if (!this.data) return;
-    const { key, curValue, nextValue, addValue, isMax, index, showEff } = this.data;
-    const write = (value: number) => ISSPECIALPROPETRY(key) ? `${value / 100}%` : `${value}`;
-    this.cp2.text = this.cp9.text = GETATTRNAME(key);
-    this.cp3.text = this.cp10.text = write(curValue);
-    this.cp4.text = write(nextValue);
-    this.cp6.text = write(addValue);
-    this.cp5.visible = this.cp6.visible = addValue > 0;
-    this.cp8.visible = !isMax;
-    this.cp11.visible = isMax;
-    if (showEff) this.flash.plan(index);
-  }
-
-  override vRDestroy(): void {
-    this.flash.clear();
-    super.vRDestroy();
+    super('HrsUpLevelItemSkin');
   }
 }
