@@ -1,6 +1,5 @@
 import heroTables from '../../resource/config/game/hero_data.json' with { type: 'json' };
 import { OPEN_SUPER_STAR_STAR } from '../../src/core/lists/HeroConst.ts';
-import { gLock } from '../../src/hero/held.ts';
 import type { HeroStarUpNodeVo } from '../../src/hero/records.ts';
 import type { HeroBaseRow, StarRow, SuperStarRow } from '../../src/hero/rows.ts';
 import { fits, materialsOf } from '../../src/hero/stars/materials.ts';
@@ -9,7 +8,7 @@ import type { Ask } from '../../src/net/schema/index.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
-import { giveUp } from '../roster.ts';
+import { giveUp, isFree } from '../roster.ts';
 
 const kinds: Record<number, HeroBaseRow> = heroTables.heroBase;
 const rows = Object.values(heroTables.star) as StarRow[];
@@ -28,9 +27,6 @@ interface Step {
 
 /** So many stages make a high star. */
 const stagesOfStar = 4;
-
-const isFree = ({ field_list, dragon_vein_status, ...hero }: HeroInfo) =>
-  !gLock({ ...hero, field_list: field_list.map(({ type }) => type), isDgn: dragon_vein_status === 1 });
 
 /** Takes out of a list those who are asked for, as many as there are. */
 function takeFitting(node: HeroStarUpNodeVo, heroes: HeroInfo[]): number {
@@ -89,7 +85,8 @@ const desk = {
     const fault = steps.find(step => typeof step === 'string') ?? (steps.length ? pay(role, steps as Step[]) : '请选择修士');
     if (fault) refuse(20006, fault as string);
     for (const { hero } of steps as Step[]) hero.star++;
-    return { res: 1, msg: '升星成功', up_star_info: (steps as Step[]).map(({ hero: { id, star } }) => ({ id, star })) };
+    // Its own screen tells of it.
+    return { res: 1, msg: '', up_star_info: (steps as Step[]).map(({ hero: { id, star } }) => ({ id, star })) };
   },
   20071: (role, { star_stage, ...offer }) => {
     const step = stepFor(role, offer, ({ star, realm, star_stage_list }) => star_stage_list.some(({ stage_id }) => stage_id === star_stage)

@@ -1,6 +1,7 @@
 import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
+import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { UPDATE_HG_TIME_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../../core/lists/HangupConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { Popup } from '../../core/view/Popup.ts';
@@ -29,6 +30,12 @@ export class HangupRecommend extends Popup {
       const { isFree, left_free_count, content } = event.getData();
       this.num.text = isFree ? `免费次数：${left_free_count}次` : `剩余次数：${content}`;
     }, this);
+    // He has reached it here.
+    this.addObjEvtLit(g.RoleCtrl.getCurlModel(), update_role_attribute, () => g.RoleCtrl.getRoleLv() >= this.level && this.onHide(), this);
+  }
+
+  private get level(): number {
+    return g.HangupCtrl.m_curModel.getStageLimitLv(g.HangupCtrl.m_curStageId);
   }
 
   override onHide(): void {
@@ -37,8 +44,7 @@ export class HangupRecommend extends Popup {
 
   override onShow(): void {
     super.onShow();
-    const level = g.HangupCtrl.m_curModel.getStageLimitLv(g.HangupCtrl.m_curStageId);
-    HtmlUtil.setHtml(this.levText, `${HtmlUtil.color(`${level}级`, '#75FD67')}可继续挑战`);
+    HtmlUtil.setHtml(this.levText, `${HtmlUtil.color(`${this.level}级`, '#75FD67')}可继续挑战`);
     g.HangupCtrl.send14110();
     g.HangupCtrl.updateHgTimeView();
   }

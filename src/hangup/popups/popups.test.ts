@@ -48,6 +48,17 @@ test('who would lose bounty points by collecting is asked first', async () => {
   expect([player.role.travel, player.read('hangupUi', 'travelGroup.value')]).toEqual([4000, '4000']);
 });
 
+test('the advice for who lacks a level is gone as soon as he has it', async () => {
+  const player = await idle({ lev: 9, stage: 11 });
+  g.HangupCtrl.oepnRecommend();
+  await player.until('hangupRecommend');
+  expect(player.read('hangupRecommend', 'levText')).toBe('10级可继续挑战');
+  player.role.lev = 10;
+  player.tell();
+  await player.wait(200);
+  expect(player.sees('hangupRecommend')).toBe(false);
+});
+
 test('quick idling is free once, then has its price, cools down when it is used up, and is free again on the next day', async () => {
   const player = await idle({ lev: 20, stage: 8, gold: 500 });
   await player.tap('hangupUi', 'gainHgRect');
