@@ -15,8 +15,9 @@ export const filesOf = ({ url, type }: ResourceRow): string[] =>
  * The tables that the game loads together: before the city shows, and with the features. Those of the login come one by one, as soon
  * as they can.
  */
-export function tablesTogether({ groups: { preload, features, ...city }, resources }: ResourceFile): Set<string>[] {
-  return [Object.values(city).flat(), features].map(keys =>
+export function tablesTogether({ groups, resources }: ResourceFile): Set<string>[] {
+  const forCity = Object.entries(groups).flatMap(([group, keys]) => ['preload', 'features'].includes(group) ? [] : keys);
+  return [forCity, groups.features].map(keys =>
     new Set(keys.map(key => resources[key].url).filter(path => /\.(json|fnt)$/.test(path))));
 }
 
