@@ -21,9 +21,6 @@ const [usualFree, usualSkip] = [3, 30];
 
 /** The arena: three rivals on their stands, and what the player's season has brought so far. */
 export class AnUi extends ViewUiBase {
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare infoBg: CustomImage;
   declare tabBg: CustomImage;
   declare tabList: List;
@@ -61,7 +58,8 @@ export class AnUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showLandscape();
+    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
+    this.addLoadIcon(this.infoBg, 'assets/ui/arena/dxt_18.png', true);
     this.tabList.dataProvider = new ArrayCollection([{ exData: '', sourceUrl: 'dxt_tab_dxt', nameStr: '斗仙台', isShowRed: false, isShowLine: false }]);
     this.tabList.selectedIndex = 0;
     this.queueBtn.visible = !g.GameConfig.iosAudit;
@@ -71,15 +69,6 @@ export class AnUi extends ViewUiBase {
     this.follow();
     this.showTickets();
     g.ArenaCtrl.send14201();
-  }
-
-  private showLandscape() {
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.addLoadIcon(this.bgImage, 'assets/ui/arena/dxt_22.jpg', true);
-    this.addLoadIcon(this.infoBg, 'assets/ui/arena/dxt_18.png', true);
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, 'assets/ui/arena/dxt_20.jpg', true);
-    this.addLoadIcon(this.bottomBg, 'assets/ui/arena/dxt_21.jpg', true);
   }
 
   private answerTaps() {

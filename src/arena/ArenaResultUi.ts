@@ -130,7 +130,6 @@ export class AnSucUi extends ArenaResultUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.extendLandscape('fight_bg_win');
     this.showTitle(EffID.EFF_1000073, EffID.EFF_1000074);
   }
 }
@@ -143,7 +142,6 @@ export class AnFailUi extends ArenaResultUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.extendLandscape('fight_bg_fail');
     this.showTitle(EffID.EFF_1000075, EffID.EFF_1000076);
   }
 

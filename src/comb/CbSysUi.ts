@@ -5,7 +5,6 @@ import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import type { PageBase } from '../core/view/PageBase.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { GnrlTabItem } from '../ui/tabs/GnrlTabItem.ts';
 import { CbEquipUi } from './CbEquipUi.ts';
@@ -30,9 +29,6 @@ export class CbSysUi extends ViewUiBase {
   declare closeBtn: Button;
   /** Over the furnace. */
   declare fireGroup: Group;
-  declare bgImg: CustomImage;
-  declare bgImgUp: CustomImage;
-  declare bgImgDown: CustomImage;
   private classes: (new () => PageBase)[] = [];
   /** By tab, as soon as it was chosen. */
   private readonly pages = new Map<number, PageBase>();
@@ -48,21 +44,13 @@ export class CbSysUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showBackground();
+    // Pages stand on the landscape, and reach down to the window's edge.
+    this.panelGroup.top = Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
     loopEffect(this.fireGroup, fire);
     this.arrangeTabs(g.RoleCtrl.getRoleLv());
     this.vSRegUiClkEft(this.wenhaoBtn);
     this.button(this.closeBtn, () => g.CombCtrl.closeCombUi(), EBtnSoundType.voice3);
     this.selectTab(0);
-  }
-
-  private showBackground() {
-    this.addLoadIcon(this.bgImg, 'assets/ui/comb/tj_bg_1.jpg', true);
-    // Pages stand on the landscape, and reach down to the window's edge.
-    this.panelGroup.top = Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.bgImgUp, 'assets/ui/comb/tj_bg_1_shang.png', true);
-    this.addLoadIcon(this.bgImgDown, 'assets/ui/comb/tj_bg_1_xia.png', true);
   }
 
   /** Silk bags are the second page, but stand third. */

@@ -46,7 +46,6 @@ export class FightFailUi extends ResultUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.extendLandscape('fight_bg_fail');
     this.showTitle(EffID.EFF_1000075, EffID.EFF_1000076);
     const { FightCtrl } = g;
     this.button(this.recruitBtn, () => FightCtrl.showRecruitView());

@@ -95,7 +95,6 @@ export class FightSuccessUi extends ResultUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.extendLandscape('fight_bg_win');
     this.showTitle(EffID.EFF_1000073, EffID.EFF_1000074);
     this.headSlot = new HeadSlot(this.head, true);
     this.rewards = new RewardRow(this.awardScroll, this.awardGroup);

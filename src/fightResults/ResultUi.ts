@@ -9,16 +9,12 @@ import type { SuccessInfo } from '../fight/ends/successInfo.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import { WrapMode } from '../registry/WrapMode.ts';
 import { AnimationNode } from '../res/AnimationNode.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { playAction } from '../ui/parts/loopEffect.ts';
 import { BestHero } from './BestHero.ts';
 
 /** What the screens after a battle share: the word that tells how it went, the best hero, statistics, and watching it again. */
 export abstract class ResultUi extends ViewUiBase {
   declare effGroup: Group;
-  /** They carry the landscape on where the window is higher than the design. */
-  declare bigBgUp: CustomImage;
-  declare bigBgDown: CustomImage;
   declare wanFaLb: Label;
   declare nameLb: Label;
   declare heroModelCon: Group;
@@ -43,13 +39,6 @@ export abstract class ResultUi extends ViewUiBase {
   /** The kind of battle that it is about, as told by whoever opened it. */
   get m_fightType(): number {
     return this.exData ?? ERoundFightType.none;
-  }
-
-  /** Its other pictures are named alike. */
-  protected extendLandscape(name: string): void {
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.bigBgUp, `assets/ui/fight/${name}_up.jpg`, true);
-    this.addLoadIcon(this.bigBgDown, `assets/ui/fight/${name}_down.jpg`, true);
   }
 
   /** The word comes with a show, and then goes on with a quieter one, if it has one. */

@@ -17,6 +17,7 @@ import { HeroMainUiNameKey } from '../hero/tabs.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
 import { IdleShow } from '../hero/IdleShow.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import type { Landscape } from '../ui/parts/Landscape.ts';
 import type { MiddleStar } from '../ui/parts/MiddleStar.ts';
 import { fillHeight, floatChanges, playLevelUp } from './heroEffects.ts';
 import { heroTarget } from './heroGuide.ts';
@@ -68,9 +69,7 @@ export class HeroMainUi extends ViewUiBase {
   declare tabList: List;
   declare tabListScro: Scroller;
   declare subPageCon: Group;
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
+  declare landscape: Landscape;
   declare _tabBg: CustomImage;
   crtHeroInfo?: HeroVo;
   pages!: HeroPages;
@@ -226,12 +225,10 @@ export class HeroMainUi extends ViewUiBase {
   }
 
   private showBackground(key: string) {
-    const [middle, top, bottom] = key === MagicWeapon
+    const names = key === MagicWeapon
       ? ['HeroMagicWeaponUiBg', 'HeroMagicWeaponUiBg_up', 'HeroMagicWeaponUiBg_down'] : ['wj_pic_bj01', 'wj_top_bg_1', 'wj_bottom_bg1'];
-    this.addLoadIcon(this.bgImage, `hero1/${middle}.jpg`);
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, `hero1/${top}.jpg`);
-    this.addLoadIcon(this.bottomBg, `hero1/${bottom}.jpg`);
+    const [picture, above, below] = names.map(name => `assets/icon/hero1/${name}.jpg`);
+    Object.assign(this.landscape, { picture, above, below });
   }
 
   private checkTabRed() {

@@ -10,7 +10,6 @@ import { disposeDataGroup } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
 import { HHBUi } from './handbook/HHBUi.ts';
 import { HBagUi } from './HBagUi.ts';
@@ -33,9 +32,6 @@ export class HeroSystemUi extends ViewUiBase {
   /** Line-ups that others recommend. */
   declare glBtn: Group;
   declare glRed: Image;
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare topGP: Group;
   private readonly tabs = new ArrayCollection<CustomTab & { indexId: number }>();
   /** Made when their tab is first chosen. */
@@ -52,7 +48,6 @@ export class HeroSystemUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.topGP.y += g.GameWorld.haireHeight;
-    this.showBackground();
     this.tabs.source = pages.map(({ name: tabName }, indexId) => ({ tabName, indexId, skinName: 'HeroTabSkin' }));
     this.tabList.dataProvider = this.tabs;
     this.addObjEvtLit(this.tabList, 'itemTap', ({ data }) => this.selectTab((data as RowNotice).item.indexId), this);
@@ -72,14 +67,6 @@ export class HeroSystemUi extends ViewUiBase {
     }
     this.pages.clear();
     super.onDestroy();
-  }
-
-  private showBackground() {
-    const hall = 'assets/ui/hero/wj_pic_bb.png';
-    this.addLoadIcon(this.bgImage, hall, true);
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, hall, true);
-    this.addLoadIcon(this.bottomBg, 'hero1/wj_bottom_bg1.jpg');
   }
 
   // ---- pages

@@ -7,7 +7,7 @@ import type { Notice } from '../core/mvc/event.ts';
 import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import type { Landscape } from '../ui/parts/Landscape.ts';
 import type { Candidate, HeroPicker } from './HeroPicker.ts';
 import type { TeamBoard } from './TeamBoard.ts';
 import type { Teams } from './Teams.ts';
@@ -17,9 +17,7 @@ export const byPower = (heroes: readonly HeroVo[]): HeroVo[] => heroes.toSorted(
 
 /** A screen on which a player sets one team, or several: the board with its six places, and the heroes to choose from. */
 export abstract class LineUpUi extends ViewUiBase {
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
+  declare landscape: Landscape;
   declare board: TeamBoard;
   declare picker: HeroPicker;
   /** Sets the team by itself. */
@@ -51,10 +49,8 @@ export abstract class LineUpUi extends ViewUiBase {
   }
 
   protected showBackground(kind: number): void {
-    this.addLoadIcon(this.bgImage, `hero1/wj_bz_bg${kind}.jpg`);
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, `hero1/wj_bz_topBg${kind}.jpg`);
-    this.addLoadIcon(this.bottomBg, `hero1/wj_bz_bottomBg${kind}.jpg`);
+    const [picture, above, below] = ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`);
+    Object.assign(this.landscape, { picture, above, below });
   }
 
   /** Teams came: nobody has changed them yet. */

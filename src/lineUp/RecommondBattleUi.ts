@@ -32,9 +32,6 @@ const shownStars = 10;
 
 /** Line-ups that fight well, for whoever has the heroes or wants to know whom to raise. */
 export class RecommondBattleUi extends ViewUiBase {
-  declare bgImg: CustomImage;
-  declare bgImgUp: CustomImage;
-  declare bgImgDown: CustomImage;
   declare closeBtn: DisplayObject;
   /** The two of a faction. */
   declare tabGroup: List;
@@ -59,7 +56,6 @@ export class RecommondBattleUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showBackground();
     const buttons = [1, 2, 3, 4].map(realm => this.typeGroup.getChildByName(`item${realm}`) as Group);
     this.factions = new FilterButtons(buttons);
     for (const [i, button] of buttons.entries()) {
@@ -71,13 +67,6 @@ export class RecommondBattleUi extends ViewUiBase {
     this.addObjEvtLit(this.tabGroup, 'itemTap', ({ data }) => this.show(this.factions.chosen, (data as RowNotice).index), this);
     for (const [i, item] of this.modelGroup.items.entries()) this.addVTapLit(item, () => g.HeroCtrl.opHeroHBMUi({ base_id: this.heroes[i], star: shownStars }, true, false));
     this.show(0, 0);
-  }
-
-  private showBackground() {
-    this.addLoadIcon(this.bgImg, 'hero1/wj_bz_bg1.jpg');
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.bgImgUp, 'hero1/wj_bz_topBg1.jpg');
-    this.addLoadIcon(this.bgImgDown, 'hero1/wj_bz_bottomBg1.jpg');
   }
 
   private get rows(): AdvisedRow[] {

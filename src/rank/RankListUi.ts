@@ -20,9 +20,6 @@ import { tabOf } from './words.ts';
 /** A board: its first three stand on the summit, everybody else in the list below them. */
 export class RankListUi extends ViewUiBase {
   declare content: Group;
-  declare bg: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare tabBg: CustomImage;
   /** Where the first, the second and the third stand. */
   declare hero1: RankStand;
@@ -53,11 +50,6 @@ export class RankListUi extends ViewUiBase {
     this.currentState = 'normalRank';
     this.content.top = g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.addLoadIcon(this.bg, 'assets/ui/rank/rankListBg.jpg', true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, 'assets/ui/rank/rankListBgUp.jpg', true);
-      this.addLoadIcon(this.bottomBg, 'assets/ui/rank/rankListBgDown.jpg', true);
-    }
     this.rankList.dataProvider = this.rows;
     this.tabList.dataProvider = this.tabs;
     this.button(this.rewardBtn, () => g.RankCtrl.showRankRewardUi(this.rankType!));

@@ -54,11 +54,6 @@ export class RankUi extends TabViewBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.content.top = g.GameWorld.haireHeight;
-    this.addLoadIcon(this.bg, 'assets/ui/rank/rankBg.jpg', true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, 'assets/ui/rank/rankBgUp.jpg', true);
-      this.addLoadIcon(this.bottomBg, 'assets/ui/rank/rankBgDown.jpg', true);
-    }
     this.boardList.dataProvider = this.rows;
     for (const event of [RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT]) this.aDEvtLit(event, this.refresh, this);
     this.initTabList(tabs.map(tab => ({ ...tab, checkOpenFun: () => openBoards(tab.idx).length > 0 })));

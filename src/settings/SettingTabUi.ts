@@ -15,11 +15,7 @@ export class SettingTabUi extends TabViewBase {
   /** All pages are set in the same room. */
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.bg, 'assets/ui/setting/zb_8.jpg', true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, 'assets/ui/setting/zb_8Up.jpg', true);
-      this.addLoadIcon(this.bottomBg, 'assets/ui/setting/zb_8Down.jpg', true);
-    }
+    Object.assign(this.landscape!, { picture: 'assets/ui/setting/zb_8.jpg', above: 'assets/ui/setting/zb_8Up.jpg', below: 'assets/ui/setting/zb_8Down.jpg' });
     this.initTabList([
       { idx: tabType.Info, label: '个人信息', resName: 'zhuangban_grxx_zb', clz: SettingUi },
       { idx: tabType.ChangeLook, label: '装扮', resName: 'zhuangban_tab_zb', clz: ChangeLookTabUi },

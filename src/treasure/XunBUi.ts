@@ -17,6 +17,7 @@ import { Countdown } from '../core/world/Countdown.ts';
 import type { DrawCounter } from '../recharge/RechargeCtrl.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import type { Landscape } from '../ui/parts/Landscape.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
 import { Lamp } from './Lamp.ts';
 import { isDue, LuckRewards } from './LuckRewards.ts';
@@ -41,9 +42,7 @@ const [rest, dealing] = [1000, 100];
 /** The treasure hunt: a lamp goes round eight boxes, and stops at what the player has found. */
 export class XunBUi extends ViewUiBase {
   declare topGroup: Group;
-  declare bgImg: CustomImage;
-  declare bgImgUp: CustomImage;
-  declare bgImgDown: CustomImage;
+  declare landscape: Landscape;
   declare tabBg: CustomImage;
   declare tabList: List;
   declare boxesGroup: Group;
@@ -156,11 +155,7 @@ export class XunBUi extends ViewUiBase {
     else this.layer = layer;
     this.tabList.selectedIndex = this.layer;
     const path = `assets/ui/treasure/${layers[this.layer].background}`;
-    this.addLoadIcon(this.bgImg, `${path}.jpg`, true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.bgImgUp, `${path}Up.jpg`, true);
-      this.addLoadIcon(this.bgImgDown, `${path}Down.jpg`, true);
-    }
+    Object.assign(this.landscape, { picture: `${path}.jpg`, above: `${path}Up.jpg`, below: `${path}Down.jpg` });
     this.render();
   }
 

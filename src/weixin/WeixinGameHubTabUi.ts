@@ -24,12 +24,9 @@ export class WeixinGameHubTabUi extends TabViewBase {
     this.setSelectIdx(share);
   }
 
-  /** Each page has a landscape of its own; what lies above and below it shows in taller windows only. */
+  /** Each page has a landscape of its own. */
   override onTabChanged(): void {
     const path = `assets/ui/weixin/${this.getSelectIdx() === EWxType.share ? 'yxqBg' : 'yxqBg2'}`;
-    this.addLoadIcon(this.bg, `${path}.jpg`, true);
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, `${path}Up.jpg`, true);
-    this.addLoadIcon(this.bottomBg, `${path}Down.jpg`, true);
+    Object.assign(this.landscape!, { picture: `${path}.jpg`, above: `${path}Up.jpg`, below: `${path}Down.jpg` });
   }
 }

@@ -43,11 +43,7 @@ export class BagSysUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.bg, 'assets/ui/backpack/bb_bg.jpg', true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, 'assets/ui/backpack/bb_bgUp.jpg', true);
-      this.addLoadIcon(this.bottomBg, 'assets/ui/backpack/bb_bgDown.jpg', true);
-    }
+    Object.assign(this.landscape!, { picture: 'assets/ui/backpack/bb_bg.jpg', above: 'assets/ui/backpack/bb_bgUp.jpg', below: 'assets/ui/backpack/bb_bgDown.jpg' });
     for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT]) this.aDEvtLit(event, this.refreshSoon, this);
     this.aDEvtLit(BAGREDCGE_SGC, this.showMarks, this);
   }

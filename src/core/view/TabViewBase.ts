@@ -5,6 +5,7 @@ import type { TouchEvent } from '../../engine/touch.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { classes } from '../../registry/registry.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import type { Landscape } from '../../ui/parts/Landscape.ts';
 import type { TabButton1 } from '../../ui/tabs/TabButton1.ts';
 import { g } from '../g.ts';
 import { EBtnSoundType } from '../utils/clickEffect.ts';
@@ -44,10 +45,8 @@ export class TabViewBase extends ViewUiBase {
   declare tabScroller: Scroller;
   declare tabBtnGroup: Group;
   declare viewGroup: Group;
-  /** The landscape behind all pages, for screens that show one; and what lies above and below it in taller windows. */
-  declare bg?: CustomImage;
-  declare topBg?: CustomImage;
-  declare bottomBg?: CustomImage;
+  /** Behind all pages, for screens that show one. */
+  declare landscape?: Landscape;
   declare tabBg?: CustomImage;
   declare closeBtn?: DisplayObject;
 

@@ -19,10 +19,6 @@ const reach = [0, 18, 60, 100];
 
 /** The gifts for stages that are passed, three at a time. */
 export class HangupHaoLiUI extends ViewUiBase {
-  declare bg: CustomImage;
-  /** They carry it on in taller windows. */
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare giftList: List;
   declare stageBar: ProgressBar;
   declare getAllBtn: Button;
@@ -37,11 +33,6 @@ export class HangupHaoLiUI extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.bg, 'hangup/zzhl_bg_3.jpg');
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, 'hangup/zzhl_bg_1.jpg');
-      this.addLoadIcon(this.bottomBg, 'hangup/zzhl_bg_2.jpg');
-    }
     this.giftList.dataProvider = this.gifts;
     this.button(this.getAllBtn, this.takeAll);
     this.aDEvtLit(UPDATE_HANGUP_HAOLI_VIEW, this.showGifts, this);

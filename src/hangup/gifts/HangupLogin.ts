@@ -16,11 +16,9 @@ import { Countdown } from '../../core/world/Countdown.ts';
 import type { LoginGiftRow } from '../../recharge/WelfareModel.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { AbsLayout } from '../../ui/parts/AbsLayout.ts';
-import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { EWayType } from '../../ui/tips/TipsConst.ts';
 
-const background = 'assets/icon/hangup/ljdlBg';
 const nextColour = '#bbfb97';
 
 /** A gift for coming here, as it stood when the page was drawn. */
@@ -39,10 +37,6 @@ export class HangupLoginItemVo {
 
 /** The gifts for staying online, and for coming back. */
 export class HangupLogin extends ViewUiBase {
-  declare bg: CustomImage;
-  /** They carry it on in taller windows. */
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare giftList: List;
   declare getAllBtn: Button;
   /** When the next gift is due. */
@@ -59,11 +53,6 @@ export class HangupLogin extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.bg, `${background}.jpg`, true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, `${background}Up.jpg`, true);
-      this.addLoadIcon(this.bottomBg, `${background}Down.jpg`, true);
-    }
     this.giftList.layout = new HangupLoginLayout();
     this.giftList.dataProvider = this.gifts;
     this.addObjEvtLit(this.giftList, 'itemTap', ({ data }: GameEvent<RowNotice>) => {

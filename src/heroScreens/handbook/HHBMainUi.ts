@@ -33,9 +33,6 @@ export class HHBMainUi extends ViewUiBase {
   declare resonance: HeroResonanceGroupUi;
   declare tabList: List;
   declare subPageCon: Group;
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare tabBg: CustomImage;
   private figure!: IdleShow;
   private readonly page = new HHBInfoUi();
@@ -51,7 +48,7 @@ export class HHBMainUi extends ViewUiBase {
     super.childrenCreated();
     this.figure = new IdleShow(this.heroModellCon);
     fillHeight(this.heroModellCon);
-    this.showBackground();
+    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.addPage();
     this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);
     this.button(this.leftBtn, () => this.sendViewEvent(HeroConst.EVT70));
@@ -64,14 +61,6 @@ export class HHBMainUi extends ViewUiBase {
     this.page.onDestroy();
     this.resonance.vRDestroy();
     super.onDestroy();
-  }
-
-  private showBackground() {
-    this.addLoadIcon(this.bgImage, 'hero1/wj_pic_bj01.jpg');
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, 'hero1/wj_top_bg_1.jpg');
-    this.addLoadIcon(this.bottomBg, 'hero1/wj_bottom_bg1.jpg');
   }
 
   /** Its only tab. */

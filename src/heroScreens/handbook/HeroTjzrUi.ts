@@ -12,9 +12,6 @@ import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 
 /** Line-ups that others recommend, with a reward for each hero of theirs whom the player has had. */
 export class HeroTjzrUi extends ViewUiBase {
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare tabBg: CustomImage;
   declare frame: DisplayObject;
   declare scroller: Scroller;
@@ -33,7 +30,7 @@ export class HeroTjzrUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.showBackground();
+    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     for (const part of [this.frame, this.scroller]) part.top = Number(part.top) + g.GameWorld.haireHeight;
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zhuangban_grxx_zb', nameStr: '攻略' }]);
     this.tabList.selectedIndex = 0;
@@ -47,15 +44,6 @@ export class HeroTjzrUi extends ViewUiBase {
     disposeDataGroup(this.list);
     disposeDataGroup(this.tabList);
     super.onDestroy();
-  }
-
-  private showBackground() {
-    const hall = 'assets/ui/hero/wj_pic_bb.png';
-    this.addLoadIcon(this.bgImage, hall, true);
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    if (g.GameWorld.isEqualHeight) return;
-    this.addLoadIcon(this.topBg, hall, true);
-    this.addLoadIcon(this.bottomBg, 'hero1/wj_bottom_bg1.jpg');
   }
 
   private fill() {

@@ -23,9 +23,6 @@ const scale = .8;
 export class HPVUi extends ViewUiBase implements Gate {
   declare bigBgCon: Group;
   declare closeGp: Group;
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   declare light: DisplayObject;
   declare rays: DisplayObject;
   declare pillar: DisplayObject;
@@ -78,7 +75,6 @@ export class HPVUi extends ViewUiBase implements Gate {
       // While the player looks at this one, the next one's figure comes.
       g.HeroCtrl.expectNewcomers(g.HeroCtrl.preLs.slice(0, 1));
     };
-    this.showBackground();
     for (const part of [this.bigBgCon, this.panelGp, this.closeGp]) this.addVTapLit(part, this.goOn);
     const explain = (index: number) => () => {
       const skill = this.skills[index];
@@ -98,14 +94,6 @@ export class HPVUi extends ViewUiBase implements Gate {
       });
     }
     this.aDEvtLit(EVT54, event => this.updateInfo(event.getData()), this);
-  }
-
-  private showBackground() {
-    const show = (image: CustomImage, name: string) => this.addLoadIcon(image, `assets/ui/recruit/${name}.jpg`, true);
-    show(this.bgImage, 'xunx_bg2');
-    if (g.GameWorld.isEqualHeight) return;
-    show(this.topBg, 'bg2_top');
-    show(this.bottomBg, 'bg2_bottom');
   }
 
   private goOn() {

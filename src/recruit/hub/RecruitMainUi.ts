@@ -35,12 +35,8 @@ export class RecruitMainUi extends TabViewBase {
   }
 
   override onTabChanged(): void {
-    const [middle, up, down] = landscapes[this.getSelectIdx()].map(name => `assets/ui/recruit/${name}.jpg`);
-    this.addLoadIcon(this.bg, middle, true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, up, true);
-      this.addLoadIcon(this.bottomBg, down, true);
-    }
+    const [picture, above, below] = landscapes[this.getSelectIdx()].map(name => `assets/ui/recruit/${name}.jpg`);
+    Object.assign(this.landscape!, { picture, above, below });
     if (this.getSelectIdx() === heroes) g.RecruitCtrl.updateRecruitBase();
   }
 

@@ -14,9 +14,7 @@ import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { type HeroCell, HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
-import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { playThrough } from '../../ui/parts/loopEffect.ts';
-import { resultLandscape } from '../landscapes.ts';
 import { SOUND_ONE_CARD, SOUND_OPENING, SOUND_TEN_CARDS } from '../sounds.ts';
 import { placesOf, sizeOf, turnTimeOf } from './places.ts';
 
@@ -34,9 +32,6 @@ interface Card {
 
 /** The heroes that a draw has brought: light opens, the rare ones are presented, and then all cards turn up. */
 export class RecruitEffectUi extends ViewUiBase {
-  declare bgImage: CustomImage;
-  declare topBg: CustomImage;
-  declare bottomBg: CustomImage;
   /** Holds the effects, and below them the cards. */
   declare itemGroup: Group;
   declare confirmBtn: Button;
@@ -61,11 +56,6 @@ export class RecruitEffectUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setIsNeedTween(false);
-    this.addLoadIcon(this.bgImage, resultLandscape, true);
-    if (!g.GameWorld.isEqualHeight) {
-      this.addLoadIcon(this.topBg, 'assets/ui/recruit/bg3_top.jpg', true);
-      this.addLoadIcon(this.bottomBg, 'assets/ui/recruit/bg3_bottom.jpg', true);
-    }
     for (const sound of [SOUND_OPENING, SOUND_ONE_CARD, SOUND_TEN_CARDS]) g.SoundMgr.loadSound(sound);
     this.button(this.confirmBtn, this.confirmBtnClick);
     this.button(this.againBtn, () => this.again && g.RecruitCtrl.againRecruit(this.again.recruitType, this.again.count));

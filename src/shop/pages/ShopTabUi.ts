@@ -1,7 +1,7 @@
-import type { Group } from '../../engine/display/Group.ts';
 import { ask, g } from '../../core/g.ts';
 import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import { type TabVo, TabViewBase } from '../../core/view/TabViewBase.ts';
+import { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { REFRESH_SHOP_SINGLE, refreshShopType, SHOP_DATA_SINGLE, tabType } from '../ShopConst.ts';
 import { ShopFront } from './ShopFront.ts';
 import { ShopRefreshSubUi, ShopRefreshSubUiWithFree } from './ShopRefreshSubUi.ts';
@@ -33,12 +33,12 @@ const tabs = (): TabVo[] => [
   fixed(tabType.kfLol, '天道坊市', 'tdfs_tab_tdfs', FunOpenType.KFLOL_SHOP, () => !!ask('KfLolCtrl', 'kfLolStatus')),
 ];
 
-/** The picture of the room: its width, and the part that stretches. */
-const wall = { width: 576, boards: [0, 350, 576, 450] };
-
 /** All shops of the player's own server, a tab for each. */
 export class ShopTabUi extends TabViewBase {
-  declare bgGroup: Group;
+  /** The room: in taller windows only the boards of its wall grow. */
+  private readonly wall = Object.assign(new CustomImage(), {
+    width: 576, percentHeight: 80, scaleX: 1.25, scaleY: 1.25, scale9Grid: [0, 350, 576, 450],
+  });
   private readonly front = new ShopFront();
 
   constructor() {
@@ -49,20 +49,13 @@ export class ShopTabUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.bg, 'assets/ui/shop/bg.jpg', true);
-    this.bgGroup.addChild(Object.assign(this.front, { y: g.GameWorld.haireHeight }));
+    this.addLoadIcon(this.wall, 'assets/ui/shop/bg.jpg', true);
+    this.front.y = g.GameWorld.haireHeight;
+    for (const part of [this.front, this.wall]) this.addChildAt(part, 1);
     // He thanks who buys.
     for (const event of [SHOP_DATA_SINGLE, REFRESH_SHOP_SINGLE]) this.aDEvtLit(event, () => this.front.greet(), this);
     this.initTabList(tabs());
     const { currentMain } = g.ShopCtrl.m_curModel;
     this.setSelectIdx(this.getTabIsOpen(currentMain) ? currentMain : this.getFirstOpenIdx());
-  }
-
-  /** In taller windows only the boards of the wall grow. */
-  override resize(width: number, height: number): void {
-    super.resize(width, height);
-    Object.assign(this.bgGroup, { width, height });
-    const scale = width / wall.width;
-    Object.assign(this.bg!, { y: 0, width: wall.width, height: height / scale, scaleX: scale, scaleY: scale, scale9Grid: wall.boards });
   }
 }

@@ -5,6 +5,7 @@ export { ComNumberBarUi } from './ComNumberBarUi.ts';
 export { CustomImage } from './CustomImage.ts';
 export { DTBtnIt } from './DTBtnIt.ts';
 export { EffTitleView } from './EffTitleView.ts';
+export { Landscape } from './Landscape.ts';
 export { LayeroutWindowSkin } from './LayeroutWindowSkin.ts';
 export { MiddleStar } from './MiddleStar.ts';
 export { PosRewardtBarSkin } from './PosRewardtBarSkin.ts';

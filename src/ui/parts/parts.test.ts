@@ -31,3 +31,12 @@ test('children stand at the points of their layout, but for those that are left 
   expect(children.map(one => one.x)).toEqual([10, 0, 30, 0]);
   expect([group.width, group.height]).toEqual([50, 70]);
 });
+
+test.each([[1280, 1], [1560, 1], [1600, 1600 / 1560], [1700, 1700 / 1560]])('a landscape fills a window %i high', (height, scale) => {
+  const screen = Object.assign(new Group(), { width: 720, height });
+  const landscape = screen.addChild(new parts.Landscape());
+  screen.validateNow();
+  expect([landscape.scaleX, landscape.scaleY]).toEqual([scale, scale]);
+  const { x, y } = landscape.localToGlobal(360, 780);
+  expect([Math.round(x), Math.round(y)]).toEqual([360, height / 2]);
+});
