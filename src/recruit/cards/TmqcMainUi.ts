@@ -36,6 +36,8 @@ export class TmqcMainUi extends Popup {
   declare recruitBtn: Button;
   declare timeLb: Label;
   declare countLb: Label;
+  /** Whoever takes a card draws no more. */
+  declare takeHint: Group;
   private readonly countdown = new Countdown();
   private cards: TmqcHeroItem[] = [];
 
@@ -91,6 +93,7 @@ export class TmqcMainUi extends Popup {
     this.cards.forEach((card, index) => card.updateDrawCard(draw_id, status, this.card(index + 1)));
     const most = g.RecruitCtrl.getCurlModel().getTmqcCfgById(this.exData)?.count ?? 0;
     HtmlUtil.setHtml(this.countLb, `剩余抽卡次数：${HtmlUtil.color(`${count}/${most}`, '#98F877')}`);
+    this.takeHint.visible = !status;
     this.recruitBtn.label = status ? '重置' : '抽卡';
     setComponentGray(this.recruitBtn, !!status || count > 0);
     this.recruitBtn.visible = !status || !buy_status;
