@@ -1,22 +1,17 @@
 /** The page and the training of flying swords. */
-import { at, brush, circle, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, ellipse, line, outline, path, picture, rect, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { sheet } from '../register.ts';
+import { stamp } from './cells.ts';
 
 const { gilt, night } = colours;
-
-/** A stamp that says that nothing is left to gain. */
-const full = (words: string): Picture => picture(184, 92, at(92, 46,
-  rect(-82, -32, 164, 64, 10, 'fill="#fff8e6" fill-opacity=".92" stroke="#a3301f" stroke-width="5"')
-  + rect(-74, -24, 148, 48, 5, outline('#a3301f', 1.6, .7))
-  + brush(words, 0, 16, 45, 'text-anchor="middle" fill="url(#cinnabarStuff)" stroke="#a3301f" stroke-width="1.2"'), 'rotate(-6)'));
 
 /** What a sword leaves behind where it has flown. */
 const trail = (x: number, y: number, length: number) => line(`M${x},${y} q${length / 2},-${length / 9} ${length},-${length / 5}`, gilt, 2, 'opacity=".5"');
 
 sheet('hero1', {
-  ...family('com_lb_', { yimanji: '已满级', yimanxingi: '已满星' }, full),
-  stamp_active: full('已激活'),
+  /** A pair of the sword book is activated. */
+  stamp_active: picture(132, 90, at(66, 45, at(-47, -47, stamp('已激活', '#a3301f', 'cinnabar')), 'scale(1.35)')),
   /** An evening sky above the clouds: a hero's sword hangs in it. */
   sword_sky: picture(304, 136, down('evening', [0, '#173642'], [.6, '#3f7378'], [1, '#d8b27c']) + rect(0, 0, 304, 136, 14, tone('url(#evening)'))
     + circle(152, 66, 86, tone('url(#glow)', .55)) + circle(248, 34, 15, tone('#fff6da', .9))

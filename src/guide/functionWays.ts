@@ -9,6 +9,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   140: way('TravelCtrl', 'openTravelViewWithOut'),
   180: way('HangupCtrl', 'openBossAwardView'),
   190: way('HangupCtrl', 'openQuickView'),
+  200: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
   // Small teams have a page among the friends.
   230: way('FriendCtrl', 'openFriendFunc'),
   1000: way('TianGongLuCtrl', 'openUi'),
