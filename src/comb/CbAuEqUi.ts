@@ -6,6 +6,7 @@ import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { COLUMN_MAX_COUNT } from '../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
+import { inRows } from '../core/utils/data.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
@@ -58,9 +59,7 @@ export class CbAuEqUi extends Popup {
     this.descLabel.text = `${coinText(coin)}以及材料合成以下${kind}`;
     this.currentState = goodsList.length ? 'nor' : 'empty';
     this.gotoTxt.textFlow = HtmlUtil.parser(`当前没有可合成的${kind}\n<font color='#2D8948'><u><a href='event:go'>前往获取</a></u></font>`);
-    const rows = Array.from({ length: Math.ceil(goodsList.length / COLUMN_MAX_COUNT) },
-      (_, row) => goodsList.slice(row * COLUMN_MAX_COUNT, (row + 1) * COLUMN_MAX_COUNT));
-    this.goodsList.dataProvider = new ArrayCollection(rows);
+    this.goodsList.dataProvider = new ArrayCollection(inRows(goodsList, COLUMN_MAX_COUNT));
   }
 
   private leadToMaterial() {

@@ -6,6 +6,7 @@ import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { EffID } from '../core/global/ComCt.ts';
+import { inRows } from '../core/utils/data.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { PageBase } from '../core/view/PageBase.ts';
@@ -96,8 +97,7 @@ export class CbSilkUi extends PageBase {
   // ---- what shows
 
   private showTargets(baseIds: number[]) {
-    const count = Math.ceil(baseIds.length / COLUMN_MAX_COUNT);
-    this.targets.source = Array.from({ length: count }, (_, row) => baseIds.slice(row * COLUMN_MAX_COUNT, (row + 1) * COLUMN_MAX_COUNT));
+    this.targets.source = inRows(baseIds, COLUMN_MAX_COUNT);
   }
 
   private showTarget(base_id: number, coins: number) {

@@ -4,6 +4,7 @@ import { g } from '../core/g.ts';
 import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import type { PageBase } from '../core/view/PageBase.ts';
+import { filling, Pages } from '../core/view/Pages.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { GnrlTabItem } from '../ui/tabs/GnrlTabItem.ts';
@@ -30,8 +31,7 @@ export class CbSysUi extends ViewUiBase {
   /** Over the furnace. */
   declare fireGroup: Group;
   private classes: (new () => PageBase)[] = [];
-  /** By tab, as soon as it was chosen. */
-  private readonly pages = new Map<number, PageBase>();
+  private readonly pages = new Pages(() => this.panelGroup, index => filling(new this.classes[index]()));
   private tabs: GnrlTabItem[] = [];
 
   constructor() {
@@ -69,27 +69,11 @@ export class CbSysUi extends ViewUiBase {
 
   private selectTab(chosen: number) {
     for (const tab of this.tabs) tab.setSelect(tab.index === chosen);
-    for (const [index, page] of this.pages) {
-      if (index === chosen || !page.visible) continue;
-      page.visible = false;
-      page.onHide();
-    }
-    const page = this.pages.get(chosen) ?? this.addPage(chosen);
-    page.visible = true;
-    page.onShow();
-  }
-
-  private addPage(index: number): PageBase {
-    const page = Object.assign(new this.classes[index](), { left: 0, right: 0, top: 0, bottom: 0 });
-    this.pages.set(index, page);
-    return this.panelGroup.addChild(page);
+    this.pages.select(chosen);
   }
 
   override onDestroy(): void {
-    for (const page of this.pages.values()) {
-      page.onDestroy();
-      page.removeFromParent();
-    }
+    this.pages.destroy();
     for (const tab of this.tabs) tab.destroy();
     disposeDataGroup(this.fireGroup);
     super.onDestroy();

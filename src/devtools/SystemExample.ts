@@ -20,7 +20,7 @@ export class SystemExample extends SystemBaseWin {
 
   override setPageVisible(index: number, visible: boolean): void {
     super.setPageVisible(index, visible);
-    const page = this.m_pageGroup[index] as SystemPage1 | SystemPage2 | undefined;
+    const page = this.pages.get(index) as SystemPage1 | SystemPage2 | undefined;
     if (page) page.parts.selectedIndex = tabs[index][2];
   }
 }

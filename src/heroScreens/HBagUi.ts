@@ -8,6 +8,7 @@ import { tell } from '../core/g.ts';
 import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { COLUMN_MAX_COUNT, EVT26, EVT53, EVT91 } from '../core/lists/HeroConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
+import { inRows } from '../core/utils/data.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { isClosed, openFeature, way } from '../core/view/openFeature.ts';
 import { PageBase } from '../core/view/PageBase.ts';
@@ -83,7 +84,6 @@ export class HBagUi extends PageBase {
     this.itemScroll.stopAnimation();
     this.itemScroll.scrollV = 0;
     this.gotoGroup.visible = !heroes.length;
-    const count = Math.ceil(heroes.length / COLUMN_MAX_COUNT);
-    this.rows.source = Array.from({ length: count }, (_, i) => heroes.slice(i * COLUMN_MAX_COUNT, (i + 1) * COLUMN_MAX_COUNT));
+    this.rows.source = inRows(heroes, COLUMN_MAX_COUNT);
   }
 }

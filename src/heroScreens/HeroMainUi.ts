@@ -256,10 +256,8 @@ export class HeroMainUi extends ViewUiBase {
     if (target === 'later') return undefined;
     this.shownStep = step;
     if (target === 'done') return void this.onNextStep(step);
-    g.GuideCtrl.openGuideUi(target, step);
-    target.listenOnce('tap', () => this.onNextStep(step), this);
     this.guideData1 = undefined;
-    return target;
+    return this.pointAt(target, step);
   }
 
   override onNextStep(step: GuideStep): void {

@@ -2,6 +2,7 @@ import type { Group } from '../engine/display/Group.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
+import { filling, Pages } from '../core/view/Pages.ts';
 import type { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
 import { type HeroTab, tabsOf } from '../hero/tabs.ts';
@@ -17,7 +18,7 @@ export class HeroPages {
   key = '';
   private tabs: HeroTab[] = [];
   private readonly records = new ArrayCollection<CustomTab>();
-  private readonly pages = new Map<string, ViewUiBase>();
+  private readonly pages = new Pages<string>(() => this.place, key => this.make(key));
 
   /** `ready` is called whenever a page has come or gone. */
   constructor(
@@ -31,7 +32,7 @@ export class HeroPages {
   }
 
   get visible(): ViewUiBase[] {
-    return [...this.pages.values()].filter(page => page.visible);
+    return [...this.pages.all.values()].filter(page => page.visible);
   }
 
   indexOf(key: string): number {
@@ -46,41 +47,23 @@ export class HeroPages {
   /** The tabs that a hero has; pages of others are over. */
   setHero(hero: HeroVo): void {
     this.tabs = tabsOf(hero);
-    for (const key of [...this.pages.keys()]) if (this.indexOf(key) < 0) this.drop(key);
+    for (const key of [...this.pages.all.keys()]) if (this.indexOf(key) < 0) this.pages.drop(key);
     this.records.source = this.tabs.map(({ key, name, picture }) => ({ exData: key, nameStr: name, sourceUrl: picture, clickCb: this.choose, w: this.tabWidth }));
   }
 
   /** Shows a tab's page, and tells it whom to show. */
   select(key: string, hero: HeroVo): void {
-    for (const [other, page] of this.pages) if (other !== key) this.hide(page);
     this.key = key;
     this.list.selectedIndex = this.indexOf(key);
-    const tab = this.tabs.find(one => one.key === key);
-    if (!tab) return;
-    this.show(tab);
-    tab.select(hero);
+    this.pages.select(key);
+    this.ready();
+    this.tabs.find(one => one.key === key)?.select(hero);
   }
 
-  private show({ key, page: name }: HeroTab) {
-    const present = this.pages.get(key);
-    const Page = classOf(name) as (new (ready: () => void) => ViewUiBase) | undefined;
-    const page = present ?? (Page && Object.assign(new Page(this.ready), { name: key, left: 0, right: 0, top: 0, bottom: 0 }));
-    if (!page) return;
-    page.visible = true;
-    if (!present) {
-      this.pages.set(key, page);
-      page.vCtrl = g.HeroCtrl;
-      this.place.addChild(page);
-    }
-    page.onShow();
-    this.ready();
-  }
-
-  private hide(page: ViewUiBase) {
-    if (!page.visible) return;
-    page.visible = false;
-    page.onHide();
-    this.ready();
+  private make(key: string): ViewUiBase | undefined {
+    const name = this.tabs.find(one => one.key === key)?.page;
+    const Page = name && classOf(name) as (new (ready: () => void) => ViewUiBase) | undefined;
+    return Page ? Object.assign(filling(new Page(this.ready)), { name: key, vCtrl: g.HeroCtrl }) : undefined;
   }
 
   showReds(hero: HeroVo): void {
@@ -89,14 +72,7 @@ export class HeroPages {
     this.list.selectedIndex = this.indexOf(this.key);
   }
 
-  private drop(key: string) {
-    const page = this.pages.get(key)!;
-    this.pages.delete(key);
-    page.onDestroy();
-    page.removeFromParent();
-  }
-
   destroy(): void {
-    for (const key of [...this.pages.keys()]) this.drop(key);
+    this.pages.destroy();
   }
 }

@@ -8,6 +8,7 @@ import { g } from '../core/g.ts';
 import { EVT27, EVT64 } from '../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
+import { filling, Pages } from '../core/view/Pages.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
@@ -34,8 +35,7 @@ export class HeroSystemUi extends ViewUiBase {
   declare glRed: Image;
   declare topGP: Group;
   private readonly tabs = new ArrayCollection<CustomTab & { indexId: number }>();
-  /** Made when their tab is first chosen. */
-  private readonly pages = new Map<number, ViewUiBase>();
+  private readonly pages = new Pages(() => this.uiGroup, index => Object.assign(filling(new pages[index].Page()), { vCtrl: g.HeroCtrl }));
 
   constructor() {
     super();
@@ -61,37 +61,16 @@ export class HeroSystemUi extends ViewUiBase {
 
   override onDestroy(): void {
     disposeDataGroup(this.tabList);
-    for (const page of this.pages.values()) {
-      page.onDestroy();
-      page.removeFromParent();
-    }
-    this.pages.clear();
+    this.pages.destroy();
     super.onDestroy();
   }
 
   // ---- pages
 
   selectTab(index: number): void {
-    for (const [other, page] of this.pages) {
-      if (other === index || !page.visible) continue;
-      page.visible = false;
-      page.onHide();
-    }
-    this.showPage(index);
+    this.pages.select(index);
     g.HeroCtrl.heroSysType = index;
     this.tabList.selectedIndex = index;
-  }
-
-  private showPage(index: number) {
-    const present = this.pages.get(index);
-    const page = present ?? Object.assign(new pages[index].Page(), { left: 0, right: 0, top: 0, bottom: 0 });
-    page.visible = true;
-    if (!present) {
-      this.pages.set(index, page);
-      page.vCtrl = g.HeroCtrl;
-      this.uiGroup.addChild(page);
-    }
-    page.onShow();
   }
 
   // ---- badges and numbers
@@ -120,10 +99,7 @@ export class HeroSystemUi extends ViewUiBase {
     this.validateNow();
     if (!guidedHero.test(step.targetPath)) return void (this.guideData1 = undefined);
     const row = (this.pages.get(0) as HBagUi | undefined)?.goodsList.getChildAt(0);
-    const target = row ? g.GuideCtrl.getTarget(step, row, true) : undefined;
-    if (!target) return undefined;
-    g.GuideCtrl.openGuideUi(target, step);
-    target.listenOnce('tap', () => this.onNextStep(step), this);
-    return target;
+    const target = row && g.GuideCtrl.getTarget(step, row, true);
+    return target && this.pointAt(target, step);
   }
 }

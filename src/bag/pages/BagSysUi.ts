@@ -93,9 +93,7 @@ export class BagSysUi extends TabViewBase {
     const target = step.targetPath === 'tabBtn' ? this.tabBtnDict.get(pages.debris) : this.firstPieces(step);
     if (!target) return undefined;
     this.guideData1 = undefined;
-    g.GuideCtrl.openGuideUi(target, step);
-    target.listenOnce('tap', () => this.onNextStep(step), this);
-    return target;
+    return this.pointAt(target, step);
   }
 
   private firstPieces(step: GuideStep): DisplayObject | undefined {

@@ -12,6 +12,11 @@ export function splitArrayIntoChunks<T>(list: readonly T[], size = 3): T[][] {
   return chunks;
 }
 
+/** A list cut into rows, of which the last may be shorter. */
+export function inRows<T>(list: readonly T[], columns: number): T[][] {
+  return Array.from({ length: Math.ceil(list.length / columns) }, (_, row) => list.slice(row * columns, (row + 1) * columns));
+}
+
 /** A random place in a list of that length. */
 export function randomArrayIndex(length: number): number {
   return Math.max(0, Math.ceil(Math.random() * length) - 1);

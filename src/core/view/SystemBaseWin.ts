@@ -7,6 +7,7 @@ import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { classes } from '../../registry/registry.ts';
 import { ask } from '../g.ts';
 import { disposeDataGroup } from '../utils/display.ts';
+import { Pages } from './Pages.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
 /** A tab of a system window, as the row that draws it gets it. */
@@ -37,8 +38,7 @@ export class SystemBaseWin extends ViewUiBase {
   m_isAdjustClick = true;
   m_nameGroup: string[] = [];
   m_pageClassGroup: (PageClass | undefined | null)[] = [];
-  /** By tab; none where the page hasn't shown yet. */
-  m_pageGroup: (ViewUiBase | undefined)[] = [];
+  protected readonly pages = new Pages(() => this, index => this.createPage(index));
   declare tabList: List;
   declare tabScroll: Scroller;
   declare backBtn: DisplayObject;
@@ -68,18 +68,14 @@ export class SystemBaseWin extends ViewUiBase {
   override resize(width: number, height: number): void {
     super.resize(width, height);
     Object.assign(this.contentGroup, { width, height });
-    for (const page of this.m_pageGroup) page?.resize(width, height);
+    for (const page of this.pages.all.values()) page.resize(width, height);
   }
 
   override onDestroy(): void {
     super.onDestroy();
     disposeDataGroup(this.tabList);
     this.m_pageClassGroup = [];
-    for (const page of this.m_pageGroup.toReversed()) {
-      page?.onDestroy();
-      page?.removeFromParent();
-    }
-    this.m_pageGroup = [];
+    this.pages.destroy();
   }
 
   // ---- tabs
@@ -116,12 +112,9 @@ export class SystemBaseWin extends ViewUiBase {
   }
 
   setPageVisible(index: number, visible: boolean): void {
-    const page = this.m_pageGroup[index] ?? (visible ? this.createPage(index) : undefined);
-    if (!page) return;
-    page.visible = visible;
-    if (!visible) return page.onHide();
-    page.onShow();
-    if (this.m_isCanSetName) this.setTitle(this.m_nameGroup[index]);
+    if (!visible) return this.pages.hide(index);
+    this.pages.show(index);
+    if (this.m_isCanSetName && this.pages.get(index)) this.setTitle(this.m_nameGroup[index]);
   }
 
   private createPage(index: number): ViewUiBase | undefined {
@@ -130,7 +123,7 @@ export class SystemBaseWin extends ViewUiBase {
     const page = new Page();
     page.setCtrl(this.m_curCtrl);
     page.setModel(this.m_curModel);
-    return this.m_pageGroup[index] = this.addChild(page);
+    return page;
   }
 
   /** The player has tapped a tab. */

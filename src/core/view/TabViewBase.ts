@@ -9,6 +9,7 @@ import type { Landscape } from '../../ui/parts/Landscape.ts';
 import type { TabButton1 } from '../../ui/tabs/TabButton1.ts';
 import { g } from '../g.ts';
 import { EBtnSoundType } from '../utils/clickEffect.ts';
+import { Pages } from './Pages.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
 /** A tab, as its screen describes it. */
@@ -36,12 +37,11 @@ export interface TabVo {
 export class TabViewBase extends ViewUiBase {
   override hasPages = true;
   /** By the tabs' keys. */
-  viewDict = new Map<number, ViewUiBase>();
+  private readonly pages = new Pages(() => this.viewGroup, key => this.createPage(this.getTabDataVo(key)!));
   tabBtnDict = new Map<number, TabButton1>();
   tabDataDict = new Map<number, TabVo>();
   tabDataList: TabVo[] = [];
   currBtn?: TabButton1;
-  currView?: ViewUiBase;
   declare tabScroller: Scroller;
   declare tabBtnGroup: Group;
   declare viewGroup: Group;
@@ -79,12 +79,11 @@ export class TabViewBase extends ViewUiBase {
   }
 
   override onDestroy(): void {
-    for (const page of this.viewDict.values()) page.onDestroy();
-    this.viewDict.clear();
+    this.pages.destroy();
     this.dropButtons();
     this.tabDataDict.clear();
     this.tabDataList = [];
-    this.currBtn = this.currView = undefined;
+    this.currBtn = undefined;
     super.onDestroy();
   }
 
@@ -188,29 +187,21 @@ export class TabViewBase extends ViewUiBase {
     this.currBtn?.setSelect(false);
     this.currBtn = button;
     button.setSelect(true);
-    if (this.currView) {
-      this.currView.onHide();
-      this.currView.visible = false;
-    }
-    const page = this.getViewByIdx(button.vo.idx) ?? this.createPage(button.vo);
-    if (page) {
-      this.currView = page;
-      page.visible = true;
-      this.viewGroup.addChild(page);
-      page.onShow();
-    }
+    this.pages.select(button.vo.idx);
     this.onTabChanged();
   }
 
-  private createPage({ idx, clz: Page, clzCtorParam }: TabVo): ViewUiBase | undefined {
-    if (!Page) return undefined;
-    const page = new Page(clzCtorParam);
-    this.viewDict.set(idx, page);
-    return page;
+  private createPage({ clz: Page, clzCtorParam }: TabVo): ViewUiBase | undefined {
+    return Page && new Page(clzCtorParam);
+  }
+
+  /** The chosen tab's page. */
+  get currView(): ViewUiBase | undefined {
+    return this.getViewByIdx(this.getSelectIdx());
   }
 
   getViewByIdx(idx: number): ViewUiBase | undefined {
-    return this.viewDict.get(idx);
+    return this.pages.get(idx);
   }
 
   // ---- badges

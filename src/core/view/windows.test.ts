@@ -88,7 +88,7 @@ test('a page is made when its tab is first chosen, kept, and ends with its scree
   expect(view.viewGroup.children.map(one => one.visible)).toEqual([false, false]);
   told.length = 0;
   view.onDestroy();
-  expect(told).toEqual(['over 1', 'over 2']);
+  expect(told).toEqual(['over 2', 'over 1']);
 });
 
 test.each([

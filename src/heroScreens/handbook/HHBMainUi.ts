@@ -7,6 +7,7 @@ import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import * as HeroConst from '../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
+import { filling } from '../../core/view/Pages.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { IdleShow } from '../../hero/IdleShow.ts';
 import type { HandbookRecord } from '../../hero/records.ts';
@@ -67,9 +68,8 @@ export class HHBMainUi extends ViewUiBase {
   private addPage() {
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'wj_tab_attr', nameStr: '属性' }]);
     this.tabList.selectedIndex = 0;
-    Object.assign(this.page, { left: 0, right: 0, top: 0, bottom: 0 });
     this.page.vCtrl = g.HeroCtrl;
-    this.subPageCon.addChild(this.page);
+    this.subPageCon.addChild(filling(this.page));
   }
 
   private show(hero: HandbookRecord) {

@@ -6,13 +6,14 @@ import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import type { EventWith } from '../../core/mvc/event.ts';
 import { setHtml } from '../../core/text/HtmlUtil.ts';
+import { inRows } from '../../core/utils/data.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { PageBase } from '../../core/view/PageBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { FigureShow } from '../FigureShow.ts';
 import { type Look, LookRow } from './LookRow.ts';
 
-const inRow = 5;
+const columns = 5;
 const lasting = '时　效：';
 
 /** A page of the dressing room: all looks of a kind, and the one that the player looks at before the moon gate. */
@@ -72,7 +73,7 @@ export abstract class LookPage extends PageBase {
   protected fill(isListedAnew = true): void {
     this.looks = this.listLooks(isListedAnew).map(look => ({ ...look, selected: look.id === this.m_selectId, event: this.selectEvent }));
     this.currentState = this.looks.length ? 'normal' : 'empty';
-    this.rows.source = Array.from({ length: Math.ceil(this.looks.length / inRow) }, (_, row) => this.looks.slice(row * inRow, (row + 1) * inRow));
+    this.rows.source = inRows(this.looks, columns);
     if (!this.m_selectId && this.looks.length) this.m_curCtrl!.sendEvent(this.selectEvent, this.looks[0].id);
   }
 

@@ -4,6 +4,7 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { ItemRenderer } from '../../engine/ui/ItemRenderer.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { SkinName } from '../../engine/ui/skins.ts';
+import { inRows } from '../../core/utils/data.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { COLUMN } from '../ShopConst.ts';
@@ -56,8 +57,7 @@ export class Shelves<Goods extends object> {
   }
 
   fill(goods: readonly Goods[]): void {
-    const count = Math.ceil(goods.length / COLUMN);
-    this.rows.source = Array.from({ length: count }, (_, row) => goods.slice(row * COLUMN, (row + 1) * COLUMN));
+    this.rows.source = inRows(goods, COLUMN);
   }
 
   /** Shows anew what is meant; `now` gives what stands there from now on. */

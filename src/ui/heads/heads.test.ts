@@ -45,6 +45,7 @@ class SettingCtrl {
 class ViewMgr {
   showTips = (text: string) => heard.push(text);
   viewIsVisible = (name: string) => openScreens.includes(name);
+  leadTo = (open: () => void) => open();
 }
 class GlobalCtrl {
   getComAni = (id: number) => Object.assign(new AnimationNode(), { name: `${id}` });
