@@ -1,6 +1,6 @@
 /** The boards, computed whenever somebody asks: by what they rank, who stands where, and who was the first to reach something. */
 import table from '../resource/config/game/rank_data.json' with { type: 'json' };
-import { RankType } from '../src/core/lists/RankConst.ts';
+import { RankType } from '../src/rank/RankConst.ts';
 import type { FirstReachRow } from '../src/rank/RankModel.ts';
 import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from './battle/random.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FAMOUS_TEN_GOLD } from '../src/core/lists/RecruitConst.ts';
+import { FAMOUS_TEN_GOLD } from '../src/recruit/RecruitConst.ts';
 import { recruit } from './desks/recruit.ts';
 import { kinds } from './handbook.ts';
 import { Role } from './role.ts';

@@ -1,8 +1,8 @@
-import { EActorType, EBonesActorDir } from '../core/lists/EntityConst.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
 import { g } from '../core/g.ts';
 import { PosData } from '../registry/geometry.ts';
+import { EActorType, EBonesActorDir } from './EntityConst.ts';
 
 /** Whoever stands on a scene: knows who he is, where he looks, and takes his shadow along. */
 export class BaseActor extends Group {

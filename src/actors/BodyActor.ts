@@ -1,5 +1,4 @@
 import { g } from '../core/g.ts';
-import { ACTOR_MOVE_SPEED, EActorType, EBonesActorDir, EEffectNodeType, NBoneFrameName, NBonesActNameGroup } from '../core/lists/EntityConst.ts';
 import { EShowType } from '../core/lists/FightConst.ts';
 import { printER } from '../core/log/Logger.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
@@ -10,6 +9,7 @@ import { removeTweens, tween } from '../engine/tween.ts';
 import type { RectData } from '../registry/geometry.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
 import { BaseActor } from './BaseActor.ts';
+import { ACTOR_MOVE_SPEED, EActorType, EBonesActorDir, EEffectNodeType, NBoneFrameName, NBonesActNameGroup } from './EntityConst.ts';
 
 /** What a skill's animation tells of itself: the event's name, a number or a text, and how a blow moves its targets. */
 export type SkillFrameCallback = (name: string, value?: number | string, showType?: number) => void;

@@ -1,8 +1,8 @@
 import { g } from '../core/g.ts';
-import { EAttrType } from '../core/lists/NFightFloatConst.ts';
 import { startTick, stopTick } from '../engine/ticker.ts';
 import { BuffedActor } from './BuffedActor.ts';
 import { DamageSums } from './DamageSums.ts';
+import { EAttrType } from './NFightFloatConst.ts';
 
 /** What is known of a fighter. */
 export interface FightAttributes {

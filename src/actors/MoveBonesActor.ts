@@ -1,5 +1,4 @@
 import { g } from '../core/g.ts';
-import { EActorType, NAttrName, NBonesActNameGroup } from '../core/lists/EntityConst.ts';
 import { printFight } from '../core/log/Logger.ts';
 import type { Point } from '../engine/display/DisplayObject.ts';
 import { FadeFilter } from '../engine/display/filters.ts';
@@ -8,6 +7,7 @@ import { getAngle } from '../registry/TwVector.ts';
 import { PathFindingAgent } from '../roads/PathFindingAgent.ts';
 import { type RoadNode, RoadNodeVale } from '../roads/RoadNode.ts';
 import { BonesActor } from './BonesActor.ts';
+import { EActorType, NAttrName, NBonesActNameGroup } from './EntityConst.ts';
 
 /** A straight piece of a way, walked in so many ms. */
 interface Stretch {

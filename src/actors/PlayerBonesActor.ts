@@ -1,9 +1,9 @@
-import { EActorType } from '../core/lists/EntityConst.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
 import { Image } from '../engine/display/Image.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
+import { EActorType } from './EntityConst.ts';
 import { MoveBonesActor } from './MoveBonesActor.ts';
 
 /** The small bar of hit points. */

@@ -1,9 +1,9 @@
 import { g } from '../core/g.ts';
-import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { REGISTER_CTRL_GROUP } from '../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { callEach } from '../core/world/StateMgr.ts';
+import { CROSS_SKY } from './DailyDungeonConst.ts';
 
 /** The daily dungeons; and who tells the others that a new day has begun. */
 export class DailyDungeonCtrl extends CtrlBase {

@@ -1,6 +1,6 @@
+import { EPlayerType, type PlayerType } from '../actors/EntityConst.ts';
 import { joined } from '../core/utils/join.ts';
 import { g } from '../core/g.ts';
-import { EPlayerType, type PlayerType } from '../core/lists/EntityConst.ts';
 import type { FightRoundListVo } from '../net/schema/fight.ts';
 import type { GhostActor } from '../hangupFight/GhostActor.ts';
 import * as party from '../hangupFight/party.ts';

@@ -1,7 +1,7 @@
 /** Operations of the battle controller: reports are taken in and played, now or once more. */
+import { EPlayerType, type PlayerType } from '../actors/EntityConst.ts';
 import { whenThere } from '../core/doors.ts';
 import { ask, g, tell } from '../core/g.ts';
-import { EPlayerType, type PlayerType } from '../core/lists/EntityConst.ts';
 import { ERoundFightType } from '../core/lists/FightConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';

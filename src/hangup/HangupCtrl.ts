@@ -1,7 +1,7 @@
 import { g } from '../core/g.ts';
-import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
+import { CROSS_SKY } from '../dungeon/DailyDungeonConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { taskReport } from '../platform/StatisticsMgr.ts';
 import * as badges from './badges.ts';

@@ -1,9 +1,9 @@
 import { g } from '../core/g.ts';
 import { HANGUP_TQ_ADD_VAL_ID } from '../core/lists/GlobalConst.ts';
-import { NULL_MAP_ID } from '../core/lists/HangupConst.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { color } from '../core/text/HtmlUtil.ts';
 import { randomArrayIndex } from '../core/utils/data.ts';
+import { NULL_MAP_ID } from './HangupConst.ts';
 import type { BossAward, MinuteGains, Reward } from './records.ts';
 import { minuteGains } from './yield.ts';
 

@@ -6,7 +6,6 @@ import type { Button } from '../engine/ui/Button.ts';
 import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
 import { g } from '../core/g.ts';
 import { update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
-import * as HangupConst from '../core/lists/HangupConst.ts';
 import { EVT30122 } from '../core/lists/WelfareConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
@@ -21,6 +20,7 @@ import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { RedType } from '../ui/red/RedType.ts';
+import * as HangupConst from './HangupConst.ts';
 import { idleTimeTo } from './levelGap.ts';
 import { OnlineGift } from './OnlineGift.ts';
 

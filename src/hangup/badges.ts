@@ -1,12 +1,12 @@
 /** Operations of the idle campaign: its badges, and those that other features have here. */
 import { g } from '../core/g.ts';
-import {
-  EHgRedType, EVT_UPDATE_MAIN_UP_UI_HANGUP_RED, TRAVEL_RED_EVT, UPDATE_ACHIEVE_ACT_RED_EVT, UPDATE_BOSS_RED_POINT_EVT,
-  UPDATE_HANGUP_HAOLI_VIEW, UPDATE_QUICK_RED_POINT_EVT,
-} from '../core/lists/HangupConst.ts';
 import type { EventWith } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { RedType } from '../ui/red/RedType.ts';
+import {
+  EHgRedType, EVT_UPDATE_MAIN_UP_UI_HANGUP_RED, TRAVEL_RED_EVT, UPDATE_ACHIEVE_ACT_RED_EVT, UPDATE_BOSS_RED_POINT_EVT,
+  UPDATE_HANGUP_HAOLI_VIEW, UPDATE_QUICK_RED_POINT_EVT,
+} from './HangupConst.ts';
 
 export function registerBadges(): void {
   const after = (name: EventWith) => [{ name, target: g.HangupCtrl.m_curModel }];

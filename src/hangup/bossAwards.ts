@@ -1,8 +1,8 @@
 /** Operations of the idle campaign: the awards for stages' bosses. */
 import { g } from '../core/g.ts';
-import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_RED_POINT_EVT, UPDATE_BOSS_VIEW_EVT } from '../core/lists/HangupConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { withRows } from './gains.ts';
+import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_RED_POINT_EVT, UPDATE_BOSS_VIEW_EVT } from './HangupConst.ts';
 
 /** Notes which are taken, and which wait. */
 export function markBossAwards({ reward_ids, cur_id, pass_all }: Answer<14101>): void {

@@ -3,9 +3,9 @@ import { tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { OUT_FIGHT_HOOK_ID } from '../core/lists/GlobalConst.ts';
-import { UPDATE_CHALLENGE_EVT } from '../core/lists/HangupConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { UPDATE_CHALLENGE_EVT } from './HangupConst.ts';
 import { keepExperience } from './income.ts';
 
 /** In ms, before the challenge goes out. */

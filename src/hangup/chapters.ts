@@ -1,8 +1,8 @@
 /** Operations of the idle campaign: opening chapters, and their list. */
 import { g } from '../core/g.ts';
-import { INIT_CHAPTER_EVT } from '../core/lists/HangupConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { withRows } from './gains.ts';
+import { INIT_CHAPTER_EVT } from './HangupConst.ts';
 import type { ChapterRow } from './records.ts';
 
 /** The list looks so many chapters ahead. */

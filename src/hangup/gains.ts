@@ -1,10 +1,10 @@
 /** Operations of the idle campaign: what was earned shows, and its icons fly to where they are counted. */
 import { g, tell } from '../core/g.ts';
-import { EVT1, EVT2, UPDATE_GAIN_VIEW_EVT } from '../core/lists/HangupConst.ts';
 import { getTimeFormat } from '../core/utils/time.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, BASE_ID_TRAVEL } from '../ui/item/PropsConst.ts';
+import { EVT1, EVT2, UPDATE_GAIN_VIEW_EVT } from './HangupConst.ts';
 import type { GainRecord, Reward, ShownReward } from './records.ts';
 
 /** What was earned by idling, not at once. */

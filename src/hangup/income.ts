@@ -1,9 +1,9 @@
 /** Operations of the idle campaign: how long the party has idled, what that earns, and collecting it. */
 import { g } from '../core/g.ts';
-import { EVT_HG_REVENUE_UI, getHangupInfoVipKey, UPDATE_HG_TIME_EVT } from '../core/lists/HangupConst.ts';
 import { SOUND_OBTAINSPIRITSTONES } from '../core/lists/LoadConst.ts';
 import { getTimeFormat } from '../core/utils/time.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { EVT_HG_REVENUE_UI, getHangupInfoVipKey, UPDATE_HG_TIME_EVT } from './HangupConst.ts';
 import type { HangupInfoItemVo } from './records.ts';
 import { idleGains } from './yield.ts';
 

@@ -1,7 +1,7 @@
 /** Operations of the idle campaign: tasks that take the place of the gifts for stages, for a time. */
 import { g } from '../core/g.ts';
-import { EVT3, EVT4 } from '../core/lists/HangupConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { EVT3, EVT4 } from './HangupConst.ts';
 import type { OpeningTask } from './records.ts';
 
 const byState = (a: OpeningTask, b: OpeningTask) => a.status - b.status || a.id - b.id;

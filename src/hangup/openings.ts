@@ -1,10 +1,10 @@
 /** Operations of the idle campaign: its screens open and close. */
 import { g, tell } from '../core/g.ts';
-import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, HangUpMainIdx } from '../core/lists/HangupConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
-import { RankType } from '../core/lists/RankConst.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { RankType } from '../rank/RankConst.ts';
+import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, HangUpMainIdx } from './HangupConst.ts';
 import type { HangupInfoItemVo } from './records.ts';
 
 const open = (name: string, extra?: unknown) => void g.HangupCtrl.showView(name, [], extra);

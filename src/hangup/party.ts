@@ -1,12 +1,12 @@
 /** Operations of the idle campaign: the stage's map, and the party that walks there. */
 import { g } from '../core/g.ts';
 import { EBlendType } from '../core/lists/GlobalConst.ts';
-import { getEditDataFaceIsRight, NULL_MAP_ID } from '../core/lists/HangupConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { randomArrayIndex, takeRandom } from '../core/utils/data.ts';
 import { setAddBlendModel } from '../core/utils/display.ts';
 import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
 import type { AnimationNode } from '../res/AnimationNode.ts';
+import { getEditDataFaceIsRight, NULL_MAP_ID } from './HangupConst.ts';
 
 /** In ms: who enters a map looks around before the first fight. */
 const firstRest = 500;

@@ -1,6 +1,5 @@
 /** Operations of the idle campaign: two hours' income at once, some times a day. */
 import { g } from '../core/g.ts';
-import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT, UPDATE_QUICK_RED_POINT_EVT } from '../core/lists/HangupConst.ts';
 import { tabType } from '../core/lists/RechargeConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { openFeature } from '../core/view/openFeature.ts';
@@ -8,6 +7,7 @@ import type { Answer } from '../net/schema/index.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { withRows } from './gains.ts';
+import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT, UPDATE_QUICK_RED_POINT_EVT } from './HangupConst.ts';
 import { keepExperience } from './income.ts';
 import { quickMinutes } from './yield.ts';
 

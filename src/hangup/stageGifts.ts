@@ -1,10 +1,10 @@
 /** Operations of the idle campaign: the gifts for stages that are passed. */
 import { g } from '../core/g.ts';
-import { UPDATE_HANGUP_HAOLI_VIEW } from '../core/lists/HangupConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { splitArrayIntoChunks } from '../core/utils/data.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { UPDATE_HANGUP_HAOLI_VIEW } from './HangupConst.ts';
 import type { StageAwardRow } from './HangupModel.ts';
 
 /** How far the player is on the way to the next gift. */

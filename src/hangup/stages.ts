@@ -1,9 +1,9 @@
 /** Operations of the idle campaign: how far the player is on the main line. */
 import { g } from '../core/g.ts';
-import { NULL_MAP_ID, UPDATE_FIGHT_STAGE_INFO_EVT, UPDATE_HANG_BASE_EVT } from '../core/lists/HangupConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { NULL_MAP_ID, UPDATE_FIGHT_STAGE_INFO_EVT, UPDATE_HANG_BASE_EVT } from './HangupConst.ts';
 import type { StageRow } from './HangupModel.ts';
 
 export function getCurStage(): number {

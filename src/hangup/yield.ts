@@ -1,5 +1,5 @@
 /** What idling earns: client and zone reckon with the same rules. */
-import { getHangupInfoVipKey, HANGUP_INFO_BASE_RATE } from '../core/lists/HangupConst.ts';
+import { getHangupInfoVipKey, HANGUP_INFO_BASE_RATE } from './HangupConst.ts';
 import type { StageRow } from './HangupModel.ts';
 import type { HangupInfoItemVo, MinuteGains } from './records.ts';
 

@@ -1,5 +1,5 @@
+import { EEffectBindType, EEffectFloor } from '../actors/EntityConst.ts';
 import { g } from '../core/g.ts';
-import { EEffectBindType, EEffectFloor } from '../core/lists/EntityConst.ts';
 import type { BattleEffectRow } from '../fight/FightModel.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import { AnimationNode } from '../res/AnimationNode.ts';

@@ -1,7 +1,7 @@
+import { EActorType } from '../actors/EntityConst.ts';
 import { MoveBonesActor } from '../actors/MoveBonesActor.ts';
 import { g } from '../core/g.ts';
 import { EffID } from '../core/global/ComCt.ts';
-import { EActorType } from '../core/lists/EntityConst.ts';
 import { printFight } from '../core/log/Logger.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
 import { PosData } from '../registry/geometry.ts';

@@ -1,7 +1,7 @@
+import { NBoneFrameName, NBonesActNameGroup } from '../actors/EntityConst.ts';
 import { PlayerBonesActor } from '../actors/PlayerBonesActor.ts';
 import { newShadow } from '../actors/shadow.ts';
 import { g } from '../core/g.ts';
-import { NBoneFrameName, NBonesActNameGroup } from '../core/lists/EntityConst.ts';
 import type { Point } from '../engine/display/DisplayObject.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
 import type { RoadNode } from '../roads/RoadNode.ts';

@@ -1,6 +1,6 @@
 /** Operations of the entity manager: the heroes, whose places in the line-up count from 1, and the monsters on the stage's map. */
+import { NAttrName } from '../actors/EntityConst.ts';
 import { g } from '../core/g.ts';
-import { NAttrName } from '../core/lists/EntityConst.ts';
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { classes } from '../registry/registry.ts';

@@ -1,10 +1,10 @@
 import { g } from '../core/g.ts';
-import { RECRUIT_SUCCESS_EVT } from '../core/lists/GnrlConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { BASE_ID_REALM_RECRUIT_ID } from '../ui/item/PropsConst.ts';
+import { RECRUIT_SUCCESS_EVT } from './GnrlConst.ts';
 
 /** A hero as its card tells of it. */
 export interface HeroTip {

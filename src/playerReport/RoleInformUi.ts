@@ -7,12 +7,12 @@ import type { List } from '../engine/ui/List.ts';
 import type { RadioButton } from '../engine/ui/RadioButton.ts';
 import type { CheckBox } from '../engine/ui/ToggleButton.ts';
 import { g } from '../core/g.ts';
-import { ChatChannelName, FACE_STATIC_CHAR } from '../core/lists/MsgEumn.ts';
 import { SEL_MSG_ITEM, SET_INFORM_EVT, SHOW_MSG_RECORD } from '../core/lists/SettingConst.ts';
 import type { Carried, Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { Popup } from '../core/view/Popup.ts';
+import { ChatChannelName, FACE_STATIC_CHAR } from '../social/MsgEumn.ts';
 
 /** Something that the reported player has said. */
 interface ChatLine {

@@ -1,13 +1,13 @@
 import { g, tell } from '../core/g.ts';
-import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
-import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from '../core/lists/RankConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { escape } from '../core/text/HtmlUtil.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { CROSS_SKY } from '../dungeon/DailyDungeonConst.ts';
 import type { RankRewardRewardRoleInfo } from '../net/schema/arena.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { getRankTypeFunOpenType, rankTypeArrDic, worshipBoards } from './boards.ts';
+import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from './RankConst.ts';
 import { RankModel } from './RankModel.ts';
 import type { RankListItemVo } from './records.ts';
 

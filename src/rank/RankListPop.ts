@@ -3,9 +3,9 @@ import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
-import { RANK_EVT1, RankType } from '../core/lists/RankConst.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { Popup } from '../core/view/Popup.ts';
+import { RANK_EVT1, RankType } from './RankConst.ts';
 import type { RankListItemVo } from './records.ts';
 import { ownRow, RankListPopItem, RankListPopItem2, rowOf } from './rows.ts';
 

@@ -1,11 +1,11 @@
 import { callByName, g } from '../core/g.ts';
 import { EActType } from '../core/lists/NCityConst.ts';
-import { RANK_EASY_EVT1, RANK_EVT1, RANK_EVT2, RankType } from '../core/lists/RankConst.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { compareUp } from '../core/utils/sorting.ts';
 import { type Way, way } from '../core/view/openFeature.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { worshipBoards } from './boards.ts';
+import { RANK_EASY_EVT1, RANK_EVT1, RANK_EVT2, RankType } from './RankConst.ts';
 
 /** A page of a board, and how the player stands on it. */
 export type Board = Answer<15001>;

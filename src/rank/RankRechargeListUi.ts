@@ -1,14 +1,14 @@
+import { CROSS_SKY } from '../dungeon/DailyDungeonConst.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
-import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
-import { RankType } from '../core/lists/RankConst.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { compareUp } from '../core/utils/sorting.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
+import { RankType } from './RankConst.ts';
 import { RankListUi } from './RankListUi.ts';
 
 /** The rewards of some days, by their set. */

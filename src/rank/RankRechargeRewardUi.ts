@@ -5,12 +5,12 @@ import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
-import { RANK_EVT1, RankType } from '../core/lists/RankConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { Popup } from '../core/view/Popup.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
+import { RANK_EVT1, RankType } from './RankConst.ts';
 import type { RankListItemVo } from './records.ts';
 import { ownRow, rowOf } from './rows.ts';
 

@@ -6,7 +6,6 @@ import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
-import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from '../core/lists/RankConst.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { EBtnSoundType, scaleValue } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
@@ -16,6 +15,7 @@ import type { RankRewardRewardRoleInfo } from '../net/schema/arena.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import { EWayType } from '../ui/tips/TipsConst.ts';
+import { RANK_REWARD_HAS_GET_ID_EVT, RANK_REWARD_ROLE_INFO_EVT, RankType } from './RankConst.ts';
 import type { FirstReachRow } from './RankModel.ts';
 
 /** A reward, and who was the first to reach what it asks for. */

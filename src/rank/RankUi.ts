@@ -5,13 +5,13 @@ import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
-import { RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT, RankType } from '../core/lists/RankConst.ts';
 import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
 import { TabViewBase } from '../core/view/TabViewBase.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { RankListVo } from '../net/schema/arena.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { rankTypeArrDic, RankUiIndex } from './boards.ts';
+import { RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT, RankType } from './RankConst.ts';
 import { Statue } from './Statue.ts';
 import { getRankTypeStr, lineOf } from './words.ts';
 

@@ -1,6 +1,6 @@
 /** The boards of the hall, and when they open. */
-import { RankType } from '../core/lists/RankConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
+import { RankType } from './RankConst.ts';
 
 /** The groups of boards: strength, adventures, recharge. */
 export const RankUiIndex = { shi_li: 0, mao_xian: 1, chong_zhi: 2 } as const;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Player, play } from '../../test/player.ts';
 import { g } from '../core/g.ts';
-import { RankType } from '../core/lists/RankConst.ts';
+import { RankType } from './RankConst.ts';
 import type { RankRewards } from './RankRwCtrl.ts';
 
 const [hall, board, firsts, bands] = ['rankUi', 'rankListUi', 'rankRewardUi', 'rankRwUi'];

@@ -5,12 +5,12 @@ import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
 import { makeMyRoleHeadDataVo } from '../core/global/ComCt.ts';
-import { RankType } from '../core/lists/RankConst.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import type { RankListVo } from '../net/schema/arena.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { RankType } from './RankConst.ts';
 import type { RankListItemVo } from './records.ts';
 import { isOfPower, lineOf, textOf } from './words.ts';
 

@@ -1,5 +1,5 @@
 /** What boards are called, and how they write the value that they rank by. */
-import { RankType } from '../core/lists/RankConst.ts';
+import { RankType } from './RankConst.ts';
 
 interface Words {
   title?: string;

@@ -1,8 +1,8 @@
 /** Operations of the presents' controller: gifts for staying online and for coming back. */
 import { g } from '../core/g.ts';
-import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
-import { EVT_UPDATE_MAIN_UP_UI_HANGUP_RED } from '../core/lists/HangupConst.ts';
 import { EVT30122, forTimeOnline } from '../core/lists/WelfareConst.ts';
+import { CROSS_SKY } from '../dungeon/DailyDungeonConst.ts';
+import { EVT_UPDATE_MAIN_UP_UI_HANGUP_RED } from '../hangup/HangupConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RedType } from '../ui/red/RedType.ts';
 

@@ -1,16 +1,12 @@
 import { g, tell } from '../core/g.ts';
-import { CROSS_SKY } from '../core/lists/DailyDungeonConst.ts';
 import { ECjType } from '../core/lists/RechargeConst.ts';
-import {
-  type RecruitAgainVo, type RecruitEffect, type RecruitType, type ShowType, ERecruitIndex, ERecruitType, EShowType, EVT1, EVT2, EVT3, EVT4,
-  EVT5, EVT6, RECRUIT_TEN_COUNT, UPDATE_TIPS_VIEW_EVT, VIEW_VISIBLE_EVT,
-} from '../core/lists/RecruitConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { Countdown } from '../core/world/Countdown.ts';
+import { CROSS_SKY } from '../dungeon/DailyDungeonConst.ts';
 import { EResHttpItemType } from '../registry/NResMgrConst.ts';
 import * as StorageUtils from '../registry/StorageUtils.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
@@ -18,6 +14,10 @@ import * as heroPools from './heroPools.ts';
 import { landscapes, resultEffects } from './landscapes.ts';
 import * as otherPools from './otherPools.ts';
 import { type CardDraw, emptyFaBaoPool, emptySpiritAnimalPool, type RecruitBaseInfoVo } from './records.ts';
+import {
+  type RecruitAgainVo, type RecruitEffect, type RecruitType, type ShowType, ERecruitIndex, ERecruitType, EShowType, EVT1, EVT2, EVT3, EVT4,
+  EVT5, EVT6, RECRUIT_TEN_COUNT, UPDATE_TIPS_VIEW_EVT, VIEW_VISIBLE_EVT,
+} from './RecruitConst.ts';
 import { RecruitModel } from './RecruitModel.ts';
 
 /** The answer to a draw for which there is no room. */

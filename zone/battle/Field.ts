@@ -1,5 +1,5 @@
+import { EBuffExeType, EFightAttrType } from '../../src/actors/EntityConst.ts';
 import { getFighting } from '../../src/core/global/fighting.ts';
-import { EBuffExeType, EFightAttrType } from '../../src/core/lists/EntityConst.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';
 import { Combatant } from './Combatant.ts';
 import type { Random } from './random.ts';

@@ -1,4 +1,4 @@
-import { ERoundObjType } from '../../src/core/lists/EntityConst.ts';
+import { ERoundObjType } from '../../src/actors/EntityConst.ts';
 import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/fight.ts';
 import { type Buff, buffKinds } from './buffs.ts';
 import type { Combatant } from './Combatant.ts';

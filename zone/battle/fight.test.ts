@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
-import { EFightAttrType } from '../../src/core/lists/EntityConst.ts';
+import { EFightAttrType } from '../../src/actors/EntityConst.ts';
 import type { AttrChange } from '../../src/fight/playback/frames.ts';
 import { assembleFrame } from '../../src/fight/report/assembly.ts';
 import { numberPlays } from '../../src/fight/report/numbering.ts';

@@ -1,6 +1,6 @@
-import { FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT, ERecruitType, POINT_COUNT, RECRUIT_TEN_COUNT } from '../../src/core/lists/RecruitConst.ts';
 import pubData from '../../resource/config/game/pub_data.json' with { type: 'json' };
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
+import { FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT, ERecruitType, POINT_COUNT, RECRUIT_TEN_COUNT } from '../../src/recruit/RecruitConst.ts';
 import type { Desk, Feature } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';

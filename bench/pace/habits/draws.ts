@@ -1,4 +1,4 @@
-import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/core/lists/RecruitConst.ts';
+import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/recruit/RecruitConst.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const token = 1000080;

@@ -1,6 +1,6 @@
 /** Operations of the battle controller: what the result screens show of the last battle. */
+import { EPlayerType } from '../../actors/EntityConst.ts';
 import { g } from '../../core/g.ts';
-import { EPlayerType } from '../../core/lists/EntityConst.ts';
 import type { int64 } from '../../net/int64.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';

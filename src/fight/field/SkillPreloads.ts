@@ -1,6 +1,6 @@
+import { EBuffExeType, ERoundObjType, type PlayerType } from '../../actors/EntityConst.ts';
 import { startTick, stopTick } from '../../engine/ticker.ts';
 import { g } from '../../core/g.ts';
-import { EBuffExeType, ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import { ESkillType } from '../../core/lists/FightConst.ts';
 import type { FightRoundListVo } from '../../net/schema/fight.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';

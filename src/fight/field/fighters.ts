@@ -1,8 +1,8 @@
 /** Operations of the entity manager: the fighters of a battle come, are found, and go. */
 import { BonesActor } from '../../actors/BonesActor.ts';
+import { EPlayerType, type PlayerType } from '../../actors/EntityConst.ts';
 import type { BonesFiles } from '../../core/global/GlobalModel.ts';
 import { g } from '../../core/g.ts';
-import { EPlayerType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import type { FightHeroListVo, FightRoleListVo } from '../../net/schema/fight.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import { BonesAni } from '../../res/BonesAni.ts';

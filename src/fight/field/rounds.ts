@@ -1,7 +1,7 @@
 /** Operations of the entity manager: a battle is entered, played frame by frame, and left. */
+import { EPlayerType, ERoundObjType, type PlayerType } from '../../actors/EntityConst.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { g, tell } from '../../core/g.ts';
-import { EPlayerType, ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import { ERoundFightType } from '../../core/lists/FightConst.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { FightRoundListVo } from '../../net/schema/fight.ts';

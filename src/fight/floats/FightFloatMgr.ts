@@ -1,8 +1,8 @@
+import { CNumNameGroup, CWordNameGroup, EAttrType, type FloatKind } from '../../actors/NFightFloatConst.ts';
 import type { Point } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { tween } from '../../engine/tween.ts';
 import { g } from '../../core/g.ts';
-import { CNumNameGroup, CWordNameGroup, EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 import { FightFloatNode } from './FightFloatNode.ts';
 
 /** Gains that show a plus sign. */

@@ -1,10 +1,10 @@
+import { EBuffExeType, EFightAttrType, ERoundAtkType, ERoundObjType, NBonesActNameGroup } from '../../actors/EntityConst.ts';
+import { EAttrType } from '../../actors/NFightFloatConst.ts';
 import { startTick, stopTick, tickerTime } from '../../engine/ticker.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import { g } from '../../core/g.ts';
-import { EBuffExeType, EFightAttrType, ERoundAtkType, ERoundObjType, NBonesActNameGroup } from '../../core/lists/EntityConst.ts';
 import { EBuffActType, ESkillType } from '../../core/lists/FightConst.ts';
-import { EAttrType } from '../../core/lists/NFightFloatConst.ts';
 import { printER } from '../../core/log/Logger.ts';
 import { FightModel } from '../FightModel.ts';
 import { applyChanges } from './aftermath.ts';

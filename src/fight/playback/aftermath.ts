@@ -1,9 +1,9 @@
 /** What follows an attack: changes that no blow brings, in the order in which the report tells them. */
+import { EFightAttrType, NBonesActNameGroup } from '../../actors/EntityConst.ts';
+import { EAttrType, type FloatKind } from '../../actors/NFightFloatConst.ts';
 import { tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import { g } from '../../core/g.ts';
-import { EFightAttrType, NBonesActNameGroup } from '../../core/lists/EntityConst.ts';
-import { EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import { angerEffects, lightning } from '../field/SkillPreloads.ts';
 import { FightModel } from '../FightModel.ts';

@@ -1,11 +1,11 @@
 /** The events of a skill's animation: its blows land, it heals, it shows its effects. */
+import { EFightAttrType, EPlayerType, NBoneFrameName } from '../../actors/EntityConst.ts';
+import { EAttrType, type FloatKind } from '../../actors/NFightFloatConst.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import { EFightShowType } from '../../core/global/ComCt.ts';
 import { g } from '../../core/g.ts';
-import { EFightAttrType, EPlayerType, NBoneFrameName } from '../../core/lists/EntityConst.ts';
 import { EFrameType, EShowType } from '../../core/lists/FightConst.ts';
-import { EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 import { playDeadSpecial } from './deaths.ts';
 import { playEffect } from './effects.ts';
 import type { AttrChange, FrameAttkInfo } from './frames.ts';

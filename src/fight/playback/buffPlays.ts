@@ -1,9 +1,9 @@
 /** What buffs do in a frame: they end, begin, take effect, or fail to begin. */
 import type { BonesActor } from '../../actors/BonesActor.ts';
+import { EBuffExeType, EFightAttrType, NBonesActNameGroup } from '../../actors/EntityConst.ts';
+import { EAttrType, type FloatKind } from '../../actors/NFightFloatConst.ts';
 import { g } from '../../core/g.ts';
-import { EBuffExeType, EFightAttrType, NBonesActNameGroup } from '../../core/lists/EntityConst.ts';
 import { EBuffActType } from '../../core/lists/FightConst.ts';
-import { EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import { changeAnger, changeHp, holdOn } from './aftermath.ts';
 import { playBuffEffect } from './effects.ts';

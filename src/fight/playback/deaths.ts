@@ -1,8 +1,8 @@
 /** Fighters fall, and leave the field. */
+import { EAttrType } from '../../actors/NFightFloatConst.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import { g } from '../../core/g.ts';
-import { EAttrType } from '../../core/lists/NFightFloatConst.ts';
 import { say } from './words.ts';
 
 /** Nobody takes longer to fall, in ms. */

@@ -1,9 +1,9 @@
 /** Effects of skills and buffs: placed, started and moved as their rows say. */
+import { EEffectBindType, EEffectFloor, EEffectNodeType, EPlayerType } from '../../actors/EntityConst.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { tween } from '../../engine/tween.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import { g } from '../../core/g.ts';
-import { EEffectBindType, EEffectFloor, EEffectNodeType, EPlayerType } from '../../core/lists/EntityConst.ts';
 import { EEftAtkType, EEftTweenType } from '../../core/lists/FightConst.ts';
 import { EBlendType } from '../../core/lists/GlobalConst.ts';
 import { setAddBlendModel } from '../../core/utils/display.ts';

@@ -1,5 +1,5 @@
 /** What the playback of a battle is handed for each frame: one act, with all that it changes. */
-import type { PlayerType } from '../../core/lists/EntityConst.ts';
+import type { PlayerType } from '../../actors/EntityConst.ts';
 
 /** A change of one of a hero's values, by its `EFightAttrType`. */
 export interface AttrChange {

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { play } from '../../../test/player.ts';
 import { fight } from '../../../zone/battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../../zone/battle/lineups.ts';
+import { EPlayerType, type PlayerType } from '../../actors/EntityConst.ts';
 import { g } from '../../core/g.ts';
-import { EPlayerType, type PlayerType } from '../../core/lists/EntityConst.ts';
 import { ERoundFightType } from '../../core/lists/FightConst.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
 

@@ -1,8 +1,8 @@
 /** Where an attacker strikes from, and how long he is on his way. */
+import { EFightAtkType, EPlayerType } from '../../actors/EntityConst.ts';
 import type { Point } from '../../engine/display/DisplayObject.ts';
 import type { BonesActor } from '../../actors/BonesActor.ts';
 import { g } from '../../core/g.ts';
-import { EFightAtkType, EPlayerType } from '../../core/lists/EntityConst.ts';
 import { middle } from './effects.ts';
 import type { RoundFightAiMgr } from './RoundFightAiMgr.ts';
 

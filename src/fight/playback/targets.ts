@@ -1,8 +1,8 @@
 /** Those whom an act changes, as they stand on the field. */
 import type { BonesActor } from '../../actors/BonesActor.ts';
+import { EFightAttrType, type PlayerType } from '../../actors/EntityConst.ts';
+import { EAttrType } from '../../actors/NFightFloatConst.ts';
 import { g } from '../../core/g.ts';
-import { EFightAttrType, type PlayerType } from '../../core/lists/EntityConst.ts';
-import { EAttrType } from '../../core/lists/NFightFloatConst.ts';
 import type { AttrChange, TargetChanges } from './frames.ts';
 
 export interface Target extends TargetChanges {

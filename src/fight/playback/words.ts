@@ -1,7 +1,7 @@
 /** What floats up over fighters while a battle plays. */
 import type { BonesActor } from '../../actors/BonesActor.ts';
+import { EAttrType, type FloatKind } from '../../actors/NFightFloatConst.ts';
 import { g } from '../../core/g.ts';
-import { EAttrType, type FloatKind } from '../../core/lists/NFightFloatConst.ts';
 
 const above = 10;
 

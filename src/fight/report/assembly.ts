@@ -1,5 +1,5 @@
 /** Gathers the plays of a report that are shown at once into one frame. */
-import { EPlayerType, ERoundObjType, type PlayerType } from '../../core/lists/EntityConst.ts';
+import { EPlayerType, ERoundObjType, type PlayerType } from '../../actors/EntityConst.ts';
 import type { FightRoundListVo } from '../../net/schema/fight.ts';
 import type { AttrChange, FrameAttkInfo, FrameBuffInfo, TargetChanges } from '../playback/frames.ts';
 import type { BuffPlay, SkillPlay } from './numbering.ts';

@@ -1,9 +1,9 @@
 import { ask, g } from '../../core/g.ts';
-import { HangUpMainIdx } from '../../core/lists/HangupConst.ts';
 import { TabViewBase } from '../../core/view/TabViewBase.ts';
 import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { classOf } from '../../registry/registry.ts';
 import { RedType } from '../../ui/red/RedType.ts';
+import { HangUpMainIdx } from '../HangupConst.ts';
 import { HangupHaoLiUI } from './HangupHaoLiUI.ts';
 import { HangupLogin } from './HangupLogin.ts';
 

@@ -6,12 +6,12 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
-import { UPDATE_HANGUP_HAOLI_VIEW } from '../../core/lists/HangupConst.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { RedType } from '../../ui/red/RedType.ts';
+import { UPDATE_HANGUP_HAOLI_VIEW } from '../HangupConst.ts';
 import type { StageAwardRow } from '../HangupModel.ts';
 
 /** How far the bar reaches with so many of the three stages. */

@@ -2,9 +2,9 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
-import { UPDATE_HG_TIME_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../../core/lists/HangupConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { Popup } from '../../core/view/Popup.ts';
+import { UPDATE_HG_TIME_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../HangupConst.ts';
 
 /** The player lacks levels for the next boss: this is where he gets them. */
 export class HangupRecommend extends Popup {

@@ -4,12 +4,12 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g, tell } from '../../core/g.ts';
-import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_VIEW_EVT } from '../../core/lists/HangupConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
+import { UPDATE_BOSS_ITEM_STATUS_EVT, UPDATE_BOSS_VIEW_EVT } from '../HangupConst.ts';
 import type { BossAward } from '../records.ts';
 
 /** No row has room for more. */

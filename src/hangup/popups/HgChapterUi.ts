@@ -5,12 +5,12 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
-import { INIT_CHAPTER_EVT } from '../../core/lists/HangupConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { INIT_CHAPTER_EVT } from '../HangupConst.ts';
 import type { ChapterRow } from '../records.ts';
 
 /** From one row of the list to the next. */

@@ -1,10 +1,10 @@
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { g } from '../../core/g.ts';
-import { EVT1 } from '../../core/lists/HangupConst.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { PosData } from '../../registry/geometry.ts';
 import { BASE_ID_EXP, BASE_ID_GOLD, BASE_ID_ICON, BASE_ID_TRAVEL } from '../../ui/item/PropsConst.ts';
 import { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { EVT1 } from '../HangupConst.ts';
 import type { Reward } from '../records.ts';
 
 /** In ms: longer than any icon flies. */

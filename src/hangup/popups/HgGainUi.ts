@@ -5,7 +5,6 @@ import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { EffID, makeMyRoleHeadDataVo } from '../../core/global/ComCt.ts';
 import { ask, g, tell } from '../../core/g.ts';
-import { HANGUP_TIME_RENOVATE, UPDATE_GAIN_VIEW_EVT } from '../../core/lists/HangupConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { Popup } from '../../core/view/Popup.ts';
@@ -14,6 +13,7 @@ import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { EffTitleView } from '../../ui/parts/EffTitleView.ts';
+import { HANGUP_TIME_RENOVATE, UPDATE_GAIN_VIEW_EVT } from '../HangupConst.ts';
 import type { GainRecord, ShownReward } from '../records.ts';
 
 /** Cells in a row, from the middle of the first one on. */

@@ -3,7 +3,6 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
-import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../../core/lists/HangupConst.ts';
 import { SCMD_31002 } from '../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
@@ -14,6 +13,7 @@ import type { MoneyButton } from '../../ui/item/MoneyButton.ts';
 import { BASE_ID_GOLD } from '../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { withRows } from '../gains.ts';
+import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT } from '../HangupConst.ts';
 import { idleGains, quickMinutes } from '../yield.ts';
 
 /** Two hours' income at once. */

@@ -2,7 +2,6 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
-import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, getHangupInfoVipKey } from '../../core/lists/HangupConst.ts';
 import { tabType } from '../../core/lists/RechargeConst.ts';
 import { SCMD_31001, SCMD_31002 } from '../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
@@ -10,6 +9,7 @@ import { setComponentGray, setVisibleAndLayout } from '../../core/utils/display.
 import { isClosed, openFeature, way } from '../../core/view/openFeature.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
+import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, getHangupInfoVipKey } from '../HangupConst.ts';
 import { rateOf } from '../yield.ts';
 import { PrivilegeTime } from './PrivilegeTime.ts';
 

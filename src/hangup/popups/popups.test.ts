@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../test/player.ts';
 import type { Role } from '../../../zone/role.ts';
 import { g } from '../../core/g.ts';
-import { CROSS_SKY } from '../../core/lists/DailyDungeonConst.ts';
+import { CROSS_SKY } from '../../dungeon/DailyDungeonConst.ts';
 import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 
 async function idle(role?: Partial<Role>): Promise<Player> {

@@ -2,11 +2,11 @@
 import { ask, g, tell } from '../../core/g.ts';
 import { getAwardTipsType } from '../../core/lists/BackpackConst.ts';
 import { EVT56, EVT56_AUTO, PLAY_HERO_UP_LEVEL_EFF, attrResultUiType, starUpDataType, starUpViewType } from '../../core/lists/HeroConst.ts';
-import { EVT7 } from '../../core/lists/HeroFuseConst.ts';
 import { c_hero_star } from '../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import { tween } from '../../engine/tween.ts';
 import type { Answer, Ask } from '../../net/schema/index.ts';
+import { EVT7 } from '../HeroFuseConst.ts';
 import type { HeroVo } from '../HeroVo.ts';
 import { compareMainAttributes } from '../results.ts';
 

@@ -1,4 +1,4 @@
-import { EActorType } from '../../core/lists/EntityConst.ts';
+import { EActorType } from '../../actors/EntityConst.ts';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { McAni } from '../../res/McAni.ts';
 import { McActNameGroup, McActor } from './McActor.ts';

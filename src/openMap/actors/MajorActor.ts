@@ -1,4 +1,4 @@
-import { EActorType } from '../../core/lists/EntityConst.ts';
+import { EActorType } from '../../actors/EntityConst.ts';
 import type { Point } from '../../engine/display/DisplayObject.ts';
 import { type BaseAction, EActionType, EAStatus, type Priority } from '../commands/BaseAction.ts';
 import { CommandMgr } from '../commands/CommandMgr.ts';

@@ -1,5 +1,5 @@
 import { BaseActor } from '../../actors/BaseActor.ts';
-import { EActorType, EEffectNodeType, EEntityDir, EMovieClipDir } from '../../core/lists/EntityConst.ts';
+import { EActorType, EEffectNodeType, EEntityDir, EMovieClipDir } from '../../actors/EntityConst.ts';
 import type { DisplayObject, Rect } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { removeTweens } from '../../engine/tween.ts';

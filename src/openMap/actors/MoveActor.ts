@@ -1,4 +1,4 @@
-import { EActorType, EMovieClipDir, NAttrName } from '../../core/lists/EntityConst.ts';
+import { EActorType, EMovieClipDir, NAttrName } from '../../actors/EntityConst.ts';
 import type { Point } from '../../engine/display/DisplayObject.ts';
 import { tickerTime } from '../../engine/ticker.ts';
 import { PosData } from '../../registry/geometry.ts';

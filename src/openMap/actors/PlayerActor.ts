@@ -1,4 +1,4 @@
-import { EActorType, EMovieClipDir } from '../../core/lists/EntityConst.ts';
+import { EActorType, EMovieClipDir } from '../../actors/EntityConst.ts';
 import type { DisplayObject, Point } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { Image } from '../../engine/display/Image.ts';

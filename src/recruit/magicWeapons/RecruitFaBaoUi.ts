@@ -5,7 +5,6 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
 import { EffID } from '../../core/global/ComCt.ts';
-import { FABAO_RECRUIT_INFO, type RecruitEffect } from '../../core/lists/RecruitConst.ts';
 import { LimitGiftType } from '../../core/lists/WelfareConst.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
@@ -17,6 +16,7 @@ import { loopEffect, playThrough } from '../../ui/parts/loopEffect.ts';
 import { tabType as shopTab } from '../../shop/ShopConst.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { DrawPage } from '../DrawPage.ts';
+import { FABAO_RECRUIT_INFO, type RecruitEffect } from '../RecruitConst.ts';
 import { SOUND_GATHERING } from '../sounds.ts';
 import { currentPeriod } from './choice.ts';
 

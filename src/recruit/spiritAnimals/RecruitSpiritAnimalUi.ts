@@ -7,7 +7,6 @@ import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { g } from '../../core/g.ts';
 import { NOTICE_TYPE } from '../../core/lists/BackpackConst.ts';
-import { SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY } from '../../core/lists/RecruitConst.ts';
 import { LimitGiftType } from '../../core/lists/WelfareConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
@@ -18,6 +17,7 @@ import { pie } from '../../ui/parts/pie.ts';
 import { tabType as shopTab } from '../../shop/ShopConst.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { DrawPage } from '../DrawPage.ts';
+import { SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY } from '../RecruitConst.ts';
 import type { RotateGridRow } from '../RecruitModel.ts';
 
 /** So much luck fills the ring. */

@@ -1,6 +1,6 @@
 /** The boards of the rankings, and what is told of them. */
-import type { Answer } from '../../net/schema/index.ts';
-import { eventNamed } from '../mvc/event.ts';
+import type { Answer } from '../net/schema/index.ts';
+import { eventNamed } from '../core/mvc/event.ts';
 
 /** The boards, by the numbers that the server knows them by. */
 export const RankType = {

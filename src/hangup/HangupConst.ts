@@ -1,9 +1,9 @@
 /** The idle campaign: what its model tells, and the numbers and small rules that others need of it. */
 import type {
   BossAward, ChapterRow, GainRecord, HangupInfoItemVo, OpeningTasks, QuickBase, QuickCount, Reward, TimeRecord,
-} from '../../hangup/records.ts';
-import type { Answer } from '../../net/schema/index.ts';
-import { eventNamed } from '../mvc/event.ts';
+} from './records.ts';
+import type { Answer } from '../net/schema/index.ts';
+import { eventNamed } from '../core/mvc/event.ts';
 
 // ---- events of its model
 
