@@ -64,4 +64,6 @@ test.each([['without a pause', false], ['though he opens the game anew after eac
       await comeAgain(player);
     }
     expect(allGuides.filter(id => !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
+    // The last step of that guide shows on a page of its own.
+    expect(player.role.heroes[0].eqm_list.length).toBeGreaterThan(0);
   }, 300_000);
