@@ -72,3 +72,22 @@ test('who owns the second sword of a pair learns of it at once, and strengthens 
   expect([player.sees('hrsBookUi', 'pairList.2.cp12'), isLit(), red('cp6')]).toEqual([true, false, false]);
   expect(player.role.fc).toBeGreaterThan(fc);
 });
+
+test('the mark of the book survives a dropped line, and the bag that makes its marks anew', async () => {
+  const player = await play({ lev: 60, items: [item(7, 3100010)] });
+  player.zone.sessions.forEach(session => session.cutOff());
+  player.role.gain([{ base_id: 3100020, num: 1 }]);
+  await player.wait(4000);
+  g.BackpackCtrl.updateRedTiShi();
+  expect(g.RedCtrl.getRedDotIsShow('SGC1')).toBe(true);
+});
+
+test('what resolving brings is told before: each sword by itself, its copies and levels counted', async () => {
+  const grown = item(7, 3100010, { exattr: [[9, 2], [10, 1]].map(([type, value]) => ({ type, value, target: 0, desc: '' })) });
+  await play({ lev: 60, items: [grown, item(8, 3100020), item(9, 3200010, { quantity: 4 })] });
+  const brings = (rewards: { base_id: number; quantity: number }[]) => rewards.map(({ base_id, quantity }) => [base_id, quantity]);
+  const swords = g.HeroCtrl.gHrsRsvLs();
+  expect(swords.map(({ id, starLev }) => [id, starLev])).toEqual([[8, 0], [7, 1]]);
+  expect(brings(g.HeroCtrl.gHrsRsvAwrd(swords.map(({ tag }) => tag)))).toEqual([[74, 900], [75, 660]]);
+  expect(brings(g.HeroCtrl.gHrsChipRb(3200010, 4))).toEqual([[74, 60]]);
+});
