@@ -4,7 +4,6 @@ import type { CheckBox } from '../engine/ui/ToggleButton.ts';
 import { g } from '../core/g.ts';
 import { BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../core/lists/MainConst.ts';
 import { EVT_LIMIT_GIFT_UPDATE } from '../core/lists/WelfareConst.ts';
 import { color } from '../core/text/HtmlUtil.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
@@ -69,7 +68,7 @@ export abstract class DrawPage extends ViewUiBase {
 
   protected refresh(): void {
     if (!this.visible) return;
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, this.costId, BASE_ID_GOLD);
+    g.RecruitCtrl.showPurses(this.costId, BASE_ID_GOLD);
     this.updateView();
   }
 

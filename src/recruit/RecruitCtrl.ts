@@ -1,5 +1,6 @@
 import { g, tell } from '../core/g.ts';
 import { ECjType } from '../core/lists/RechargeConst.ts';
+import { SET_MAIN_UP_MONEY_TYPE } from '../core/lists/MainConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
@@ -143,6 +144,11 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     const [landscape] = landscapes[tab] ?? landscapes[ERecruitIndex.hero_recruit_type];
     this.showView(ViewConst.recruitMainUi, ['recruit.json', `recruit/${landscape}.jpg`]);
     return true;
+  }
+
+  /** The top bar counts what a draw takes, unless a shop lies over the hall. */
+  showPurses(left: number, right: number): void {
+    if (![ViewConst.shopUi, ViewConst.marketUi].some(shop => g.ViewMgr.viewIsVisible(shop))) g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, left, right);
   }
 
   exeAfterRecruitView(): void {

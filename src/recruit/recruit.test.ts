@@ -46,6 +46,24 @@ test('a new player draws for free and meets a hero of five stars; from the resul
   expect([player.read(hall, 'currView.oneBtn'), player.read(hall, 'currView.freeTime2')]).toEqual(['招募1次', expect.stringMatching(/^23:59:\d\d后免费$/)]);
 });
 
+test('the top bar counts what a draw takes; a shop over the hall, and the city after it, have purses of their own', async () => {
+  const player = await play({ lev: 30, coin: 55, gold: 66, jade: 77 });
+  const purses = () => ['currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));
+  await open(player, ERecruitType.point);
+  expect(purses()).toEqual(['0', '77']);
+  await player.tap(hall, 'currView.exchangeGp');
+  await player.until('shopUi');
+  player.role.jade = 78;
+  player.tell();
+  await player.wait(100);
+  expect(purses()).toEqual(['55', '66']);
+  await player.tap('shopUi', 'closeBtn');
+  await player.wait(100);
+  expect(purses()).toEqual(['0', '78']);
+  g.RecruitCtrl.closeRecruitView();
+  expect(purses()).toEqual(['55', '66']);
+});
+
 test.each([
   ['one draw below the limit', 1, 299, true], ['one draw at the limit', 1, 300, false],
   ['ten draws with ten left', 10, 290, true], ['ten draws with nine left', 10, 291, false],

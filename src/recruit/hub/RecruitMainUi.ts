@@ -1,8 +1,9 @@
 import { g } from '../../core/g.ts';
-import { funcGroup } from '../../core/lists/MainConst.ts';
+import { funcGroup, SET_MAIN_UP_MONEY_TYPE } from '../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import { TabViewBase } from '../../core/view/TabViewBase.ts';
 import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { defaultMoneyTypeArr } from '../../ui/item/PropsConst.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { landscapes } from '../landscapes.ts';
 import { RecruitFaBaoUi } from '../magicWeapons/RecruitFaBaoUi.ts';
@@ -44,6 +45,12 @@ export class RecruitMainUi extends TabViewBase {
   override onHide(): void {
     super.onHide();
     g.MainCtrl.selectMainFunc(funcGroup.city);
+  }
+
+  /** Whoever shows next begins with the usual purses. */
+  override onDestroy(): void {
+    super.onDestroy();
+    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
   }
 
   /** Guides begin their ways to the page of heroes with its name. */

@@ -11,7 +11,6 @@ import { g } from '../../core/g.ts';
 import { BAGUPDITEM_EVT } from '../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { getRealmArr, HeroModelScale } from '../../core/lists/HeroConst.ts';
-import { SET_MAIN_UP_MONEY_TYPE } from '../../core/lists/MainConst.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { RECRUIT_SUCCESS_EVT } from '../../office/GnrlConst.ts';
@@ -202,7 +201,7 @@ export class RecruitUi extends ViewUiBase {
       button.getChildByName('btnMask')!.visible = !isChosen;
     }
     this.checkBtn.selected = g.RecruitCtrl.no_tips_recruit_eff;
-    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...money);
+    g.RecruitCtrl.showPurses(...money);
   }
 
   private showHero() {

@@ -1,7 +1,9 @@
 import { ask, g } from '../../core/g.ts';
+import { RESTORE_MAIN_UP_MONEY_TYPE, SET_MAIN_UP_MONEY_TYPE } from '../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import { type TabVo, TabViewBase } from '../../core/view/TabViewBase.ts';
 import { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { defaultMoneyTypeArr } from '../../ui/item/PropsConst.ts';
 import { REFRESH_SHOP_SINGLE, refreshShopType, SHOP_DATA_SINGLE, tabType } from '../ShopConst.ts';
 import { ShopFront } from './ShopFront.ts';
 import { ShopRefreshSubUi, ShopRefreshSubUiWithFree } from './ShopRefreshSubUi.ts';
@@ -54,8 +56,15 @@ export class ShopTabUi extends TabViewBase {
     for (const part of [this.front, this.wall]) this.addChildAt(part, 1);
     // He thanks who buys.
     for (const event of [SHOP_DATA_SINGLE, REFRESH_SHOP_SINGLE]) this.aDEvtLit(event, () => this.front.greet(), this);
+    g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
     this.initTabList(tabs());
     const { currentMain } = g.ShopCtrl.m_curModel;
     this.setSelectIdx(this.getTabIsOpen(currentMain) ? currentMain : this.getFirstOpenIdx());
+  }
+
+  /** Whatever lies below had purses of its own. */
+  override onDestroy(): void {
+    super.onDestroy();
+    g.MainCtrl.sendEvent(RESTORE_MAIN_UP_MONEY_TYPE);
   }
 }
