@@ -237,8 +237,7 @@ export class HeroMainUi extends ViewUiBase {
 
   /** The player's means have changed: coin and experience, or what lies in the bag. */
   updateAsset(): void {
-    const page = this.pages.get(infoui);
-    if (page?.visible) callFun('updateAsset', page);
+    for (const page of this.pages.visible) callFun('updateAsset', page);
     this.checkTabRed();
   }
   updateGoods(): void {
