@@ -100,6 +100,12 @@ test('in the dressing room the player looks at what there is, puts on what he ha
   await player.wait(500);
 
   expect(player.read('settingUi', `${page}.detailLabel`)).toBe('获得鹤归云(已达成)\n鹤归云达到5星(已达成)');
+  // Whom he chooses keeps his place in the list.
+  const used = () => [1, 2].map(cell => player.sees('settingUi', `${page}.lookList.0.item${cell}.usedMark`));
+  const chosen = await look(2);
+  await player.tap('settingUi', `${page}.changeBtn`);
+  await player.answer(12242);
+  expect([used(), await look(2)]).toEqual([[false, true], chosen]);
   expect(await look(3)).toBe('获得凤栖梧(未完成)\n凤栖梧达到6星(未完成)');
   expect(player.read('settingUi', `${page}.changeBtn`)).toBe('前往获取');
 
@@ -108,7 +114,7 @@ test('in the dressing room the player looks at what there is, puts on what he ha
   await player.tap('settingUi', `${page}.changeBtn`);
   await player.answer(12201);
   expect(worn(lookType.title)).toBe(3000002);
-  expect([1, 2].map(cell => player.sees('settingUi', `${page}.lookList.0.item${cell}.usedMark`))).toEqual([false, true]);
+  expect(used()).toEqual([false, true]);
 
   await open(changeLookType.Bubble);
   await look(3);

@@ -77,10 +77,20 @@ export abstract class LookPage extends PageBase {
     if (!this.m_selectId && this.looks.length) this.m_curCtrl!.sendEvent(this.selectEvent, this.looks[0].id);
   }
 
+  /** Only the mark moves: until the next list comes, each look keeps its place. */
+  protected use(id: number): void {
+    for (const look of this.looks) look.isUsed = look.id === id;
+    this.showMarks();
+  }
+
+  private showMarks() {
+    for (const row of this.rows.source) this.rows.itemUpdated(row);
+  }
+
   protected select(id: number): void {
     this.m_selectId = id;
     for (const look of this.looks) look.selected = look.id === id;
-    for (const row of this.rows.source) this.rows.itemUpdated(row);
+    this.showMarks();
     const look = this.chosen;
     if (!look) return;
     this.stopTimer();

@@ -32,7 +32,8 @@ export class ChangeLookFigureUi extends BodyPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const event of [SCMD_12241, SCMD_12242]) this.aDEvtLit(event, () => this.fill(), this);
+    this.aDEvtLit(SCMD_12241, () => this.fill(), this);
+    this.aDEvtLit(SCMD_12242, event => this.use(event.getData()), this);
     this.aDEvtLit(SELECT_FIGURE_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12241();
   }
@@ -67,7 +68,8 @@ export class ChangeLookHeadUi extends BodyPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const event of [SCMD_12231, SCMD_12232]) this.aDEvtLit(event, () => this.fill(), this);
+    this.aDEvtLit(SCMD_12231, () => this.fill(), this);
+    this.aDEvtLit(SCMD_12232, event => this.use(event.getData()), this);
     this.aDEvtLit(SELECT_HEAD_CHANGE, event => this.select(event.getData()), this);
     g.SettingCtrl.send12231();
   }
