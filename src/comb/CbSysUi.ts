@@ -26,7 +26,6 @@ export class CbSysUi extends ViewUiBase {
   declare itemGroup2: Group;
   declare itemGroup3: Group;
   declare panelGroup: Group;
-  declare wenhaoBtn: Group;
   declare closeBtn: Button;
   /** Over the furnace. */
   declare fireGroup: Group;
@@ -48,7 +47,6 @@ export class CbSysUi extends ViewUiBase {
     this.panelGroup.top = Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
     loopEffect(this.fireGroup, fire);
     this.arrangeTabs(g.RoleCtrl.getRoleLv());
-    this.vSRegUiClkEft(this.wenhaoBtn);
     this.button(this.closeBtn, () => g.CombCtrl.closeCombUi(), EBtnSoundType.voice3);
     this.selectTab(0);
   }

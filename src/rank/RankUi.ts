@@ -100,7 +100,8 @@ export class RankUiItem extends VRdBase<RankUiItemVo> {
     super();
     this.skinName = 'RankUiItemSkin';
     this.place.addChild(this.statue);
-    this.headSlot = new HeadSlot(this.head);
+    // A tap on it opens the board, like everywhere on the row.
+    this.headSlot = new HeadSlot(this.head, true);
     this.aRdTapLit(this, () => g.RankCtrl.showRankListUi(this.data.rankType));
     this.vSRegRdClkEft(this.worshipBtn, undefined, undefined, true);
     this.aRdTapLit(this.worshipBtn, event => {

@@ -32,6 +32,9 @@ test('the player worships the leaders of boards, up to the limit of the day; the
   g.RankCtrl.send15001(fc);
   await player.answer(15001);
   expect([0, 1, 2].map(row => player.sees(hall, `boardList.${row}.worshipRed`))).toEqual([true, true, true]);
+  // A tap anywhere else opens the board, on its leader's head too.
+  await player.tap(hall, 'boardList.1.head');
+  await player.until(board);
 });
 
 test('a board shows its first three, those below them, and the player himself wherever he stands', async () => {

@@ -160,8 +160,9 @@ export class SettingCtrl extends Looks {
     return !g.PlatformMgr.isPlatform(PLIMO_VANTORO);
   }
 
-  /** The channel opens its customer service when it is told of the role. */
+  /** The channel opens its customer service when it is told of the role; our own edition has none. */
   contactService(): void {
+    if (!g.PlatformMgr.isOutside()) return g.ViewMgr.showTips('暂无在线客服，请点击“反馈问题”');
     const { vip_lev, lev } = g.RoleCtrl.getRoleInfo()!;
     g.PlatformMgr.submitRoleInfo(ESubmitType.service, { ...g.LoginCtrl.getSubmitRoleInfo(), roleVip: `${vip_lev}`, roleLv: `${lev}` });
   }
