@@ -27,7 +27,7 @@ const kinds: Record<number, { title: string; pieces: string; place: string; acti
     title: '装备更换', pieces: '可穿戴的装备', place: '坊市', action: '购买', findMore: () => g.ShopCtrl.openShopUi(tabType.Treasure),
   },
   [itemType.shenbing]: {
-    title: '神兵更换', pieces: '可穿戴的神兵', place: '神兵坊市', action: '购买', findMore: () => g.ShopCtrl.openMarketUi(marketTab.Weapon),
+    title: '神兵更换', pieces: '可穿戴的神兵', place: '神兵集市', action: '购买', findMore: () => g.ShopCtrl.openMarketUi(marketTab.Weapon),
   },
   [itemType.seal1]: { title: '魂玉更换', pieces: '可穿戴的魂玉', place: '四国秘境', action: '获取', findMore: openFairyland },
   [itemType.seal2]: { title: '灵珠更换', pieces: '可穿戴的灵珠', place: '四国秘境', action: '获取', findMore: openFairyland },
