@@ -1,5 +1,6 @@
 /** A player's heroes: who joins and who leaves, what they are worth, and what the client knows of them. */
 import { embattleType } from '../src/core/lists/EmbattleConst.ts';
+import { gLock } from '../src/hero/held.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { push } from './desk.ts';
@@ -13,6 +14,10 @@ import { ToldList } from './told.ts';
 
 /** How many heroes a player has room for: each purchase adds some. */
 export const roomOf = ({ room_purchases }: Readonly<Role>): number => 100 + 5 * room_purchases;
+
+/** Whether a hero can be given away: nobody holds him, and he fights nowhere. */
+export const isFree = ({ field_list, dragon_vein_status, ...hero }: HeroInfo): boolean =>
+  !gLock({ ...hero, field_list: field_list.map(({ type }) => type), isDgn: dragon_vein_status === 1 });
 
 /** Takes a hero out of all line-ups. */
 export function leaveLineups(role: Role, hero: HeroInfo): void {
@@ -53,7 +58,7 @@ const told = new ToldList<HeroInfo>();
 /** All heroes; from now on the client hears of changes. */
 export function listHeroes(role: Readonly<Role>): Answer<20000> {
   told.mark(role, role.heroes);
-  return { list: role.heroes, resolve_flag: 0, max_num: roomOf(role), buy_count: role.room_purchases };
+  return { list: role.heroes, resolve_flag: Number(role.resolves_by_itself), max_num: roomOf(role), buy_count: role.room_purchases };
 }
 
 /** Pushes who is gone, who has changed, and who is new. */

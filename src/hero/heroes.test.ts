@@ -19,7 +19,7 @@ test('heroes who join, change and leave are known at once, those of the line-up 
   push(role, 20002, { flag: 1, list: [hero(4, 405020, { star: 6 }), hero(5, 103010)] });
   push(role, 20003, { ids: [{ id: 2 }] });
   await player.wait(200);
-  expect(told).toEqual(['流萤 2,紫微 5,鹤归云 5', '流萤 2,紫微 6,鹤归云 5', '紫微 6,鹤归云 5']);
+  expect(told).toEqual(['流萤 3,紫微 5,鹤归云 5', '流萤 3,紫微 6,鹤归云 5', '紫微 6,鹤归云 5']);
 });
 
 test('stages and stars open talents; awakening changes some of them', async () => {

@@ -18,8 +18,9 @@ export function getHeroListByRealmAndQuality(realm: number, quality: number): He
 }
 
 /** The kinds that come with so many stars; 0 for every faction, and every career. */
-export function getHeroCfgListByStar(star: number, realm = 0, career = 0): HeroBaseRow[] {
-  return kinds().filter(row => row.star === star && (!realm || row.realm === realm) && (!career || row.career === career));
+export function getHeroCfgListByStar(star: number, realm = 0, career = 0): (HeroBaseRow & { base_id: number })[] {
+  return Object.entries(tables().getHeroBaseData() ?? {}).map(([id, row]) => ({ ...row, base_id: Number(id) }))
+    .filter(row => row.star === star && (!realm || row.realm === realm) && (!career || row.career === career));
 }
 
 /** A skill of a hero, and both that it has: tips show them together. */

@@ -51,7 +51,8 @@ export function on20002({ flag, list }: Answer<20002>): void {
   const known = ctrl.heroScmdDt;
   if (!known) return;
   const isChange = flag === 1;
-  for (const hero of list.filter(({ id }) => !isChange || id in known)) store(hero);
+  const stored = list.filter(({ id }) => !isChange || id in known).map(store);
+  if (!isChange && ctrl.autoResolveHero) stored.forEach(ctrl.checkAutoResolve);
   ctrl.curHDt = ctrl.curHDt && (known[ctrl.curHDt.id] ?? ctrl.curHDt);
   tellRoster();
   for (const hero of list) wearSkin(hero);

@@ -10,6 +10,8 @@ export const heroes = () => ({
   last_hero_id: first.length,
   /** How often it has bought room for more heroes. */
   room_purchases: 0,
+  /** New ones of 3 stars are to be resolved at once. */
+  resolves_by_itself: false,
   /** Who stands where, by the kinds of line-ups: places count from 1. */
   lineups: { [embattleType.base]: first.map((_, index) => ({ pos: index + 1, id: index + 1 })) } as Record<number, { pos: number; id: number }[]>,
 });

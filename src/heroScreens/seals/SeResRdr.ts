@@ -1,4 +1,4 @@
-import { tell } from '../../core/g.ts';
+import { g } from '../../core/g.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
@@ -19,7 +19,12 @@ export class SeResRdr extends VRdBase<BagItemVo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     this.cell.updateData({ ...this.data });
-    this.cell.setSelect(!!tell('HeroCtrl', 'isResSealCho', this.data.id));
+    this.update();
+  }
+
+  /** Only whether it is chosen has changed. */
+  update(): void {
+    this.cell.setSelect(!!this.data && g.HeroCtrl.isResSealCho(this.data.id));
   }
 
   override vRDestroy(): void {

@@ -212,7 +212,7 @@ export class HeroItemSlot extends HeroMarks {
 
   /** Whether the hero can't be given away: then the player reads why. */
   checkLock(): boolean {
-    if (this.isLock && this.m_itemData) explainLock(this.m_itemData, this.wayType);
+    if (this.isLock && this.m_itemData) explainLock(this.m_itemData);
     return this.isLock;
   }
 

@@ -24,7 +24,7 @@ const showStranger = (hero: HeroCell) => void tell('FriendCtrl', 'clickHeroItem'
 
 /** Everywhere else a tap opens the hero's screen. */
 const taps: Partial<Record<WayType, Tap>> = {
-  [EWayType.resolve]: { isForFree: true, go: hero => tell('HeroCtrl', 'resolveClickItem', hero) },
+  [EWayType.resolve]: { isForFree: true, go: hero => g.HeroCtrl.resolveClickItem(hero) },
   [EWayType.embattle]: { go: joinLineUp },
   [EWayType.travel]: { go: hero => tell('TravelCtrl', 'clickHeroItem', hero) },
   [EWayType.travel2]: { go: hero => tell('TravelCtrl', 'cancelSelectHeroItem', hero) },
@@ -52,14 +52,14 @@ const taps: Partial<Record<WayType, Tap>> = {
 export function tapHero(hero: HeroCell, wayType: WayType, { isDie, isLock }: { isDie: boolean; isLock: boolean }): void {
   const { go, isForFree, isForAll }: Tap = taps[wayType] ?? { go: openHero };
   if (isDie && !isForAll) g.ViewMgr.showTips('该修士已阵亡');
-  else if (isForFree && isLock) explainLock(hero, wayType);
+  else if (isForFree && isLock) explainLock(hero);
   else go?.(hero);
 }
 
 /** Why a hero can't be given away. One who stands in a line-up can be taken out of all of them here. */
-export function explainLock({ id = 0, field_list = [], ...hero }: HeroCell, wayType: WayType): void {
+export function explainLock({ id = 0, field_list = [], ...hero }: HeroCell): void {
   const isLinedUp = field_list.some(kind => showLockEmbattleTypeArr.includes(kind));
-  if (wayType === EWayType.resolve || isLinedUp) {
+  if (isLinedUp) {
     const str = '该修士已在玩法布阵中上阵，是否解除当前所有该修士的上阵？';
     g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun: () => g.HeroCtrl.csRemove(id) });
   } else if (hero.lock_status) {

@@ -1,0 +1,101 @@
+import type { Label } from '../../engine/text/Label.ts';
+import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../engine/ui/Button.ts';
+import type { List } from '../../engine/ui/List.ts';
+import { g } from '../../core/g.ts';
+import { EItmGp } from '../../core/lists/BackpackConst.ts';
+import { EVT48 } from '../../core/lists/HeroConst.ts';
+import { setHtml } from '../../core/text/HtmlUtil.ts';
+import { disposeDataGroup } from '../../core/utils/display.ts';
+import { Popup } from '../../core/view/Popup.ts';
+import { VRdBase } from '../../core/view/VRdBase.ts';
+import { resolveKind, type ReturnedVo } from '../../hero/resolve/records.ts';
+import { HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
+import { ItemSlot } from '../../ui/item/ItemSlot.ts';
+import { EWayType } from '../../ui/tips/TipsConst.ts';
+
+/** Asks whether heroes or seals are to be resolved, and shows what they bring. */
+export class HRlveRUi extends Popup {
+  declare descLabel: Label;
+  declare goodsList: List;
+  declare cancelBtn: Button;
+  declare sureBtn: Button;
+  private viewType = 0;
+
+  constructor() {
+    super('HRlveRUiSk', g.HeroCtrl, 'panel');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goodsList.itemRenderer = HRlveRIt;
+    this.button(this.cancelBtn, this.onHide);
+    this.button(this.sureBtn, this.resolve);
+    this.aDEvtLit(EVT48, event => {
+      const { viewType, titleName, desc, goodsLs } = event.getData();
+      this.viewType = viewType;
+      this.title = titleName;
+      setHtml(this.descLabel, desc);
+      this.goodsList.dataProvider = new ArrayCollection(goodsLs);
+    }, this);
+  }
+
+  private resolve() {
+    if (this.viewType === resolveKind.seals) g.HeroCtrl.send20044();
+    else g.HeroCtrl.send20012();
+    this.onHide();
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.goodsList);
+    super.onDestroy();
+  }
+}
+
+/** Something that comes back. The count of a divine weapon is its level: it is one piece, whose tip tells all of it. */
+export class HRlveRIt extends VRdBase<ReturnedVo | undefined> {
+  private readonly cell: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'GoodItemSkin';
+    this.cell = new ItemSlot(this);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { base_id, quantity, sbTipsData } = this.data;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
+    if (row?.group !== EItmGp.gp11) return this.cell.updateData(this.data, row);
+    this.cell.updateData({ base_id }, row);
+    if (!quantity) return;
+    this.cell.setLevStr(`+${quantity}`);
+    if (sbTipsData) this.cell.setSbTipsData(sbTipsData);
+  }
+
+  override vRDestroy(): void {
+    this.cell.destroy();
+    super.vRDestroy();
+  }
+}
+
+/** A hero on a card who can be resolved: a tap chooses him, or takes that back. */
+export class HRlveIt extends VRdBase<{ id: number; base_id: number } | undefined> {
+  private readonly cell: HeroItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'HeroItemSlotSkin';
+    this.cell = Object.assign(new HeroItemSlot(this), { wayType: EWayType.resolve });
+  }
+
+  protected override dataChanged(): void {
+    this.cell.updateData(this.data);
+    this.cell.setSelect(!!this.data && !this.cell.isLock && g.HeroCtrl.isResolveChoice(this.data.id));
+  }
+
+  override vRDestroy(): void {
+    this.cell.destroy();
+    super.vRDestroy();
+  }
+}
