@@ -4,7 +4,7 @@ import { recyclingPrice } from '../../src/hero/gear/weaponPrices.ts';
 import { charge, costOf, missing } from '../costs.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { canWearWeapon, isWeapon, isWeaponOf, weaponPlace, weaponSteps } from '../divineWeapons.ts';
-import { putOn, takeOff, wornAt } from '../gear.ts';
+import { heroOf, putOn, takeOff, wornAt } from '../gear.ts';
 import { countCopies, levelOf, setLevel, useUpCopies } from '../growth.ts';
 import { gainOf, nameOf } from '../items.ts';
 
@@ -12,7 +12,7 @@ const { weaponStren } = IEquipAttrType;
 
 const desk = {
   20020: (role, { hero_id, item_id }) => {
-    const hero = role.heroes.find(one => one.id === hero_id) ?? refuse(20020, '没有这位修士');
+    const hero = heroOf(role, hero_id, 20020);
     const weapon = role.items.find(one => one.id === item_id) ?? refuse(20020, '背包里没有这件神兵');
     if (!isWeaponOf(hero, weapon.base_id)) refuse(20020, '这不是他的神兵');
     if (!canWearWeapon(hero)) refuse(20020, '修士星级不足');
@@ -20,12 +20,12 @@ const desk = {
     return { res: 1, msg: '' };
   },
   20021: (role, { hero_id, pos }) => {
-    const hero = role.heroes.find(one => one.id === hero_id) ?? refuse(20021, '没有这位修士');
+    const hero = heroOf(role, hero_id, 20021);
     if (!takeOff(role, hero, 'weapon_list', pos)) refuse(20021, '修士没有佩戴神兵');
     return { res: 1, msg: '' };
   },
   20022: (role, { hero_id, pos }) => {
-    const hero = role.heroes.find(one => one.id === hero_id) ?? refuse(20022, '没有这位修士');
+    const hero = heroOf(role, hero_id, 20022);
     const weapon = wornAt(hero, 'weapon_list', pos) ?? refuse(20022, '修士没有佩戴神兵');
     const level = levelOf(weapon, weaponStren);
     if (level >= HSBMLEV_SGC) refuse(20022, '神兵已达最高等级');
