@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { openHeroTab } from '../../../test/heroTab.ts';
 import { type Player, play } from '../../../test/player.ts';
 import { hero } from '../../../zone/heroes.ts';
 import { item } from '../../../zone/items.ts';
@@ -14,15 +15,8 @@ async function start(more: Partial<Role> = {}): Promise<Player> {
   const player = await play({
     lev: 20, items: [], lineups: { 1: [{ pos: 1, id: 1 }, { pos: 2, id: 2 }] }, heroes: [hero(1, 205010, { field_list }), hero(2, 103010, { field_list })], ...more,
   });
-  await openPage(player, 1);
+  await openHeroTab(player, 1, 'equipui');
   return player;
-}
-
-async function openPage(player: Player, heroId: number) {
-  g.HeroCtrl.send20001(heroId);
-  await player.until('heroMainUi');
-  await player.tap('heroMainUi', 'tabList.0');
-  await player.wait(500);
 }
 
 const worn = ({ role }: Player, heroId = 1) => role.heroes.find(one => one.id === heroId)!.eqm_list.map(({ id }) => id).toSorted();
@@ -70,7 +64,7 @@ test('an empty place offers what the bag has, the strongest first; what was worn
 test("after a change of hero the same kind of piece is the other one's; no piece ever gets the number of a worn one", async () => {
   const player = await start({ items: [item(1, bambooSword), item(2, bambooSword)] });
   for (const heroId of [1, 2]) {
-    await openPage(player, heroId);
+    await openHeroTab(player, heroId, 'equipui');
     await player.tap('equipui', 'putOnBtn');
     await player.answer(20010);
   }

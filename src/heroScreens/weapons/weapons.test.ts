@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { openHeroTab } from '../../../test/heroTab.ts';
 import { type Player, play } from '../../../test/player.ts';
 import { hero } from '../../../zone/heroes.ts';
 import { item } from '../../../zone/items.ts';
@@ -17,10 +18,7 @@ async function start(more: Partial<Role> = {}, star = 6): Promise<Player> {
   const player = await play({
     lev: 45, coin: 1e6, lineups: { 1: [{ pos: 1, id: 1 }] }, heroes: [hero(1, 205010, { star, field_list: [{ type: 1 }] })], ...more,
   });
-  g.HeroCtrl.send20001(1);
-  await player.until('heroMainUi');
-  await player.tap('heroMainUi', 'tabList.1');
-  await player.wait(500);
+  await openHeroTab(player, 1, 'equipui');
   return player;
 }
 
