@@ -32,6 +32,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...heroes.map(id => `assets/icon/talentSkill/${id}.png`),
     ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`), 'assets/icon/herocard/wjjy_bs.png',
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
+    ...rowsOf<{ icon: string }>('skill_talent_data', 'skillTalentData').map(row => `assets/icon/heroSkillTalent/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),
     ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),

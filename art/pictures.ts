@@ -1,6 +1,7 @@
 /** What a name shows. A picture of a sheet has its frame's name; a file of its own has its path below assets/. */
 import type { Picture } from './draw.ts';
 import { backdrop, battlefield } from './recipes/backgrounds.ts';
+import { godPower } from './recipes/destiny.ts';
 import { halo } from './recipes/fightBars.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
@@ -15,6 +16,7 @@ const named: Record<string, Recipe> = Object.assign({}, ...allSheets().values(),
 
 /** Files whose names are ids, or say what they show. */
 const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | undefined][] = [
+  [/^icon\/heroSkillTalent\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? godPower(name) : undefined],
   [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? skill(name) : undefined],
   [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
   [/^icon\/\w+\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? icon(name) : undefined],

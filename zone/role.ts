@@ -56,7 +56,7 @@ export class Role extends Beginning {
 
   /** Heroes join the player, who has room for them; `more` tells what is different from their tables. */
   recruit(baseIds: number[], more: Partial<HeroInfo> = {}): void {
-    for (const base_id of baseIds) this.heroes.push(hero(++this.last_hero_id, base_id, more));
+    for (const base_id of baseIds) this.heroes.push(hero(++this.last_hero_id, base_id, { skin_id: this.worn_skins[base_id] ?? 0, ...more }));
   }
 
   /** Experience makes levels, as many as it suffices for, and each of them brings its gold. */

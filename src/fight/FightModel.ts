@@ -1,5 +1,6 @@
 import { EBuffActType } from '../core/lists/FightConst.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { AttributeMap } from '../core/role/AttrNameConst.ts';
 import type { SkillEffects } from './playback/frames.ts';
 
 /** A skill. Lists of effects are "id;id". */
@@ -36,6 +37,15 @@ export interface BuffRow {
   icon?: string;
   /** Buffs of one type share an icon. */
   show_type: number;
+}
+
+/** A talent that a god power can be. */
+export interface SkillTalentRow {
+  name: string;
+  icon: string;
+  /** Markup. */
+  desc: string;
+  attr: AttributeMap;
 }
 
 /** How an effect of a battle is placed and started. */
@@ -132,12 +142,12 @@ export class FightModel extends ModelBase {
     return ids?.map(id => this.getEffectData(id)).filter(row => row !== undefined) ?? null;
   }
 
-  /** Rows that the screens of heroes' divine powers show. */
-  getSkillTalentConfig(): Record<string, unknown> | undefined {
+  /** What heroes can have as god powers. */
+  getSkillTalentConfig(): Record<string, SkillTalentRow> | undefined {
     return this.gConfData('skill_talent_data_json', 'skillTalentData');
   }
 
-  getSkillTalentCfgVo(id: Id): unknown {
+  getSkillTalentCfgVo(id: Id): SkillTalentRow | undefined {
     return this.getSkillTalentConfig()?.[id];
   }
 

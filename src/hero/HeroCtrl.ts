@@ -6,10 +6,12 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { RedType } from '../ui/red/RedType.ts';
 import * as advice from './advice.ts';
 import * as awakening from './awakening.ts';
 import * as badges from './badges.ts';
+import * as destiny from './destiny/destiny.ts';
+import type { HeroDestinyData } from './destiny/destiny.ts';
+import * as godPower from './destiny/godPower.ts';
 import * as gearChoices from './gear/choices/choices.ts';
 import * as divineWeapons from './gear/divineWeapons.ts';
 import * as gearEffects from './gear/effects.ts';
@@ -17,7 +19,13 @@ import * as equipment from './gear/equipment.ts';
 import * as jade from './gear/jade.ts';
 import * as jadeStrengthening from './gear/jadeStrengthening.ts';
 import type { YsQhUiVo } from './gear/jadeStrengthening.ts';
-import * as magicWeapons from './gear/magicWeapons.ts';
+import * as magicWeaponBadges from './gear/magicWeapons/badges.ts';
+import * as magicWeaponGrowth from './gear/magicWeapons/growth.ts';
+import * as magicWeaponMaterials from './gear/magicWeapons/materials.ts';
+import type { ChosenMaterial, MagicWeaponChoiceItemVo } from './gear/magicWeapons/materials.ts';
+import * as magicWeaponMessages from './gear/magicWeapons/messages.ts';
+import * as magicWeaponOpenings from './gear/magicWeapons/openings.ts';
+import * as magicWeaponWearing from './gear/magicWeapons/wearing.ts';
 import type { WornPiece } from './gear/pieces.ts';
 import * as seals from './gear/seals.ts';
 import type { HSCItRenVo, WornSeal } from './gear/seals/records.ts';
@@ -42,9 +50,15 @@ import * as newcomers from './newcomers.ts';
 import * as openings from './openings.ts';
 import type { HandbookHero, HandbookRecord, HeroStarUpNodeVo, IHeroStarUpChoiceData } from './records.ts';
 import * as overview from './overview.ts';
+import * as automaticResolving from './resolve/automatic.ts';
+import * as beginnings from './resolve/beginnings.ts';
+import * as resolving from './resolve/choice.ts';
+import * as sealResolving from './resolve/seals.ts';
 import * as results from './results.ts';
 import * as roster from './roster.ts';
-import * as skins from './skins.ts';
+import * as skinItems from './skins/items.ts';
+import * as wardrobe from './skins/wardrobe.ts';
+import type { ActiveSkin } from './skins/wardrobe.ts';
 import { checkHeroRed, getPageRed } from './tabs.ts';
 import * as choices from './stars/choices.ts';
 import * as needs from './stars/needs.ts';
@@ -56,13 +70,17 @@ export class HeroCtrl extends joined(
   CtrlBase<HeroModel>,
   { checkHeroRed, getPageRed },
   advice,
+  automaticResolving,
   awakening,
   badges,
+  beginnings,
   choices,
+  destiny,
   divineWeapons,
   equipment,
   gearChoices,
   gearEffects,
+  godPower,
   handbook,
   handbookPages,
   jade,
@@ -70,18 +88,25 @@ export class HeroCtrl extends joined(
   kinds,
   levels,
   locks,
-  magicWeapons,
+  magicWeaponBadges,
+  magicWeaponGrowth,
+  magicWeaponMaterials,
+  magicWeaponMessages,
+  magicWeaponOpenings,
+  magicWeaponWearing,
   messages,
   needs,
   newcomers,
   openings,
   promotions,
   overview,
+  resolving,
   results,
   roster,
+  sealResolving,
   seals,
   silkBags,
-  skins,
+  skinItems,
   starUp,
   strategies,
   swordBook,
@@ -89,6 +114,7 @@ export class HeroCtrl extends joined(
   swordTraining,
   swordWearing,
   talents,
+  wardrobe,
 ) {
   override m_curModel = new HeroModel();
 
@@ -168,6 +194,28 @@ export class HeroCtrl extends joined(
   preLs: number[] = [];
   preBid = 0;
 
+  // ---- skins, and destiny
+
+  /** The skins that the player has, by kinds of heroes, as far as the server was asked. */
+  haslist: Record<number, ActiveSkin[]> = {};
+  /** Whose skins are on the screen; the one that he wears, and the one that is chosen. */
+  heroBaseId = 0;
+  wearSkinId = 0;
+  curSkinId = 0;
+  /** The item of a skin that an award has brought, until the player has read it. */
+  skHId = 0;
+  /** It holds until the server tells another one. */
+  heroDestinyData: HeroDestinyData = {};
+
+  // ---- resolving
+
+  /** The heroes that are chosen for it, and the seals, by their ids. */
+  resolveList: number[] = [];
+  resSealList: number[] = [];
+  /** Who has just joined the player and is to go by himself, and the timer that sees to it. */
+  autoResolveList: HeroVo[] = [];
+  autoResolveTimerId = 0;
+
   // ---- gear
 
   /** A universal material may stand in for copies of a divine weapon unasked. */
@@ -199,8 +247,23 @@ export class HeroCtrl extends joined(
   hrsRsvLs: HrsRsvVo[] = [];
   /** A pair of the sword book can be activated. */
   bookRed = false;
-  /** The stars of the magic weapons that are activated. */
+
+  // ---- magic weapons
+
+  /** Level and points of their book. */
+  magicWeaponLv = 0;
+  magicWeaponVal = 0;
+  /** The stars of the weapons that are activated, and of the resonances. */
   magicWeaponDic = new Map<number, number>();
+  magicWeaponResonanceDic = new Map<number, number>();
+  /** The material that is chosen for a star, and what there is to choose from, by grade. */
+  magicWeaponSelectColorDic = new Map<number, ChosenMaterial[]>();
+  magicWeaponSelectColorItemVoArrDic = new Map<number, MagicWeaponChoiceItemVo[]>();
+  /** How many heroes wear a weapon, and those weapons that one more could wear. */
+  wearMagicWeaponDic = new Map<number, number>();
+  magicWeaponCanWearArr: number[] = [];
+  /** The player has last asked for all places of a hero at once. */
+  magicWeaponIsOneKey = false;
 
   override regNetLit(): void {
     this.aNetLit(20000, this.on20000);
@@ -221,6 +284,11 @@ export class HeroCtrl extends joined(
     this.aNetLit(20071, this.rv20071);
     this.aNetLit(20013, this.on20013);
     this.aNetLit(20014, this.on20014);
+    this.aNetLit(20012, this.on20012);
+    this.aNetLit(20016, this.on20016);
+    this.aNetLit(20017, this.on20017);
+    this.aNetLit(20018, this.on20018);
+    this.aNetLit(20044, this.rv20044);
     this.aNetLit(14024, this.scRemove);
     this.aNetLit(20069, this.rv20069);
     for (const command of [20030, 20032, 20050, 20052, 20055, 20057] as const) this.aNetLit(command, this.onGearChosen);
@@ -241,8 +309,22 @@ export class HeroCtrl extends joined(
     this.aNetLit(20060, this.on20060);
     this.aNetLit(20061, this.on20061);
     this.aNetLit(20063, this.on20063);
+    this.aNetLit(20045, this.on20045);
+    this.aNetLit(20046, ({ res, msg }) => res || g.GlobalCtrl.showErrorMsg(msg));
+    this.aNetLit(20047, this.on20047);
+    this.aNetLit(20049, this.on20049);
+    this.aNetLit(20072, this.on20072);
+    this.aNetLit(31901, this.on31901);
+    this.aNetLit(31902, this.on31902);
     this.aNetLit(32000, this.rv32000);
+    this.aNetLit(32001, this.rv32001);
     this.aNetLit(32002, this.rv32002);
+    this.aNetLit(32003, this.rv32003);
+    this.aNetLit(32004, this.rv32004);
+    this.aNetLit(32005, this.rv32005);
+    this.aNetLit(32006, this.rv32006);
+    this.aNetLit(32007, this.rv32007);
+    this.aNetLit(32099, ({ msg }) => g.GlobalCtrl.showErrorMsg(msg));
     this.addEventListener(EVT53, this.gDtByRlm, this);
     this.addEventListener(EVT66, this.cliLft, this);
     this.addEventListener(EVT67, this.cliRgt, this);
@@ -255,12 +337,7 @@ export class HeroCtrl extends joined(
   }
 
   override registerRed(): void {
-    const tab = RedType.MagicWeaponMainUi_tab;
-    g.RedMgr.register(RedType.ZzTab_MagicWeaponMainUi, { childs: [tab] });
-    g.RedMgr.register(tab, { childs: [
-      RedType.getMagicWeaponBookUpStarColorTipsNum, RedType.getMagicWeaponResonanceColorTipsNum,
-      RedType.getMagicWeaponBookUpLevelTipsNum, RedType.FaBao_recruit_RedType,
-    ] });
+    this.registerMagicWeaponReds();
   }
 
   override initBeforeData(): void {
@@ -269,9 +346,10 @@ export class HeroCtrl extends joined(
 
   override reqDataBeforeEnter(): void {
     this.send20000();
+    this.send31901();
     this.send20069();
     this.send20013();
-    this.snMsg(32000);
+    this.send32000();
   }
 
   /** Nobody knows whether the materials have arrived. */
@@ -280,7 +358,7 @@ export class HeroCtrl extends joined(
   }
 
   override clearCtrlState(): void {
-    const { m_curModel: _, ...first } = new HeroCtrl();
+    const { m_curModel: _, heroDestinyData: __, ...first } = new HeroCtrl();
     Object.assign(this, first);
   }
 }

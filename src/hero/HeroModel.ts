@@ -1,7 +1,9 @@
 import { keyedBy, marriageLine } from '../core/utils/data.ts';
 import type { GrowthSheets } from './growth.ts';
+import type { ReturnSheets } from './resolve/returns.ts';
+import type { SealSheets } from './resolve/sealReturns.ts';
 import type {
-  AdviceRow, CareerStageRow, CareerStarRow, HeroBaseRow, LevelRow, ResonanceRow, SkinRow, StageRow, StarRow, StrategyRow, SuperStarRow,
+  AdviceRow, CareerStageRow, CareerStarRow, DestinyRow, GodPowerRow, HeroBaseRow, LevelRow, ResonanceRow, SkinRow, StageRow, StarRow, StrategyRow, SuperStarRow,
   TalentLevelRow, TalentRow,
 } from './rows.ts';
 import { TrinketTables } from './gear/TrinketTables.ts';
@@ -84,6 +86,19 @@ export class HeroModel extends TrinketTables {
     };
   }
 
+  /** What tells what heroes and seals give back. */
+  get returnSheets(): ReturnSheets {
+    return {
+      lev: this.getHeroLevData(), careerstage: this.getCareerStageConfig(), star: this.sheet('star'), heroSuperStarData: this.getHeroSuperStarConfig(),
+    };
+  }
+  get sealSheets(): SealSheets {
+    return {
+      seals: this.getHeroSealInfoData(), strengthening: this.getHeroSealLevUpData(), refining: this.getHeroSealJlData(), spirits: this.getMgLevCfg(),
+      families: this.getHeroSealMapData(),
+    };
+  }
+
   // ---- the handbook, and who stands by whom
 
   /** By the stars of an entry: what it adds to all heroes. */
@@ -99,6 +114,14 @@ export class HeroModel extends TrinketTables {
   }
   getHeroResonanceConfig(): Rows<ResonanceRow> {
     return this.sheet('heroResonance');
+  }
+
+  /** By master level. */
+  getHeroDestinyConfig(): Rows<DestinyRow | undefined> {
+    return this.sheet('heroDestiny');
+  }
+  getHeroGodPowerPosConfig(): Rows<GodPowerRow> {
+    return this.sheet('heroGodPowerData');
   }
 
   // ---- skins

@@ -158,5 +158,24 @@ export interface SkinRow {
   time: number;
   name: string;
   title_name: string;
+  /** What it does for the heroes who can wear it, as long as the player has it. */
   att_txt: string;
+  attr?: AttributeMap;
+  /** Where it comes from, if not from the shop: a row of the ways to items. */
+  link?: string;
+}
+
+/** A master level of destiny, and what it gives to all heroes. */
+export interface DestinyRow {
+  lv: number;
+  /** The level that the six best have to reach together. */
+  need_all_hero_lv: number;
+  attr: AttributeMap;
+}
+
+/** A place for a god power: from which star it is open, and the talents that it offers, as "[id,id]". */
+export interface GodPowerRow {
+  pos: number;
+  star: number;
+  talent_ids: string;
 }

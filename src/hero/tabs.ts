@@ -1,7 +1,10 @@
 /** The tabs of a hero's own screen. */
 import { g } from '../core/g.ts';
-import { EVT24, EVT25, EVT37, EVT99, MAIN_SELECT_SUPER_STAR } from '../core/lists/HeroConst.ts';
+import {
+  EVT24, EVT25, EVT37, EVT98, EVT99, MAIN_SELECT_GOD_POWER, MAIN_SELECT_SUPER_STAR, OPEN_MAGIC_WEAPON_STAR,
+} from '../core/lists/HeroConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
+import { getHeroGodPowerRed } from './destiny/godPower.ts';
 import type { HeroVo } from './HeroVo.ts';
 import { getLevUpRedByHero } from './levels/levels.ts';
 import { getHeroIsCanStageUp } from './levels/promotions.ts';
@@ -52,9 +55,21 @@ export const heroTabs: readonly HeroTab[] = [
     isRed: hero => g.HeroCtrl.getSealRedByHero(hero),
   },
   {
+    key: HeroMainUiNameKey.MagicWeapon, name: '法宝', picture: 'wj_tab_fb', page: 'HeroMagicWeaponUi', isUrgent: true,
+    isOpen: hero => hero.star >= OPEN_MAGIC_WEAPON_STAR,
+    select: hero => g.HeroCtrl.sendEvent(EVT98, hero),
+    isRed: hero => g.HeroCtrl.checkHeroMagicWeaponWearRed(hero),
+  },
+  {
     key: HeroMainUiNameKey.equipui, name: '装备', picture: 'wj_tab_zb', page: 'HeroEquipUi', isUrgent: true,
     select: hero => g.HeroCtrl.sendEvent(EVT25, hero),
     isRed: hero => g.HeroCtrl.getEquipRedByHero(hero) || g.HeroCtrl.getShenBingRed(hero) || g.HeroCtrl.updateSilkRed(hero),
+  },
+  {
+    key: HeroMainUiNameKey.GodPower, name: '神通', picture: 'wj_tab_st', page: 'HeroGodPowerUi', isUrgent: true,
+    isOpen: isCanSuperStar,
+    select: hero => g.HeroCtrl.sendEvent(MAIN_SELECT_GOD_POWER, hero),
+    isRed: getHeroGodPowerRed,
   },
   {
     key: HeroMainUiNameKey.SuperStar, name: '悟道', picture: 'wj_tab_wd', page: 'HeroSuperStarUi', isUrgent: true,

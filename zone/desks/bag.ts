@@ -4,6 +4,7 @@ import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
 import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { isHero } from '../heroes.ts';
+import { unpackSkin } from '../heroSkins.ts';
 import { choicesIn, type Gain, isItem, isSingle, type Item, priceOf } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
@@ -53,7 +54,7 @@ const desk = {
     const used = role.items.find(one => one.id === id);
     if (!used || quantity < 1 || quantity > used.quantity) refuse(17099, errors.tooFew);
     // What can be worn is unpacked one by one.
-    if (unpackLook(role, used.base_id, zone.seconds)) return role.take(used, 1);
+    if (unpackLook(role, used.base_id, zone.seconds) || unpackSkin(role, used.base_id, zone.seconds)) return role.take(used, 1);
     const gift = gifts[used.base_id] ?? refuse(17099, errors.useless);
     role.take(used, quantity);
     reward(role, joined(Array.from({ length: quantity }, () => open(gift)).flat()), NOTICE_TYPE.popup);

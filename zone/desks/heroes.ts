@@ -21,8 +21,6 @@ const desk = {
     if (hero) leaveLineups(role, hero);
     return { res: 1, msg: '' };
   },
-  // Skins aren't given out yet.
-  20045: (_, { hero_base_id }) => ({ res: 1, msg: '', hero_base_id, active_skin_list: [] }),
 } satisfies Desk;
 
 /** So many stars a hero can have. */

@@ -9,6 +9,8 @@ import { chat } from './chat.ts';
 import { city } from './city.ts';
 import { clock } from './clock.ts';
 import { combining } from './combining.ts';
+import { conversion } from './conversion.ts';
+import { destiny } from './destiny.ts';
 import { developer } from './developer.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { equipment } from './equipment.ts';
@@ -18,6 +20,7 @@ import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
 import { heroLevels } from './heroLevels.ts';
+import { heroSkins } from './heroSkins.ts';
 import { jade } from './jade.ts';
 import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
@@ -28,6 +31,7 @@ import { recharge } from './recharge.ts';
 import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
 import { reports } from './reports.ts';
+import { resolving } from './resolving.ts';
 import { role } from './role.ts';
 import { seals } from './seals.ts';
 import { settings } from './settings.ts';
@@ -52,6 +56,7 @@ export const features: readonly Feature[] = [
   city,
   clock,
   combining,
+  conversion,
   developer,
   divineWeapons,
   equipment,
@@ -61,6 +66,9 @@ export const features: readonly Feature[] = [
   hangup,
   heroes,
   heroLevels,
+  heroSkins,
+  // It names heroes: these are told before.
+  destiny,
   jade,
   lineups,
   looks,
@@ -71,6 +79,7 @@ export const features: readonly Feature[] = [
   recruit,
   recruitEvents,
   reports,
+  resolving,
   role,
   seals,
   settings,

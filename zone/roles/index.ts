@@ -6,11 +6,13 @@ import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
 import { city } from './city.ts';
+import { destiny } from './destiny.ts';
 import { draws } from './draws.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
+import { heroSkins } from './heroSkins.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { rankings } from './rankings.ts';
@@ -26,11 +28,13 @@ export const belongings = [
   bag,
   campaign,
   city,
+  destiny,
   draws,
   flyingSwords,
   guides,
   handbook,
   heroes,
+  heroSkins,
   looks,
   magicWeapons,
   rankings,

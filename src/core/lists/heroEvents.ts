@@ -8,12 +8,16 @@ import type { HSCItRenVo, SealCultivateVo, SealDsLevUpVo, SealDsVo } from '../..
 import type { WornPiece } from '../../hero/gear/pieces.ts';
 import type { HrsBIRdrVo, HrsStarVo, HrsTrnLvVo, SwordEntry } from '../../hero/gear/swords/records.ts';
 import type { SwordReward } from '../../hero/gear/swords/returns.ts';
+import type { HeroGodPowerSkillSelectItemVo } from '../../hero/destiny/godPower.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
+import type { ResolveQuestion, ReturnedVo } from '../../hero/resolve/records.ts';
 import type {
   HandbookHero, HandbookRecord, HeroAdvice, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData,
   TalentComparison,
 } from '../../hero/records.ts';
 import type { HeroBaseRow } from '../../hero/rows.ts';
+import type { SkinItemVo } from '../../hero/skins/items.ts';
+import type { SkinScreenVo } from '../../hero/skins/wardrobe.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import type { DivineWeaponTip } from '../../ui/tips/records/divineWeapons.ts';
@@ -181,10 +185,58 @@ export const EVT93 = eventNamed<[claims: Answer<20069>['lineup_list']]>('e93');
 /** Carries the whole handbook. */
 export const EVT94 = eventNamed<[handbook: Answer<20013>]>('e94');
 
-/** What destiny does for the heroes has changed. */
+// ---- resolving, and beginning anew
+
+/** A hero joined the choice, which one of those that were added together; one left it. */
+export const EVT62 = eventNamed<[hero: HeroVo, index: number]>('e62');
+export const EVT63 = eventNamed<[hero: HeroVo]>('e63');
+/** Carries what those who are chosen bring; null while nobody is. */
+export const EVT49 = eventNamed<[returned: ReturnedVo[] | null]>('e49');
+/** They are resolved. */
+export const EVT46 = eventNamed('e46');
+/** Carries whether new heroes go by themselves, as the server has it. */
+export const AUTO_RESOLVE_EVT = eventNamed<[isOn: boolean]>('AUTO_RESOLVE_EVT');
+/** Carries what the player is asked before heroes or seals go. */
+export const EVT48 = eventNamed<[question: ResolveQuestion]>('e48');
+/** The same of seals: those of a faction, what is chosen brings, they are resolved, one joined the choice, one left it. */
+export const EVT6 = eventNamed<[seals: BagItemVo[]]>('e6');
+export const EVT7 = eventNamed<[returned: ReturnedVo[] | null]>('e7');
+export const EVT8 = eventNamed('e8');
+export const EVT9 = eventNamed<[seal: BagItemVo]>('e9');
+export const EVT10 = eventNamed<[seal: BagItemVo]>('e10');
+/** Carries the name of a hero whose level is to be taken back, what that returns, and the hero's id. */
+export const EVT44 = eventNamed<[name: string, returned: ReturnedVo[], heroId: number]>('e44');
+/** A hero has gone back to the stars that he came with. */
+export const EVT96 = eventNamed('e96');
+
+// ---- skins
+
+/** Carries the skins of a kind of hero. */
+export const EVT2 = eventNamed<[skins: SkinScreenVo]>('e2');
+/** Carries the skin that an item holds. */
+export const EVT5 = eventNamed<[skin: SkinItemVo]>('e5');
+
+// ---- destiny, resonance, god power
+
+/** What destiny does for the heroes has changed; carries true if the player has just raised it. */
 export const EVT91 = eventNamed<[hasRisen?: boolean]>('e91');
+/** Carries a hero whose resonance is to be shown. */
+export const EVT92 = eventNamed<[hero: HeroVo]>('e92');
+/** The tab of god powers was chosen, for this hero. */
+export const MAIN_SELECT_GOD_POWER = eventNamed<[hero: HeroVo]>('MAIN_SELECT_GOD_POWER');
+/** Carries the talent that was tapped among those that a place offers. */
+export const GOD_POWER_CHANGE_ITEM = eventNamed<[talent: HeroGodPowerSkillSelectItemVo]>('GOD_POWER_CHANGE_ITEM');
 
 // ---- heroes whom the player hasn't met yet
 
 /** Carries who is presented. */
 export const EVT54 = eventNamed<[hero: { base_id: number; base_data?: HeroBaseRow }]>('e54');
+
+// ---- magic weapons
+
+/** Their tab was chosen, for this hero. */
+export const EVT98 = eventNamed<[hero: HeroVo]>('e98');
+/** What the player has collected has changed. */
+export const EVT_MAGIC_WEAPON_INFO = eventNamed('EVT_MAGIC_WEAPON_INFO');
+/** The material for a star was chosen. */
+export const EVT_MAGIC_WEAPON_CHANGE_CHOICE = eventNamed('EVT_MAGIC_WEAPON_CHANGE_CHOICE');

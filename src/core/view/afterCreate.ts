@@ -18,11 +18,8 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi',
-    heroSkinUi: 'exeSkinUi', heroSkinShowUi: 'exeSkinShowUi',
-    heroDestinyUi: 'exeHeroDestinyUi',
     heroTjzrUi: 'exeHeroTjzrUi',
   },
-  HeroFuseCtrl: { heroTranSuccessUi: 'exeHTranTip', heroFuseUi: 'exeHFuUi' },
   BackpackCtrl: { backpackSystemUi: 'exeBagSysUi' },
   ETCtrl: { eTMainUi: 'exeElessTUi', eTBfUi: 'exeEBuffUi' },
   DailyDungeonCtrl: {

@@ -1,0 +1,4 @@
+export const destiny = () => ({
+  /** The master level of destiny. */
+  destiny_master: 0,
+});
