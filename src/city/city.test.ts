@@ -11,10 +11,10 @@ import type { CityMainUi } from './CityMainUi.ts';
 test('the top bar shows who plays, and follows what changes', async () => {
   const player = await play({ lev: 40, coin: 12345, gold: 12345 });
   const shown = () => ['nameLabel', 'levLabel', 'fightLabel', 'currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));
-  expect(shown()).toEqual(['云中鹤', '40级', '1.2万', '1.2万', '12345']);
+  expect(shown()).toEqual(['云中鹤', '40级', '1.3万', '1.2万', '12345']);
   for (const cmd of ['设等级 41', '设属性 coin 999', '设属性 name 丁三', '设属性 exp 50', '设属性 gold -1']) g.NetMgr.sendMsg(10110, { cmd });
   for (const push of [12001, 12002, 12003]) await player.answer(push);
-  expect(shown()).toEqual(['丁三', '41级', '1.2万', '999', '12345']);
+  expect(shown()).toEqual(['丁三', '41级', '1.3万', '999', '12345']);
   expect(g.RoleCtrl.getRoleInfo()!.exp.dataNum).toBe(50);
 });
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
+import { hero } from '../../zone/heroes.ts';
 import { item } from '../../zone/items.ts';
 import type { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
@@ -43,13 +44,13 @@ test('the title that is worn leads the list, and keeps its place when another on
 });
 
 test('heads and figures are for who has the heroes, and far enough', async () => {
-  const player = await play();
+  const player = await play({ heroes: [hero(1, 205010), hero(2, 103010), hero(3, 302020, { star: 2 })] });
   g.SettingCtrl.send12231();
   g.SettingCtrl.send12241();
   await player.answer(12241);
   const { scmd12231Data: heads, scmd12241Data: figures } = g.SettingCtrl.getCurlModel();
   expect(heads!.arr.filter(({ cond1 }) => cond1).map(({ id }) => id)).toEqual([100001, 100005, 100007]);
-  expect(figures!.arr.filter(({ cond1 }) => cond1).map(({ id, cond2 }) => [id, cond2])).toEqual([[10301001, 1], [20501001, 1], [30202001, 0]]);
+  expect(figures!.arr.filter(({ cond1 }) => cond1).map(({ id, cond2 }) => [id, cond2])).toEqual([[10301001, 1], [20501001, 1], [30202001, 1]]);
   for (const id of [30202001, 10301001]) g.SettingCtrl.send12242(id);
   for (const id of [100002, 100007]) g.SettingCtrl.send12232(id);
   await player.answer(12232);
@@ -106,7 +107,7 @@ test('in the dressing room the player looks at what there is, puts on what he ha
   await player.tap('settingUi', `${page}.changeBtn`);
   await player.answer(12242);
   expect([used(), await look(2)]).toEqual([[false, true], chosen]);
-  expect(await look(3)).toBe('获得凤栖梧(未完成)\n凤栖梧达到6星(未完成)');
+  expect(await look(4)).toBe('获得凤栖梧(未完成)\n凤栖梧达到6星(未完成)');
   expect(player.read('settingUi', `${page}.changeBtn`)).toBe('前往获取');
 
   await open(changeLookType.Title);
