@@ -15,6 +15,7 @@ export function isInMainLineUp({ field_list }: HeroVo): boolean {
 
 export function checkHeroSysRed(): void {
   const ctrl = g.HeroCtrl;
+  ctrl.updateAllMagicWeaponWearData();
   if (!ctrl.heroScmdDt) return;
   ctrl.szHeroList = ctrl.getHeroDataByRealm(0).filter(isInMainLineUp);
   ctrl.szRedList = ctrl.szHeroList.filter(hero => ctrl.checkHeroRed(hero)).map(({ id }) => id);

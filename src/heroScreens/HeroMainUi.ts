@@ -54,6 +54,9 @@ export class HeroMainUi extends ViewUiBase {
   declare leftBtnCon: Group;
   declare _resonanceUI: HeroResonanceGroupUi;
   declare heroModellCon: Group;
+  /** The stone on which he stands, and the sheet of paper below him: magic weapons have the whole screen. */
+  declare stoneGp: Group;
+  declare sheetGp: Group;
   /** Where light rises round him, and where changes of his attributes float up. */
   declare cp22: Group;
   declare cp23: Group;
@@ -100,6 +103,7 @@ export class HeroMainUi extends ViewUiBase {
     this.aDEvtLit(HeroConst.EVT23, event => this.setData(event.getData()), this);
     this.aDEvtLit(HeroConst.EVT26, this.uheroDt, this);
     this.aDEvtLit(HeroConst.EVT58, this.lockChanged, this);
+    this.aDEvtLit(HeroConst.EVT_MAGIC_WEAPON_INFO, this.checkTabRed, this);
     this.aDEvtLit(HeroConst.EVT51, event => floatChanges(this.cp23, event.getData()), this);
     this.aDEvtLit(HeroConst.EVT68, event => this.cp1.visible = !event.getData(), this);
     this.aDEvtLit(HeroConst.EVT69, event => this.cp2.visible = !event.getData(), this);
@@ -222,6 +226,7 @@ export class HeroMainUi extends ViewUiBase {
     this.leftBtnCon.visible = !wide.includes(key);
     this._resonanceUI.visible = !wide.includes(key) && !!this._resonanceUI.data?.group;
     this.heroModellCon.visible = !whole.includes(key);
+    this.stoneGp.visible = this.sheetGp.visible = key !== MagicWeapon;
   }
 
   private showBackground(key: string) {

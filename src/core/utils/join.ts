@@ -1,11 +1,14 @@
 /** What several files offer, as one: a name that two of them use is an error, in the editor already. */
 
-/** The names that a part shares with one before it. A part without a required name is left to the check at run time. */
-type Repeated<Parts, Known = never> = Parts extends readonly [infer Part, ...infer Rest]
-  ? ({} extends Part ? never : keyof Part & Known) | Repeated<Rest, Known | keyof Part>
-  : never;
+/**
+ * The names that a part shares with one before it. A part without a required name is left to the check at run time. What was found
+ * is handed on, here and below: so the compiler follows any number of parts.
+ */
+type Repeated<Parts, Known = never, Found = never> = Parts extends readonly [infer Part, ...infer Rest]
+  ? Repeated<Rest, Known | keyof Part, Found | ({} extends Part ? never : keyof Part & Known)>
+  : Found;
 
-type Together<Parts> = Parts extends readonly [infer Part, ...infer Rest] ? Part & Together<Rest> : unknown;
+type Together<Parts, All = unknown> = Parts extends readonly [infer Part, ...infer Rest] ? Together<Rest, All & Part> : All;
 
 /** What the compiler shows of a repeated name. */
 type Once<Parts, Name = Repeated<Parts>> = [Name] extends [never] ? unknown : { repeated: Name };

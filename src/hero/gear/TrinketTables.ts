@@ -1,6 +1,6 @@
-import { ModelBase } from '../../core/mvc/ModelBase.ts';
 import type { AttributeMap } from '../../core/role/AttrNameConst.ts';
 import type { RewardSource } from '../../ui/item/PropsCtrl.ts';
+import { MagicWeaponTables } from './MagicWeaponTables.ts';
 
 /** Costs or rewards: "coin,500", or base id, bound, count. */
 type Goods = string[];
@@ -43,6 +43,9 @@ export interface SealLevelRow {
   attr: AttributeMap;
   /** Refining also costs seals of the same family: "{colour,count}". */
   num?: string;
+  /** What comes back of that when a seal of this level is resolved: goods, and seals of the family as in `num`, one after the other. */
+  back: Goods;
+  return_num?: string;
 }
 
 /** A master level: the level of strengthening, or of refining, that both seals of a hero must have, and what it gives him. */
@@ -55,6 +58,7 @@ export interface SealMasterRow {
 export interface SealSpiritRow {
   attr: AttributeMap;
   loss: Goods;
+  return: Goods;
 }
 
 /** Attributes that count once so many floors of the camp towers were passed. */
@@ -119,7 +123,7 @@ export interface MountSkillRow {
 }
 
 /** The tables of what heroes wear besides equipment: divine weapons, silk bags, seals, jade, mounts. */
-export class TrinketTables extends ModelBase {
+export class TrinketTables extends MagicWeaponTables {
   protected rows<Row>(table: string, name: string | number): Rows<Row> {
     return this.gConfData(`hero_${table}_data_json`, name) ?? {};
   }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../test/player.ts';
-import { item } from '../../../zone/items.ts';
-import { g } from '../../core/g.ts';
+import { play } from '../../../../test/player.ts';
+import { item } from '../../../../zone/items.ts';
+import { g } from '../../../core/g.ts';
 
 test('a copy activates a magic weapon', async () => {
   const weapon = 3400010;

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { photograph } from '../../../test/camera.ts';
+import { play } from '../../../test/player.ts';
+import { hero } from '../../../zone/heroes.ts';
+import { item } from '../../../zone/items.ts';
+import { g } from '../../core/g.ts';
+
+const line = { field_list: [{ type: 1 }] };
+
+test('walk', async () => {
+  const heroes = [hero(1, 105020, { ...line, star: 6, lev: 60, stage: 2 }), hero(2, 205030, { ...line, star: 9, lev: 60 })];
+  const player = await play({ lev: 28, stage: 41, heroes, last_hero_id: 2, lineups: { 1: [{ pos: 1, id: 1 }, { pos: 2, id: 2 }] }, items: [item(1, 3400010), item(2, 3400110), item(3, 3400240)] });
+  g.HeroCtrl.send20001(1);
+  await player.until('heroMainUi');
+  await player.wait(500);
+  await photograph(player, 'mw0');
+  const index = (g.ViewMgr.getViewByName('heroMainUi') as any).pages.indexOf('MagicWeapon');
+  await player.tap('heroMainUi', `tabList.${index}`);
+  await player.wait(500);
+  await photograph(player, 'mw1');
+  g.HeroCtrl.openMagicWeaponTips({ base_id: 3400010 });
+  await player.until('aletNormalUi');
+  await player.wait(500);
+  await photograph(player, 'mw2');
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.wait(800);
+  await photograph(player, 'mw3');
+  for (const id of [3400110, 3400240]) g.HeroCtrl.send32002(id);
+  await player.wait(500);
+  await player.tap('heroMainUi', 'pages.get.allWareBtn').catch(() => {});
+  g.HeroCtrl.wearAllMagicWeapons(g.HeroCtrl.getHeroDataByHeroId(2)!);
+  await player.wait(500);
+  g.HeroCtrl.send20001(2);
+  await player.wait(900);
+  await photograph(player, 'mw4');
+  g.HeroCtrl.openMagicWeaponTips({ base_id: 3400240 });
+  await player.until('stringTips');
+  await player.wait(500);
+  await photograph(player, 'mw5');
+});
