@@ -52,7 +52,7 @@ test('a held button goes on while the player can pay, and stops once the finger 
   button().dispatchEventWith('touchBegin');
   await player.tap('heroMainUi', 'tabList.0');
   expect(await levels(450)).toBe(0);
-  await player.tap('heroMainUi', 'tabList.1');
+  await openHeroTab(player, 1, 'infoui');
   button().dispatchEventWith('touchBegin');
   expect(await levels(2000)).toBe(3);
   expect(player.sees('backpackNorGetWayTips')).toBe(true);
