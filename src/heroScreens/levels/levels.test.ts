@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { openHeroTab } from '../../../test/heroTab.ts';
 import { findPart } from '../../../test/parts.ts';
 import { play, type Player } from '../../../test/player.ts';
 import { hero } from '../../../zone/heroes.ts';
