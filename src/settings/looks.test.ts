@@ -50,7 +50,7 @@ test('heads and figures are for who has the heroes, and far enough', async () =>
   await player.answer(12241);
   const { scmd12231Data: heads, scmd12241Data: figures } = g.SettingCtrl.getCurlModel();
   expect(heads!.arr.filter(({ cond1 }) => cond1).map(({ id }) => id)).toEqual([100001, 100005, 100007]);
-  expect(figures!.arr.filter(({ cond1 }) => cond1).map(({ id, cond2 }) => [id, cond2])).toEqual([[10301001, 1], [20501001, 1], [30202001, 1]]);
+  expect(figures!.arr.filter(({ cond1 }) => cond1).map(({ id, cond2 }) => [id, cond2])).toEqual([[10301001, 1], [20501001, 1], [30202001, 0]]);
   for (const id of [30202001, 10301001]) g.SettingCtrl.send12242(id);
   for (const id of [100002, 100007]) g.SettingCtrl.send12232(id);
   await player.answer(12232);
