@@ -86,10 +86,12 @@ test('without anything to wear the choice leads to a shop that sells it', async 
   expect(player.sees('heroChoiceEquipUi')).toBe(false);
 });
 
-test('more room for heroes costs more each time; who is too poor gets none', async () => {
+test('who has no room for another hero can buy more, dearer each time; who is too poor gets none', async () => {
   const player = await start({ gold: 250 });
   const buy = async () => {
-    g.HeroCtrl.openHeroBuyGirdUi();
+    g.RecruitCtrl.showMaxAlert();
+    await player.until('aletNormalUi');
+    await player.tap('aletNormalUi', 'okBtn');
     await player.until('heroBuyGirdUi');
     const text = player.read('heroBuyGirdUi', 'descLabel2');
     await player.tap('heroBuyGirdUi', 'okBtn');
