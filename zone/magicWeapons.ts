@@ -55,6 +55,7 @@ export function setWeaponStar(role: Role, baseId: number, star: number): void {
 
 // ---- wearing
 
+/** A place, and the weapon for it. */
 type Place = { pos: number; item_id: number };
 
 export const isOpenFor = ({ star }: HeroInfo, pos: number): boolean => star >= (places[pos]?.star ?? Infinity);
@@ -114,7 +115,8 @@ export const weaponBook = keptByClient(32000, role => ({
 
 // ---- the zone's people
 
-const firstLevel = functions.funOpenBase[FunOpenType.FA_BAO].role_level;
+/** The level of the role that opens them. */
+export const firstLevel = functions.funOpenBase[FunOpenType.FA_BAO].role_level;
 const colorOf = (baseId: number) => (items.get_data as Record<number, { color: number }>)[baseId].color;
 
 /** From a common weapon or two to all of them; they gain stars, and serve who comes first. */
@@ -123,19 +125,21 @@ export function dressInMagicWeapons(role: Role, random: Random): void {
   const progress = (role.lev - firstLevel) / 82;
   for (const { base_id } of stars.filter(({ star }) => !star)) {
     const rarity = colorOf(base_id) - 3;
-    if (random.next() < .6 + .75 * progress - rarity * .25) {
-      setWeaponStar(role, base_id, Math.max(0, Math.min(MAGIC_WEAPON_MAX_STAR, Math.floor(progress * 5 - rarity * .5))));
+    if (random.next() < .6 + .5 * progress - rarity * .25) {
+      setWeaponStar(role, base_id, Math.max(0, Math.min(MAGIC_WEAPON_MAX_STAR, Math.floor(progress * 4.5 - rarity * .5))));
     }
   }
-  for (const hero of role.heroes) wearBest(role, hero);
+  for (const hero of role.heroes) wear(role, hero, bestWeaponsFor(role, hero));
   while (canRaiseBook(role)) role.weapon_book_lev++;
   for (const { group_id } of resonances.filter(({ star }) => !star)) {
     for (let next = nextResonance(role, group_id); next !== undefined; next = nextResonance(role, group_id)) setResonance(role, group_id, next);
   }
 }
 
-function wearBest(role: Role, hero: HeroInfo) {
+/** The best that a hero can have, in his open places. */
+export function bestWeaponsFor(role: Readonly<Role>, hero: HeroInfo): Place[] {
   const best = role.magic_weapons.map(({ item_id }) => item_id).filter(id => isFreeFor(role, hero, id))
-    .sort((one, other) => colorOf(other) - colorOf(one) || weaponStar(role, other) - weaponStar(role, one));
-  wear(role, hero, Object.keys(places).map(Number).filter(pos => isOpenFor(hero, pos)).slice(0, best.length).map((pos, index) => ({ pos, item_id: best[index] })));
+    .sort((one, other) => colorOf(other) - colorOf(one) || weaponStar(role, other) - weaponStar(role, one) || one - other);
+  const open = Object.keys(places).map(Number).filter(pos => isOpenFor(hero, pos));
+  return open.slice(0, best.length).map((pos, index) => ({ pos, item_id: best[index] }));
 }

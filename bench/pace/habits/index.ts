@@ -3,14 +3,17 @@ import type { Habit } from '../DailyPlayer.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
+import { destiny } from './destiny.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { equipment } from './equipment.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
+import { heroSkins } from './heroSkins.ts';
 import { idling } from './idling.ts';
 import { jade } from './jade.ts';
+import { magicWeapons } from './magicWeapons.ts';
 import { presents } from './presents.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
@@ -27,10 +30,13 @@ export const habits: readonly Habit[] = [
   shops,
   stars,
   heroes,
+  destiny,
+  heroSkins,
   equipment,
   divineWeapons,
   arena,
   silkBags,
   jade,
   flyingSwords,
+  magicWeapons,
 ];
