@@ -12,6 +12,7 @@ export * as dungeon from './dungeon/index.ts';
 export * as fight from './fight/index.ts';
 export * as guide from './guide/index.ts';
 export * as hangup from './hangup/index.ts';
+export * as heroFusion from './heroFusion/index.ts';
 export * as lineUp from './lineUp/index.ts';
 export * as office from './office/index.ts';
 export * as pets from './pets/index.ts';

@@ -33,6 +33,8 @@ export const weaponPlace = 1;
 
 export const isWeapon = (baseId: number): boolean => baseId in ownTalents;
 export const isWeaponOf = ({ base_id }: HeroInfo, weaponId: number): boolean => owners[base_id]?.weapon_id === weaponId;
+/** The weapon of a kind of hero. */
+export const weaponOf = (heroBaseId: number): number | undefined => owners[heroBaseId]?.weapon_id;
 export const canWearWeapon = ({ base_id, star }: HeroInfo): boolean => star >= (owners[base_id]?.need_star ?? Infinity);
 
 /** A weapon, its level, and the talents that this has opened. */

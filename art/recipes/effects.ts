@@ -14,6 +14,7 @@ import { borders } from './borders.ts';
 import { flyer } from './flyer.ts';
 import { forgeFires } from './forgeFires.ts';
 import { gleams } from './gleams.ts';
+import { fusionLights } from './heroFusion.ts';
 import { beacons } from './guide.ts';
 import { glory } from './notices.ts';
 import { stamp } from './results.ts';
@@ -72,7 +73,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
-  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights,
+  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights,
 
   /** Round a large button. */
   shine: glitter(112, 30),

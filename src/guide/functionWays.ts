@@ -12,6 +12,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   200: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
   // Small teams have a page among the friends.
   230: way('FriendCtrl', 'openFriendFunc'),
+  260: way('HeroFuseCtrl', 'openHFuUi'),
   1000: way('TianGongLuCtrl', 'openUi'),
   2000: way('EpncCtrl', 'showZhuZhen'),
   2010: way('HeroCtrl', 'openMagicWeaponBookMainUi'),

@@ -54,8 +54,9 @@ function covers(nodes: HeroStarUpNodeVo[], copies: HeroInfo[], others: HeroInfo[
 function stepFor(role: Role, { id, self_list, loss_list, item_list }: Offer, costOf: (hero: HeroInfo) => Cost | undefined): Step | string {
   const find = (heroId: number) => role.heroes.find(one => one.id === heroId);
   const hero = find(id);
-  const cost = hero && hero.star < kinds[hero.base_id]?.max_star && costOf(hero);
-  if (!hero || !cost) return '修士已达最高星级';
+  if (!hero) return '请选择要升星的修士';
+  const cost = hero.star < kinds[hero.base_id]?.max_star && costOf(hero);
+  if (!cost) return '修士已达最高星级';
   const [copies, others] = [self_list, loss_list].map(list => list.flatMap(one => find(one.id) ?? []));
   const instead = item_list.map(({ key, value }) => ({ base_id: key, num: value }));
   const nodes = materialsOf({ ...kinds[hero.base_id], id: hero.base_id }, cost.loss);

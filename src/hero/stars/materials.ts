@@ -39,6 +39,6 @@ export function materialsOf(kind: Kind, text: string): HeroStarUpNodeVo[] {
 }
 
 /** Whether a hero is one of those whom a group asks for. */
-export function fits(node: HeroStarUpNodeVo, hero: { base_id: number; star: number; realm: number }): boolean {
+export function fits(node: Pick<HeroStarUpNodeVo, 'base_id' | 'star' | 'realm'>, hero: { base_id: number; star: number; realm: number }): boolean {
   return hero.star === node.star && (!node.base_id || hero.base_id === node.base_id) && (!node.realm || hero.realm === node.realm);
 }

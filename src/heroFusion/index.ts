@@ -1,0 +1,1 @@
+export { HeroFuseCtrl } from './HeroFuseCtrl.ts';
