@@ -48,7 +48,9 @@ export class Landscape extends Group {
 
   /** The layout tells the height of what it stands in: it keeps its own size, and grows as a whole. */
   override layOut(_: number, space: number): void {
-    if (space) this.scaleX = this.scaleY = Math.max(1, space / this.height);
+    const scale = Math.max(1, space / this.height);
+    // Another scale has the layout look again.
+    if (space && scale !== this.scaleY) this.scaleX = this.scaleY = scale;
   }
 }
 
