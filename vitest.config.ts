@@ -12,6 +12,9 @@ const plays = tests.filter(file => {
   return /from '.*\/player\.ts'/.test(text) && !text.includes('vi.mock(');
 });
 
+// Dates of tests are meant where the servers stand: there days begin.
+process.env.TZ = 'Asia/Shanghai';
+
 export default defineConfig({
   // One file instead of some eight hundred: each test file starts in a quarter of the time.
   resolve: { alias: [{ find: /^pixi\.js(\/.*)?$/, replacement: resolve(import.meta.dirname, 'node_modules/pixi.js/dist/pixi.mjs') }] },

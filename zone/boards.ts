@@ -18,10 +18,11 @@ interface Measure {
 
 const stagesBeaten = ({ stage, is_stage_beaten }: Readonly<Role>) => stage - 1 + Number(is_stage_beaten);
 
-/** The zone's people pay now and then; the till takes no money of players yet. */
-function charged({ rid, vip_lev }: Readonly<Role>, zone: Zone): number {
+/** What somebody has paid today; the zone's people do so now and then. */
+function charged({ rid, vip_lev, day, every_day_charge }: Readonly<Role>, zone: Zone): number {
+  if (zoneOfPerson(rid) === undefined) return day === dayOf(zone.now()) ? every_day_charge : 0;
   const chance = new Random(rid.dataNum * 1000 + dayOf(zone.now()));
-  return zoneOfPerson(rid) !== undefined && chance.percent(10 + vip_lev * 6) ? 6 * Math.ceil(chance.between(0, 8 + vip_lev * 12)) : 0;
+  return chance.percent(10 + vip_lev * 6) ? 6 * Math.ceil(chance.between(0, 8 + vip_lev * 12)) : 0;
 }
 
 /** The boards on which somebody can stand. Each mode adds its own. */

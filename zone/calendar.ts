@@ -1,17 +1,17 @@
-/** Days since the first of 1970, by the clock of this place. */
-export function dayOf(now: number): number {
-  return Math.floor((now / 60_000 - new Date(now).getTimezoneOffset()) / 1440);
-}
+/** Days and weeks, as the client counts them too: they begin for all players at once, wherever the zone runs. */
+import { daySeconds, dayStart } from '../src/registry/serverDay.ts';
+
+/** Monday's days of the count begin weeks: the first of 1970 was a Thursday. */
+const daysBeforeMonday = 3;
+
+/** Days since the first of 1970; the moment is in milliseconds. */
+export const dayOf = (now: number): number => Math.round(dayStart(now / 1000) / daySeconds);
 
 /** Mondays since then, up to such a day. */
-export const weekOfDay = (day: number): number => Math.floor((day + 3) / 7);
+export const weekOfDay = (day: number): number => Math.floor((day + daysBeforeMonday) / 7);
 
 export const weekOf = (now: number): number => weekOfDay(dayOf(now));
 
 /** When the week of a moment began, in seconds. */
-export function weekStart(now: number): number {
-  const monday = new Date(now);
-  monday.setHours(0, 0, 0, 0);
-  monday.setDate(monday.getDate() - (monday.getDay() + 6) % 7);
-  return monday.getTime() / 1000;
-}
+export const weekStart = (now: number): number =>
+  dayStart(now / 1000) - (dayOf(now) + daysBeforeMonday) % 7 * daySeconds;

@@ -1,6 +1,7 @@
 /** What a desk is, and how it answers: each feature has one, a table from its commands to what they do. */
 import { answers, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { Sale } from './pay.ts';
 import type { Role } from './role.ts';
 import type { Session } from './session.ts';
 import type { Zone } from './zone.ts';
@@ -42,6 +43,10 @@ export interface Feature {
   newDay?(role: Role, zone: Zone): void;
   /** Some seconds have passed in the game: for what time alone brings. Whoever changes the role touches it in the store. */
   beat?(role: Role, zone: Zone): void;
+  /** What it sells for money, 仙元 or nothing, by charge ids. */
+  readonly sales?: Readonly<Record<number, Sale>>;
+  /** A player has paid so many yuan, whatever for. */
+  charged?(role: Role, yuan: number, zone: Zone): void;
   /** A role was read from disk: brings up to date what older versions have saved. */
   mend?(role: Role): void;
 }

@@ -81,7 +81,7 @@ test('a new account creates a role, enters, and finds it again after a restart',
   const caller = new Caller();
   expect(await caller.login('云')).toMatchObject({ code: 1, roles: [] });
   await caller.ask(10012);
-  expect(await caller.hear(10012)).toEqual({ now: 1_700_000_000, open_time: 1_700_000_000 });
+  expect(await caller.hear(10012)).toEqual({ now: 1_700_000_000, open_time: 1_699_977_600 });
   const created = await caller.create('云中鹤');
   const { looks } = new Role();
   expect(created).toMatchObject({ code: 1, name: '云中鹤', lev: 1, time: 1_700_000_000 });

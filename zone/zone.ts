@@ -1,5 +1,7 @@
 import { join } from '../src/core/utils/join.ts';
+import { dayStart } from '../src/registry/serverDay.ts';
 import type { Desk, Feature, Gate, Orders } from './desk.ts';
+import type { Sale } from './pay.ts';
 import { Session, type Line } from './session.ts';
 import type { Store } from './store.ts';
 
@@ -9,6 +11,8 @@ export class Zone {
   /** What all features answer, and what testers may type. */
   readonly desk: Desk;
   readonly orders: Orders;
+  /** What all features sell, by charge ids. */
+  readonly sales: Readonly<Record<number, Sale | undefined>>;
   private connections = 0;
   private readonly warned = new Set<string>();
 
@@ -21,7 +25,9 @@ export class Zone {
   ) {
     this.desk = join(...features.map(feature => feature.desk ?? {})) as Desk;
     this.orders = join(...features.map(feature => feature.orders ?? {})) as Orders;
-    store.world.open_time ||= this.seconds;
+    this.sales = join(...features.map(feature => feature.sales ?? {})) as Zone['sales'];
+    // Its days turn at midnight, whenever it was first started.
+    store.world.open_time ||= dayStart(this.seconds);
     store.touch(store.world);
     store.onFailure = () => this.announce('存档暂时无法写入，此时的进展可能丢失');
   }

@@ -2,8 +2,10 @@ import table from '../../resource/config/game/arena_data.json' with { type: 'jso
 import { answers, type Answer } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
 import { awaitAttack, challenge, drawOffer, freeLeft, listRivals, rivalAt, sufferAttack } from '../arena/fights.ts';
 import { endOfSeason, pointsOf, rankOf, renew } from '../arena/ladder.ts';
+import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import { teamOf } from '../lineups.ts';
@@ -44,6 +46,7 @@ const desk = {
     else if (role.count(ticket)) role.spend(ticket, 1);
     else refuse(14202, '演武令不足');
     const { outcome, report } = challenge(role, rival, zone);
+    for (const kind of [EType.araP, EType.araTms]) did(role, kind);
     return [answer(14202, { res: 1, msg: '' }), report, answer(14206, outcome)];
   },
   14203: (role, _, zone) => {

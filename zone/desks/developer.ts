@@ -1,24 +1,23 @@
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
+import { simulatedPayment } from '../pay.ts';
 
 const notYet = (feature: string) => () => refuse(12096, `${feature}尚未开放`);
 
 /** What can't be done yet. Whoever builds the feature takes its words out, and adds its own orders to its record. */
 const orders = {
-  充值: notYet('充值'),
-  模拟后台充值: notYet('充值'),
   完成境界任务: notYet('境界'),
   设置境界等级: notYet('境界'),
   增加任务进度: notYet('任务'),
   重置任务进度: notYet('任务'),
 } satisfies Orders;
 
-/** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type. */
+/** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type, but for payments. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';
 
 const desk = {
   10110: (role, { cmd }, zone) => {
-    if (!isOpen) refuse(12096, '本区不受理测试命令');
     const [word, ...words] = cmd.trim().split(/\s+/);
+    if (!isOpen && word !== simulatedPayment) refuse(12096, '本区不受理测试命令');
     if (!Object.hasOwn(zone.orders, word)) refuse(12096, `没有这个命令：${word}`);
     const done = zone.orders[word](role, words, zone) ?? [];
     return [done, answer(10110, { msg: '成功' })].flat();

@@ -2,6 +2,7 @@ import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import { quickMinutes } from '../../src/hangup/yield.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
 import { battle } from '../battle/battle.ts';
 import { sideOfUnit } from '../battle/lineups.ts';
 import { dayOf } from '../calendar.ts';
@@ -9,6 +10,7 @@ import {
   advance, awards, campaignOf, chapters, earnedIn, gainsOf, idleMinutes, isBeaten, passAll, payIdling, quickIdles, quickIdlesLeft,
   quickPrices, stages, startIdling, waitingChapter,
 } from '../campaign.ts';
+import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Message, type Orders, refuse } from '../desk.ts';
 import type { Gain } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -68,6 +70,7 @@ const desk = {
     if (role.gold < price) refuse(14105, '仙玉不足');
     role.gold -= price;
     role.quick_idles = { day: dayOf(zone.now()), times: times + 1 };
+    did(role, EType.qckF);
     const gains = payIdling(role, quickMinutes);
     return [answer(14105, { res: 1, msg: '', ...quickIdlesLeft(role, zone) }), earned(atOnce, quickMinutes, gains)];
   },

@@ -1,21 +1,57 @@
-import table from '../../resource/config/game/charge_data.json' with { type: 'json' };
-import { answer, type Desk, type Feature, refuse } from '../desk.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { chcargeCofShopType } from '../../src/core/lists/RechargeConst.ts';
+import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { listCounters } from '../draws.ts';
+import { charge, pay, products, type Sale, simulatedPayment } from '../pay.ts';
+import type { Role } from '../role.ts';
 
-/** Those with gold sell that; what the others hold belongs to their features. */
-const products: Record<number, { price: number; gold?: number }> = table.product;
+const listBonuses = ({ first_packs }: Readonly<Role>): Answer<12406> => ({ reward_list: first_packs.map(id => ({ id })) });
+
+/** A pack of jade: the first one of each kind brings more. */
+const jade = (id: number): Sale => ({
+  deliver(role) {
+    const { gold = 0, first = 0, gift = 0 } = products[id]!;
+    const isFirst = !role.first_packs.includes(id);
+    role.gold += gold + (isFirst ? first : gift);
+    if (isFirst) role.first_packs.push(id);
+    push(role, 12406, listBonuses(role));
+  },
+});
+
+/** A pack of 仙元: one for each yuan. */
+const crystals = (id: number): Sale => ({ deliver: role => void (role.crystal += products[id]!.price) });
+
+const packs = (type: number, sale: (id: number) => Sale) =>
+  Object.entries(products).filter(([, row]) => row!.type === type).map(([id]) => [id, sale(Number(id))] as const);
 
 const desk = {
   12390: (role, _, zone) => listCounters(role, zone),
-  12323: (role, { gift_id }) => {
-    const { price, gold } = products[gift_id] ?? refuse(12323, '没有这件商品');
-    if (!gold) refuse(12323, '暂未开放');
-    if (role.crystal < price) refuse(12323, '仙元不足');
-    role.crystal -= price;
-    role.gold += gold;
+  12406: role => listBonuses(role),
+  12323: (role, { gift_id }, zone) => {
+    const fault = pay(role, gift_id, 'crystals', zone);
+    if (fault) refuse(12323, fault);
     return { res: 1, msg: '', gift_id };
   },
 } satisfies Desk;
 
-/** The till: it takes crystals in place of money. */
-export const recharge = { desk, missed: (role, zone) => [answer(12390, listCounters(role, zone))] } satisfies Feature;
+const orders = {
+  /** As if so many yuan had been paid, for nothing in particular. */
+  充值: (role, [word], zone) => {
+    const yuan = Number(word);
+    if (!Number.isInteger(yuan) || yuan < 1 || yuan > 100_000) refuse(12096, '金额须为1至100000');
+    charge(role, yuan, zone);
+  },
+  /** How our own edition pays: by a charge id. */
+  [simulatedPayment]: (role, [id], zone) => {
+    const fault = pay(role, Number(id), 'money', zone);
+    if (fault) refuse(12096, fault);
+  },
+} satisfies Orders;
+
+/** The till: packs of jade and of 仙元, and whatever features sell. */
+export const recharge = {
+  desk, orders,
+  sales: Object.fromEntries([...packs(chcargeCofShopType.commonCharge, jade), ...packs(chcargeCofShopType.yuanJing, crystals)]),
+  newDay: role => void (role.every_day_charge = 0),
+  missed: (role, zone) => [answer(12390, listCounters(role, zone)), answer(12406, listBonuses(role))],
+} satisfies Feature;

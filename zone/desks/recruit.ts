@@ -1,6 +1,8 @@
 import pubData from '../../resource/config/game/pub_data.json' with { type: 'json' };
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT, ERecruitType, POINT_COUNT, RECRUIT_TEN_COUNT } from '../../src/recruit/RecruitConst.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
+import { did } from '../deeds.ts';
 import type { Desk, Feature } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
@@ -115,6 +117,7 @@ const desk = {
     if (fault) return fail(fault);
     const drawn = counter.draw(role, times, zone);
     role.recruit(drawn);
+    for (const kind of [EType.hStH, EType.hStH1, EType.hStH2]) did(role, kind, times);
     role.call_score = Math.min(role.call_score_max, role.call_score + score * times);
     if (cjType) tellCounter(role, cjType, zone);
     return { ...stateOf(role, zone), type, res: 1, msg: '', change_list: drawn.map(base_id => ({ base_id })) };

@@ -7,6 +7,7 @@ import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
 import { city } from './city.ts';
 import { destiny } from './destiny.ts';
+import { deeds } from './deeds.ts';
 import { draws } from './draws.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { guides } from './guides.ts';
@@ -16,6 +17,7 @@ import { heroSkins } from './heroSkins.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { rankings } from './rankings.ts';
+import { recharge } from './recharge.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
@@ -29,6 +31,7 @@ export const belongings = [
   campaign,
   city,
   destiny,
+  deeds,
   draws,
   flyingSwords,
   guides,
@@ -38,6 +41,7 @@ export const belongings = [
   looks,
   magicWeapons,
   rankings,
+  recharge,
   settings,
   shops,
   survey,

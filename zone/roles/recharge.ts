@@ -1,0 +1,6 @@
+export const recharge = () => ({
+  /** The packs of jade whose first purchase has brought its bonus, by charge ids. */
+  first_packs: [] as number[],
+  /** The moment of the last order that a channel made for it. */
+  last_order: '',
+});
