@@ -1,25 +1,15 @@
-import type { Label } from '../../engine/text/Label.ts';
-import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
-import type { Button } from '../../engine/ui/Button.ts';
-import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { EVT48 } from '../../core/lists/HeroConst.ts';
-import { setHtml } from '../../core/text/HtmlUtil.ts';
-import { disposeDataGroup } from '../../core/utils/display.ts';
-import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { resolveKind, type ReturnedVo } from '../../hero/resolve/records.ts';
 import { HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { EWayType } from '../../ui/tips/TipsConst.ts';
+import { ReturnsPopup } from './ReturnsPopup.ts';
 
-/** Asks whether heroes or seals are to be resolved, and shows what they bring. */
-export class HRlveRUi extends Popup {
-  declare descLabel: Label;
-  declare goodsList: List;
-  declare cancelBtn: Button;
-  declare sureBtn: Button;
+/** Asks whether heroes or seals are to be resolved. */
+export class HRlveRUi extends ReturnsPopup {
   private viewType = 0;
 
   constructor() {
@@ -29,26 +19,18 @@ export class HRlveRUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.itemRenderer = HRlveRIt;
-    this.button(this.cancelBtn, this.onHide);
-    this.button(this.sureBtn, this.resolve);
     this.aDEvtLit(EVT48, event => {
       const { viewType, titleName, desc, goodsLs } = event.getData();
       this.viewType = viewType;
       this.title = titleName;
-      setHtml(this.descLabel, desc);
-      this.goodsList.dataProvider = new ArrayCollection(goodsLs);
+      this.ask(desc, goodsLs);
     }, this);
   }
 
-  private resolve() {
+  protected agree(): void {
     if (this.viewType === resolveKind.seals) g.HeroCtrl.send20044();
     else g.HeroCtrl.send20012();
     this.onHide();
-  }
-
-  override onDestroy(): void {
-    disposeDataGroup(this.goodsList);
-    super.onDestroy();
   }
 }
 

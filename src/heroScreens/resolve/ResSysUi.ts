@@ -12,6 +12,9 @@ import { SeResUi } from './SeResUi.ts';
 /** In the order of the tabs. */
 const pages = [HRlveUi, SeResUi];
 
+/** How high the main screen's top bar is, and the window for which screens are drawn. */
+const [topBar, designHeight] = [118, 1280];
+
 /** Where heroes and seals are resolved: a page for each. */
 export class ResSysUi extends ViewUiBase {
   declare pageGroup: Group;
@@ -33,6 +36,8 @@ export class ResSysUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    // Pages lie on the landscape, and reach down to the window's edge.
+    this.pageGroup.top = topBar + Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
     this.pages = new Pages(() => this.pageGroup, index => Object.assign(filling(new pages[index]()), { name: `page${index}` }));
     this.tabs = [this.itemGroup1, this.itemGroup2].map((part, index) =>
       Object.assign(new GnrlTabItem(part, index), { backFun: (one: number) => this.selectTab(one) }));

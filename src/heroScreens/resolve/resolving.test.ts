@@ -170,14 +170,13 @@ test('seals go from level 75 on: what a cancelled question has chosen stays in s
   await player.tap(hub, 'page1.sealList.3');
   await player.tap(hub, 'page1.resolveBtn');
   await player.until('heroResolveRewardUi');
-  const [before, promise] = [everything(player), promised()];
+  const promise = promised();
   await player.tap('heroResolveRewardUi', 'sureBtn');
   await player.answer(20044);
+  // All of these kinds were chosen: what is there of them now has come back, and never grew.
   const after = everything(player);
-  // A grown seal leaves and comes back as it once was.
-  const seals = player.role.items.map(({ base_id, exattr }) => [base_id, exattr.length]);
-  expect(seals.filter(([, levels]) => levels)).toEqual([]);
-  expect(gained(before, after).find(([id]) => id === 20)).toEqual(promise.find(([id]) => id === 20));
+  expect(promise.map(([id]) => [id, after.get(id)])).toEqual(promise);
+  expect([promise.map(([id]) => id), player.role.items.some(({ exattr }) => exattr.length)]).toEqual([[20, violet, orange], false]);
   expect(player.read(hub, 'page1.countLabel')).toBe(`可分解秘宝：${player.role.items.length}`);
   expect(player.sees('backpackGetAwardTipsUi')).toBe(false);
   await player.wait(600);
