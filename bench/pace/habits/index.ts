@@ -15,6 +15,7 @@ import { idling } from './idling.ts';
 import { jade } from './jade.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { presents } from './presents.ts';
+import { resolving } from './resolving.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
@@ -30,6 +31,7 @@ export const habits: readonly Habit[] = [
   shops,
   stars,
   heroes,
+  resolving,
   destiny,
   heroSkins,
   equipment,
