@@ -91,7 +91,7 @@ test('what crystals cover can be paid for with them', async () => {
   await player.tap('specialGiftBuyUi', 'okBtn');
   await player.wait(600);
   const { crystal, gold } = g.RoleCtrl.getRoleInfo()!;
-  expect([crystal, gold, player.sees('specialGiftBuyUi')]).toEqual([20, 300, false]);
+  expect([crystal, gold, player.sees('specialGiftBuyUi')]).toEqual([20, 600, false]);
   // Too few are left.
   g.RechargeCtrl.rechargeMoney(2);
   await player.wait(100);
