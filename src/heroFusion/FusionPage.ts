@@ -6,7 +6,6 @@ import { Component } from '../engine/ui/Component.ts';
 import { g } from '../core/g.ts';
 import { EffID } from '../core/global/ComCt.ts';
 import { starUpItemType } from '../core/lists/HeroConst.ts';
-import { disposeDataGroup } from '../core/utils/display.ts';
 import { PageBase } from '../core/view/PageBase.ts';
 import { EVT3, EVT6, EVT7 } from '../hero/HeroFuseConst.ts';
 import { awaited, type FusionSpot } from './FusionSpot.ts';
@@ -112,7 +111,10 @@ export class FusionPage extends PageBase {
   /** A mark shows where the player could still choose enough. */
   checkItemRed(): void {
     const isFull = ({ curNum, m_itemData }: HeroStarUpItemSlot) => curNum >= m_itemData!.num;
-    for (const slot of this.filled) slot.setRed(!isFull(slot) && g.HeroFuseCtrl.chkSUpIRed(slot.m_itemData!));
+    for (const slot of this.filled) {
+      if (isFull(slot)) slot.setRed(false, true);
+      else slot.setRed(g.HeroFuseCtrl.chkSUpIRed(slot.m_itemData!));
+    }
     this.readyImg.visible = this.filled.filter(isFull).length === this.materialsList.length;
   }
 
@@ -142,9 +144,8 @@ export class FusionPage extends PageBase {
   }
 
   override onDestroy(): void {
-    for (const one of [this, this.arrival, ...this.animationGroup.children]) removeTweens(one);
+    for (const one of [this, this.arrival]) removeTweens(one);
     for (const slot of this.materialsList) slot.destroy();
-    disposeDataGroup(this.animationGroup);
     this.mainSpot.destroy();
     super.onDestroy();
   }

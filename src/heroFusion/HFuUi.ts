@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
-import { removeTweens, tween } from '../engine/tween.ts';
+import { tween } from '../engine/tween.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { Component } from '../engine/ui/Component.ts';
@@ -117,8 +117,6 @@ export class HFuUi extends ViewUiBase {
 
   override onDestroy(): void {
     g.HeroCtrl.removeEventListener(EVT26, this.updateHeroData, this);
-    for (const one of this.flightGroup.children) removeTweens(one);
-    disposeDataGroup(this.flightGroup);
     disposeDataGroup(this.heroList);
     for (const tab of this.tabs) tab.destroy();
     this.pages.destroy();

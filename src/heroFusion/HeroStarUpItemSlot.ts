@@ -29,10 +29,6 @@ export class HeroStarUpItemSlot extends HeroMarks {
     if (this.body && !noTap) rUiClkEft(this.body);
   }
 
-  getItemData(): MaterialNode | undefined {
-    return this.m_itemData;
-  }
-
   /** Shows whom it asks for, or nothing. */
   updateData(node?: MaterialNode, isKept = true): void {
     this.resetView();

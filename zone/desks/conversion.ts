@@ -47,7 +47,7 @@ const desk = {
     charge(role, price.loss);
     giveUp(role, copies);
     become(role, hero, obj_base_id);
-    return { res: 1, msg: '转化成功' };
+    return { res: 1, msg: '' };
   },
 } satisfies Desk;
 
