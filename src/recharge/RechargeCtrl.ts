@@ -1,89 +1,53 @@
-import { g, tell } from '../core/g.ts';
-import { chcargeCofShopType, ECjType } from '../core/lists/RechargeConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../core/mvc/ModelBase.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
-import type { Answer } from '../net/schema/index.ts';
-import { YUAN_JING_BASE_ID } from '../ui/item/PropsConst.ts';
-
-export class RechargeModel extends ModelBase {
-  /** Whether every tier of the first charge was bought. */
-  fcHasAllBuy(): boolean {
-    return false;
-  }
-}
-
-/** How many draws were made today, and how many there can be. */
-export interface DrawCounter {
-  type: number;
-  cur: number;
-  max: number;
-}
+import { joined } from '../core/utils/join.ts';
+import * as crystalRebate from './crystalRebate.ts';
+import * as drawCounters from './drawCounters.ts';
+import type { DrawCounter } from './drawCounters.ts';
+import * as newServerGifts from './newServerGifts.ts';
+import type { NewServerOffer } from './newServerGifts.ts';
+import * as openings from './openings.ts';
+import * as payments from './payments.ts';
+import { RechargeModel } from './RechargeModel.ts';
 
 /** What the player pays for. */
-export class RechargeCtrl extends CtrlBase<RechargeModel> {
+export class RechargeCtrl extends joined(CtrlBase<RechargeModel>, crystalRebate, drawCounters, newServerGifts, openings, payments) {
   override m_curModel = new RechargeModel();
 
+  /** Payments begin so many ms apart; and when the last one began, 0 before the first. */
+  readonly chargeDelayTime = 3000;
+  lastChargeTime = 0;
+  /** The packs of jade whose first purchase has brought its bonus, by charge ids. */
+  m_rechargeGifts: Readonly<Record<number, true>> = {};
   /** The draws that a day limits, by their kinds. */
-  private readonly _cjInfos = new Map<number, DrawCounter>();
+  _cjInfos = new Map<number, DrawCounter>();
+  /** None until the server has told it. */
+  xfzgBsDt?: NewServerOffer;
+  /** How often packs of 仙元 have brought their rebate, by charge ids. */
+  _xianYuanReturnNumDic = new Map<number, number>();
 
   override regNetLit(): void {
-    this.aNetLit(12390, this.recvCounters);
-    this.aNetLit(12391, this.recvCounters);
-    this.aNetLit(12323, ({ res, msg }) => {
-      if (!res) g.GlobalCtrl.showErrorMsg(msg);
-    });
+    this.aNetLit(12406, this.recvRechargeGiftStatus);
+    this.aNetLit(12390, this.rv12390);
+    this.aNetLit(12391, this.rv12390);
+    this.aNetLit(19328, this.rv19328);
+    this.aNetLit(12323, this.rv12323);
+    this.aNetLit(12325, this.rv12325);
   }
 
   override reqDataBeforeEnter(): void {
-    this.snMsg(12390);
+    this.reqRechargeGiftStatus();
+    this.sd12390();
+    this.sn19328();
   }
 
   override newDay(): void {
-    this.snMsg(12390);
+    this.sd12390();
   }
 
   override clearCtrlState(): void {
+    this.m_rechargeGifts = {};
     this._cjInfos.clear();
-  }
-
-  // ---- how many draws a day allows
-
-  private recvCounters({ stat_list }: Answer<12390>) {
-    for (const { type, today_num: cur, max } of stat_list) this._cjInfos.set(type, { type, cur, max });
-    for (const { type } of stat_list) {
-      if (type <= ECjType.jg3) tell('RecruitCtrl', 'upDayNums', type);
-      else if (type === ECjType.xb) tell('XunBCtrl', 'upDayNums');
-    }
-  }
-
-  /** The draws of an `ECjType`; null before the server has told them. */
-  getCjInfo(kind: number): DrawCounter | null {
-    return this._cjInfos.get(kind) ?? null;
-  }
-
-  // ---- buying
-
-  /** Buys a row of the charge table: a free one at once, others for crystals, if these cover the price, else for money. */
-  rechargeMoney(id: number): void {
-    const row = g.GlobalCtrl.getCurlModel().getChargeData(id);
-    if (!row) return g.GlobalCtrl.showErrorMsg(`充值配置没配, id:${id}`);
-    if (!row.price) return this.send12323(id);
-    const isCrystalPack = Number(row.type) === chcargeCofShopType.yuanJing;
-    if (!isCrystalPack && g.PropsCtrl.getGoodsNumByBaseId(YUAN_JING_BASE_ID) >= row.price) this.openSpecialGiftBuyUi(id);
-    else g.PlatformMgr.pay(id);
-  }
-
-  openSpecialGiftBuyUi(id: number): void {
-    this.showView(ViewConst.specialGiftBuyUi, [], { id });
-  }
-
-  closeSpecialGiftBuyUi(): void {
-    this.closeView(ViewConst.specialGiftBuyUi);
-  }
-
-  /** Takes a free gift, or pays for one with crystals. */
-  send12323(gift_id: number): void {
-    this.snMsg(12323, { gift_id });
+    this._xianYuanReturnNumDic.clear();
+    this.xfzgBsDt = undefined;
   }
 }

@@ -1,6 +1,6 @@
 /** The layers of the treasure hunt, and what its model tells. */
 import { eventNamed } from '../core/mvc/event.ts';
-import type { DrawCounter } from '../recharge/RechargeCtrl.ts';
+import type { DrawCounter } from '../recharge/drawCounters.ts';
 import type { XunBInfoVo, XunBProVo } from './records.ts';
 
 /** As screens count them; the server counts from 1. */

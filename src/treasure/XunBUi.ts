@@ -14,7 +14,7 @@ import { disposeDataGroup } from '../core/utils/display.ts';
 import { getTimeFormat } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
-import type { DrawCounter } from '../recharge/RechargeCtrl.ts';
+import type { DrawCounter } from '../recharge/drawCounters.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { Landscape } from '../ui/parts/Landscape.ts';

@@ -54,10 +54,16 @@ export interface AnimationRow {
 }
 
 export interface ProductRow {
+  id: number;
   name: string;
+  /** In yuan; 0 is free. */
   price: number;
-  /** The kind of payment. */
+  /** The kind of payment, a `chcargeCofShopType`. */
   type: number | string;
+  /** Packs of jade: how much, and what the first purchase adds, or a later one. */
+  gold?: number;
+  first?: number;
+  gift?: number;
   /** The store's own id of it. */
   ios_id?: string | number;
 }

@@ -1,3 +1,28 @@
+import type { NewServerOffer } from '../../recharge/newServerGifts.ts';
+import type { Answer } from '../../net/schema/index.ts';
+import { eventNamed } from '../mvc/event.ts';
+
+// ---- what the model of recharges tells
+
+/** The packs of jade whose first purchase has brought its bonus are known anew, by charge ids. */
+export const RECHARGE_EVT1 = eventNamed<[used: Readonly<Record<number, true>>]>('RECHARGE_EVT1');
+/** The reward for recharging today has changed. */
+export const SCMD_12301 = eventNamed('SCMD_12301');
+/** The limited gifts of a new server, and whether these are sold. */
+export const EVT0 = eventNamed<[offer: NewServerOffer]>('e0');
+export const EVT1 = eventNamed<[isOpen: boolean]>('e1');
+/** The double gift. */
+export const EVT2 = eventNamed<[gift: Answer<12310>]>('e2');
+/** What is known of a battle pass has changed, or only the value that its rewards are measured by. */
+export const EVT_UPDATE_ZL_INFO = eventNamed<[type: number]>('EVT_UPDATE_ZL_INFO');
+export const EVT_UPDATE_ZL_VALUE = eventNamed<[type: number]>('EVT_UPDATE_ZL_VALUE');
+/** How often packs of 仙元 have brought their rebate has changed. */
+export const EVT_UPDATE_XIANYUAN_RETURN_INFO = eventNamed('EVT_UPDATE_XIANYUAN_RETURN_INFO');
+/** The first charge has changed. */
+export const EVT_UPDATE_FIRST_CHARGE_INFO = eventNamed('EVT_UPDATE_FIRST_CHARGE_INFO');
+
+// ---- kinds
+
 /** Tabs of the recharge hall. */
 export const tabType = { charge: 0, dayGift: 1, privilegeShop: 2, growUpGift: 3, type4: 4, godVip: 5, yuanJing: 6 } as const;
 
@@ -9,6 +34,15 @@ export const chcargeCofShopType = {
   /** Packs of the crystal that pays in place of money. */
   yuanJing: 40,
 } as const;
+
+/** Rows of the table of daily and first recharges. */
+export const chargeType = { type1: 1, type2: 2, type3: 3 } as const;
+
+/** How far the double gift is: `gain` once it is taken. */
+export const EDbgType = { none: 0, six: 1, act: 2, gain: 3 } as const;
+
+/** Battle passes: of the realm, the endless trial, the devil sea. */
+export const ZhanLingType = { zhanLingType_1: 1, zhanLingType_2: 2, zhanLingType_3: 3 } as const;
 
 /** A price in money. */
 export function getCostTypeName(price: number): string {
