@@ -27,6 +27,9 @@ const packs = (type: number, sale: (id: number) => Sale) =>
 const desk = {
   12390: (role, _, zone) => listCounters(role, zone),
   12406: role => listBonuses(role),
+  // No activity runs: neither packs of 仙元 with a rebate, nor the gifts of a new server.
+  12325: () => ({ charge_list: [] }),
+  19328: () => ({ res: 1, msg: '', stutas: 0, end_time: 0, show_list: [] }),
   12323: (role, { gift_id }, zone) => {
     const fault = pay(role, gift_id, 'crystals', zone);
     if (fault) refuse(12323, fault);
