@@ -79,8 +79,8 @@ export const weaponsWorn = ({ magic_weapon_list }: HeroInfo): AttributeMap =>
 // ---- their book, and resonances
 
 /** Each star of each weapon has added to them. */
-export const bookPoints = ({ magic_weapons }: Readonly<Role>): number =>
-  magic_weapons.reduce((sum, { item_id, star }) => stars.reduce((points, row) => row.base_id === item_id && row.star <= star ? points + row.manual_num : points, sum), 0);
+export const bookPoints = (role: Readonly<Role>): number =>
+  stars.reduce((sum, { base_id, star, manual_num }) => star <= weaponStar(role, base_id) ? sum + manual_num : sum, 0);
 
 export const canRaiseBook = (role: Readonly<Role>): boolean => (books[role.weapon_book_lev + 1]?.manual_num_sum ?? Infinity) <= bookPoints(role);
 export const isLastBookLevel = ({ weapon_book_lev }: Readonly<Role>): boolean => !books[weapon_book_lev + 1];

@@ -4,7 +4,8 @@ import { type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { heroOf } from '../gear.ts';
 import { isMagicWeapon } from '../items.ts';
 import {
-  bookPoints, canRaiseBook, isFreeFor, isLastBookLevel, isOpenFor, isPaidBy, nextResonance, setResonance, setWeaponStar, wear, weaponBook, weaponRow, weaponStar,
+  bookPoints, canRaiseBook, isFreeFor, isLastBookLevel, isOpenFor, isPaidBy, nextResonance, setResonance, setWeaponStar, wear, weaponBook, weaponRow,
+  weaponStar,
 } from '../magicWeapons.ts';
 import type { Role } from '../role.ts';
 
@@ -39,7 +40,8 @@ const desk = {
     if (!star) refuse(32003, '法宝尚未激活');
     const next = weaponRow(item_id, star) ?? refuse(32003, '法宝星级已达上限');
     const material = loss_list.map(one => ({ base_id: one.item_id, num: one.num }));
-    if (isTwice(material.map(one => one.base_id)) || material.some(({ num }) => !(num > 0)) || !isPaidBy(next, material)) refuse(32003, '选择的材料不满足条件');
+    const isSound = !isTwice(material.map(one => one.base_id)) && material.every(({ num }) => num > 0);
+    if (!isSound || !isPaidBy(next, material)) refuse(32003, '选择的材料不满足条件');
     if (material.some(({ base_id, num }) => role.count(base_id) < num)) refuse(32003, '道具数量不足');
     for (const { base_id, num } of material) role.spend(base_id, num);
     setWeaponStar(role, item_id, star);

@@ -35,7 +35,8 @@ test('copies activate weapons and give them stars; all heroes gain by the book a
     g.HeroCtrl.send32003(needle, loss.map(([item_id, num]) => ({ item_id, num })));
     await player.wait(500);
   }
-  expect([g.HeroCtrl.getMagicWeaponStar(needle), left(), tips.slice(-3)]).toEqual([0, [3, 0, 1], ['选择的材料不满足条件', '道具数量不足', '选择的材料不满足条件']]);
+  expect([g.HeroCtrl.getMagicWeaponStar(needle), left()]).toEqual([0, [3, 0, 1]]);
+  expect(tips.slice(-3)).toEqual(['选择的材料不满足条件', '道具数量不足', '选择的材料不满足条件']);
   g.HeroCtrl.send32003(needle, [{ item_id: fragment, num: 1 }, { item_id: needle, num: 2 }]);
   await player.wait(500);
   expect([g.HeroCtrl.getMagicWeaponStar(needle), left(), g.HeroCtrl.canMagicWeaponUp(needle)]).toEqual([1, [1, 0, 0], false]);
@@ -64,8 +65,8 @@ test('a weapon serves as many heroes as its stars allow; another one can take it
   await wear(1, [2, charm]);
   await wear(3, [1, charm]);
   await wear(1, [1, sceptre]);
-  expect([worn(), tips]).toEqual([['1:needle', '', ''],
-    ['已穿戴该法宝', '穿戴该法宝的修士已达上限', '修士未达到孔位解锁条件', '修士未达到孔位解锁条件', '法宝尚未激活']]);
+  expect(worn()).toEqual(['1:needle', '', '']);
+  expect(tips).toEqual(['已穿戴该法宝', '穿戴该法宝的修士已达上限', '修士未达到孔位解锁条件', '修士未达到孔位解锁条件', '法宝尚未激活']);
   await wear(2, [1, charm]);
   await wear(2, [2, charm]);
   expect(worn()).toEqual(['1:needle', '2:charm', '']);
@@ -92,8 +93,8 @@ test.each([[false], [true]])('badges lead to the book: with the book %s', async 
 test('what magic weapons promise is what they give; each star more than the one before', () => {
   /** Rates of the main attributes are told as these. */
   const name = (id: number) => GETATTRNAME(id).replace(/^(生命|攻击|物防|法防)加成$/, '$1');
-  const words = (attributes: AttributeMap) =>
-    Object.entries(attributes).map(([id, value]) => `${name(Number(id))}提升${ISSPECIALPROPETRY(Number(id)) ? `${value / 100}%` : `${value}点`}`).toSorted().join();
+  const told = (id: number, value: number) => `${name(id)}提升${ISSPECIALPROPETRY(id) ? `${value / 100}%` : `${value}点`}`;
+  const words = (attributes: AttributeMap) => Object.entries(attributes).map(([id, value]) => told(Number(id), value)).toSorted().join();
   const rows = Object.values(table.magicWeaponUpStar);
   expect(rows.filter(({ talent_desc, attr }) => talent_desc.slice(0, -1).split('，').toSorted().join() !== words(attr as AttributeMap))).toEqual([]);
   const before = (row: (typeof rows)[number]) => rows.find(one => one.base_id === row.base_id && one.star === row.star - 1);
