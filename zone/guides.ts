@@ -15,6 +15,9 @@ interface Guide {
 
 const drawn = ({ draws }: Readonly<Role>) => Object.keys(draws).length;
 
+/** What everybody brings in his bag. */
+const firstGift = 2000010;
+
 /** In the order in which they are given. What their steps show stands in `guide_data`. */
 const guides: Guide[] = [
   { id: 100010, when: role => role.stage === 1, isKnown: role => role.stage > 1 },
@@ -28,7 +31,10 @@ const guides: Guide[] = [
   },
   { id: 100090, when: role => role.heroes.length > 3, isKnown: role => role.stage > 3 },
   { id: 100095, when: role => role.lev >= 5 && role.stage >= 5, isKnown: role => role.quick_idles.times > 0 },
+  { id: 100096, when: role => role.stage >= 6, isKnown: role => role.stage > 20 || !role.count(firstGift) },
+  { id: 100097, when: role => role.stage >= 8, isKnown: role => role.stage > 20 || role.strategy_claims.length > 0 },
   { id: 100100, when: role => waitingChapter(role) > 0, isKnown: role => stages[role.stage]!.chapter > 1 },
+  { id: 100130, when: role => role.lev >= 12, isKnown: role => role.lev > 20 || role.arena.ever > 0 },
 ];
 
 export const allGuides = guides.map(({ id }) => id);

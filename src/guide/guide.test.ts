@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
+import { allGuides } from '../../zone/guides.ts';
 import { g } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
 import { functionWays } from './functionWays.ts';
@@ -37,6 +38,21 @@ test('a guide whose part never shows ends by itself, and counts as done; a pause
   g.GuideCtrl.pause();
   await player.wait(10_500);
   expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
+});
+
+test('who reaches level 12 is led to his first rival in the arena', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: 11, stage: 12, rename_cnt: 1, guides: allGuides.slice(0, -1) });
+  await player.wait(1500);
+  expect(player.sees('guideUi')).toBe(false);
+  g.NetMgr.sendMsg(10110, { cmd: '设等级 12' });
+  for (const screen of ['arenaUi', 'embattleUi']) {
+    await player.until('guideUi');
+    await player.wait(1000);
+    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
+    await player.until(screen);
+  }
+  expect(player.role.guides).toEqual(allGuides);
 });
 
 test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {

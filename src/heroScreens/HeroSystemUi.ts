@@ -92,12 +92,12 @@ export class HeroSystemUi extends ViewUiBase {
 
   // ---- the guide
 
-  /** Points at one of the first heroes; before they are there, the step waits. */
+  /** Points at one of the first heroes, before they are there the step waits; or at a part of its own. */
   override guideProgress(step: GuideStep): DisplayObject | undefined {
     this.guideData1 = step;
     if (!this.isLoadOver1) return undefined;
     this.validateNow();
-    if (!guidedHero.test(step.targetPath)) return void (this.guideData1 = undefined);
+    if (!guidedHero.test(step.targetPath)) return super.guideProgress(step);
     const row = (this.pages.get(0) as HBagUi | undefined)?.goodsList.getChildAt(0);
     const target = row && g.GuideCtrl.getTarget(step, row, true);
     return target && this.pointAt(target, step);

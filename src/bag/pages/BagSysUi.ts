@@ -16,10 +16,10 @@ const tabOf = (page: BackpackConst.BagPage, label: string, resName: string, funO
 const tabs = [
   tabOf(pages.item, '道具', 'beibao_tab_dj'),
   tabOf(pages.debris, '碎片', 'beibao_tab_sp'),
-  tabOf(pages.equip, '装备', 'fb_tab_zbfb01'),
-  tabOf(pages.fabao, '藏宝阁', 'beibao_tab_dj', FunOpenType.FA_BAO),
-  tabOf(pages.ys, '禁制', 'jzxt_tab_jz01', FunOpenType.JIN_ZHI),
-  tabOf(pages.hrs, '飞剑', 'beibao_tab_dj', FunOpenType.FEI_JIAN),
+  tabOf(pages.equip, '装备', 'wj_tab_zb'),
+  tabOf(pages.fabao, '藏宝阁', 'wj_tab_fb', FunOpenType.FA_BAO),
+  tabOf(pages.ys, '禁制', 'jzxt_tab_jz', FunOpenType.JIN_ZHI),
+  tabOf(pages.hrs, '飞剑', 'xsfj_tab_fj', FunOpenType.FEI_JIAN),
 ];
 
 /** The marks that light a tab. */
@@ -87,13 +87,20 @@ export class BagSysUi extends TabViewBase {
     if (this.guideData1) this.guideProgress(this.guideData1);
   }
 
-  /** Points at the tab of pieces, or at the first of them; until that is there, the step waits. */
+  /** Points at the tab of pieces, at the first of them, or at the first item that has a mark; until that is there, the step waits. */
   override guideProgress(step: GuideStep): DisplayObject | undefined {
     this.guideData1 = step;
-    const target = step.targetPath === 'tabBtn' ? this.tabBtnDict.get(pages.debris) : this.firstPieces(step);
+    const target = step.targetPath === 'tabBtn' ? this.tabBtnDict.get(pages.debris)
+      : step.targetPath === 'marked' ? this.markedItem : this.firstPieces(step);
     if (!target) return undefined;
     this.guideData1 = undefined;
     return this.pointAt(target, step);
+  }
+
+  private get markedItem(): DisplayObject | undefined {
+    this.validateNow();
+    const index = g.BackpackCtrl.getGoodsByType(pages.item).findIndex(({ id }) => g.RedCtrl.getRedDotIsShow(BackpackConst.BAGREDIT_SGC + id));
+    return (this.getViewByIdx(pages.item) as BackpackUi | undefined)?.grid.getRow(index);
   }
 
   private firstPieces(step: GuideStep): DisplayObject | undefined {
