@@ -52,6 +52,7 @@ export async function photograph(player: Player, name: string): Promise<void> {
   await onPage(async () => {
     camera ??= await openCamera(player.stage);
     paintTexts(1);
+    camera.renderer.resize(player.stage.width, player.stage.height);
     camera.renderer.render(player.stage as unknown as Container);
   });
   mkdirSync('shots', { recursive: true });

@@ -102,29 +102,15 @@ sheet('hero1', {
   /** A stage of a high star: a stone with a star in it, which lights up. */
   star_stage_off: stage(false),
   star_stage_on: stage(true),
-  /** Under the open tab. */
-  hero_tab: picture(60, 112, down('openTab', [0, '#43897a'], [1, '#184644']) + rect(2, 3, 56, 106, 15, edged('url(#openTab)', 'url(#gold)', 2.5))
-    + rect(5.5, 6.5, 49, 99, 12, outline(gilt, 1.2, .35)), [20, 20, 20, 72]),
   hero_before: arrow('scale(-1 1)'),
   hero_after: arrow(''),
 });
 
-/**
- * What the tabs of a hero's screen show, for all that he may come to have. Up to eight stand side by side and are as wide as
- * there is room: the ground of the open one is drawn for itself.
- */
-const tabs: Record<string, string> = {
+/** The tabs of a hero's screen, for all that he may come to have, and of the player's own. */
+tabPictures({
   wj_tab_attr: 'scroll-unfurled', wj_tab_star: 'star-formation', wj_tab_wd: 'meditation', wj_tab_st: 'mighty-force', wj_tab_zb: 'breastplate',
-  wj_tab_fb: 'magic-swirl', mb_tab_mb: 'gem-pendant', jzxt_tab_jz: 'rune-stone', xsfj_tab_fj: 'winged-sword',
-};
-
-const tab = (shape: string): Picture => picture(108, 168, symbol(shape, 18, 22, 72, '#b4c8c2'));
-const openTab = (shape: string): Picture => picture(108, 168, circle(54, 60, 54, tone('url(#glow)', .6)) + symbol(shape, 15, 18, 78, 'url(#snow)'));
-
-pictureFiles(Object.fromEntries(Object.entries(tabs).flatMap(([name, shape]) =>
-  [[`icon/tab/${name}_1.png`, tab(shape)], [`icon/tab/${name}_2.png`, openTab(shape)]])));
-
-tabPictures({ zhuangban_grxx_zb: 'mirror-mirror' });
+  wj_tab_fb: 'magic-swirl', mb_tab_mb: 'gem-pendant', jzxt_tab_jz: 'rune-stone', xsfj_tab_fj: 'winged-sword', zhuangban_grxx_zb: 'mirror-mirror',
+});
 
 /** Two steps of stone, inlaid with jade. */
 function altar(): Picture {

@@ -1,6 +1,6 @@
 /** The interface kit: the windows, buttons, marks and bars that every screen is made of. */
 import { at, circle, corners, edged, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
-import { colours, qualities } from '../palette.ts';
+import { colours, down, qualities } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
 
@@ -143,6 +143,9 @@ export const kit = {
     /** Under the name of the chosen one, where tabs have no ground. */
     tab_underline: picture(72, 12, path('M0,6 Q30,3.5 36,3.5 T72,6 Q42,8.5 36,8.5 T0,6Z', tone('url(#jade)'))
       + path('M36,0 l6,6 -6,6 -6,-6Z', edged('url(#jade)', gilt, 1.2))),
+    /** Under the open one of a bar of tabs. */
+    tab_open: picture(60, 112, down('openTab', [0, '#43897a'], [1, '#184644']) + rect(2, 3, 56, 106, 15, edged('url(#openTab)', 'url(#gold)', 2.5))
+      + rect(5.5, 6.5, 49, 99, 12, outline(gilt, 1.2, .35)), [20, 20, 20, 72]),
     tab_line: picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(gilt, .35)), [0, 20, 3, 20]),
     gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
       + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),

@@ -1,5 +1,5 @@
 /** The bars of the main screen: the tabs at its foot, and at its top what lies around the player's portrait and name. */
-import { at, circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
@@ -20,12 +20,14 @@ const openTab = (shape: string): Picture => picture(136, 112,
   + circle(68, 40, 46, tone('url(#glow)', .6))
   + `<g filter="url(#shadow)">${symbol(shape, 40, 10, 56, 'url(#snow)')}</g>`);
 
-const larger = ({ width, height, body }: Picture): Picture => picture(width * 1.5, height * 1.5, at(0, 0, body, 'scale(1.5)'));
+/** As many stand side by side as there is room for, and the ground of the open one is as wide as that: `tab_open`. */
+const small = (shape: string): Picture => picture(108, 168, symbol(shape, 18, 22, 72, '#b4c8c2'));
+const smallOpen = (shape: string): Picture => picture(108, 168, circle(54, 60, 54, tone('url(#glow)', .6)) + symbol(shape, 15, 18, 78, 'url(#snow)'));
 
 /** What the tabs of a screen show, by their icons' names. */
-export function tabPictures(tabsOfScreen: Record<string, string>): void {
+export function tabPictures(tabsOfScreen: Record<string, string>, folder = 'tab'): void {
   pictureFiles(Object.fromEntries(Object.entries(tabsOfScreen).flatMap(([name, shape]) =>
-    [[`icon/tab/${name}_1.png`, larger(tab(shape))], [`icon/tab/${name}_2.png`, larger(openTab(shape))]])));
+    [[`icon/${folder}/${name}_1.png`, small(shape)], [`icon/${folder}/${name}_2.png`, smallOpen(shape)]])));
 }
 
 tabPictures({ yxq_tab_fx: 'share', yxq_tab_yxq: 'conversation' });

@@ -3,14 +3,12 @@ import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { filling, Pages } from '../core/view/Pages.ts';
+import { tabWidth } from '../core/view/tabWidth.ts';
 import type { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
 import { type HeroTab, tabsOf } from '../hero/tabs.ts';
 import { classOf } from '../registry/registry.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
-
-/** How wide a tab is, at most; and how much room they share, with the gaps between them. */
-const [widest, room, gap] = [128, 608, 4];
 
 /** The bar of tabs on a hero's screen, and their pages: each is made when its tab is first chosen. */
 export class HeroPages {
@@ -39,9 +37,9 @@ export class HeroPages {
     return this.tabs.findIndex(tab => tab.key === key);
   }
 
-  /** All tabs show at once, with their badges: the more there are, the narrower. */
+  /** All tabs show at once, with their badges. */
   get tabWidth(): number {
-    return Math.min(widest, Math.floor((room + gap) / this.tabs.length) - gap);
+    return tabWidth(this.tabs.map(({ name }) => name));
   }
 
   /** The tabs that a hero has; pages of others are over. */

@@ -16,9 +16,9 @@ const tabOf = (page: BackpackConst.BagPage, label: string, resName: string, funO
 const tabs = [
   tabOf(pages.item, '道具', 'beibao_tab_dj'),
   tabOf(pages.debris, '碎片', 'beibao_tab_sp'),
-  tabOf(pages.equip, '装备', 'wj_tab_zb'),
+  tabOf(pages.equip, '装备', 'fb_tab_zbfb01'),
   tabOf(pages.fabao, '藏宝阁', 'wj_tab_fb', FunOpenType.FA_BAO),
-  tabOf(pages.ys, '禁制', 'jzxt_tab_jz', FunOpenType.JIN_ZHI),
+  tabOf(pages.ys, '禁制', 'jzxt_tab_jz01', FunOpenType.JIN_ZHI),
   tabOf(pages.hrs, '飞剑', 'xsfj_tab_fj', FunOpenType.FEI_JIAN),
 ];
 

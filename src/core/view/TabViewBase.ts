@@ -10,6 +10,7 @@ import type { TabButton1 } from '../../ui/tabs/TabButton1.ts';
 import { g } from '../g.ts';
 import { EBtnSoundType } from '../utils/clickEffect.ts';
 import { Pages } from './Pages.ts';
+import { tabWidth } from './tabWidth.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
 /** A tab, as its screen describes it. */
@@ -48,6 +49,8 @@ export class TabViewBase extends ViewUiBase {
   /** Behind all pages, for screens that show one. */
   declare landscape?: Landscape;
   declare tabBg?: CustomImage;
+  /** Shows that there are more tabs to the left. */
+  declare moreTabs?: DisplayObject;
   declare closeBtn?: DisplayObject;
 
   constructor() {
@@ -75,6 +78,7 @@ export class TabViewBase extends ViewUiBase {
     const background = this.getTabIconUrl();
     if (background) this.addLoadIcon(this.tabBg, background);
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
+    this.addObjEvtLit(this.tabScroller, 'scroll', this.showMore, this);
     super.childrenCreated();
   }
 
@@ -104,20 +108,22 @@ export class TabViewBase extends ViewUiBase {
   /** Looks anew which tabs are open. The first stands at the right end. */
   refreshTabList(): void {
     this.tabBtnGroup.removeChildren();
-    let count = 0;
     for (const tab of this.tabDataList) {
       this.tabDataDict.set(tab.idx, tab);
       tab.isOpen = this.checkOpen(tab);
-      if (!tab.isOpen) continue;
-      tab.childIndex = count++;
-      this.tabBtnGroup.addChildAt(this.tabBtnDict.get(tab.idx) ?? this.createButton(tab), 0);
+    }
+    const open = this.tabDataList.filter(tab => tab.isOpen);
+    const width = tabWidth(open.map(({ label }) => label));
+    for (const [childIndex, tab] of open.entries()) {
+      tab.childIndex = childIndex;
+      const button = this.tabBtnDict.get(tab.idx) ?? this.createButton(tab);
+      this.tabBtnGroup.addChildAt(Object.assign(button, { width: tab.btnWidth ?? width }), 0);
     }
     if (this.getSelectIdx() !== -1) this.setSelectIdx(this.getSelectIdx(), true);
   }
 
   private createButton(tab: TabVo): TabButton1 {
     const button = Object.assign(new (tab.btnClz ?? classes.TabButton1)(tab), { name: `tab${tab.idx}` });
-    if (tab.btnWidth) button.width = tab.btnWidth;
     this.addVTapLit(button, this.onButtonTap);
     this.tabBtnDict.set(tab.idx, button);
     return button;
@@ -176,6 +182,10 @@ export class TabViewBase extends ViewUiBase {
     const view = this.tabScroller.width;
     const reach = (tab.childIndex! + 1) * step - gap;
     this.tabScroller.scrollH = Math.max(0, numChildren * step - gap - view - Math.max(0, reach - view));
+  }
+
+  private showMore() {
+    if (this.moreTabs) this.moreTabs.visible = this.tabScroller.scrollH > 4;
   }
 
   onButtonTap(event: TouchEvent): void {
