@@ -36,7 +36,7 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
 
   RechargeHall: ['RechargeHall_DailyGift', 'RechargeHall_GrowUpGift', 'RechargeHall_Privilege', 'RechargeHall_GodVip'],
   RechargeHall_DailyGift: { ask: () => tell('WelfareCtrl', 'dailyGiftRed'), after: { WelfareCtrl: ['SCMD_30108'] } },
-  RechargeHall_Privilege: { ask: () => tell('WelfareCtrl', 'privilegeRed'), after: { WelfareCtrl: ['SCMD_31001'] } },
+  RechargeHall_Privilege: { ask: () => tell('WelfareCtrl', 'privilegeRed'), after: { WelfareCtrl: ['SCMD_31001', 'PRIVIEGEGIFT_RED'] } },
 
   Recruit_RedType: ['Hero_recruit_RedType', 'FaBao_recruit_RedType', 'SP_recruit_RedType'],
   Hero_recruit_RedType: ['Hero_recruit_type_famous', 'Hero_recruit_type_friend', 'Hero_recruit_type_realm', 'Hero_recruit_point_red'],
