@@ -10,12 +10,13 @@ import { starStagesOf, together } from './heroes.ts';
 import { skinGains } from './heroSkins.ts';
 import { jadeGains } from './jade.ts';
 import { bookGains, weaponsWorn } from './magicWeapons.ts';
+import { realmGains } from './realm.ts';
 import type { Role } from './role.ts';
 import { sealGains } from './seals.ts';
 import { silkGains } from './silkBags.ts';
 
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
-const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains];
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains];
 
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
 const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn];
@@ -31,7 +32,7 @@ export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap 
  * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
  * players a new means adds its share here; `npm run pace` shows what comes of it.
  */
-const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 3], [25, 4], [45, 12], [55, 19], [70, 53]];
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 5], [25, 18], [45, 32], [55, 43], [70, 82]];
 
 /** The same as a factor. */
 export function usualGrowth(lev: number): number {

@@ -7,6 +7,7 @@ import { dressInSwords } from './flyingSwords.ts';
 import { dressInSkins } from './heroSkins.ts';
 import { dressInJade } from './jade.ts';
 import { dressInMagicWeapons } from './magicWeapons.ts';
+import { raiseRealm } from './realm.ts';
 import type { Role } from './role.ts';
 import { dressInSeals } from './seals.ts';
 import { dressInSilk } from './silkBags.ts';
@@ -22,4 +23,5 @@ export const outfits: readonly ((role: Role, random: Random) => void)[] = [
   dressInSkins,
   giveDestiny,
   dressInMagicWeapons,
+  raiseRealm,
 ];

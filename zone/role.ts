@@ -7,7 +7,7 @@ import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
 import { hero, isHero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
-import { levels } from './levels.ts';
+import { levels, vipRanks } from './levels.ts';
 import { belongings } from './roles/index.ts';
 
 type Owned = ReturnType<(typeof belongings)[number]>;
@@ -59,7 +59,7 @@ export class Role extends Beginning {
     for (const base_id of baseIds) this.heroes.push(hero(++this.last_hero_id, base_id, { skin_id: this.worn_skins[base_id] ?? 0, ...more }));
   }
 
-  /** Experience makes levels, as many as it suffices for, and each of them brings its gold. */
+  /** Experience makes levels and VIP ranks, as many as it suffices for, and each level brings its gold. */
   rise(): void {
     for (let next; (next = levels[this.lev + 1]) && this.exp.dataNum >= levels[this.lev]!.exp;) {
       this.exp.dataNum -= levels[this.lev]!.exp;
@@ -67,6 +67,7 @@ export class Role extends Beginning {
       this.gold += next.gold;
     }
     this.exp_max.dataNum = levels[this.lev]?.exp ?? 0;
+    while (this.vip_exp >= (vipRanks[this.vip_lev + 1]?.vip_exp ?? Infinity)) this.vip_lev++;
   }
 
   private earn(purse: string, amount: number) {

@@ -2,7 +2,6 @@
 import { tell } from '../core/g.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { openFeature, type Way, way } from '../core/view/openFeature.ts';
-import { ViewConst } from '../core/view/ViewConst.ts';
 import { marketTab, tabType as shop } from '../shop/ShopConst.ts';
 
 /** Tabs of the daily dungeons, of the hall at the devils' sea, and how heroes are recruited. */
@@ -51,7 +50,7 @@ export const itemWays: { readonly [value: number]: Way } = {
   30: dungeonWay(dungeon.rune),
   31: way('WelfareCtrl', 'openWelfareUi'),
   32: way('RechargeCtrl', 'sRecharge'),
-  33: way('ViewMgr', 'showView', ViewConst.vipUi),
+  33: way('VipCtrl', 'openVipUi'),
   34: way('BackpackCtrl', 'openBagSys'),
   35: tasks,
   36: way('HeroCtrl', 'openHeroResolveUi'),

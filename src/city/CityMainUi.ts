@@ -17,7 +17,7 @@ import { tweenMoveYLoop } from '../core/utils/tweens.ts';
 import { isClosed, type Way } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
-import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
+import { SCMD_12401_EVT } from '../recharge/VipConst.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import type { ActivityArea } from './activities/ActivityArea.ts';

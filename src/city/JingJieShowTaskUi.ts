@@ -7,7 +7,7 @@ import { VRdBase } from '../core/view/VRdBase.ts';
 import type { RealmTask } from '../recharge/VipCtrl.ts';
 
 /** One line about the realm: what the player reaches next, and the task that leads there. Its data is that task. */
-export class JingJieShowTaskUi extends VRdBase<RealmTask | undefined> {
+export class JingJieShowTaskUi extends VRdBase<RealmTask | null> {
   declare jingJieGp: Group;
   declare jingJieTaskLb1: Label;
   declare jingJieTaskLb2: Label;
@@ -35,7 +35,7 @@ export class JingJieShowTaskUi extends VRdBase<RealmTask | undefined> {
     const { vipInfo } = g.VipCtrl;
     const realm = vipInfo && g.VipCtrl.getCurlModel().getJingJieCofVoByLev(vipInfo.vip_lv);
     if (!realm) return undefined;
-    const isDone = vipInfo.task_num === vipInfo.num;
+    const isDone = vipInfo.num >= vipInfo.task_num;
     if (isDone && vipInfo.vip_lv === vipInfo.next_level) return [realm.name, '达到最高境界'];
     if (isDone) return ['已完成境界目标', '前往突破'];
     const { name, progress, client_value } = this.data ?? {};

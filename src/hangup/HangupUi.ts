@@ -17,7 +17,7 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { JingJieShowTaskUi } from '../city/JingJieShowTaskUi.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
-import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
+import { SCMD_12401_EVT } from '../recharge/VipConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import * as HangupConst from './HangupConst.ts';

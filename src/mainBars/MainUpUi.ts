@@ -19,7 +19,7 @@ import { isClosed, openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
-import { SCMD_12401_EVT } from '../recharge/VipCtrl.ts';
+import { SCMD_12401_EVT } from '../recharge/VipConst.ts';
 import { BASE_ID_EXP, defaultMoneyTypeArr, TO_ID } from '../ui/item/PropsConst.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import { EHeadWayType } from '../ui/tips/TipsConst.ts';

@@ -1,6 +1,11 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { joined } from '../core/utils/join.ts';
 import { compareUp } from '../core/utils/sorting.ts';
+import type { Answer } from '../net/schema/index.ts';
+import type { FirstChargeInfo } from '../net/schema/recharge.ts';
 import type { RewardSource } from '../ui/item/rewards.ts';
+import * as battlePassRows from './battlePassRows.ts';
+import * as firstChargeRecords from './firstChargeRecords.ts';
 
 /** What recharging today brings, or first charges: so many yuan, and the row of its reward. */
 export interface RechargeGoalRow {
@@ -61,17 +66,22 @@ export interface VoucherPrizeRow {
 }
 
 /** The tables of all that is sold for money. */
-export class RechargeModel extends ModelBase {
+export class RechargeModel extends joined(ModelBase, battlePassRows, firstChargeRecords) {
   /** The tab of the recharge hall that was asked for last. */
   m_cur_select_index = 0;
+  /** The reward for recharging today: whether it isn't taken yet, whether it can be, and what the server told. */
+  first_charge_status = false;
+  first_charge_red = false;
+  scmd12301Data?: Answer<12301>;
+  /** The tiers of the first charge that were bought, by their types. */
+  fcDatDic = new Map<number, FirstChargeInfo>();
 
   private table<Row>(name: string, sheet: number | string): Record<string, Row> {
     return this.gConfData(name, sheet) ?? {};
   }
 
-  /** Whether every tier of the first charge was bought. */
-  fcHasAllBuy(): boolean {
-    return false;
+  getFirstChargeRed(): boolean {
+    return this.first_charge_red;
   }
 
   // ---- the reward for recharging today, and the first charge

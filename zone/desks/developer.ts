@@ -5,8 +5,6 @@ const notYet = (feature: string) => () => refuse(12096, `${feature}尚未开放`
 
 /** What can't be done yet. Whoever builds the feature takes its words out, and adds its own orders to its record. */
 const orders = {
-  完成境界任务: notYet('境界'),
-  设置境界等级: notYet('境界'),
   增加任务进度: notYet('任务'),
   重置任务进度: notYet('任务'),
 } satisfies Orders;

@@ -15,6 +15,7 @@ import { developer } from './developer.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { equipment } from './equipment.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { giftPacks } from './giftPacks.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
@@ -26,7 +27,9 @@ import { lineups } from './lineups.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { office } from './office.ts';
+import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
+import { realm } from './realm.ts';
 import { recharge } from './recharge.ts';
 import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
@@ -40,6 +43,7 @@ import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 import { survey } from './survey.ts';
 import { treasureHunt } from './treasureHunt.ts';
+import { vipRanks } from './vipRanks.ts';
 import { weaponPool } from './weaponPool.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
@@ -61,6 +65,7 @@ export const features: readonly Feature[] = [
   divineWeapons,
   equipment,
   flyingSwords,
+  giftPacks,
   guides,
   handbook,
   hangup,
@@ -74,7 +79,9 @@ export const features: readonly Feature[] = [
   looks,
   magicWeapons,
   office,
+  privileges,
   rankings,
+  realm,
   recharge,
   recruit,
   recruitEvents,
@@ -88,6 +95,7 @@ export const features: readonly Feature[] = [
   stars,
   survey,
   treasureHunt,
+  vipRanks,
   weaponPool,
   weixin,
   welfare,

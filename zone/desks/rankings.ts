@@ -34,8 +34,8 @@ const desk = {
   15001: (role, { type, page, num }, zone) => {
     const places = standings(role.zone_id, type, zone);
     const start = Math.max(0, page - 1) * Math.max(0, num);
-    const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc }, value, desc }, index) => ({
-      rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev: 0, desc, val1: amount(value), val2: fc,
+    const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc, realm_lv: realm_lev }, value, desc }, index) => ({
+      rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev, desc, val1: amount(value), val2: fc,
     }));
     return { type, ...ownPlace(role, places), self_val2: 0, is_worship: Number(worshipped(role, zone).includes(type)), list };
   },
@@ -58,8 +58,8 @@ const desk = {
     return { type, list, self_rank, self_val1 };
   },
   15009: (role, { type }, zone) => ({
-    type, progress_list: firstsOf(role.zone_id, type, zone).map(({ id, time, role: { rid, name, lev, looks } }) =>
-      ({ id, role_id: rid, name, lev, looks, realm_lev: 0, time })),
+    type, progress_list: firstsOf(role.zone_id, type, zone).map(({ id, time, role: { rid, name, lev, looks, realm_lv: realm_lev } }) =>
+      ({ id, role_id: rid, name, lev, looks, realm_lev, time })),
   }),
   15010: (role, { type }) => ({
     type, ids: firstReaches.filter(row => row.type === type && role.first_reach_claims.includes(row.id)).map(({ id }) => ({ id })),

@@ -16,8 +16,8 @@ const desk = {
   12064: (_, { role_id, type }, zone) => {
     const other = zone.store.find(role_id);
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
-    const { rid, zone_id, name, sex, lev, fc, guild_name, looks, vip_lev: vip, reg_pf: platform } = other;
-    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, platform, ...teamOf(other, type) };
+    const { rid, zone_id, name, sex, lev, fc, guild_name, looks, vip_lev: vip, realm_lv: realm_lev, reg_pf: platform } = other;
+    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, ...teamOf(other, type) };
   },
   // None of these contests is open.
   12066: (_role, _ask, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.store.world.lev }),

@@ -1,6 +1,8 @@
 import { mostOf, priceOf, tiersOf } from '../../src/shop/prices.ts';
 import { refreshShopType, shopType } from '../../src/shop/ShopConst.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
 import { charge, type Cost, missing } from '../costs.ts';
+import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Message, push, refuse } from '../desk.ts';
 import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../drawnShops.ts';
 import type { Role } from '../role.ts';
@@ -44,6 +46,7 @@ const desk = {
     charge(role, price.loss as Cost[], num);
     const { day, today, week, total } = purchasesOf(role, id, zone);
     role.purchases[id] = { day, today: today + num, week: week + num, total: total + num };
+    did(role, EType.market, num);
     reward(role, [{ base_id: row.base_id, num: num * (row.num ?? 1) }]);
     const { today_buy_count, total_buy_count, week_buy_count } = countsOf(role, row, zone);
     const bought = answer(12101, { type, id, num, today_buy_count, total_buy_count, week_buy_count, use_type });
@@ -61,6 +64,7 @@ const desk = {
     if (missing(role, [price])) return fail(lackOf(price));
     charge(role, [price]);
     one.is_buy = 1;
+    did(role, EType.market);
     reward(role, [{ base_id: one.base_id, num: one.num }]);
     return { res: 1, code: 0, type, pos };
   },

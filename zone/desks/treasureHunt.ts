@@ -3,6 +3,8 @@ import table from '../../resource/config/game/treasure_data.json' with { type: '
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
+import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, isWithinDay, type Lot, pickLot, tellCounter } from '../draws.ts';
 import { type Gain, gainOf } from '../items.ts';
@@ -71,6 +73,7 @@ const desk = {
     const isDealt = !closedBoxes(role, type).length;
     const ring = isDealt ? [answer(30601, structuredClone(stateOf(role, zone)))] : [];
     role.spend(cost.base_id, tickets);
+    did(role, EType.treasure, times);
     const won = Array.from({ length: times }, () => explore(role, type, zone));
     const boxes = won.filter(one => one.box_index).sort((a, b) => colourOf(b.base_id) - colourOf(a.base_id));
     const luck = role.hunt.luck[type] = Math.min(mostLuck, role.hunt.luck[type] + luckOf[type] * times);

@@ -2,7 +2,9 @@ import table from '../../resource/config/game/magic_weapon_seek_data.json' with 
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { RECRUIT_TEN_COUNT } from '../../src/recruit/RecruitConst.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
 import { weekOf, weekStart } from '../calendar.ts';
+import { did } from '../deeds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, leftUntilCertain, type Pool } from '../draws.ts';
 import { type Gain, gainOf, magicWeapons } from '../items.ts';
@@ -72,6 +74,7 @@ const desk = {
     if (times !== 1 && times !== RECRUIT_TEN_COUNT) refuse(30404, '暂未开放');
     if (role.count(cost) < times) refuse(30404, '道具不足');
     role.spend(cost, times);
+    did(role, EType.faBao, times);
     reward(role, joined(Array.from({ length: times }, () => drawOnce(role, zone))), NOTICE_TYPE.popup);
     return { res: 1, msg: '', ...stateOf(role, zone) };
   },

@@ -10,18 +10,22 @@ import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
 import { draws } from './draws.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { giftPacks } from './giftPacks.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
+import { realm } from './realm.ts';
 import { recharge } from './recharge.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
 import { treasureHunt } from './treasureHunt.ts';
+import { vipRanks } from './vipRanks.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
@@ -34,18 +38,22 @@ export const belongings = [
   deeds,
   draws,
   flyingSwords,
+  giftPacks,
   guides,
   handbook,
   heroes,
   heroSkins,
   looks,
   magicWeapons,
+  privileges,
   rankings,
+  realm,
   recharge,
   settings,
   shops,
   survey,
   treasureHunt,
+  vipRanks,
   weixin,
   welfare,
 ];

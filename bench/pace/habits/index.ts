@@ -15,6 +15,7 @@ import { idling } from './idling.ts';
 import { jade } from './jade.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { presents } from './presents.ts';
+import { realm } from './realm.ts';
 import { resolving } from './resolving.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
@@ -24,6 +25,7 @@ import { stars } from './stars.ts';
 export const habits: readonly Habit[] = [
   campaign,
   presents,
+  realm,
   idling,
   bag,
   draws,

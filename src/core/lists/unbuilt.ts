@@ -193,6 +193,7 @@ export type Unbuilt =
   | 'GuildCtrl.openGuildDungeonUi'
   | 'GuildCtrl.openGuildDungeonUiWithOut'
   | 'GuildCtrl.openGuildFeteUi'
+  | 'GuildCtrl.openGuildFeteUiWithOut'
   | 'GuildCtrl.openGuildHelpUi'
   | 'GuildCtrl.openGuildMainFunc'
   | 'GuildCtrl.openGuildSkillUi'

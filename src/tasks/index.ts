@@ -1,0 +1,1 @@
+export { AcvCtrl } from './AcvCtrl.ts';
