@@ -39,8 +39,8 @@ export interface Feature {
    * with belongs here, or the client never hears of it again.
    */
   missed?(role: Role, zone: Zone): Message[];
-  /** A new day begins for a role: at midnight in the game, or when it comes in. */
-  newDay?(role: Role, zone: Zone): void;
+  /** A new day begins for a role: at midnight in the game, or when it comes in. Before that it was there on `lastDay`, 0 for who is new. */
+  newDay?(role: Role, zone: Zone, lastDay: number): void;
   /** Some seconds have passed in the game: for what time alone brings. Whoever changes the role touches it in the store. */
   beat?(role: Role, zone: Zone): void;
   /** What it sells for money, 仙元 or nothing, by charge ids. */

@@ -4,6 +4,8 @@ import { sealReturnsOf } from '../../src/hero/resolve/sealReturns.ts';
 import type { HeroBaseRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { AnswerNumber } from '../../src/net/schema/index.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
+import { did } from '../deeds.ts';
 import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import { canWearWeapon } from '../divineWeapons.ts';
 import { isOpenTo as isSwordPlaceOpen } from '../flyingSwords.ts';
@@ -56,6 +58,7 @@ const desk = {
     const souls = heroes.flatMap(one => worthOf(one).stars);
     const returned = giveUp(role, heroes);
     role.gain(souls);
+    did(role, EType.dieH, heroes.length);
     tellResolved(role, [...returned, ...souls]);
     return { res: 1, msg: '' };
   },
