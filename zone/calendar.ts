@@ -15,3 +15,6 @@ export const weekOf = (now: number): number => weekOfDay(dayOf(now));
 /** When the week of a moment began, in seconds. */
 export const weekStart = (now: number): number =>
   dayStart(now / 1000) - (dayOf(now) + daysBeforeMonday) % 7 * daySeconds;
+
+/** When the n-th day of something is over that began at a moment, in seconds as that. */
+export const endOfDay = (start: number, day: number): number => dayStart(start) + day * daySeconds;

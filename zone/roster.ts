@@ -15,6 +15,12 @@ import { ToldList } from './told.ts';
 /** How many heroes a player has room for: each purchase adds some. */
 export const roomOf = ({ room_purchases }: Readonly<Role>): number => 100 + 5 * room_purchases;
 
+/** Whether the heroes among some gains find room. */
+export function hasRoomFor(role: Readonly<Role>, gains: readonly Gain[]): boolean {
+  const joining = gains.reduce((sum, { base_id, num }) => isHero(base_id) ? sum + num : sum, 0);
+  return !joining || role.heroes.length + joining <= roomOf(role);
+}
+
 /** Whether a hero can be given away: nobody holds him, and he fights nowhere. */
 export const isFree = ({ field_list, dragon_vein_status, ...hero }: HeroInfo): boolean =>
   !gLock({ ...hero, field_list: field_list.map(({ type }) => type), isDgn: dragon_vein_status === 1 });

@@ -30,7 +30,7 @@ export const firstLevel = functions.funOpenBase[7000].role_level;
 export const places = [1, 2];
 
 const { sealStren, sealRefine, mgLev, passNum } = IEquipAttrType;
-const constant = (key: number) => (constants[1] as Record<number, { value: number }>)[key].value;
+const constant = (key: number) => (constants[1] as unknown as Record<number, { value: number }>)[key].value;
 
 /** By base id: what each seal is, and how far it can grow. */
 export const sealItems = items.get_data as unknown as Rows<SealItem>;

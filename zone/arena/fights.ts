@@ -114,6 +114,7 @@ function attack(attacker: Role, defender: Role, zone: Zone, isEasy = false): { i
 /** A player challenges somebody of his offer, and gets another one then. */
 export function challenge(role: Role, rival: Role, zone: Zone): { outcome: Answer<14206>; report: Message } {
   const { isWon, outcome, report } = attack(role, rival, zone, role.arena.ever < easyChallenges);
+  if (!isWon) role.defeats++;
   role.arena.total++;
   role.arena.ever++;
   drawOffer(role, zone);

@@ -19,6 +19,9 @@ export interface BattleRecord {
 /** How many are kept: the newest. */
 const mostRecords = 100;
 
+/** Numbers below belong to battles that are only for show: where these are told, there is room for 16 bits. */
+const firstRecord = 40_000;
+
 /** The number of the landscape, by which it differs from battle to battle. */
 const landscapes = 7;
 
@@ -34,7 +37,7 @@ export interface Fought {
 /** Fights a battle out, and keeps it. */
 export function fightOnRecord(setup: Omit<Fight, 'scene' | 'seed'>, zone: Zone): Omit<Fought, 'messages'> & { report: Message } {
   const { world } = zone.store;
-  const id = ++world.last_battle;
+  const id = world.last_battle = Math.max(world.last_battle + 1, firstRecord);
   const kept: Fight = { ...setup, scene: id % landscapes + 1, seed: Math.floor(Math.random() * 2 ** 31) };
   world.battles = [...world.battles, { id, fight: kept }].slice(-mostRecords);
   const { report, sides } = fight(kept);
@@ -48,6 +51,7 @@ export function battle(
   const { report, ...fought } = fightOnRecord({ type, sides: [sideOf(role, lineUp), enemies] }, zone);
   const list = fought.isWon ? spoils : [];
   role.gain(list);
+  if (!fought.isWon) role.defeats++;
   const gained = list.length ? [answer(17021, { notice_type: NOTICE_TYPE.battle, list })] : [];
   return { ...fought, messages: [...gained, report] };
 }

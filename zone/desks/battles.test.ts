@@ -31,11 +31,11 @@ test('a stage is won and pays, or is lost; records can be watched again, also af
 
   const again = openZone({ folder });
   const watch = (id: number) => battles.desk[14009](role, { record_id: new int64(0, id) }, again)[0].record;
-  expect(watch(1)).toEqual({ ...won[1].record, record_type: 1 });
+  expect(watch(40_000)).toEqual({ ...won[1].record, record_type: 1 });
   const { hero_stat } = lost[0].record as { hero_stat: unknown };
-  expect(battles.desk[14013](role, { record_id: new int64(0, 2) }, again).record).toMatchObject({ result: 0, hero_stat });
+  expect(battles.desk[14013](role, { record_id: new int64(0, 40_001) }, again).record).toMatchObject({ result: 0, hero_stat });
   for (let more = 0; more < 99; more++) hangup.desk[14102](role, {}, again);
-  expect(watch(2)).toMatchObject({ result: 0 });
-  expect(() => watch(1)).toThrow(Message);
+  expect(watch(40_001)).toMatchObject({ result: 0 });
+  expect(() => watch(40_000)).toThrow(Message);
   await again.close();
 });

@@ -1,22 +1,17 @@
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
-import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
+import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { rivalAt } from '../arena/fights.ts';
 import { battle } from '../battle/battle.ts';
 import { fight } from '../battle/fight.ts';
 import { isUnit, sideOf, sideOfUnit } from '../battle/lineups.ts';
+import { previews, shownRecords } from '../battle/shows.ts';
 import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { hero } from '../heroes.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
-
-/** Who fights whom where an offer shows what it brings: always the same battle. */
-const previews: Record<number, [attackers: number, defenders: number] | undefined> = {
-  [FightPreViewId.NewFirstCharge]: [900011, 900012],
-  [FightPreViewId.MxAct]: [900021, 900022],
-};
 
 const unitSide = (unit: number) => isUnit(unit) ? sideOfUnit(unit) : undefined;
 
@@ -30,8 +25,9 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
 
 /** What happened in a recorded battle: it's fought again, and comes out the same. */
 function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {
-  const record = zone.store.world.battles.find(one => id.isEqualNum(one.id)) ?? refuse(command, '战报已经过期');
-  return { ...fight(record.fight).report, record_type: 1 };
+  const kept = zone.store.world.battles.find(one => id.isEqualNum(one.id));
+  const report = kept ? fight(kept.fight).report : shownRecords[id.dataNum]?.() ?? refuse(command, '战报已经过期');
+  return { ...report, record_type: 1 };
 }
 
 const desk = {
@@ -49,9 +45,8 @@ const desk = {
     return { name, fc, halo_id, hero_list };
   },
   14031: (_, { id }) => {
-    const [attackers, defenders] = previews[id] ?? refuse(14031, '没有这场演示');
-    const { report } = fight({ type: ERoundFightType.preView, scene: 1, sides: [sideOfUnit(attackers), sideOfUnit(defenders)], seed: id });
-    return [answer(14002, report), answer(14031, { res: 1, msg: '' })];
+    const preview = previews[id] ?? refuse(14031, '没有这场演示');
+    return [answer(14002, preview()), answer(14031, { res: 1, msg: '' })];
   },
 } satisfies Desk;
 

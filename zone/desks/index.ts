@@ -13,10 +13,18 @@ import { conversion } from './conversion.ts';
 import { destiny } from './destiny.ts';
 import { developer } from './developer.ts';
 import { divineWeapons } from './divineWeapons.ts';
+import { doubleGift } from './doubleGift.ts';
 import { equipment } from './equipment.ts';
+import { firstCharge } from './firstCharge.ts';
+import { firstTasks } from './firstTasks.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { funds } from './funds.ts';
+import { giftOffers } from './giftOffers.ts';
 import { giftPacks } from './giftPacks.ts';
+import { growthFund } from './growthFund.ts';
+import { growthGifts } from './growthGifts.ts';
 import { guides } from './guides.ts';
+import { halfYear } from './halfYear.ts';
 import { handbook } from './handbook.ts';
 import { hangup } from './hangup.ts';
 import { heroes } from './heroes.ts';
@@ -24,9 +32,12 @@ import { heroLevels } from './heroLevels.ts';
 import { heroSkins } from './heroSkins.ts';
 import { jade } from './jade.ts';
 import { lineups } from './lineups.ts';
+import { loginCalendar } from './loginCalendar.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { monthCards } from './monthCards.ts';
 import { office } from './office.ts';
+import { onlineGifts } from './onlineGifts.ts';
 import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
 import { realm } from './realm.ts';
@@ -35,10 +46,13 @@ import { recruit } from './recruit.ts';
 import { recruitEvents } from './recruitEvents.ts';
 import { reports } from './reports.ts';
 import { resolving } from './resolving.ts';
+import { returning } from './returning.ts';
 import { role } from './role.ts';
 import { seals } from './seals.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
+import { sharing } from './sharing.ts';
+import { signIn } from './signIn.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 import { survey } from './survey.ts';
@@ -63,10 +77,18 @@ export const features: readonly Feature[] = [
   conversion,
   developer,
   divineWeapons,
+  doubleGift,
   equipment,
+  firstCharge,
+  firstTasks,
   flyingSwords,
+  funds,
+  giftOffers,
   giftPacks,
+  growthFund,
+  growthGifts,
   guides,
+  halfYear,
   handbook,
   hangup,
   heroes,
@@ -76,9 +98,12 @@ export const features: readonly Feature[] = [
   destiny,
   jade,
   lineups,
+  loginCalendar,
   looks,
   magicWeapons,
+  monthCards,
   office,
+  onlineGifts,
   privileges,
   rankings,
   realm,
@@ -87,10 +112,13 @@ export const features: readonly Feature[] = [
   recruitEvents,
   reports,
   resolving,
+  returning,
   role,
   seals,
   settings,
   shops,
+  sharing,
+  signIn,
   silkBags,
   stars,
   survey,

@@ -17,10 +17,13 @@ import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { newcomers } from './newcomers.ts';
+import { offers } from './offers.ts';
 import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
 import { realm } from './realm.ts';
 import { recharge } from './recharge.ts';
+import { returning } from './returning.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
@@ -45,10 +48,13 @@ export const belongings = [
   heroSkins,
   looks,
   magicWeapons,
+  newcomers,
+  offers,
   privileges,
   rankings,
   realm,
   recharge,
+  returning,
   settings,
   shops,
   survey,

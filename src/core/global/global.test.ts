@@ -50,6 +50,7 @@ test('after a lost battle the first charge is offered once a day', () => {
   const offer = vi.fn();
   Object.assign(g.RechargeCtrl, { showFirstChargeView: offer });
   vi.spyOn(g.CityCtrl, 'isHasShow').mockReturnValue(true);
+  vi.spyOn(g.RechargeCtrl.getCurlModel(), 'fcHasAllBuy').mockReturnValue(false);
   const morning = Date.UTC(2026, 0, 5, 1) / 1000;
   for (const hour of [0, 1, 14, 15, 16]) {
     vi.spyOn(g.NetMgr, 'getTime').mockReturnValue(morning + hour * 3600);

@@ -145,3 +145,8 @@ export function getSpecialTime2(hour = 0, minute = 0, second = 0): number {
 export function getTimeZero(time: number): number {
   return dayStart(time);
 }
+
+/** Which day it is for what was bought at a moment: 1 until the next midnight, then one more each day. */
+export function dayOfPurchase(time: number): number {
+  return (dayStart(g.NetMgr.getTime()) - dayStart(time)) / daySeconds + 1;
+}

@@ -1,0 +1,1 @@
+export { FundsCtrl } from './FundsCtrl.ts';

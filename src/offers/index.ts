@@ -1,0 +1,2 @@
+export { SongliGifCtrl } from './SongliGifCtrl.ts';
+export { SuperVipCtrl } from './SuperVipCtrl.ts';
