@@ -8,11 +8,15 @@ const [coinBag, crystal] = [1002110, 88];
 
 test('an item tells where more of it can be had; one tap leads there, if the place is open', async () => {
   const player = await play({ lev: 15, crystal: 700 });
-  g.GetWayCtrl.showGetWayUi(coinBag);
-  await player.until(tips);
   const row = (index: number, part: string) => `wayList.${index}.${part}`;
+  for (const [openDDgn, lock] of [[undefined, '暂未开放'], [() => {}, '角色16级开启']]) {
+    Object.assign(g.DailyDungeonCtrl, { openDDgn });
+    g.GetWayCtrl.showGetWayUi(coinBag);
+    await player.until(tips);
+    expect(player.read(tips, row(0, 'lockLabel'))).toBe(lock);
+  }
   expect([0, 1].map(index => player.read(tips, row(index, 'nameLabel')))).toEqual(['灵石副本', '主线历练']);
-  expect([player.sees(tips, row(0, 'goBtn')), player.read(tips, row(0, 'lockLabel'))]).toEqual([false, '角色16级开启']);
+  expect(player.sees(tips, row(0, 'goBtn'))).toBe(false);
   await player.tap(tips, row(1, 'goBtn'));
   await player.until('hangupUi');
   g.GetWayCtrl.showGetWayUi({ base_id: crystal });

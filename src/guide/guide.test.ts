@@ -4,6 +4,7 @@ import { allGuides } from '../../zone/guides.ts';
 import { g } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
 import { functionWays } from './functionWays.ts';
+import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
 import { EVT4 } from './GuideConst.ts';
 
 async function follow(player: Player, id: number): Promise<void> {
@@ -70,6 +71,8 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   g.HangupCtrl.closeGainView();
   await player.until('guideRoleLevUi');
   expect(told).toEqual([[60, [1000], 5, 8]]);
+  const { cp0: panel, cp13: hint } = g.ViewMgr.getViewByName('guideRoleLevUi') as GuideRoleLevUpUi;
+  expect(hint.localToGlobal().y).toBeGreaterThan(panel.localToGlobal(0, panel.height).y);
   await player.wait(5000);
   expect(player.sees('guideRoleLevUi')).toBe(false);
   // Nobody is told of what leads nowhere yet.
