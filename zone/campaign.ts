@@ -1,11 +1,14 @@
 /** The idle campaign: its tables, how far a role is, and what its idling has earned. */
+import constants from '../resource/config/game/const_define_data.json' with { type: 'json' };
 import table from '../resource/config/game/main_guard_data.json' with { type: 'json' };
 import vip from '../resource/config/game/vip_data.json' with { type: 'json' };
+import { HANGUP_TQ_ADD_VAL_ID } from '../src/core/lists/GlobalConst.ts';
 import type { ChapterTableRow, RewardTable, StageAwardRow, StageRow } from '../src/hangup/HangupModel.ts';
 import { idleGains, minuteGains, quickMinutes } from '../src/hangup/yield.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { dayOf } from './calendar.ts';
 import type { Gain } from './items.ts';
+import { hasPrivilege, richIdling, swiftIdling } from './privileges.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 
@@ -23,6 +26,8 @@ const firstIdle = 30 * 60;
 export const quickPrices = [0, 50, 80, 100];
 
 const travelPoints = 14;
+/** What the privilege adds to all that idling earns, in ten thousandths. */
+const privilegeBonus = constants[1][HANGUP_TQ_ADD_VAL_ID].data;
 
 /** What a VIP rank's privilege is worth. */
 const privilegeOf = (rank: number, type: string) => Object.values(vip[2]).find(row => row.lev === rank && row.type === type)?.value ?? 0;
@@ -49,6 +54,10 @@ export function advance(role: Role): void {
   else role.is_stage_beaten = true;
 }
 
+/** What quick idlings cost today, one after another: a privilege gives one more for nothing. */
+export const quickPricesOf = (role: Readonly<Role>, zone: Zone): number[] =>
+  hasPrivilege(role, swiftIdling, zone) ? [0, ...quickPrices] : quickPrices;
+
 /** How often it has idled quickly today. */
 export function quickIdles(role: Readonly<Role>, zone: Zone): number {
   return role.quick_idles.day === dayOf(zone.now()) ? role.quick_idles.times : 0;
@@ -56,11 +65,9 @@ export function quickIdles(role: Readonly<Role>, zone: Zone): number {
 
 /** What is left of that, as the client is told. */
 export function quickIdlesLeft(role: Readonly<Role>, zone: Zone) {
-  const times = quickIdles(role, zone);
-  return {
-    left_free_count: times ? 0 : 1, left_buy_count: quickPrices.length - Math.max(1, times),
-    next_cost: quickPrices[Math.max(1, times)] ?? 0,
-  };
+  const left = quickPricesOf(role, zone).slice(quickIdles(role, zone));
+  const paid = left.filter(price => price);
+  return { left_free_count: left.length - paid.length, left_buy_count: paid.length, next_cost: paid[0] ?? 0 };
 }
 
 const listed = (ids: readonly number[]) => ids.map(id => ({ id }));
@@ -70,7 +77,7 @@ export function campaignOf(role: Readonly<Role>, zone: Zone): Answer<14101> {
   const opened = Array.from({ length: stages[role.stage]!.chapter }, (_, i) => ({ chapter_id: i + 1 }));
   return {
     cur_id: role.stage, last_time: role.idle_since, max_minute: mostMinutes, need_to_active: waitingChapter(role), pass_all: passAll(role),
-    is_active: 0, show_new_task: 0, ...quickIdlesLeft(role, zone), reward_ids: listed(role.boss_awards), chapter_ids: opened,
+    is_active: Number(hasPrivilege(role, swiftIdling, zone)), show_new_task: 0, ...quickIdlesLeft(role, zone), reward_ids: listed(role.boss_awards), chapter_ids: opened,
     ids: listed(role.stage_gifts), is_activity_open: 0,
   };
 }
@@ -87,9 +94,9 @@ export function idleMinutes({ idle_since }: Readonly<Role>, zone: Zone): number 
 }
 
 /** What so many minutes earn at the present stage: what is counted by the minute, and the stage's things every two hours. */
-export function earnedIn(role: Readonly<Role>, minutes: number): Gain[] {
+export function earnedIn(role: Readonly<Role>, minutes: number, zone: Zone): Gain[] {
   const stage = stages[role.stage]!;
-  const perMinute = minuteGains(stage, 0, type => privilegeOf(role.vip_lev, type));
+  const perMinute = minuteGains(stage, hasPrivilege(role, richIdling, zone) ? privilegeBonus : 0, type => privilegeOf(role.vip_lev, type));
   const counted = idleGains.map(({ baseId, name }) => ({ base_id: baseId, num: perMinute[name] * minutes }));
   // Bounty points beyond their cap are lost.
   const points = counted.find(one => one.base_id === travelPoints)!;
@@ -101,8 +108,8 @@ export function earnedIn(role: Readonly<Role>, minutes: number): Gain[] {
 }
 
 /** Pays it out. */
-export function payIdling(role: Role, minutes: number): Gain[] {
-  const gains = earnedIn(role, minutes);
+export function payIdling(role: Role, minutes: number, zone: Zone): Gain[] {
+  const gains = earnedIn(role, minutes, zone);
   role.idled_minutes += minutes;
   role.gain(gains);
   return gains;

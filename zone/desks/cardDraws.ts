@@ -1,11 +1,15 @@
 import pubData from '../../resource/config/game/pub_data.json' with { type: 'json' };
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import { draw, type Pool } from '../draws.ts';
 import { heroesWhere } from '../handbook.ts';
+import { gainOf } from '../items.ts';
+import type { Sale } from '../pay.ts';
 import type { Role } from '../role.ts';
 import { roomOf } from '../roster.ts';
 import type { Zone } from '../zone.ts';
+import { reward } from './bag.ts';
 
 type CardDraw = Answer<30420>['draw_list'][number];
 
@@ -31,8 +35,25 @@ function findDraw(role: Role, id: number, zone: Zone): CardDraw | undefined {
 
 const cardOf = ({ group_list }: CardDraw, id: number) => group_list.find(({ group_id }) => group_id === id);
 
+const listDraws = (role: Role, zone: Zone): Answer<30420> => ({ draw_list: drawIds.flatMap(id => findDraw(role, id, zone) ?? []) });
+
+/** With the gift of a draw it begins anew, once. */
+const gift = (id: number): Sale => ({
+  obstacle(role, zone) {
+    const own = findDraw(role as Role, id, zone);
+    if (!own || own.buy_status) return '活动已结束';
+    return own.status ? undefined : '请先领取抽到的修士';
+  },
+  deliver(role, zone) {
+    const { count, gift_item } = pubData[3][id as 1 | 2];
+    Object.assign(findDraw(role, id, zone)!, { status: 0, buy_status: 1, count, group_list: [] });
+    reward(role, gift_item.map(gainOf), NOTICE_TYPE.popup);
+    push(role, 30420, listDraws(role, zone));
+  },
+});
+
 const desk = {
-  30420: (role, _, zone) => ({ draw_list: drawIds.flatMap(id => findDraw(role, id, zone) ?? []) }),
+  30420: (role, _, zone) => listDraws(role, zone),
   30421: (role, { draw_id }, zone) => {
     const own = findDraw(role, draw_id, zone);
     if (!own || own.status) refuse(30421, '活动已结束');
@@ -66,4 +87,6 @@ const desk = {
 } satisfies Desk;
 
 /** Cards are drawn, each a group of heroes; of four that the player keeps he takes one. */
-export const cardDraws = { desk } satisfies Feature;
+export const cardDraws = {
+  desk, sales: Object.fromEntries(drawIds.map(id => [pubData[3][id as 1 | 2].charge_id, gift(id)])),
+} satisfies Feature;

@@ -8,7 +8,7 @@ import { sideOfUnit } from '../battle/lineups.ts';
 import { dayOf } from '../calendar.ts';
 import {
   advance, awards, campaignOf, chapters, earnedIn, gainsOf, idleMinutes, isBeaten, passAll, payIdling, quickIdles, quickIdlesLeft,
-  quickPrices, stages, startIdling, waitingChapter,
+  quickPricesOf, stages, startIdling, waitingChapter,
 } from '../campaign.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Message, type Orders, refuse } from '../desk.ts';
@@ -51,7 +51,7 @@ const desk = {
   14103: (role, _, zone) => {
     const minutes = idleMinutes(role, zone);
     if (!minutes) refuse(14103, '挂机时间不足一分钟');
-    const gains = payIdling(role, minutes);
+    const gains = payIdling(role, minutes, zone);
     role.idle_since = zone.seconds;
     return [answer(14103, { res: 1, msg: '', last_time: role.idle_since }), earned(collected, minutes, gains)];
   },
@@ -66,12 +66,12 @@ const desk = {
   },
   14105: (role, _, zone) => {
     const times = quickIdles(role, zone);
-    const price = quickPrices[times] ?? refuse(14105, '次数已满！');
+    const price = quickPricesOf(role, zone)[times] ?? refuse(14105, '次数已满！');
     if (role.gold < price) refuse(14105, '仙玉不足');
     role.gold -= price;
     role.quick_idles = { day: dayOf(zone.now()), times: times + 1 };
     did(role, EType.qckF);
-    const gains = payIdling(role, quickMinutes);
+    const gains = payIdling(role, quickMinutes, zone);
     return [answer(14105, { res: 1, msg: '', ...quickIdlesLeft(role, zone) }), earned(atOnce, quickMinutes, gains)];
   },
   14108: (role, { chapter_id }) => {
@@ -88,7 +88,7 @@ const desk = {
     reward(role, due.flatMap(id => gainsOf(awards.get(id)!.reward_2)));
     return { res: 1, msg: '', ids: role.stage_gifts.map(id => ({ id })) };
   },
-  14110: (role, _, zone) => ({ list: earnedIn(role, idleMinutes(role, zone)).map(gain => ({ ...gain, bind: 0 })) }),
+  14110: (role, _, zone) => ({ list: earnedIn(role, idleMinutes(role, zone), zone).map(gain => ({ ...gain, bind: 0 })) }),
   // No such tasks are given.
   14120: () => emptyRecord(answers[14120]),
 } satisfies Desk;

@@ -1,9 +1,13 @@
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { chcargeCofShopType } from '../../src/core/lists/RechargeConst.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { listCounters } from '../draws.ts';
 import { charge, pay, products, type Sale, simulatedPayment } from '../pay.ts';
 import type { Role } from '../role.ts';
+import { reward } from './bag.ts';
+
+const [jadeId, crystalId] = [2, 88];
 
 const listBonuses = ({ first_packs }: Readonly<Role>): Answer<12406> => ({ reward_list: first_packs.map(id => ({ id })) });
 
@@ -12,14 +16,14 @@ const jade = (id: number): Sale => ({
   deliver(role) {
     const { gold = 0, first = 0, gift = 0 } = products[id]!;
     const isFirst = !role.first_packs.includes(id);
-    role.gold += gold + (isFirst ? first : gift);
+    reward(role, [{ base_id: jadeId, num: gold + (isFirst ? first : gift) }], NOTICE_TYPE.popup);
     if (isFirst) role.first_packs.push(id);
     push(role, 12406, listBonuses(role));
   },
 });
 
 /** A pack of 仙元: one for each yuan. */
-const crystals = (id: number): Sale => ({ deliver: role => void (role.crystal += products[id]!.price) });
+const crystals = (id: number): Sale => ({ deliver: role => reward(role, [{ base_id: crystalId, num: products[id]!.price }], NOTICE_TYPE.popup) });
 
 const packs = (type: number, sale: (id: number) => Sale) =>
   Object.entries(products).filter(([, row]) => row!.type === type).map(([id]) => [id, sale(Number(id))] as const);

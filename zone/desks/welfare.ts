@@ -1,9 +1,12 @@
 import table from '../../resource/config/game/welfare_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { forTimeOnline } from '../../src/core/lists/WelfareConst.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
 import { dayOf, weekOf } from '../calendar.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
+import type { Sale } from '../pay.ts';
+import { countPurchase, timesIn } from '../purchases.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
@@ -19,6 +22,8 @@ function isDue(role: Readonly<Role>, id: number, zone: Zone): boolean {
 interface LimitGift {
   gift_id: number;
   type: number;
+  /** In yuan: then it is sold by the till. */
+  price: number;
   gold: number;
   purchase_times: number;
   limit_buy_type: number;
@@ -34,10 +39,30 @@ function termOf({ limit_buy_type }: LimitGift, zone: Zone): number {
 }
 
 /** How often a gift was bought in its present term. */
-function timesBought(role: Readonly<Role>, gift: LimitGift, zone: Zone): number {
-  const bought = role.limit_gifts[gift.gift_id];
-  return bought?.term === termOf(gift, zone) ? bought.times : 0;
+const timesBought = (role: Readonly<Role>, gift: LimitGift, zone: Zone): number =>
+  timesIn(role.limit_gifts, gift.gift_id, termOf(gift, zone));
+
+/** What was bought of a kind. */
+function listLimitGifts(role: Readonly<Role>, type: number, zone: Zone): Answer<30120> {
+  const gifts = Object.values(limitGifts).filter(gift => gift?.type === type) as LimitGift[];
+  return { res: 1, msg: '', type, buy_list: gifts.map(gift => ({ gift_id: gift.gift_id, buy_times: timesBought(role, gift, zone) })) };
 }
+
+const soldOut = (role: Readonly<Role>, gift: LimitGift, zone: Zone) =>
+  timesBought(role, gift, zone) >= gift.purchase_times ? '购买次数已用完' : undefined;
+
+function handOut(role: Role, gift: LimitGift, zone: Zone): void {
+  countPurchase(role.limit_gifts, gift.gift_id, termOf(gift, zone));
+  reward(role, gift.award.map(gainOf), NOTICE_TYPE.popup);
+}
+
+const saleOf = (gift: LimitGift): Sale => ({
+  obstacle: (role, zone) => soldOut(role, gift, zone),
+  deliver(role, zone) {
+    handOut(role, gift, zone);
+    push(role, 30120, listLimitGifts(role, gift.type, zone));
+  },
+});
 
 const desk = {
   30122: ({ login_time, online_time, login_days, login_gifts }) =>
@@ -50,23 +75,22 @@ const desk = {
     return { res: 1, msg: '', id_list: due.map(id => ({ id })) };
   },
   /** Gifts beside draws: what was bought of a kind. */
-  30120: (role, { type }, zone) => {
-    const gifts = Object.values(limitGifts).filter(gift => gift?.type === type) as LimitGift[];
-    return { res: 1, msg: '', type, buy_list: gifts.map(gift => ({ gift_id: gift.gift_id, buy_times: timesBought(role, gift, zone) })) };
-  },
+  30120: (role, { type }, zone) => listLimitGifts(role, type, zone),
+  /** A free one, or one for jade. */
   30121: (role, { gift_id }, zone) => {
-    const gift = limitGifts[gift_id] ?? refuse(30121, '没有这件礼包');
-    const times = timesBought(role, gift, zone);
-    if (times >= gift.purchase_times) refuse(30121, '购买次数已用完');
+    const gift = limitGifts[gift_id];
+    if (!gift || gift.price) refuse(30121, '没有这件礼包');
+    const reason = soldOut(role, gift, zone);
+    if (reason) refuse(30121, reason);
     if (role.gold < gift.gold) refuse(30121, '仙玉不足');
     role.gold -= gift.gold;
-    role.limit_gifts[gift_id] = { term: termOf(gift, zone), times: times + 1 };
-    reward(role, gift.award.map(gainOf), NOTICE_TYPE.popup);
-    return { res: 1, msg: '', gift_id, buy_times: times + 1 };
+    handOut(role, gift, zone);
+    return { res: 1, msg: '', gift_id, buy_times: timesBought(role, gift, zone) };
   },
-  // Privileges aren't sold yet.
-  31001: () => ({ privilege_list: [] }),
 } satisfies Desk;
 
 /** Presents: for staying online, and for coming back. */
-export const welfare = { desk, newDay: role => void role.login_days.count++ } satisfies Feature;
+export const welfare = {
+  desk, newDay: role => void role.login_days.count++,
+  sales: Object.fromEntries(Object.values(limitGifts).filter(gift => gift!.price).map(gift => [gift!.gift_id, saleOf(gift!)])),
+} satisfies Feature;
