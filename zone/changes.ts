@@ -19,13 +19,13 @@ const told = new Told<unknown[]>();
 /** The level at which the client shows the role. */
 const toldLevels = new Told<number>();
 
-/** Large numbers are compared by both their words, and as texts, since desks may change them in place. */
-const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${value.lowInt}` : value;
+/** Large numbers are compared by both their words, and as texts, since desks may change them in place. What nobody has set is 0. */
+const mark = (value: unknown) => value instanceof int64 ? `${value.highInt}:${value.lowInt}` : value ?? 0;
 
-/** The client has been sent the full role message; what has no field there is still to be told. */
+/** The client has been sent the full role message; what has no field there is 0 to it. */
 export function roleTold(role: Readonly<Role>): void {
   toldLevels.set(role, role.lev);
-  told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : undefined));
+  told.set(role, attributes.map(([, field]) => field in answers[12011] ? mark(role[field]) : 0));
 }
 
 /**
