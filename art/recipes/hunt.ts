@@ -1,5 +1,5 @@
 /** The treasure hunt: a great disc of bronze and light over a haunted land, with eight places for what can be found. */
-import { at, circle, edged, family, glint, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, brush, circle, edged, family, glint, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, qualities, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cut, type MoodName, page, type Part, vista } from './backgrounds.ts';
@@ -62,6 +62,6 @@ sheet('treasure', {
   ...family('common_bg_pop', grounds, lotus),
   ...family('xb_bg_name', grounds, plaque),
   xb_lamp: lamp,
-  xb_3: again('jade', ''),
+  xb_3: again('cinnabar', path('M12,62 H84 L78,75 84,88 H12 L18,75Z', edged('url(#gold)', '#6b2a14', 2)) + brush('免费', 48, 84, 27, `text-anchor="middle" ${tone('#6b1d12')}`)),
   xb_18: again('lacquer', cast('emerald_jade', 60, 58, 32)),
 });

@@ -110,6 +110,8 @@ export const kit = {
     thumb: roundButton('jade', 44, circle(0, 0, 5, tone(gilt))),
     input: picture(60, 60, rect(1, 1, 58, 58, 12, edged('#fff8e6', bronze, 2))
       + path('M2,18 V13 Q2,2 13,2 H47 Q58,2 58,13 V18 Q58,6 47,6 H13 Q2,6 2,18Z', tone('#8a6b4a', .2)), [18, 18, 24, 24]),
+    /** Behind words on a picture, and behind colours that paper would drown. */
+    dark_plate: picture(40, 28, rect(0, 0, 40, 28, 14, tone(night, .9)), [14, 13, 12, 2]),
     scroll_thumb: picture(8, 32, rect(0, 0, 8, 32, 4, tone(bronze, .8)), [2, 6, 4, 20]),
     underline: picture(312, 14, rect(0, 6.25, 312, 1.5, 0, tone('url(#strand)'))
       + path('M156,0 l7,7 -7,7 -7,-7Z', tone(cinnabar))

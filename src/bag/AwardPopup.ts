@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import { growFromMiddle } from '../engine/display/press.ts';
 import type { Label } from '../engine/text/Label.ts';
@@ -19,10 +20,16 @@ import type { AwardContent, Draw } from './rewards.ts';
 /** Cells in a row, and the place of each. */
 const columns = 4;
 const [cellWidth, cellHeight, cellScale] = [137, 158, 1.2];
-/** So many rows show at once; the half one tells that there are more. */
-const mostRows = 3.5;
+/** What the title and the buttons take of the window. */
+const others = 480;
 /** In ms: how fast the panel opens, how long the first cell waits, how soon each next one follows, and the rows to them. */
 const times = { open: 100, first: 400, next: 200, scrollDelay: 50, scroll: 100 };
+
+/** As many as there is room for; when there are more, a half one tells it. */
+function rowsShown(rows: number): number {
+  const most = Math.floor((g.GameWorld.winHeight - others) / cellHeight);
+  return rows > most ? most - .5 : rows;
+}
 
 /** What was gained, cell by cell. What has come of a draw can be drawn again. */
 export class BagGAwTips extends ViewUiBase {
@@ -32,7 +39,7 @@ export class BagGAwTips extends ViewUiBase {
   declare goodsGroup: Group;
   declare effGroup: EffTitleView;
   /** Says that a tap closes it. */
-  declare tipsImg: Label;
+  declare tipsImg: DisplayObject;
   declare btnGroup: Group;
   declare leftGp: Group;
   declare leftBtn: Button;
@@ -122,7 +129,7 @@ export class BagGAwTips extends ViewUiBase {
     const rows = Math.ceil(this.cells.length / columns);
     this.goodsGroup.width = 5 + Math.min(this.cells.length, columns) * cellWidth;
     this.goodsGroup.height = rows * cellHeight;
-    this.itemScroll.height = Math.min(rows, mostRows) * cellHeight;
+    this.itemScroll.height = rowsShown(rows) * cellHeight;
     this.itemScroll.scrollV = 0;
     this.showWays();
     if (is_again) this.reveal();

@@ -4,7 +4,7 @@ import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
   type ActType, CITY_EFFECT_CONST, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
-  type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, SHOW_SCSM_BTN_EVT, SHOW_SURVEY_BTN_EVT,
+  type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, SHOW_SCSM_BTN_EVT, SHOW_SURVEY_BTN_EVT, TRAINEES_EVT,
   UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
 } from '../core/lists/NCityConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
@@ -18,8 +18,8 @@ import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 import { ActivityButtons } from './activities/ActivityButtons.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
-/** Who trains in the court: base ids of heroes. */
-export const trainees = [302020, 405020, 105020];
+/** Those with whom every player begins: base ids of heroes. */
+const companions = [205010, 103010, 302020];
 
 /** The activity that hands out a red envelope each day. */
 const redEnvelopeActivity = 3701;
@@ -52,6 +52,8 @@ export class CityCtrl extends ActivityButtons {
   private mTsTypeLs: number[] = [];
   /** How far the buildings were scrolled when the city was left. */
   private m_city_scrollH = 0;
+  /** Who trains in the court, the foremost first. */
+  trainees: readonly number[] = companions;
 
   override regNetLit(): void {
     this.aNetLit(11203, this.recvReminders);
@@ -65,6 +67,7 @@ export class CityCtrl extends ActivityButtons {
     super.clearCtrlState();
     this._hbData = undefined;
     this.m_city_scrollH = 0;
+    this.trainees = companions;
   }
 
   private attributeChanged(event: Notice<typeof update_role_attribute>) {
@@ -84,7 +87,7 @@ export class CityCtrl extends ActivityButtons {
   preLoadPictures(): void {
     const model = g.GlobalCtrl.getCurlModel();
     const effects = CITY_EFFECT_CONST.map(id => model.getBoneResPath(model.getAniPath(id)!));
-    for (const files of [...trainees.map(baseId => g.GlobalCtrl.getHeroModelRes(baseId)), ...effects]) {
+    for (const files of [...companions.map(baseId => g.GlobalCtrl.getHeroModelRes(baseId)), ...effects]) {
       if (!files) continue;
       g.ResMgr.loadUrlRes(files.bonesDataUrl, 'binary');
       g.ResMgr.loadUrlRes(files.texDataUrl, 'json');
@@ -93,6 +96,12 @@ export class CityCtrl extends ActivityButtons {
     const pictures = defaultMoneyTypeArr.map(baseId => `icon/item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}`);
     pictures.push(`icon/hero/${g.SettingCtrl.getCurlModel().getHeadConfigById(usualHead)?.icon}`, 'unpack/ui/bonesshadow');
     for (const picture of pictures) g.ResMgr.loadUrlRes(`assets/${picture}.png`, 'image');
+  }
+
+  /** The player's line-up trains in the court, as soon as it is known. */
+  setTrainees(heroes: readonly number[]): void {
+    this.trainees = heroes;
+    this.sendEvent(TRAINEES_EVT, heroes);
   }
 
   showCityView(): void {

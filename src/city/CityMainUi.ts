@@ -21,8 +21,8 @@ import { SCMD_12401_EVT } from '../recharge/VipConst.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import type { ActivityArea } from './activities/ActivityArea.ts';
-import { trainees } from './CityCtrl.ts';
 import type { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
+import type { Trainee } from './court/Trainee.ts';
 import type { WoodenMan } from './court/WoodenMan.ts';
 import { actionWays, funcWays } from './ways.ts';
 
@@ -133,10 +133,20 @@ export class CityMainUi extends ViewUiBase {
 
   private openCourt() {
     const { courtGroup, woodenMan } = this;
-    for (const [index, hero] of trainees.entries()) Object.assign(this.getChildByName(`trainee${index}`)!, { hero, target: woodenMan });
+    for (const one of this.places) one.target = woodenMan;
+    this.showTrainees(g.CityCtrl.trainees);
     // Who stands further down stands before the others.
     for (const one of courtGroup.children) one.zIndex = one.y;
     courtGroup.sortableChildren = true;
+  }
+
+  /** Where heroes train, the foremost first. */
+  private get places(): Trainee[] {
+    return [2, 1, 0].map(index => this.getChildByName(`trainee${index}`) as Trainee);
+  }
+
+  private showTrainees(heroes: readonly number[]) {
+    for (const [index, place] of this.places.entries()) place.hero = heroes[index];
   }
 
   /** The buildings stand as they did when the player went away. */
@@ -169,6 +179,7 @@ export class CityMainUi extends ViewUiBase {
     for (const event of changes) this.aDEvtLit(event, this.updateButtons, this);
     this.aDEvtLit(NCityConst.GICON_EVT, event => this.actGroup.showWarScope(event.getData()), this);
     this.aDEvtLit(NCityConst.SHOW_EFFECT_EVT, this.startEffects, this);
+    this.aDEvtLit(NCityConst.TRAINEES_EVT, event => this.showTrainees(event.getData()), this);
     this.aDEvtLit(NCityConst.SCMD_19229, this.showEnvelope, this);
     this.aDEvtLit(NCityConst.SHOW_SURVEY_BTN_EVT, event => this.showSurvey(event.getData()), this);
     this.aDEvtLit(NCityConst.E1, this.showReminders, this);

@@ -20,12 +20,17 @@ export class StandingHero extends Group {
     this.addEventListener('removedFromStage', () => removeTweens(this));
   }
 
-  /** Who he is: the base id of a hero. One whose files are still to come appears softly. */
-  set hero(baseId: number) {
+  private shown?: number;
+
+  /** Who he is: the base id of a hero, or nobody. One whose files are still to come appears softly. */
+  set hero(baseId: number | undefined) {
+    if (baseId === this.shown) return;
+    this.shown = baseId;
     let isLate = false;
     this.visible = false;
+    if (!baseId) return;
     g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => {
-      this.visible = true;
+      this.visible = !!this.shown;
       if (isLate) fadeIn(this, 300);
       this.rest();
     });

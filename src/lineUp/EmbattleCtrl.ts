@@ -93,13 +93,14 @@ export class EmbattleCtrl extends CtrlBase {
 
   // ---- the party of the idle campaign
 
-  /** The main line-up is the campaign's party too. */
+  /** The main line-up is the campaign's party too, and trains in the city. */
   private setParty(places: Places) {
     const heroes = places.toSorted((one, other) => one.pos - other.pos).flatMap(({ pos, id }) => {
       const baseId = g.HeroCtrl.getHeroDataByHeroId(id)?.base_id;
       return baseId ? [[pos, baseId] as const] : [];
     });
     this.m_hangupHeroData = new Map(heroes.slice(0, partySize));
+    g.CityCtrl.setTrainees([...this.m_hangupHeroData.values()]);
     this.changeHangupHero();
   }
 

@@ -1,3 +1,4 @@
+import type { Group } from '../engine/display/Group.ts';
 import type { GameEvent } from '../engine/events.ts';
 import { osName, runtime } from '../engine/page.ts';
 import type { Label } from '../engine/text/Label.ts';
@@ -15,6 +16,7 @@ const agreements = "查看 <a href = 'event:0'><u><font color=#00ff00>用户协�
 export class SystemSettingUi extends SettingPopup {
   declare musicBox: CheckBox;
   declare soundBox: CheckBox;
+  declare agreementGroup: Group;
   declare agreementLabel: Label;
   declare quitBtn: Button;
   declare switchBtn: Button;
@@ -28,7 +30,7 @@ export class SystemSettingUi extends SettingPopup {
     const isOn = (...channels: string[]) => channels.some(one => g.PlatformMgr.isPlatform(one));
     this.currentState = runtime() === 'web' || isOn(PLIMO_WEIXIN, PLIMO_VANTORO) ? 'hideQuit' : 'normal';
     setHtml(this.agreementLabel, agreements);
-    this.agreementLabel.visible = isOn(PLIMO_VANTORO, PLIMO_PF2) || isOn(PLIMO_IOS) && osName() === 'Android';
+    this.agreementGroup.visible = isOn(PLIMO_VANTORO, PLIMO_PF2) || isOn(PLIMO_IOS) && osName() === 'Android';
     this.addObjEvtLit(this.agreementLabel, 'link', ({ data }: GameEvent) => g.LoginCtrl.jumpPoy(Number(data)), this);
     this.vRegUiClkEft(this.musicBox, this.soundBox);
     this.addObjEvtLit(this.musicBox, 'change', () => g.SettingCtrl.changeMusic(this.musicBox.selected), this);

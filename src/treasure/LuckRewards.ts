@@ -1,4 +1,5 @@
 import type { Group } from '../engine/display/Group.ts';
+import type { Label } from '../engine/text/Label.ts';
 import { setComponentGray } from '../core/utils/display.ts';
 import type { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
@@ -29,6 +30,7 @@ export class LuckRewards {
       const reward = rewards[index];
       part.visible = !!reward;
       if (!reward) continue;
+      (part.getChildByName('needLabel') as Label).text = `${reward.lkVal}`;
       this.slots[index].updateData(reward.award, reward.propVo);
       this.slots[index].setRed(isDue(reward, luck));
       setComponentGray(part, !reward.status, true);

@@ -55,6 +55,8 @@ export const SET_ACTIVITY_BTN_RED_EVT = eventNamed<[button: ActivityButton]>('SE
 export const UPDATE_RED_EVT = eventNamed<[type: ActType, isRed: boolean]>('UPDATE_RED_EVT');
 /** The same with an `EFuncType`. */
 export const UPDATE_CITY_RED_EVT = eventNamed<[type: FuncType, isRed: boolean]>('UPDATE_CITY_RED_EVT');
+/** Others train in the court: base ids of heroes, the foremost first. */
+export const TRAINEES_EVT = eventNamed<[heroes: readonly number[]]>('TRAINEES_EVT');
 /** The city has opened: what moves in it may start. */
 export const SHOW_EFFECT_EVT = eventNamed('SHOW_EFFECT_EVT');
 /** Carries the red envelope, and whether its button and its badge show. */

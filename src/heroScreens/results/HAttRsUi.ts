@@ -86,7 +86,7 @@ export class HAttRsUi extends Popup {
     if (!text) return;
     setHtml(this.talentLabel, text);
     this.validateNow();
-    this.talentGroup.y = this.talentLabel.height > lineHeight ? forMore : forLine;
+    this.talentGroup.y = this.talentLabel.textHeight > lineHeight ? forMore : forLine;
     removeTweens(this.talentGroup);
     this.talentGroup.alpha = 0;
     tween(this.talentGroup).wait(times.talent).to({ alpha: 1 }, times.fade);
