@@ -33,9 +33,11 @@ export const destinyList = keptByClient(31901, (role): Answer<31901> => ({
 const places = Object.values(heroes.heroGodPowerData).map(({ pos, star, talent_ids }) => ({ pos, star, talents: JSON.parse(talent_ids) as number[] }));
 const talents = talentTable.skillTalentData as unknown as Record<number, { attr: AttributeMap }>;
 
-/** Whether a hero can have a talent in a place. */
-export const isOffered = ({ star }: HeroInfo, { pos, talent_id }: HeroInfo['pos_talent_list'][number]): boolean =>
-  places.some(place => place.pos === pos && place.star <= star && place.talents.includes(talent_id));
+/** The places that a hero's stars have opened, each with the talents that it offers. */
+export const openTalents = ({ star }: HeroInfo): typeof places => places.filter(place => place.star <= star);
+
+export const isOffered = (hero: HeroInfo, { pos, talent_id }: HeroInfo['pos_talent_list'][number]): boolean =>
+  openTalents(hero).some(place => place.pos === pos && place.talents.includes(talent_id));
 
 /** Of places that are open. */
 export const godPowerGains = (hero: HeroInfo): AttributeMap =>
@@ -47,7 +49,7 @@ export const godPowerGains = (hero: HeroInfo): AttributeMap =>
 export function giveDestiny(role: Role, random: Random): void {
   while ((masterLevels[role.destiny_master + 1]?.need_all_hero_lv ?? Infinity) <= destinyLevel(role)) role.destiny_master++;
   for (const hero of role.heroes) {
-    hero.pos_talent_list = places.filter(({ star }) => star <= hero.star).map(({ pos, talents: offered }) =>
+    hero.pos_talent_list = openTalents(hero).map(({ pos, talents: offered }) =>
       ({ pos, talent_id: offered[Math.floor(random.next() * offered.length)] }));
   }
 }

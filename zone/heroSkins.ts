@@ -29,9 +29,12 @@ export function wearSkin(role: Role, baseId: number, skinId: number): void {
   for (const hero of role.heroes) if (hero.base_id === baseId) hero.skin_id = skinId;
 }
 
+/** The skin that an item holds. */
+export const skinIn = (itemId: number): SkinRow | undefined => rows.find(row => row.item_id === itemId && row.skin_id);
+
 /** Takes a skin out of its item, for good or for a time; answers whether that was of any use. */
 export function unpackSkin(role: Role, itemId: number, now: number): boolean {
-  const skin = rows.find(row => row.item_id === itemId);
+  const skin = skinIn(itemId);
   if (!skin) return false;
   const { hero_id: base_id, skin_id, time } = skin;
   let owned = role.hero_skins.find(one => one.base_id === base_id && one.skin_id === skin_id);
