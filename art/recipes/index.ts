@@ -50,4 +50,5 @@ import './tipMarks.ts';
 import './tips.ts';
 import './vipRanks.ts';
 import './wardrobe.ts';
+import './welfare.ts';
 import './words.ts';

@@ -1,0 +1,12 @@
+export { AdInfoUi, AdShareUi } from './AdShareUi.ts';
+export { AdvDisCountItem, AdvDisCountUi } from './AdvDisCountUi.ts';
+export { GiftItemUi } from './GiftItemUi.ts';
+export { GiftZhiGouMain } from './GiftZhiGouMain.ts';
+export { GrowUpFundItemUi } from './GrowUpFundUi.ts';
+export { MonthCard } from './MonthCardUi.ts';
+export { RechargeGrowUpGiftItem, RechargeGrowUpGiftUi } from './RechargeGrowUpGiftUi.ts';
+export { RechargeGrowUpGiftNewItem, RechargeGrowUpGiftNewUi } from './RechargeGrowUpGiftNewUi.ts';
+export { SignInAwardUi } from './signIn/SignInAwardUi.ts';
+export { SignInBoxUi } from './signIn/SignInBoxUi.ts';
+export { SignInItemUi, SignInListItemUi } from './signIn/SignInListItemUi.ts';
+export { WelfareHallUi } from './WelfareHallUi.ts';
