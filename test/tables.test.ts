@@ -106,6 +106,8 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['skill_buff_data.buffData.*.eft_group', blows],
   ['fight_scene_data.fight_scene.*.effect', blows],
   [`${blows}.*.ani_id`, effects],
+  ['vip_data.1.*.task_list', 'vip_data.3'],
+  ['vip_data.4.*.show_item', items],
 ];
 
 test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {

@@ -7,6 +7,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   50: way('HeroCtrl', 'openSkinUi', 0),
   130: way('XunBCtrl', 'showTreasureView'),
   140: way('TravelCtrl', 'openTravelViewWithOut'),
+  170: way('VipCtrl', 'openVipUi'),
   180: way('HangupCtrl', 'openBossAwardView'),
   190: way('HangupCtrl', 'openQuickView'),
   200: way('MainCtrl', 'selectMainFunc', funcGroup.hero),

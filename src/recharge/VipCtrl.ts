@@ -173,7 +173,7 @@ export class VipCtrl extends CtrlBase<VipModel> {
 
   private rv12404({ res, msg, vip_lev }: Answer<12404>) {
     if (!res) return g.GlobalCtrl.showErrorMsg(msg);
-    this.scmd12407?.list.push({ vip_lv: vip_lev });
+    if (!this.isHasBuyVipGiftByLev(vip_lev)) this.scmd12407?.list.push({ vip_lv: vip_lev });
     this.sendEvent(SCMD_12407_EVT);
   }
 

@@ -1,1 +1,2 @@
 export { AcvCtrl } from './AcvCtrl.ts';
+export { ZhanLingGridItem } from './ZhanLingGridItem.ts';
