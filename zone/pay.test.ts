@@ -2,10 +2,12 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
+import welfare from '../resource/config/game/welfare_data.json' with { type: 'json' };
 import { Message } from './desk.ts';
+import { cardDraws } from './desks/cardDraws.ts';
 import { recharge } from './desks/recharge.ts';
 import { openZone } from './index.ts';
-import { pay } from './pay.ts';
+import { pay, products } from './pay.ts';
 import { Role } from './role.ts';
 
 function begin(more: Partial<Role> = {}) {
@@ -44,4 +46,28 @@ test.each([
 ])('without money: %s', (_, more, id, answered, left) => {
   const { role, zone } = begin(more);
   expect([claim(role, id, zone), role.crystal, role.money]).toEqual([answered, left, 0]);
+});
+
+test('each row of the charge table has a seller, and each sale a row, with the price that other tables say', () => {
+  const { zone } = begin();
+  expect(Object.keys(zone.sales)).toEqual(Object.keys(products));
+  const repeated = [...Object.values(welfare[3]), ...Object.values(welfare[8]).filter(({ price }) => price)];
+  expect(repeated.map(({ gift_id, price }) => [gift_id, price])).toEqual(repeated.map(({ gift_id }) => [gift_id, products[gift_id]?.price]));
+});
+
+test('what is sold out costs nothing, and one day\'s gifts are never paid for twice', () => {
+  const { role, zone } = begin({ crystal: 40, lev: 20 });
+  expect([12, 12, 16, 13].map(id => pay(role, id, 'crystals', zone))).toEqual(['', '购买次数已用完', '今日已购买', '']);
+  expect(role.crystal).toBe(22);
+});
+
+test('the gift of a card draw begins it anew, once, when its heroes are taken', () => {
+  const { role, zone } = begin({ reg_time: Math.floor(Date.now() / 1000) });
+  const [gift, draws] = [4701, cardDraws.desk];
+  expect(pay(role, gift, 'money', zone)).toBe('请先领取抽到的修士');
+  draws[30421](role, { draw_id: 1 }, zone);
+  draws[30423](role, { draw_id: 1, group_id: 1 }, zone);
+  expect(pay(role, gift, 'money', zone)).toBe('');
+  expect(role.card_draws[1]).toMatchObject({ status: 0, buy_status: 1, count: 30, group_list: [] });
+  expect(pay(role, gift, 'money', zone)).toBe('活动已结束');
 });

@@ -1,14 +1,16 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ask, g } from '../core/g.ts';
+import { tabType } from '../core/lists/RechargeConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { isClosed, type Way, way } from '../core/view/openFeature.ts';
-import { BASE_ID_GOLD, BASE_ID_ICON } from '../ui/item/PropsConst.ts';
+import { BASE_ID_GOLD, BASE_ID_ICON, YUAN_JING_BASE_ID } from '../ui/item/PropsConst.ts';
 import type { SmallIcon } from '../ui/item/SmallIcon.ts';
 
 /** Where there is more of a currency, by its base id. */
 export const sources: Readonly<Record<number, Way | undefined>> = {
   [BASE_ID_ICON]: way('TaxLyCtrl', 'openTaxLyUi'), [BASE_ID_GOLD]: way('RechargeCtrl', 'sRecharge'),
+  [YUAN_JING_BASE_ID]: way('RechargeCtrl', 'showRechargeView', tabType.yuanJing),
 };
 
 /** One of the two places in the top bar that show how much the player has of a currency. */

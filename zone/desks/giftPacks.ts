@@ -10,7 +10,7 @@ import { countPurchase, timesIn } from '../purchases.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
-import { reward } from './bag.ts';
+import { joined, reward } from './bag.ts';
 
 interface Pack {
   gift_id: number;
@@ -88,7 +88,7 @@ const saleOf = (pack: Pack): Sale => ({
   deliver(role, zone) {
     countPurchase(role.packs, pack.gift_id, termOf(pack.gift_type, zone));
     const inside = pack.gift_id === bundle ? daily.flatMap(id => packs[id]!.award) : pack.award;
-    reward(role, inside.map(gainOf), NOTICE_TYPE.popup);
+    reward(role, joined(inside.map(gainOf)), NOTICE_TYPE.popup);
   },
 });
 

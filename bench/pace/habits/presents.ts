@@ -10,6 +10,7 @@ export function presents(player: DailyPlayer): void {
   const { role, zone } = player;
   const today = dayOf(zone.now());
   if (role.red_envelope_day !== today) player.ask(19230, {});
+  if (role.free_pack_day !== today) player.ask(30115, {});
   for (const { id } of Object.values(welfare[9])) if (!role.login_gifts.includes(id)) player.ask(30123, { id_list: [{ id }] });
   for (const { gift_id } of freeGifts) player.ask(30121, { gift_id });
   for (const type of worshipBoards) if (role.worships.day !== today || !role.worships.types.includes(type)) player.ask(15006, { type });
