@@ -52,6 +52,8 @@ export class HeroMainUi extends ViewUiBase {
   /** Takes his growth back. */
   declare cp13: DisplayObject;
   declare leftBtnCon: Group;
+  /** Where the hero can be shown to others, once there is a chat. */
+  declare shareGp: Group;
   declare _resonanceUI: HeroResonanceGroupUi;
   declare heroModellCon: Group;
   /** The stone on which he stands, and the sheet of paper below him: magic weapons have the whole screen. */
@@ -99,6 +101,7 @@ export class HeroMainUi extends ViewUiBase {
     fillHeight(this.heroModellCon);
     fillHeight(this.cp22);
     this.cp32.visible = false;
+    this.shareGp.visible = isBuilt('ChatCtrl', 'send10411');
     this.answerTaps();
     this.aDEvtLit(HeroConst.EVT23, event => this.setData(event.getData()), this);
     this.aDEvtLit(HeroConst.EVT26, this.uheroDt, this);
@@ -145,7 +148,6 @@ export class HeroMainUi extends ViewUiBase {
 
   private share(heroId: number, channel: number) {
     openFeature('ChatCtrl', 'send10411', heroId, channel);
-    if (!isBuilt('ChatCtrl', 'send10411')) return;
     this.share_flag = !this.share_flag;
     this.cp32.visible = this.share_flag;
   }
