@@ -5,7 +5,7 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { type Canvas, createCanvas, GlobalFonts } from '@napi-rs/canvas';
-import { CanvasRenderer, type Container, type ICanvas } from 'pixi.js';
+import { CanvasRenderer, canvasUtils, type Container, type ICanvas } from 'pixi.js';
 import { root } from '../art/folders.ts';
 import { paintTexts } from '../src/engine/text/Writing.ts';
 import type { Player } from './player.ts';
@@ -44,6 +44,12 @@ async function openCamera({ width, height }: Player['stage']) {
   await renderer.init({ width, height, canvas: canvas as unknown as ICanvas, background: '#000000', skipExtensionImports: true });
   // The canvas goes back to its old blend mode without a word: it is told the mode each time, or light effects burn the rest white.
   Object.defineProperty(renderer.canvasContext, '_activeBlendMode', { get: nothing, set: nothing });
+  // Texts share their sheets: what was tinted before may read otherwise by now.
+  const tint = canvasUtils.getTintedCanvas;
+  canvasUtils.getTintedCanvas = (sprite, colour) => {
+    Object.assign(sprite.texture, { tintCache: {} });
+    return tint(sprite, colour);
+  };
   return { renderer, canvas };
 }
 

@@ -11,9 +11,9 @@ const cornerKey = line('M13,51 V30 Q13,13 30,13 H51', cinnabar, 3.5)
   + line('M22,45 V22 H45 M30,37 V30 H37', cinnabar, 2.2, 'opacity=".75"');
 
 /** A sheet of warm paper in a golden frame. */
-export const paper = (width: number, height: number): string => rect(3, 3, width - 6, height - 6, 20, edged('url(#paper)', 'url(#gold)', 6))
+export const paper = (width: number, height: number, key = cornerKey): string => rect(3, 3, width - 6, height - 6, 20, edged('url(#paper)', 'url(#gold)', 6))
   + rect(6.5, 6.5, width - 13, height - 13, 17, outline('#fffdf2', 1.5, .9))
-  + rect(13, 13, width - 26, height - 26, 13, outline(bronze, 1.5, .8)) + corners(width, height, cornerKey);
+  + rect(13, 13, width - 26, height - 26, 13, outline(bronze, 1.5, .8)) + corners(width, height, key);
 
 const card = picture(60, 60,
   rect(1, 1, 58, 58, 13, edged('#fffaf0', '#cfae74', 2))

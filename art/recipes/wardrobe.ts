@@ -5,6 +5,7 @@ import { pictureFiles, sheet } from '../register.ts';
 import { sheetOf } from '../tables.ts';
 import { cut, page } from './backgrounds.ts';
 import { type Cast, cast } from './icons.ts';
+import { paper } from './kit.ts';
 import { tabPictures } from './mainBars.ts';
 import { ornaments } from './ornaments.ts';
 import { cloud, moon, ridge, stars } from './scenery.ts';
@@ -73,7 +74,11 @@ tabPictures({ zhuangban_tab_zb: 'kimono' });
 const plate = picture(200, 64, path('M14,2 H186 L198,32 186,62 H14 L2,32Z', edged('url(#lacquer)', 'url(#gold)', 3)) + path('M18,8 H182 L191,32 182,56 H18 L9,32Z', outline(gilt, 1.2, .45)),
   [60, 20, 80, 24]);
 
-sheet('setting', { setting_plate: plate, setting_pen: picture(40, 40, cast('quill-ink_gold', 2, 2, 36)) });
+sheet('setting', {
+  /** Paper without ornaments, which would look out between what lies on it. */
+  setting_sheet: picture(120, 120, paper(120, 120, ''), [40, 40, 40, 40]),
+  setting_plate: plate, setting_pen: picture(40, 40, cast('quill-ink_gold', 2, 2, 36)),
+});
 
 // ---- titles and chat bubbles
 
