@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { play } from '../../test/player.ts';
+import { openGame, play } from '../../test/player.ts';
 import { push } from '../../zone/desk.ts';
 import { g } from '../core/g.ts';
 
@@ -31,4 +31,12 @@ test('counters of draws reach those who show them, in their order; what the news
   await hear(1);
   expect([told, g.RechargeCtrl.getCjInfo(6)?.cur, g.RechargeCtrl.getCjInfo(1)?.cur, g.RechargeCtrl.getCjInfo(12)?.max, g.RechargeCtrl.getCjInfo(13)])
     .toEqual([['treasure hunt', 'recruiting 1', 'recruiting 1'], 0, 2, 9, null]);
+});
+
+test("a channel's player pays there, and has what he ordered", async () => {
+  const player = await openGame('?platform=release&userid=青石');
+  await player.enterZone();
+  g.RechargeCtrl.rechargeMoney(1);
+  await player.wait(500);
+  expect([player.owns(2), player.role.money]).toEqual([420, 6]);
 });
