@@ -15,6 +15,7 @@ export * as guide from './guide/index.ts';
 export * as hangup from './hangup/index.ts';
 export * as heroFusion from './heroFusion/index.ts';
 export * as lineUp from './lineUp/index.ts';
+export * as newcomers from './newcomers/index.ts';
 export * as office from './office/index.ts';
 export * as offers from './offers/index.ts';
 export * as pets from './pets/index.ts';

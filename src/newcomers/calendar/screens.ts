@@ -1,0 +1,2 @@
+export { LoginDay, SevLoginNewUi } from './SevLoginNewUi.ts';
+export { SevenLoginUi } from './SevenLoginUi.ts';

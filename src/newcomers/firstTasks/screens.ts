@@ -1,0 +1,1 @@
+export { MxActUi } from './MxActUi.ts';

@@ -1,0 +1,1 @@
+export { BnqdUi } from './BnqdUi.ts';

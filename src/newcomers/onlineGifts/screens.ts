@@ -1,0 +1,1 @@
+export { CGItem, CGRndr, CGUi } from './CGUi.ts';

@@ -1,0 +1,2 @@
+export { BackDayRwdUi, BdRwdIRdr } from './BackDayRwdUi.ts';
+export { BackRwdIRdr, BackRwdUi } from './BackRwdUi.ts';
