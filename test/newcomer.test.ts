@@ -9,6 +9,9 @@ import { openGame, type Player } from './player.ts';
 const longest = 12 * 60_000;
 const patience = 10_000;
 
+/** The guides to the first charge and to the arena, which come in the second chapter. */
+const later = [100120, 100130];
+
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
   ['guideRoleLevUi', 'cp13'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
@@ -66,8 +69,7 @@ test.each([['without a pause', false], ['though he opens the game anew after eac
       interrupted.add(what);
       await comeAgain(player);
     }
-    // The arena opens later.
-    expect(allGuides.slice(0, -1).filter(id => !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
+    expect(allGuides.filter(id => !later.includes(id) && !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
     // The last step of that guide shows on a page of its own.
     expect(player.role.heroes[0].eqm_list.length).toBeGreaterThan(0);
   }, 300_000);

@@ -4,10 +4,11 @@ import { g, isBuilt } from '../core/g.ts';
 import { activityWays, itemWays } from './ways.ts';
 
 const tips = 'backpackNorGetWayTips';
-const [coinBag, crystal] = [1002110, 88];
+/** Nobody can have more of the second one. */
+const [coinBag, firstGift] = [1002110, 2000010];
 
 test('an item tells where more of it can be had; one tap leads there, if the place is open', async () => {
-  const player = await play({ lev: 15, crystal: 700 });
+  const player = await play({ lev: 15 });
   const row = (index: number, part: string) => `wayList.${index}.${part}`;
   for (const [openDDgn, lock] of [[undefined, '暂未开放'], [() => {}, '角色16级开启']]) {
     Object.assign(g.DailyDungeonCtrl, { openDDgn });
@@ -19,9 +20,9 @@ test('an item tells where more of it can be had; one tap leads there, if the pla
   expect(player.sees(tips, row(0, 'goBtn'))).toBe(false);
   await player.tap(tips, row(1, 'goBtn'));
   await player.until('hangupUi');
-  g.GetWayCtrl.showGetWayUi({ base_id: crystal });
+  g.GetWayCtrl.showGetWayUi({ base_id: firstGift });
   await player.until(tips);
-  expect([player.read(tips, 'countLabel'), player.sees(tips, 'wayGroup')]).toEqual(['拥有数量：700', false]);
+  expect([player.read(tips, 'countLabel'), player.sees(tips, 'wayGroup')]).toEqual(['拥有数量：1', false]);
 });
 
 test('each way leads to a feature, or says that it is not open yet', async () => {
