@@ -14,11 +14,13 @@ const { gilt, night } = colours;
 
 // ---- landscapes: windows cover their lower half
 
-const below = (name: MoodName) => moods[name].ridges.at(-1)!.split(' ')[1];
-
-/** Mountains that stand higher than usual, with whatever lies before them. */
-const raised = (name: MoodName, seed: number, lift: number, more = ''): Picture =>
-  page(rect(0, 0, 720, 1560, 0, tone(below(name))) + at(0, -lift, vista(name, seed).body) + more);
+/** Mountains that stand higher than usual, with whatever lies before them; tall windows show a last slope below. */
+function raised(name: MoodName, seed: number, lift: number, more = ''): Picture {
+  const [, , middle, low, { haze }] = land(moods[name], seed);
+  return page(rect(0, 0, 720, 1560, 0, tone(haze)) + at(0, -lift, vista(name, seed).body) + cloud(180, 1190, 2.6, .3) + cloud(600, 1230, 2.4, .26)
+    + ridge({ y: 1350, rise: 120, rough: .5, seed: seed + 3, colour: middle.colour, haze, depth: 150, pines: 9 }) + cloud(420, 1350, 2.6, .22)
+    + ridge({ y: 1450, rise: 90, rough: .5, seed: seed + 8, colour: low.colour, haze, depth: 120, pines: 7 }) + more);
+}
 
 /** The palace of the moon, over a sea of clouds. */
 function moonPalace(): string {
