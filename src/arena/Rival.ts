@@ -19,6 +19,8 @@ export class Rival {
     this.stand.visible = false;
     screen.vRegUiClkEft(this.button);
     screen.addVTapLit(this.part(`btnGp${index + 1}`), () => this.enemy && challenge(this.enemy));
+    // His body as a whole: the parts of a figure take no touches.
+    this.place.hitArea = { contains: (x, y) => Math.abs(x) < 80 && y > -230 && y < 0 };
     screen.button(this.place, () => this.enemy && g.ArenaCtrl.showEnemyDetail(this.enemy));
   }
 

@@ -36,6 +36,10 @@ const state = (player: Player, more: object) => Object.assign(player.role.arena,
 test('a rival is challenged with the line-up that the player sets; after the battle he finds the result over the arena, also when he watches it again', async () => {
   const player = await enter();
   const rival = player.read(arena, 'roleName0').replaceAll('\n', '');
+  // He looks at one of them first.
+  await player.touchAt(360, 480);
+  await player.until('arenaInfoUi');
+  g.ViewMgr.closeView('arenaInfoUi');
   await player.tap(arena, 'btnGp1');
   await player.until('embattleUi');
   await player.answer(14015);
