@@ -11,7 +11,7 @@ const states: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
   [EType.fval]: role => role.fc,
   [EType.heroLv]: role => Math.max(0, ...role.heroes.map(({ lev }) => lev)),
   [EType.lvPs]: role => role.stage - 1 + Number(role.is_stage_beaten),
-  [EType.mgHero]: role => role.handbook.length,
+  [EType.hdjxwj]: role => Math.max(0, ...role.heroes.map(({ star }) => star)),
 };
 
 /** A player has done something that tasks may count, so many times. */

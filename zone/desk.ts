@@ -4,6 +4,7 @@ import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { Sale } from './pay.ts';
 import type { Role } from './role.ts';
 import type { Session } from './session.ts';
+import type { Dealing } from './tasks.ts';
 import type { Zone } from './zone.ts';
 
 /** A message for the client, under a number of its own. */
@@ -47,6 +48,8 @@ export interface Feature {
   readonly sales?: Readonly<Record<number, Sale>>;
   /** A player has paid so many yuan, whatever for. */
   charged?(role: Role, yuan: number, zone: Zone): void;
+  /** The tasks that it deals, by the name of their table: for testers, who bring them further. */
+  readonly dealings?: Readonly<Record<string, (role: Role) => Dealing>>;
   /** A role was read from disk: brings up to date what older versions have saved. */
   mend?(role: Role): void;
 }

@@ -5,6 +5,8 @@ import type { HeroBaseRow, StarRow, SuperStarRow } from '../../src/hero/rows.ts'
 import { fits, materialsOf } from '../../src/hero/stars/materials.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { Ask } from '../../src/net/schema/index.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
+import { did } from '../deeds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
@@ -86,6 +88,7 @@ const desk = {
     const fault = steps.find(step => typeof step === 'string') ?? (steps.length ? pay(role, steps as Step[]) : '请选择修士');
     if (fault) refuse(20006, fault as string);
     for (const { hero } of steps as Step[]) hero.star++;
+    did(role, EType.mgHero, steps.length);
     // Its own screen tells of it.
     return { res: 1, msg: '', up_star_info: (steps as Step[]).map(({ hero: { id, star } }) => ({ id, star })) };
   },
@@ -96,7 +99,10 @@ const desk = {
     if (fault) refuse(20071, fault);
     const { hero } = step as Step;
     hero.star_stage_list.push({ stage_id: star_stage });
-    if (hero.star_stage_list.length === stagesOfStar) Object.assign(hero, { star: hero.star + 1, star_stage_list: [] });
+    if (hero.star_stage_list.length === stagesOfStar) {
+      Object.assign(hero, { star: hero.star + 1, star_stage_list: [] });
+      did(role, EType.mgHero);
+    }
     return { res: 1, msg: '' };
   },
 } satisfies Desk;

@@ -27,6 +27,7 @@ import { returning } from './returning.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
+import { tasks } from './tasks.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { vipRanks } from './vipRanks.ts';
 import { weixin } from './weixin.ts';
@@ -58,6 +59,7 @@ export const belongings = [
   settings,
   shops,
   survey,
+  tasks,
   treasureHunt,
   vipRanks,
   weixin,
