@@ -22,6 +22,8 @@ export class JingJieCheckUi extends Popup {
   declare tabScroller: Scroller;
   declare tabList: List;
   declare attrList: List;
+  /** Above the differences. */
+  declare differenceLb: Label;
 
   constructor() {
     super('JingJieCheckUiSkin', g.VipCtrl, 'panel');
@@ -53,10 +55,12 @@ export class JingJieCheckUi extends Popup {
     const chosen = (this.tabList.selectedItem as RealmTab).cofVo;
     if (!own) return;
     const ids = shownIds(model.getMaxJingJieLevCofVo()?.attr ?? chosen.attr);
+    const showAdd = chosen.lev !== level;
+    this.differenceLb.visible = showAdd;
     const current = getAttArr(own.attr, ids);
     const differences = getAttArr(Object.fromEntries(ids.map(id => [id, (own.attr[id] ?? 0) - (chosen.attr[id] ?? 0)])), ids);
     this.attrList.dataProvider = new ArrayCollection(current.map((curAttVo, index): RealmAttribute =>
-      ({ curAttVo, attVo: differences[index], showAdd: chosen.lev !== level })));
+      ({ curAttVo, attVo: differences[index], showAdd })));
   }
 
   override onDestroy(): void {

@@ -10,7 +10,7 @@ import { taskReport } from '../platform/StatisticsMgr.ts';
 import { getRewardVo, type RewardVo } from '../ui/item/rewards.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import { SCMD_12401_EVT, SCMD_12407_EVT } from './VipConst.ts';
-import { type PrivilegeRow, VipModel } from './VipModel.ts';
+import { type PrivilegeRow, type RankRow, VipModel } from './VipModel.ts';
 
 type TaskState = Answer<12401>['task_list'][number];
 
@@ -159,6 +159,16 @@ export class VipCtrl extends CtrlBase<VipModel> {
 
   getTqCfg(rank: number, type: string): PrivilegeRow | undefined {
     return this.m_curModel.getTqCofByLevAndType(rank, type);
+  }
+
+  /** What a privilege is worth at a rank: as much as at the highest rank up to there that has it. */
+  getVipValueByType(type: string, rank: number): number {
+    return this.m_curModel.getTqConfig().findLast(row => row.type === type && row.lev <= rank)?.value ?? 0;
+  }
+
+  /** The ranks that a player of some rank is shown. */
+  getVipShowList(rank: number): RankRow[] {
+    return this.m_curModel.getVipLevelList().filter(row => row.show <= rank);
   }
 
   send12404(vip_lev: number): void {

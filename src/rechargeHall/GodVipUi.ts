@@ -6,10 +6,11 @@ import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
+import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
 import { update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
-import { tweenRotationLoop } from '../core/UiUtil.ts';
+import { doScrollerHorizontalIndex, tweenRotationLoop } from '../core/UiUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../core/utils/display.ts';
 import { convertTime2 } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
@@ -25,9 +26,11 @@ import type { SmallIcon } from '../ui/item/SmallIcon.ts';
 import { RedType } from '../ui/red/RedType.ts';
 
 const { RechargeHall_GodVip_GIFT0_RED: giftRed, RechargeHall_GodVip_SIGN_RED: signRed } = RedType;
+const tabWidth = 137;
 
 /** VIP ranks: what each brings, its gift, how far the next one is, and the daily sign-in. */
 export class GodVipUi extends ViewUiBase {
+  declare rankScroller: Scroller;
   declare rankList: List;
   declare rankLb: Label;
   declare stepLb: Label;
@@ -81,6 +84,8 @@ export class GodVipUi extends ViewUiBase {
     role.addEventListener(update_role_attribute, event => event.getData() === 'vip_exp' && this.refresh(), this);
     this.rank = g.VipCtrl.vip_Level;
     this.showRanks();
+    this.validateNow();
+    doScrollerHorizontalIndex(this.rankScroller, this.rankList, this.rank, tabWidth);
     g.VipCtrl.send12407();
   }
 
@@ -102,7 +107,7 @@ export class GodVipUi extends ViewUiBase {
 
   private showRanks() {
     const { vip_Level } = g.VipCtrl;
-    const ranks = g.VipCtrl.getCurlModel().getVipLevelList().filter(row => row.show <= vip_Level);
+    const ranks = g.VipCtrl.getVipShowList(vip_Level);
     if (ranks.length) this.rankList.dataProvider = new ArrayCollection(ranks);
     this.rankList.selectedIndex = this.rank ?? vip_Level;
     this.refresh();

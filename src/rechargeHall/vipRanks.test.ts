@@ -61,4 +61,5 @@ test('what is paid raises the rank, as far as it goes', async () => {
   await player.answer(10110);
   await player.wait(100);
   expect(player.role.vip_lev).toBe(12);
+  expect([0, 1, 12, 20].map(rank => g.VipCtrl.getVipValueByType('onhook_coin_pro', rank))).toEqual([0, 500, 6000, 6000]);
 });
