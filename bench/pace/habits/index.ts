@@ -14,6 +14,7 @@ import { heroSkins } from './heroSkins.ts';
 import { idling } from './idling.ts';
 import { jade } from './jade.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { newcomers } from './newcomers.ts';
 import { presents } from './presents.ts';
 import { realm } from './realm.ts';
 import { resolving } from './resolving.ts';
@@ -25,6 +26,7 @@ import { stars } from './stars.ts';
 export const habits: readonly Habit[] = [
   campaign,
   presents,
+  newcomers,
   realm,
   idling,
   bag,

@@ -49,7 +49,9 @@ export class CGUi extends Popup {
     this.rows.source = Array.from({ length: Math.ceil(gifts.length / rowLength) }, (_, row) => gifts.slice(row * rowLength, (row + 1) * rowLength));
     this.countdown.start(model.dueTime(next), left => {
       this.timeLab.text = getTimeFormat(left);
-      if (!left && next !== gifts.at(-1)!.id) this.askNext(`${next} ${taken.length}`);
+      if (left) return;
+      if (next === gifts.at(-1)!.id) this.rows.refresh();
+      else this.askNext(`${next} ${taken.length}`);
     });
   }
 
@@ -108,8 +110,10 @@ export class CGItem extends Component {
     this.slot.updateData(g.PropsCtrl.getRewardVo(gift.award[0]));
     this.slot.setGetStatus(isTaken);
     this.slot.removeEff();
-    if (!isTaken && this.isDue) this.slot.playEff();
-    this.timeLab.text = getTimeFormat3(this.model.neededTime(gift.id));
+    const waits = !isTaken && this.isDue;
+    if (waits) this.slot.playEff();
+    this.timeLab.text = waits ? '可领取' : getTimeFormat3(this.model.neededTime(gift.id));
+    this.timeLab.style = waits ? 'newfontStyle45' : 'body';
   }
 
   private get model() {
