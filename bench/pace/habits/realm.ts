@@ -8,6 +8,6 @@ const opens = 6;
 export function realm(player: DailyPlayer): void {
   const { role } = player;
   if (role.lev < opens) return;
-  for (const { task_id, status } of openTasks(role)) if (status) player.ask(12403, { task_id }, 2);
+  for (const { id, status } of openTasks(role)) if (status) player.ask(12403, { task_id: id }, 2);
   player.ask(12405, { vip_lev: role.realm_lv + 1 });
 }
