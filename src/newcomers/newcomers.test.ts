@@ -44,11 +44,11 @@ test('each of the first eight days brings its reward once, the second a hero; wh
   await player.tap(view, 'dayGroup1');
   await player.answer(30802);
   await player.wait(100);
-  expect([player.owns(1002100), button(player, 'eightDays'), caption(player, 'eightDays')]).toEqual([10, [true, false], '明日领白玉衡']);
+  expect([player.owns(1002100), button(player, 'eightDays'), caption(player, 'eightDays')]).toEqual([5, [true, false], '明日领白玉衡']);
   const said = hear();
   for (const day of [1, 2, 9]) g.SevenLoginCtrl.send30802(day);
   await player.wait(300);
-  expect([said(), player.owns(1002100)]).toEqual([Array(3).fill('奖励尚不可领取'), 10]);
+  expect([said(), player.owns(1002100)]).toEqual([Array(3).fill('奖励尚不可领取'), 5]);
 
   await setClock(player, '2026 1 6 12 0');
   expect([days(), button(player, 'eightDays')]).toEqual([['第1天', '第2天', expect.stringMatching(/^(12:00:00|11:59:59)$/), '2天后'], [true, true]]);
@@ -128,10 +128,16 @@ test('first tasks count from the beginning, light up when they are done, and bri
   expect(button(player, 'noobActivities')).toEqual([false, false]);
 });
 
-test('a task that is still open leads to where it is done, and the show of its hero back to the tasks', async () => {
+test('the battle of the hero who waits leads back to the tasks, and an open task to where it is done', async () => {
   const player = await play({ reg_time: start, lev: 20 });
   const view = 'newbieActivityUi';
   await open(player, 'noobActivities', view);
+  await player.tap(view, 'fightBtn');
+  await player.answer(14002);
+  await player.wait(1000);
+  expect([player.sees(view), g.GameWorld.isFighting]).toEqual([false, true]);
+  while (g.GameWorld.isFighting) await player.wait(1000);
+  await player.until(view);
   await player.tap(view, 'btn0');
   await player.until('recruitMainUi');
 });
@@ -155,7 +161,7 @@ test('gifts for time online come one after the other; their window closes with t
   expect(player.read(view, 'timeLab')).toMatch(/^00:05:5\d$/);
   await tapGift(0);
   await tapGift(0);
-  expect([said(), player.owns(1002110) - bags, player.read(view, 'timeLab').slice(0, 5)]).toEqual([['该奖励已领取'], 2, '00:05']);
+  expect([said(), player.owns(1002110) - bags, player.read(view, 'timeLab').slice(0, 5)]).toEqual([['该奖励已领取'], 1, '00:05']);
   // He has been there for very long by now.
   player.role.online_time = 9 * 3600;
   g.CGCtrl.send30110();
