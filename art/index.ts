@@ -25,7 +25,10 @@ export async function paint(path: string): Promise<Uint8Array | undefined> {
   const plate = plateOf(stem);
   if (ending === 'webp') return plate && toWebp(toSvg(plate.picture));
   // Whatever the ending says: browsers look at the bytes.
-  if (ending === 'png') return toWebp(toSvg(plate?.picture ?? pictureOf(`${stem}.png`)), stem.startsWith('effect/fight/'));
+  if (ending === 'png') {
+    const picture = plate?.picture ?? pictureOf(`${stem}.png`);
+    return toWebp(toSvg(picture), stem.startsWith('effect/fight/'), picture.part);
+  }
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);
     return toBackground(toSvg(picture), picture.part, picture.quality);

@@ -47,14 +47,14 @@ const rasterise = (svg: string, [left, top, width, height]: Partial<Box> = []): 
   crop: width && height ? { left: left!, top: top!, right: left! + width, bottom: top! + height } : undefined,
 });
 
-export const toPng = async (svg: string): Promise<Uint8Array> => (await rasterise(svg)).asPng();
+export const toPng = async (svg: string, part?: Box): Promise<Uint8Array> => (await rasterise(svg, part)).asPng();
 
 /**
  * For pictures with transparent parts, at less than half of PNG's weight; below 80 the lower edges of buttons get dotted. What
  * flashes by may be coarser: a third less.
  */
-export const toWebp = (svg: string, isFleeting = false): Promise<Uint8Array> => paintOnce(svg + isFleeting, async () => {
-  const picture = await loadImage(await toPng(svg));
+export const toWebp = (svg: string, isFleeting = false, part?: Box): Promise<Uint8Array> => paintOnce(svg + isFleeting + (part ?? ''), async () => {
+  const picture = await loadImage(await toPng(svg, part));
   const { width, height } = picture;
   const canvas = createCanvas(width, height);
   const context = canvas.getContext('2d');

@@ -34,6 +34,10 @@ const guides: Guide[] = [
   { id: 100096, when: role => role.stage >= 6, isKnown: role => role.stage > 20 || !role.count(firstGift) },
   { id: 100097, when: role => role.stage >= 8, isKnown: role => role.stage > 20 || role.strategy_claims.length > 0 },
   { id: 100100, when: role => waitingChapter(role) > 0, isKnown: role => stages[role.stage]!.chapter > 1 },
+  {
+    id: 100120, when: role => stages[role.stage]!.chapter > 1,
+    isKnown: role => stages[role.stage]!.chapter > 2 || Object.keys(role.first_charges).length > 0,
+  },
   { id: 100130, when: role => role.lev >= 12, isKnown: role => role.lev > 20 || role.arena.ever > 0 },
 ];
 

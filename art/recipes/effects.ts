@@ -97,7 +97,7 @@ const effects: Record<string, Effect> = {
 /** Effects that the game asks for by number. */
 const numbered: Record<string, string> = {
   1000200: 'flyer', 1000086: 'glory', 1000176: 'shine_azure', 1000177: 'shine_azure',
-  1000301: 'bamboo_jade', 1000302: 'flames_cinnabar', 1000303: 'orbits_azure',
+  1000301: 'bamboo_jade', 1000302: 'flames_cinnabar', 1000303: 'orbits_azure', 1000306: 'gleam_azure', 1000313: 'ring_violet',
   100000201: 'opening', 1000010: 'spark', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
 };
 

@@ -46,6 +46,8 @@ import './silkBags.ts';
 import './slots.ts';
 import './survey.ts';
 import './swords.ts';
+import './themeGifts.ts';
+import './tasks.ts';
 import './tipMarks.ts';
 import './tips.ts';
 import './vipRanks.ts';

@@ -76,6 +76,11 @@ export class FightFailUi extends ResultUi {
     this.close();
   }
 
+  /** Gifts that come after a defeat have waited for that. */
+  protected override close(): void {
+    g.FightCtrl.closeFightFailui();
+  }
+
   /** Has it close by itself after so many ms. No battle asks for that. */
   startCountdown(time: number): void {
     this.m_remainTime = time;

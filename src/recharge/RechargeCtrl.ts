@@ -76,7 +76,7 @@ export class RechargeCtrl extends joined(
 
   override newDay(): void {
     this.sd12390();
-    this.m_curModel.updateNFCActBtnRed();
+    this.sd12312();
   }
 
   override clearCtrlState(): void {

@@ -3,6 +3,7 @@ import { g } from '../core/g.ts';
 import { EActivityId } from '../core/lists/NCityConst.ts';
 import { EDbgType, EVT2 } from '../core/lists/RechargeConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { int64 } from '../net/int64.ts';
 import type { Answer } from '../net/schema/index.ts';
 
 export function sd12310(): void {
@@ -45,4 +46,13 @@ export function exeDbgUi(): void {
   const { _dbgInfo: gift } = g.RechargeCtrl;
   if (gift) g.RechargeCtrl.sendEvent(EVT2, gift);
   else sd12310();
+}
+
+/** Watches the battle that it is offered with; it leads back to the city. */
+export function watchDbg(): void {
+  const { _dbgInfo: gift } = g.RechargeCtrl;
+  if (!gift) return;
+  g.FightCtrl.curPreViewId = 0;
+  g.FightCtrl.send14009(new int64(0, gift.record_id));
+  closeDbgUi();
 }

@@ -6,7 +6,8 @@ import { noticeBoard } from './notices.ts';
 import { orders } from './orders.ts';
 import { reports } from './reports.ts';
 import { servers } from './servers.ts';
+import { superInfo } from './superInfo.ts';
 import { updates } from './updates.ts';
 import { versions } from './versions.ts';
 
-export const service: Service = { ...channel, ...giftCodes, ...noticeBoard, ...orders, ...reports, ...servers, ...updates, ...versions };
+export const service: Service = { ...channel, ...giftCodes, ...noticeBoard, ...orders, ...reports, ...servers, ...superInfo, ...updates, ...versions };

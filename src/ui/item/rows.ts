@@ -1,6 +1,7 @@
 /** Rows and parts that are an item's cell by themselves. */
 import { Component } from '../../engine/ui/Component.ts';
 import { ItemRenderer } from '../../engine/ui/ItemRenderer.ts';
+import { g } from '../../core/g.ts';
 import type { ItemRecord } from './ItemRecord.ts';
 import { ItemSlot } from './ItemSlot.ts';
 import type { ItemRow } from './PropsCtrl.ts';
@@ -31,6 +32,8 @@ abstract class CellRow<T> extends ItemRenderer<T> {
   /** Shows an item; a cell that comes back may only show, and not answer to taps. */
   protected draw(item: ItemRecord | undefined, noTap: boolean): ItemSlot {
     this.slot ??= new ItemSlot(this, noTap);
+    // His pieces have ids of their own.
+    this.slot.setIsHero(!!item?.base_id && !!g.HeroCtrl.getHeroBaseByBaseId(item.base_id));
     this.slot.updateData(item);
     return this.slot;
   }

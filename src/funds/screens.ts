@@ -1,0 +1,3 @@
+export { FundsAwardItem } from './FundsAwardItem.ts';
+export { FundsAwardListItem, FundsAwardUi } from './FundsAwardUi.ts';
+export { FundsMianUi } from './FundsMianUi.ts';
