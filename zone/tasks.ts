@@ -2,8 +2,8 @@
  * Tasks, as every feature deals them: rows of its table, a hand that it keeps with the role, and from then on nobody has to be told,
  * since progress is read off what the role has done (`deeds.ts`).
  */
-import type { Gain } from './items.ts';
 import { dealt, progressOf } from './deeds.ts';
+import type { Gain } from './items.ts';
 import type { DealtTasks } from './roles/tasks.ts';
 import type { Role } from './role.ts';
 import { ToldList } from './told.ts';
@@ -13,24 +13,25 @@ export interface Task {
   /** What is counted, by `EType`, and how much of it is needed. */
   readonly kind: number;
   readonly needed: number;
-  readonly gains: readonly Gain[];
+  readonly gains: Gain[];
 }
 
 /** As messages tell it. */
 export interface TaskState {
   id: number;
   progress: number;
-  status: (typeof taskStatus)[keyof typeof taskStatus];
+  status: number;
 }
 
 /** In progress, done with its reward to be taken, and taken. */
-export const taskStatus = { open: 0, due: 1, taken: 2 } as const;
+export const taskStatus = { open: 0, due: 1, taken: 2 };
 
-/** Tasks of one table are dealt: what the role does counts from now on, and what it is counts anyway. */
-export const deal = (role: Readonly<Role>, tasks: readonly Task[]): DealtTasks =>
-  ({ since: Object.fromEntries(tasks.map(({ kind }) => [kind, dealt(role, kind)])), added: {}, done: [], taken: [] });
+/** A role is dealt tasks: what it does counts from now on, and what it is counts anyway. Kinds that its hand counts already go on. */
+export function deal(role: Readonly<Role>, { since }: DealtTasks, tasks: readonly Task[]): void {
+  for (const { kind } of tasks) since[kind] ??= dealt(role, kind);
+}
 
-/** How far a role is with the tasks of a hand. What was done once stays done. */
+/** How far a role is with tasks of its hand. What was done once stays done. */
 export function statesOf(role: Readonly<Role>, hand: DealtTasks, tasks: readonly Task[]): TaskState[] {
   return tasks.map(({ id, kind, needed }) => {
     const reached = progressOf(role, kind, hand.since[kind] ?? 0) + (hand.added[id] ?? 0);
@@ -49,7 +50,7 @@ export function takeTask(role: Readonly<Role>, hand: DealtTasks, tasks: readonly
   return task;
 }
 
-/** What clients know of tasks. Who has asked for the list, and `mark`ed it, hears of each step of one whose reward isn't taken. */
+/** What clients know of tasks. Whoever was told the list, and `mark`ed, hears of each step of one whose reward isn't taken. */
 export class ToldTasks extends ToldList<TaskState> {
   steps(role: Readonly<Role>, states: readonly TaskState[]): TaskState[] {
     const { changed = [], fresh = [] } = this.news(role, states) ?? {};
@@ -59,19 +60,25 @@ export class ToldTasks extends ToldList<TaskState> {
 
 // ---- for testers
 
-/** Some tasks of a table, and the hand in which a role holds them. */
+/** Tasks of a table, as a role holds them. */
 export interface Dealing {
-  hand: DealtTasks;
-  tasks: readonly Task[];
+  readonly hand: DealtTasks;
+  readonly tasks: readonly Task[];
+  /** For what else hangs on them. */
+  beginAnew?(): void;
 }
 
 /** Brings a task so much further. */
-export const advance = ({ added }: DealtTasks, id: number, amount: number): void => void (added[id] = (added[id] ?? 0) + amount);
+export function advance({ added }: DealtTasks, id: number, amount: number): void {
+  added[id] = (added[id] ?? 0) + amount;
+}
 
 /** All of them begin anew, rewards included: what was reached until now doesn't count. */
-export function beginAnew(role: Readonly<Role>, { hand, tasks }: Dealing): void {
-  const ids = tasks.map(({ id }) => id);
+export function beginAnew(role: Readonly<Role>, dealing: Dealing): void {
+  const { hand, tasks } = dealing;
+  const isOther = (id: number) => !tasks.some(one => one.id === id);
   for (const { id, kind } of tasks) hand.added[id] = -progressOf(role, kind, hand.since[kind] ?? 0);
-  hand.done = hand.done.filter(id => !ids.includes(id));
-  hand.taken = hand.taken.filter(id => !ids.includes(id));
+  hand.done = hand.done.filter(isOther);
+  hand.taken = hand.taken.filter(isOther);
+  dealing.beginAnew?.();
 }

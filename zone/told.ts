@@ -45,6 +45,10 @@ export function keptByClient<N extends AnswerNumber>(command: N, read: (role: Ro
 export class ToldList<One extends { id: number }> {
   private readonly told = new Told<Map<number, string>>();
 
+  knows(role: Readonly<Role>): boolean {
+    return !!this.told.get(role);
+  }
+
   /** The client is told all of it. */
   mark(role: Readonly<Role>, list: readonly One[]): void {
     this.told.set(role, new Map(list.map(one => [one.id, JSON.stringify(one)])));

@@ -24,6 +24,13 @@ const recharge = [way('RechargeCtrl', 'sRecharge')];
 const fairyland = [way('DailyDungeonCtrl', 'openFaMainUi')];
 const mountain = [way('YsEctCtrl', 'opYsEct')];
 const maze = [way('MzCtrl', 'opMzUi')];
+const quickIdling = way('HangupCtrl', 'openQuickViewOutside');
+const towerGate = way('DailyDungeonCtrl', 'opSCpCyUi');
+const dungeons = way('DailyDungeonCtrl', 'openDDgn', experience);
+const guildFete = way('GuildCtrl', 'openGuildFeteUiWithOut');
+const guildHelp = way('GuildCtrl', 'openGuildHelpUi', 0);
+const guildBoss = way('GldBsCtrl', 'openGldBsUi');
+const dice = way('DiceCtrl', 'opDiceUi');
 const devilsFight = [way('DevilSeaCtrl', 'openDevilSeaHall', devils.fight)];
 
 /** By `EType`: what is opened, one after the other. */
@@ -37,7 +44,7 @@ export const taskWays: { readonly [type: number]: readonly Way[] | undefined } =
   [EType.hEqp]: [fight],
   [EType.hStH]: recruiting,
   [EType.araP]: arena,
-  [EType.dayT]: [way('DailyDungeonCtrl', 'openDDgn', experience)],
+  [EType.dayT]: [dungeons],
   [EType.gnrlCs]: [way('RecruitCtrl', 'showRecruitView', undefined, ERecruitType.point)],
   [EType.tvlLs]: bounties,
   [EType.dieH]: [way('HeroCtrl', 'openHeroResolveUi')],
@@ -52,14 +59,14 @@ export const taskWays: { readonly [type: number]: readonly Way[] | undefined } =
   [EType.lvPs]: [fight],
   [EType.tvlLs1]: bounties,
   [EType.araTms]: arena,
-  [EType.qckF]: [way('HangupCtrl', 'openQuickViewOutside')],
+  [EType.qckF]: [quickIdling],
   [EType.hStH1]: recruiting,
   [EType.tvlLs2]: bounties,
   [EType.market]: [way('ShopCtrl', 'openShopUi', tabType.Normal)],
   [EType.mgHero]: [heroes],
   [EType.login]: [way('WelfareCtrl', 'openWelfareUi', welfare.signIn)],
   [EType.aChg]: recharge,
-  [EType.gldFete]: [way('GuildCtrl', 'openGuildFeteUiWithOut')],
+  [EType.gldFete]: [guildFete],
   [EType.hStH2]: recruiting,
   [EType.tvlLs3]: bounties,
   [EType.tvlLs4]: bounties,
@@ -72,7 +79,7 @@ export const taskWays: { readonly [type: number]: readonly Way[] | undefined } =
   [EType.aChg2]: recharge,
   [EType.rankFight]: [way('RankCtrl', 'showRankView', power)],
   [EType.atvMth]: [way('WelfareCtrl', 'openWelfareUi', welfare.monthCard)],
-  [EType.gdHelp]: [way('GuildCtrl', 'openGuildHelpUi', 0)],
+  [EType.gdHelp]: [guildHelp],
   [EType.gldBs2]: guildDungeon,
   [EType.gldBs3]: guildDungeon,
   [EType.jzmj]: fairyland,
@@ -88,14 +95,33 @@ export const taskWays: { readonly [type: number]: readonly Way[] | undefined } =
   [EType.hdys2]: mountain,
   [EType.maze]: maze,
   [EType.maze2]: maze,
-  [EType.yytx]: [way('DiceCtrl', 'opDiceUi')],
+  [EType.yytx]: [dice],
   [EType.hdzm]: [way('DesenoActivityCtrl', 'openDesenoActivityUi', mounts)],
   [EType.lmcw]: [way('DgnCtrl', 'opMain')],
-  [EType.sgzl]: [way('DailyDungeonCtrl', 'opSCpCyUi')],
+  [EType.sgzl]: [towerGate],
   [EType.faBao]: [way('RecruitCtrl', 'showRecruitView', ERecruitIndex.fabao_type)],
   [EType.lingshou]: [way('RecruitCtrl', 'showRecruitView', ERecruitIndex.spirit_animal_type)],
   [EType.daily_task]: [way('AcvCtrl', 'openAcvAct', 0)],
   [EType.devilsea_treasure]: [way('DevilSeaCtrl', 'openDevilSeaHall', devils.treasure)],
   [EType.devilsea_challenge]: devilsFight,
   [EType.devilsea_challenge_damage]: devilsFight,
+};
+
+/** By ids of daily tasks; the first asks for nothing but coming. */
+export const dailyWays: { readonly [taskId: number]: Way | undefined } = {
+  2: friends[0],
+  3: way('RecruitCtrl', 'showRecruitView'),
+  4: arena[0],
+  5: quickIdling,
+  6: towerGate,
+  7: guildDungeon[0],
+  8: guildFete,
+  9: endlessTrial[0],
+  10: bounties[0],
+  11: dungeons,
+  12: guildHelp,
+  13: guildBoss,
+  14: guildBoss,
+  15: fairyland[0],
+  16: dice,
 };

@@ -1,13 +1,5 @@
-import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { simulatedPayment } from '../pay.ts';
-
-const notYet = (feature: string) => () => refuse(12096, `${feature}尚未开放`);
-
-/** What can't be done yet. Whoever builds the feature takes its words out, and adds its own orders to its record. */
-const orders = {
-  增加任务进度: notYet('任务'),
-  重置任务进度: notYet('任务'),
-} satisfies Orders;
 
 /** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type, but for payments. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';
@@ -23,4 +15,4 @@ const desk = {
 } satisfies Desk;
 
 /** Carries out what testers type into their console. */
-export const developer = { desk, orders } satisfies Feature;
+export const developer = { desk } satisfies Feature;

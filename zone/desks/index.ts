@@ -1,5 +1,6 @@
 /** What each feature hands in: its record gets a line here, and the zone asks all of them. */
 import type { Feature } from '../desk.ts';
+import { activities } from './activities.ts';
 import { animalWheel } from './animalWheel.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
@@ -10,11 +11,15 @@ import { city } from './city.ts';
 import { clock } from './clock.ts';
 import { combining } from './combining.ts';
 import { conversion } from './conversion.ts';
+import { crystalRebate } from './crystalRebate.ts';
+import { dailyStars } from './dailyStars.ts';
 import { destiny } from './destiny.ts';
 import { developer } from './developer.ts';
+import { discounts } from './discounts.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { doubleGift } from './doubleGift.ts';
 import { equipment } from './equipment.ts';
+import { exchange } from './exchange.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstTasks } from './firstTasks.ts';
 import { flyingSwords } from './flyingSwords.ts';
@@ -36,6 +41,7 @@ import { loginCalendar } from './loginCalendar.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { monthCards } from './monthCards.ts';
+import { mountain } from './mountain.ts';
 import { office } from './office.ts';
 import { onlineGifts } from './onlineGifts.ts';
 import { privileges } from './privileges.ts';
@@ -56,6 +62,9 @@ import { signIn } from './signIn.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 import { survey } from './survey.ts';
+import { tasks } from './tasks.ts';
+import { themeGifts } from './themeGifts.ts';
+import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { vipRanks } from './vipRanks.ts';
 import { weaponPool } from './weaponPool.ts';
@@ -65,6 +74,7 @@ import { welfare } from './welfare.ts';
 export { login as gate } from './login.ts';
 
 export const features: readonly Feature[] = [
+  activities,
   animalWheel,
   arena,
   bag,
@@ -75,10 +85,14 @@ export const features: readonly Feature[] = [
   clock,
   combining,
   conversion,
+  crystalRebate,
+  dailyStars,
   developer,
+  discounts,
   divineWeapons,
   doubleGift,
   equipment,
+  exchange,
   firstCharge,
   firstTasks,
   flyingSwords,
@@ -102,6 +116,7 @@ export const features: readonly Feature[] = [
   looks,
   magicWeapons,
   monthCards,
+  mountain,
   office,
   onlineGifts,
   privileges,
@@ -122,6 +137,9 @@ export const features: readonly Feature[] = [
   silkBags,
   stars,
   survey,
+  tasks,
+  themeGifts,
+  travel,
   treasureHunt,
   vipRanks,
   weaponPool,

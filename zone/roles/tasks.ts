@@ -11,9 +11,11 @@ export interface DealtTasks {
 
 export const noTasks = (): DealtTasks => ({ since: {}, added: {}, done: [], taken: [] });
 
+/** Those of a day: which there are, the activity that they have brought, and the boxes that were opened for it, by their places. */
+export const dayOfTasks = () => ({ ...noTasks(), ids: [] as number[], activity: 0, boxes: [] as number[] });
+
 export const tasks = () => ({
-  /** For the whole life of the role. */
+  /** For its whole life. */
   achievements: noTasks(),
-  /** For one day: which tasks there are, and the boxes that were opened, by their places. */
-  daily_tasks: { ...noTasks(), ids: [] as number[], boxes: [] as number[] },
+  daily_tasks: dayOfTasks(),
 });

@@ -30,7 +30,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   CFightCtrl: { crossFightUi: 'exeCFUi' },
   GnrlCtrl: { gnrlMain: 'exeMainUi', heroTips: 'exeHeroTips' },
   GldBsCtrl: { gldBsUi: 'exeGldBsUi' },
-  AcvCtrl: { achieveActUi: 'exeAcvAct', zhanLingAdvanceUi: 'exeZlAdv', taskMainUi: 'exeAcvAct' },
+  AcvCtrl: { taskMainUi: 'exeAcvAct' },
   GACtrl: { gAUp: 'exeUpUi', gAMain: 'exeMainUi', gAStRslt: 'exeGAStRslt', gALtUi: 'exeLtUi' },
   AdvCtrl: {
     adventureEnterUi: 'exeEnterUi', adventureAnswerUi: 'exeAnsrUi', adventureTalkUi: 'exeTalkUi',
@@ -45,7 +45,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   },
   GldWrCtrl: { gldWrUi: 'exeGldWrUi', gldWrCtInfo: 'exeCtInfo' },
   SwdCtrl: { swdMain: 'exeMain', swdFight: 'exeFight', swdInfo: 'exeInfo' },
-  YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctAdvUi: 'exeAdvUi', ysEctUi: 'exeYsEct' },
+  YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctUi: 'exeYsEct' },
   ActBsCtrl: { actBsUi: 'exeActBsUi' },
   CityCtrl: { hbUi: 'exeHBUi' },
   ChatHBCtrl: { chatHBMain: 'exeMainUi', chatHBInfo: 'exeInfoUi' },

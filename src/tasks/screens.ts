@@ -1,0 +1,2 @@
+export { TaskMainUi } from './TaskMainUi.ts';
+export { TaskPrv } from './TaskPrv.ts';
