@@ -34,7 +34,7 @@ export interface DrawCount {
 /** So many draws a day allows. */
 const mostDaily: Record<number, number> = { [ECjType.jg2]: 300, [ECjType.jg3]: 500, [ECjType.jjf]: 300, [ECjType.xb]: 600 };
 
-const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+export const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
 
 /** One of the lots, by their weights. */
 export function pickLot<Prize>(lots: readonly Lot<Prize>[]): Lot<Prize> {

@@ -5,6 +5,7 @@ import { type Way, way } from '../core/view/openFeature.ts';
 export const functionWays: Readonly<Record<number, Way | undefined>> = {
   20: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
   50: way('HeroCtrl', 'openSkinUi', 0),
+  95: way('TaxLyCtrl', 'openTaxLyUi'),
   130: way('XunBCtrl', 'showTreasureView'),
   140: way('TravelCtrl', 'openTravelViewWithOut'),
   170: way('VipCtrl', 'openVipUi'),

@@ -9,6 +9,7 @@ import { city } from './city.ts';
 import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
 import { draws } from './draws.ts';
+import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { giftPacks } from './giftPacks.ts';
 import { guides } from './guides.ts';
@@ -17,6 +18,7 @@ import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
 import { offers } from './offers.ts';
 import { privileges } from './privileges.ts';
@@ -28,8 +30,10 @@ import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
 import { tasks } from './tasks.ts';
+import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { vipRanks } from './vipRanks.ts';
+import { weeklyOffers } from './weeklyOffers.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
@@ -41,6 +45,7 @@ export const belongings = [
   destiny,
   deeds,
   draws,
+  exchange,
   flyingSwords,
   giftPacks,
   guides,
@@ -49,6 +54,7 @@ export const belongings = [
   heroSkins,
   looks,
   magicWeapons,
+  mountain,
   newcomers,
   offers,
   privileges,
@@ -60,8 +66,10 @@ export const belongings = [
   shops,
   survey,
   tasks,
+  travel,
   treasureHunt,
   vipRanks,
+  weeklyOffers,
   weixin,
   welfare,
 ];

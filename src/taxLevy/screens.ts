@@ -1,0 +1,1 @@
+export { TaxLyUi } from './TaxLyUi.ts';
