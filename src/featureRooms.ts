@@ -3,6 +3,7 @@
  * by `tell`, which passes over what isn't there yet, and what the zone sends them waits. Their screens come later still, through the
  * `screens.ts` of each room.
  */
+export * as activityHall from './activityHall/index.ts';
 export * as actors from './actors/index.ts';
 export * as arena from './arena/index.ts';
 export * as channelNotice from './channelNotice/index.ts';
@@ -13,8 +14,10 @@ export * as fight from './fight/index.ts';
 export * as funds from './funds/index.ts';
 export * as guide from './guide/index.ts';
 export * as hangup from './hangup/index.ts';
+export * as hero from './hero/index.ts';
 export * as heroFusion from './heroFusion/index.ts';
 export * as lineUp from './lineUp/index.ts';
+export * as mountain from './mountain/index.ts';
 export * as newcomers from './newcomers/index.ts';
 export * as office from './office/index.ts';
 export * as offers from './offers/index.ts';

@@ -23,3 +23,8 @@ export function exeRcgUi(): void {
   if (offer?.isOpen) g.RechargeCtrl.sendEvent(EVT0, offer);
   g.RechargeCtrl.sendEvent(EVT1, getXfzgIsOpen());
 }
+
+/** The gifts of the theme that runs; the city's button tells by its id which one was tapped. */
+export function openThemeGiftUi(button: number): void {
+  g.RechargeCtrl.showView(ViewConst.themeGiftUi, ['timeActivity.json', 'timeActivity/ztzg_bg_3.png', 'timeActivity/ztzg_bg_4.png'], button);
+}

@@ -6,6 +6,7 @@ import { listCounters } from '../draws.ts';
 import { charge, pay, products, type Sale, simulatedPayment } from '../pay.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
+import { rebateOn } from './crystalRebate.ts';
 
 const [jadeId, crystalId] = [2, 88];
 
@@ -23,7 +24,9 @@ const jade = (id: number): Sale => ({
 });
 
 /** A pack of 仙元: one for each yuan. */
-const crystals = (id: number): Sale => ({ deliver: role => reward(role, [{ base_id: crystalId, num: products[id]!.price }], NOTICE_TYPE.popup) });
+const crystals = (id: number): Sale => ({
+  deliver: (role, zone) => reward(role, [{ base_id: crystalId, num: products[id]!.price }, ...rebateOn(role, id, zone)], NOTICE_TYPE.popup),
+});
 
 const packs = (type: number, sale: (id: number) => Sale) =>
   Object.entries(products).filter(([, row]) => row!.type === type).map(([id]) => [id, sale(Number(id))] as const);
@@ -31,8 +34,7 @@ const packs = (type: number, sale: (id: number) => Sale) =>
 const desk = {
   12390: (role, _, zone) => listCounters(role, zone),
   12406: role => listBonuses(role),
-  // No activity runs: neither packs of 仙元 with a rebate, nor the gifts of a new server.
-  12325: () => ({ charge_list: [] }),
+  // The gifts of a new server aren't sold.
   19328: () => ({ res: 1, msg: '', stutas: 0, end_time: 0, show_list: [] }),
   12323: (role, { gift_id }, zone) => {
     const fault = pay(role, gift_id, 'crystals', zone);

@@ -1,0 +1,1 @@
+export { DesenoActivityCtrl } from './DesenoActivityCtrl.ts';

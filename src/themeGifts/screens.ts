@@ -1,0 +1,3 @@
+export { DailyUpStarUi } from './DailyUpStarUi.ts';
+export { DiscountPackCell, LimitDtUi } from './LimitDtUi.ts';
+export { ThemeGiftTabItem, ThemeGiftUi } from './ThemeGiftUi.ts';
