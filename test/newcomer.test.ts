@@ -14,6 +14,7 @@ const later = [100120, 100130];
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
+  ['songliGitUi', 'closeBtn'], ['rfmGifUi', 'closeBtn'], ['newFirstChargeUi', 'closeBtn'],
   ['guideRoleLevUi', 'cp13'], ['hgGainUi', 'guideClose'], ['fightSuccessUi', 'sureBtn'],
   ['fightFailUi', 'sureBtn'], ['heroPreviewUi', 'closeGp'], ['backpackGiftSJUi', 'useBtn'], ['backpackNormalItemTips', 'useBtn'],
 ];

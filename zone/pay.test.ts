@@ -2,6 +2,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
+import funds from '../resource/config/game/charge_fund_data.json' with { type: 'json' };
+import offers from '../resource/config/game/luoyang_data.json' with { type: 'json' };
 import welfare from '../resource/config/game/welfare_data.json' with { type: 'json' };
 import { Message } from './desk.ts';
 import { cardDraws } from './desks/cardDraws.ts';
@@ -51,8 +53,12 @@ test.each([
 test('each row of the charge table has a seller, and each sale a row, with the price that other tables say', () => {
   const { zone } = begin();
   expect(Object.keys(zone.sales)).toEqual(Object.keys(products));
-  const repeated = [...Object.values(welfare[3]), ...Object.values(welfare[8]).filter(({ price }) => price)];
-  expect(repeated.map(({ gift_id, price }) => [gift_id, price])).toEqual(repeated.map(({ gift_id }) => [gift_id, products[gift_id]?.price]));
+  const repeated = [
+    ...[...Object.values(welfare[3]), ...Object.values(welfare[8]).filter(({ price }) => price)].map(({ gift_id, price }) => [gift_id, price]),
+    ...Object.values(offers.luoyang_basic).map(({ charge_id, price }) => [charge_id, price]),
+    ...Object.values(funds[1]).map(({ fund_id, price }) => [fund_id, price]),
+  ];
+  expect(repeated).toEqual(repeated.map(([id]) => [id, products[id]?.price]));
 });
 
 test('what is sold out costs nothing, and one day\'s gifts are never paid for twice', () => {

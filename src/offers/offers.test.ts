@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
+import { allGuides } from '../../zone/guides.ts';
 import { hero } from '../../zone/heroes.ts';
 import { levels } from '../../zone/levels.ts';
 import type { Role } from '../../zone/role.ts';
@@ -48,10 +49,31 @@ test('the first charge is bought once, pays at once, and then day by day, until 
   expect(player.role.first_charges[1]!.taken).toEqual([101, 102]);
 
   Object.assign(player.role.first_charges, { 2: { time: moment(5), taken: [201, 202, 203] }, 3: { time: moment(5), taken: [] } });
-  await turnClock(player, 7);
+  // This midnight comes while his line is down.
+  player.zone.sessions.forEach(session => session.cutOff());
+  vi.setSystemTime(new Date(2026, 0, 7, 0, 1));
+  player.zone.store.world.clock_lead = 0;
+  await player.wait(3000);
   await player.tap('newFirstChargeUi', 'buyBtn');
   await player.wait(1500);
   expect([player.sees('newFirstChargeUi'), player.sees('cityMainUi', 'actGroup.newfirstCharge')]).toEqual([false, false]);
+});
+
+test('a story leads to the first charge when the second chapter has begun, and its battle leads back there', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: 12, stage: 11, guides: allGuides.filter(id => id !== 100120) });
+  await player.until('guideStoryUi');
+  while (player.sees('guideStoryUi')) {
+    await player.tap('guideStoryUi', 'guideGroup');
+    await player.wait(600);
+  }
+  await player.until('newFirstChargeUi');
+  await player.tap('newFirstChargeUi', 'previewBtn');
+  await player.answer(14031);
+  await player.wait(500);
+  expect([g.EntityMgr.getIsFighting(), player.sees('newFirstChargeUi'), player.role.guides.includes(100120)]).toEqual([true, false, true]);
+  while (g.EntityMgr.getIsFighting()) player.hurry(1000);
+  await player.until('newFirstChargeUi');
 });
 
 /** On the campaign's road. */
