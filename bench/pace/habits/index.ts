@@ -21,6 +21,8 @@ import { resolving } from './resolving.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
+import { tasks } from './tasks.ts';
+import { weeklyOffers } from './weeklyOffers.ts';
 
 /** In the order in which he looks after them. */
 export const habits: readonly Habit[] = [
@@ -28,12 +30,14 @@ export const habits: readonly Habit[] = [
   presents,
   newcomers,
   realm,
+  tasks,
   idling,
   bag,
   draws,
   handbook,
   shops,
   stars,
+  weeklyOffers,
   heroes,
   resolving,
   destiny,
