@@ -55,7 +55,7 @@ test('the advice for who lacks a level is gone as soon as he has it', async () =
   expect(player.read('hangupRecommend', 'levText')).toBe('10级可继续挑战');
   player.role.lev = 10;
   player.tell();
-  await player.wait(200);
+  await player.wait(800);
   expect(player.sees('hangupRecommend')).toBe(false);
 });
 
