@@ -60,6 +60,7 @@ export class HeroDestinyUi extends ViewUiBase {
       if (event.getData()) this.celebrate();
     }, this);
     this.aDEvtLit(EVT26, this.refresh, this);
+    this.refresh();
   }
 
   private placeAt(index: number): Place {
