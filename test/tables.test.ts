@@ -108,6 +108,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   [`${blows}.*.ani_id`, effects],
   ['vip_data.1.*.task_list', 'vip_data.3'],
   ['vip_data.4.*.show_item', items],
+  ['activity_theme_gift_data.1.*.charge_id', 'charge_data.product'],
 ];
 
 test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {
@@ -119,7 +120,7 @@ test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {
 
 /** Columns of costs and rewards, in all tables: "coin,500", "1000160,1,2", or records. */
 const goods = new Set([
-  'loss', 'back', 'return', 'award', 'gain', 'currency_loss', 'item_loss', 'sell_prize', 'decompose_return', 'reborn_return',
+  'loss', 'back', 'return', 'award', 'reward', 'rebate', 'gain', 'currency_loss', 'item_loss', 'sell_prize', 'decompose_return', 'reborn_return',
 ]);
 
 test('costs and rewards name currencies and items that there are', () => {

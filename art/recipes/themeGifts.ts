@@ -43,7 +43,7 @@ const gardens: Garden[] = [
     plants: [[50, 268, 1.3, 2], [322, 264, 1.35, 3], [104, 282, 1, 5], [264, 284, 1.05, 7], [350, 320, 1.3, 8], [20, 320, 1.25, 9]]
       .map(([x, y, size, seed]) => at(x, y, bamboo(seed), `scale(${size})`)).join('') + at(186, 306, stoneLamp, 'scale(1.1)') },
   { title: '蟠桃礼', mood: 'dawn', mark: 'peach_rose', ground: ['#c9d08a', '#5d7f4a'],
-    plants: at(150, 316, tree(5), 'scale(.78)') + hung('peach_rose', 3, [[92, 96], [150, 66], [206, 92], [252, 130], [118, 146], [186, 138], [60, 140]]) + cast('peach_rose', 232, 252, 84) },
+    plants: at(150, 316, tree(5), 'scale(.78)') + hung('peach_rose', 3, [[92, 58], [150, 34], [206, 66], [258, 44], [300, 82], [236, 104], [128, 94]]) + cast('peach_rose', 232, 252, 84) },
   { title: '银杏礼', mood: 'autumn', mark: 'ginkgo-leaf_gold', ground: ['#f0c667', '#9a5a24'],
     plants: ginkgo() + hung('ginkgo-leaf_gold', 8, [[60, 276], [120, 304], [232, 288], [280, 310], [180, 320], [320, 270]]) },
   { title: '瑞雪礼', mood: 'snow', mark: 'snowflake-1_azure', ground: ['#ffffff', '#a9c4d4'],

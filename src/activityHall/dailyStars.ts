@@ -4,9 +4,7 @@ import { EActivityId } from '../core/lists/NCityConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { SCMD_19013 } from './DesenoActivityConst.ts';
-
-/** How far a goal is. */
-export const goalStatus = { open: 0, due: 1, taken: 2 } as const;
+import { goalStatus } from './goals.ts';
 
 export function openDailyUpStar(): void {
   g.DesenoActivityCtrl.showView(ViewConst.dailyUpStar, ['dailyUpStar.json']);

@@ -7,6 +7,9 @@ export interface DailyUpStarRuleVo {
   rewardCfgId: number;
 }
 
+/** How far a goal is. */
+export const goalStatus = { open: 0, due: 1, taken: 2 } as const;
+
 /** From "[{1,0,520101},{2,30,520102}]". */
 export const goalsIn = (rules: string): DailyUpStarRuleVo[] => [...rules.matchAll(/{(\d+),(\d+),(\d+)}/g)].map(([, ...numbers]) => {
   const [star, charge, rewardCfgId] = numbers.map(Number);

@@ -62,6 +62,10 @@ export class ThemeGiftUi extends Popup {
     this.button(this.rightBtn, () => this.select(this.dayList.selectedIndex + 1));
     this.button(this.buyBtn, this.buy);
     g.DesenoActivityCtrl.addEventListener(EVT_THEME_GIFT_DATA, this.dataChanged, this);
+  }
+
+  override onShow(): void {
+    super.onShow();
     this.showTheme();
   }
 

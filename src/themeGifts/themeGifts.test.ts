@@ -96,9 +96,11 @@ test('merchants sell each pack so often; when they have sold all, they leave unt
   expect([packs().map(([, , label]) => label), offered(player)]).toEqual([Array(3).fill('已购买'), ['themeGift_1']]);
   await goTo(player, 20);
   expect([packs()[0], offered(player)]).toEqual([['修行礼包', '限购：0/3次', '12 元抢购'], ['dailyUpStar', 'jingShop']]);
-  // They have left while he looks at it.
+  // Below its level an activity is closed, whatever still shows.
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
-  vi.spyOn(g.DesenoActivityCtrl.getCurlModel(), 'getActivityStatus').mockReturnValue(3);
+  player.role.lev = 9;
+  player.tell();
+  await player.wait(300);
   await player.tap(view, 'pack0.buyBtn');
   expect([tips.mock.lastCall?.[0], player.role.money]).toEqual(['活动已结束', 68 + 3 * 12 + 2 * 30]);
 });

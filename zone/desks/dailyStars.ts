@@ -1,7 +1,6 @@
 import table from '../../resource/config/game/activity_data.json' with { type: 'json' };
-import { goalStatus } from '../../src/activityHall/dailyStars.ts';
 import { activityIds } from '../../src/activityHall/DesenoActivityConst.ts';
-import { goalsIn } from '../../src/activityHall/goals.ts';
+import { goalsIn, goalStatus } from '../../src/activityHall/goals.ts';
 import { EType } from '../../src/tasks/AcvConst.ts';
 import { dealt, progressOf } from '../deeds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';

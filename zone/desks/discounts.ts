@@ -1,5 +1,4 @@
 import { activityIds } from '../../src/activityHall/DesenoActivityConst.ts';
-import { activityStatus } from '../../src/core/global/ComCt.ts';
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Feature, push } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
@@ -49,7 +48,7 @@ const offer = keptByClient(19074, (role, zone) => {
     const { name: gift_name, price } = products[charge_id]!;
     return { charge_id, origin, price, limit, buy_times: timesBought(role, one, zone), gift_name, items: items.map(({ base_id, num }) => ({ base_id, quantity: num })) };
   });
-  return { activity_id: activity, status: list.length ? activityStatus.open : activityStatus.close, ...timesOfWeek(zone), slogan: '', list };
+  return { activity_id: activity, status: Number(list.length > 0), ...timesOfWeek(zone), slogan: '', list };
 });
 
 const saleOf = (one: Pack): Sale => ({
