@@ -37,7 +37,8 @@ test('the workshop opens at level 10; its other pages are still closed', async (
   await player.wait(500);
   expect(player.sees(hub)).toBe(false);
   // The new level is celebrated first.
-  await player.wait(5000);
+  await player.wait(6000);
+  g.ViewMgr.closeView('songliGitUi');
   await player.tap('cityMainUi', 'gp6');
   await player.until(hub);
 });

@@ -25,9 +25,9 @@ test('a tester finds the console, and what he sends there is carried out or refu
   await player.tap('GmUi', 'itemBtn');
   await send(17001);
   expect(player.owns(1000050)).toBe(1);
-  await player.tap('GmUi', 'btn3');
+  player.type('GmUi', 'inputLb', '羽化登仙');
   await send(12096);
-  expect(tips).toEqual(['发送成功', '发送成功', '境界尚未开放']);
+  expect(tips).toEqual(['发送成功', '发送成功', '没有这个命令：羽化登仙']);
 
   player.type('GmUi', 'inputLb', '设服务器时间 2026 3 1 12 30');
   await send(10012);

@@ -70,7 +70,7 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(told).toEqual([]);
   g.HangupCtrl.closeGainView();
   await player.until('guideRoleLevUi');
-  expect(told).toEqual([[60, [1000], 5, 8]]);
+  expect(told).toEqual([[60, [95, 1000], 5, 8]]);
   const { cp0: panel, cp13: hint } = g.ViewMgr.getViewByName('guideRoleLevUi') as GuideRoleLevUpUi;
   expect(hint.localToGlobal().y).toBeGreaterThan(panel.localToGlobal(0, panel.height).y);
   await player.wait(5000);

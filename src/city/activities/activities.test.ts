@@ -3,7 +3,7 @@ import { play, type Player } from '../../../test/player.ts';
 import { g } from '../../core/g.ts';
 import { CLEAR_DATA_CTRL_GROUP, REGISTER_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../../core/lists/GlobalConst.ts';
 import { funcGroup } from '../../core/lists/MainConst.ts';
-import { EActivityId, EFuncType } from '../../core/lists/NCityConst.ts';
+import { CITY_SYSTEM_RED_ACTIVITY_BTN_, EActivityId, EFuncType } from '../../core/lists/NCityConst.ts';
 import { resources } from '../../engine/resources/ResourceManager.ts';
 import type { CityMainActBtn } from './CityMainActBtn.ts';
 import type { CityMainUi } from '../CityMainUi.ts';
@@ -54,19 +54,17 @@ test('activities show in the order of their regions, as soon as the level and th
 test('one that begins too early for the role keeps its time and its badge until then; they end with the session', async () => {
   const player = await playWith({ id: warlords, lev: 30, is_always: 0 });
   const sees = (part = '') => player.sees('cityMainUi', `actGroup.warlords${part}`);
-  const isTabLit = () => player.sees('mainUpUi', 'funcRed1');
-  // The arena and the boards would light it too.
-  vi.spyOn(g.ArenaCtrl, 'isAnRed').mockReturnValue(false);
-  vi.spyOn(g.RankCtrl, 'getRankRed').mockReturnValue(false);
+  // Others light the city's tab too.
+  const lightsTab = () => g.RedCtrl.getRedDotIsShow(`${CITY_SYSTEM_RED_ACTIVITY_BTN_}${warlords}`);
   g.CityCtrl.addAcivityBtn(warlords);
   g.CityCtrl.setAcivityBtnTime(warlords, g.NetMgr.getTime() + 90_060, 'warlords');
   g.CityCtrl.setAcivityBtnRed(warlords, true);
   expect(sees()).toBe(false);
   await reachLevel(player, 30);
-  expect([sees('.red'), isTabLit()]).toEqual([true, true]);
+  expect([sees('.red'), lightsTab()]).toEqual([true, true]);
   expect(player.read('cityMainUi', 'actGroup.warlords.timeTxt')).toBe('1天1小时\n后开启');
   g.CityCtrl.delAcivityBtn(warlords);
-  expect([sees(), isTabLit()]).toEqual([false, false]);
+  expect([sees(), lightsTab()]).toEqual([false, false]);
   restart();
   g.CityCtrl.addAcivityBtn(warlords);
   expect([sees(), sees('.red'), sees('.timeGp')]).toEqual([true, false, false]);
