@@ -29,6 +29,7 @@ export * as scene from './scene/index.ts';
 export * as shop from './shop/index.ts';
 export * as social from './social/index.ts';
 export * as survey from './survey/index.ts';
+export * as targets from './targets/index.ts';
 export * as tasks from './tasks/index.ts';
 export * as taxLevy from './taxLevy/index.ts';
 export * as travel from './travel/index.ts';

@@ -62,6 +62,7 @@ import { signIn } from './signIn.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
 import { survey } from './survey.ts';
+import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { themeGifts } from './themeGifts.ts';
 import { travel } from './travel.ts';
@@ -137,6 +138,7 @@ export const features: readonly Feature[] = [
   silkBags,
   stars,
   survey,
+  targets,
   tasks,
   themeGifts,
   travel,

@@ -29,6 +29,7 @@ import { returning } from './returning.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
+import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
@@ -65,6 +66,7 @@ export const belongings = [
   settings,
   shops,
   survey,
+  targets,
   tasks,
   travel,
   treasureHunt,

@@ -1,0 +1,1 @@
+export { YsEctCtrl } from './YsEctCtrl.ts';

@@ -1,0 +1,4 @@
+export { YsEctAdvUi, YsEctZlRen, YsEctZlUi } from './passScreens.ts';
+export { YsEctKcUi } from './YsEctKcUi.ts';
+export { YsEctSlot } from './YsEctSlot.ts';
+export { YsEctUi } from './YsEctUi.ts';
