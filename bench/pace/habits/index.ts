@@ -7,6 +7,7 @@ import { destiny } from './destiny.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { equipment } from './equipment.ts';
+import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
@@ -21,17 +22,21 @@ import { resolving } from './resolving.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { stars } from './stars.ts';
+import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
+import { travel } from './travel.ts';
 
 /** In the order in which he looks after them. */
 export const habits: readonly Habit[] = [
   campaign,
   presents,
   newcomers,
+  targets,
   realm,
   tasks,
   idling,
+  exchange,
   bag,
   draws,
   handbook,
@@ -45,6 +50,7 @@ export const habits: readonly Habit[] = [
   equipment,
   divineWeapons,
   arena,
+  travel,
   silkBags,
   jade,
   flyingSwords,

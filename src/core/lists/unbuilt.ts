@@ -234,7 +234,6 @@ export type Unbuilt =
   | 'PropitiousActivityCtrl.selectTab'
   | 'RelicsAdvCtrl.checkRed'
   | 'RelicsAdvCtrl.exeRelAdvUi'
-  | 'SeTgtCtrl.openSevenTargetUi'
   | 'SpiritAnimalCtrl.deployArr'
   | 'SpiritAnimalCtrl.getAnimalInfo'
   | 'SpiritAnimalCtrl.getCurHomeUnitId'

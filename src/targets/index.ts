@@ -1,0 +1,1 @@
+export { SeTgtCtrl } from './SeTgtCtrl.ts';

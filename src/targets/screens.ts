@@ -1,0 +1,1 @@
+export { SevenTargetMainUi } from './SevenTargetMainUi.ts';
