@@ -43,8 +43,8 @@ const summit = page(between('late', 0, 1100, [0, '#1c2a52'], [.3, '#51588e'], [.
   + ridge({ y: 980, rise: 300, rough: .57, seed: 133, colour: '#8d7f9f', haze: '#f7cfa6', depth: 170 }) + cloud(120, 800, 2, .8) + cloud(620, 760, 2, .8)
   + ridge({ y: 1110, rise: 210, rough: .54, seed: 91, colour: '#6a5f88', haze: '#e8b39a', depth: 160, pines: 8 }) + cloud(90, 1040, 2.2, .75) + cloud(660, 1060, 2.2, .7)
   + at(360, 1200, island(3) + at(0, 0, tower(vermilion), 'scale(.95)') + tree(-92, 8, .9, leaves.maple, 3) + tree(96, 10, .8, leaves.maple, 6), 'scale(1.35)')
-  + cloud(200, 1290, 2.4, .75) + cloud(560, 1300, 2.4, .7)
-  + ridge({ y: 1420, rise: 130, rough: .5, seed: 58, colour: '#343a66', haze: '#1b2145', pines: 12 }));
+  + cloud(90, 1300, 2.6, .9) + cloud(640, 1296, 2.6, .85) + cloud(360, 1336, 2.8, .8)
+  + ridge({ y: 1500, rise: 120, rough: .5, seed: 58, colour: '#4a4a78', haze: '#232850', pines: 12 }) + cloud(200, 1420, 2.8, .45));
 
 const inThree = (middle: string, whole: Picture) => Object.fromEntries(
   ([['', 'middle'], ['Up', 'up'], ['Down', 'down']] satisfies [string, Part][]).map(([ending, part]) => [`icon/task/${middle}${ending}.jpg`, () => cut(whole, part)]));
@@ -69,8 +69,11 @@ const card = (id: string, light: string, deep: string, rim: string, inner: strin
 const done = picture(116, 66, at(58, 33, rect(-52, -25, 104, 50, 8, 'fill="#fff8e6" fill-opacity=".9" stroke="#a3301f" stroke-width="4"')
   + rect(-45, -18, 90, 36, 4, outline('#a3301f', 1.4, .75)) + brush('已领取', 0, 11, 31, 'text-anchor="middle" fill="#a3301f"'), 'rotate(-8) scale(.92)'));
 
+/** Below the boxes: what is in the next one. */
+const strip = picture(60, 60, rect(0, 0, 60, 60, 12, tone(night, .55)) + rect(.75, .75, 58.5, 58.5, 11, outline(bronze, 1.2, .55)), [16, 16, 28, 28]);
+
 sheet('tasks', {
-  task_title: silk('每日任务'), acv_title: silk('修行成就'), task_medal: medal, task_done: done,
+  task_title: silk('每日任务'), acv_title: silk('修行成就'), task_medal: medal, task_strip: strip, task_done: done,
   rwcj_icon_001: chest('chest_wood'), rwcj_icon_002: chest('open-treasure-chest_gold', shining), rwcj_icon_003: chest('open-treasure-chest_silver'),
   task_box0: chest('chest_wood'), task_box1: chest('chest_silver'), task_box2: chest('chest_jade'), task_box3: chest('chest_gold'),
   task_card: card('plainCard', '#fffaf0', '#f0e0bb', 'url(#gold)', '#d9b878'),

@@ -15,7 +15,6 @@ import { TaskRow } from './TaskRow.ts';
 
 /** The whole bar is so wide. */
 const barWidth = 502;
-const cellScale = 0.65;
 
 /** What there is to do today, and boxes for having done it. */
 export class TaskPage extends ViewUiBase {
@@ -26,7 +25,7 @@ export class TaskPage extends ViewUiBase {
   declare itemGroup: Group;
   declare itemList: List;
   private boxes: ActivityBox[] = [];
-  private readonly cells: BagGAwIRen3[] = [];
+  private readonly cells: SmallCell[] = [];
   private readonly rows = new ArrayCollection<DailyTaskVo>();
 
   constructor() {
@@ -70,7 +69,7 @@ export class TaskPage extends ViewUiBase {
 
   private showRewards(rewards: TaskReward[]) {
     while (this.cells.length < rewards.length) {
-      const cell = Object.assign(new BagGAwIRen3(), { scaleX: cellScale, scaleY: cellScale });
+      const cell = new SmallCell();
       this.cells.push(cell);
       this.itemGroup.addChild(cell);
     }
@@ -96,6 +95,17 @@ export class TaskPage extends ViewUiBase {
     disposeDataGroup(this.itemList);
     for (const cell of this.cells) cell.destroy();
     super.onDestroy();
+  }
+}
+
+/** A small cell, whose count is as large as elsewhere. */
+class SmallCell extends BagGAwIRen3 {
+  declare goodNum: Label;
+
+  constructor() {
+    super();
+    this.scaleX = this.scaleY = 0.65;
+    this.goodNum.size /= this.scaleX;
   }
 }
 
@@ -142,7 +152,6 @@ export class TaskRndr extends TaskRow<DailyTaskVo> {
     this.barLb.style = 'AcvRndr_bar_Task';
     this.barLb.textAlign = 'left';
     this.barLb.text = `${curValue}/${maxValue}`;
-    this.barLb.visible = state !== ETaskState.gain;
     this.offer(state === ETaskState.doing ? 'go' : state === ETaskState.finish ? 'claim' : undefined, state === ETaskState.gain);
   }
 

@@ -5,6 +5,7 @@ import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { ProgressBar } from '../engine/ui/ProgressBar.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
+import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import type { AchievementVo, DailyTaskVo, TaskReward } from './AcvConst.ts';
@@ -16,6 +17,9 @@ export abstract class TaskRow<Task extends AchievementVo | DailyTaskVo> extends 
   declare item1: Group;
   declare item2: Group;
   declare item3: Group;
+  declare rewards: Group;
+  /** Holds the next two. */
+  declare progress: Group;
   declare bar: ProgressBar;
   declare barLb: Label;
   /** What there is to do. */
@@ -54,6 +58,8 @@ export abstract class TaskRow<Task extends AchievementVo | DailyTaskVo> extends 
     this.cp4.visible = action === 'go';
     this.cp3.visible = action === 'claim';
     this.cp0.visible = isClaimed;
+    setVisibleAndLayout(this.progress, !isClaimed);
+    this.rewards.alpha = isClaimed ? 0.55 : 1;
     this.ground.source = action === 'claim' ? 'task_card_due' : isClaimed ? 'task_card_done' : 'task_card';
   }
 
