@@ -45,19 +45,24 @@ interface Prize {
 const [jade, coin, practice, renown, renewal] = [2, 4, 13, 6, 1000160];
 /** Two hours' coin are worth as much, and so is what heroes learn in that time. */
 const idled = { worth: 20, minutes: 120 };
+/** Tools for the restriction mountain. */
+const [rake, pick, ironPick] = [2800010, 2800020, 2800030];
 const pieces = (star: number) => heroesWhere(row => row.star === star).map(id => 4_000_000 + id);
 
-function prizesOf({ stage }: Readonly<Role>, rarity: number): Prize[] {
-  const { pm_coin, pm_hero_exp } = stages[stage]!;
+function prizesOf(role: Readonly<Role>, rarity: number, zone: Zone): Prize[] {
+  const { pm_coin, pm_hero_exp } = stages[role.stage]!;
   const byTheMinute = (id: number, perMinute: number): Prize => ({ ids: [id], worth: idled.worth / (idled.minutes * perMinute) });
   const ordinary = [byTheMinute(coin, pm_coin), byTheMinute(practice, pm_hero_exp), { ids: [jade], worth: 1 }];
-  return rarity < rare ? [...ordinary, { ids: [renown], worth: .5 }]
-    : [...ordinary, { ids: pieces(4), worth: 15 }, { ids: pieces(5), worth: 24 }, { ids: [renewal], worth: 25 }];
+  const tools: Prize[] = isOpenTo(role, FunOpenType.JZS_DUNGEON, zone)
+    ? [{ ids: [rake], worth: 12 }, { ids: [pick], worth: 30 }, { ids: [ironPick], worth: 70 }] : [];
+  return rarity < rare ? [...ordinary, ...tools, { ids: [renown], worth: .5 }]
+    : [...ordinary, ...tools, { ids: pieces(4), worth: 15 }, { ids: pieces(5), worth: 24 }, { ids: [renewal], worth: 25 }];
 }
 
-function prizeOf(role: Readonly<Role>, { rare_id, travel_value }: RarityRow): Gain {
-  const { ids, worth } = oneOf(prizesOf(role, rare_id));
-  return { base_id: oneOf(ids), num: Number((travel_value * worthOfPoint(rare_id) / worth).toPrecision(2)) };
+function prizeOf(role: Readonly<Role>, { rare_id, travel_value }: RarityRow, zone: Zone): Gain {
+  const value = travel_value * worthOfPoint(rare_id);
+  const { ids, worth } = oneOf(prizesOf(role, rare_id, zone).filter(prize => prize.worth <= value));
+  return { base_id: oneOf(ids), num: Math.round(Number((value / worth).toPrecision(2))) };
 }
 
 /** With what a privilege adds. */
@@ -103,13 +108,13 @@ function pickEvent(list: readonly Bounty[]): number {
 /** Clients know them by numbers of two bytes. */
 const lastNumber = 0xffff;
 
-function putUp(role: Role, count: number): void {
+function putUp(role: Role, count: number, zone: Zone): void {
   const { bounties: board } = role;
   for (let i = 0; i < count; i++) {
     const base_id = pickEvent(board.list);
     const row = rarities[events[base_id].rare_id];
     board.last_id = board.last_id % lastNumber + 1;
-    board.list.push({ id: board.last_id, base_id, finish_time: 0, gain: prizeOf(role, row), conditions: demandsOn(role, row.rare_id), heroes: [] });
+    board.list.push({ id: board.last_id, base_id, finish_time: 0, gain: prizeOf(role, row, zone), conditions: demandsOn(role, row.rare_id), heroes: [] });
   }
 }
 
@@ -122,16 +127,16 @@ export function bountiesOf(role: Role, zone: Zone): Bounty[] {
   const free = board.day === today ? most - board.places : most - board.list.length;
   if (board.day !== today) Object.assign(board, { day: today, renewals: 0 });
   board.places = most;
-  putUp(role, free);
+  putUp(role, free, zone);
   return board.list;
 }
 
 /** Other bounties take the place of those to which nobody was sent, and of what is done. */
-export function renew(role: Role): void {
+export function renew(role: Role, zone: Zone): void {
   const { bounties: board } = role;
   board.list = board.list.filter(one => one.finish_time);
   board.renewals++;
-  putUp(role, board.places - board.list.length);
+  putUp(role, board.places - board.list.length, zone);
 }
 
 /** The heroes who are away. One who was given up meanwhile isn't any more. */

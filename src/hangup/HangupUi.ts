@@ -12,7 +12,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
 import { getTimeFormat, getTimeFormat2 } from '../core/utils/time.ts';
-import { isClosed, openFeature, way } from '../core/view/openFeature.ts';
+import { openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { JingJieShowTaskUi } from '../city/JingJieShowTaskUi.ts';
@@ -163,7 +163,7 @@ export class HangupUi extends ViewUiBase {
     this.gainHgRect.visible = isOpen(FunOpenType.AUTO_GATE);
     this.bossAwardGro.visible = isOpen(FunOpenType.PASS_AWARD);
     setVisibleAndLayout(this.rankBtn, isOpen(FunOpenType.RANK));
-    setVisibleAndLayout(this.travelGroup, isOpen(FunOpenType.BOUNTY) && !isClosed(way('TravelCtrl', 'openTravelViewWithOut')));
+    setVisibleAndLayout(this.travelGroup, isOpen(FunOpenType.BOUNTY));
     this.showRealmTask();
     this.showGifts();
   }

@@ -79,17 +79,18 @@ export class PostRewardTaskItem extends VRdBase<TravelTask | undefined> {
     show(isRunning, this.btn_jiasu, this.timeProgress);
     if (isDone) g.TravelCtrl.sendEvent(TRA_TIMEOUT_EVT);
     if (!isRunning) return;
-    this.btn_jiasu.label = StringUtil.format('[0]加速', this.price);
     this.clock.start(task.finish_time, left => {
       if (!left) return this.showStep();
       const maximum = 60 * task.rare_time;
-      Object.assign(this.timeProgress, { maximum, value: maximum - left });
+      Object.assign(this.timeProgress, { maximum, value: Math.max(0, maximum - left) });
+      this.btn_jiasu.label = StringUtil.format('[0]加速', this.price);
     });
   }
 
-  /** What it costs now to have its heroes back. */
+  /** What it costs now to have its heroes back. Just sent, they are away no longer than the bounty takes, whatever our clock says. */
   private get price(): number {
-    return g.TravelCtrl.getCostByTime(this.data!.finish_time - g.NetMgr.getTime()) ?? 0;
+    const { finish_time, rare_time } = this.data!;
+    return g.TravelCtrl.getCostByTime(Math.min(finish_time - g.NetMgr.getTime(), 60 * rare_time)) ?? 0;
   }
 
   /** Fades in, so long after the others. */

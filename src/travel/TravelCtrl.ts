@@ -62,7 +62,8 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
 
   openTravelViewWithOut(): void {
     if (!g.RoleCtrl.getRoleInfo() || !g.FunOpenCtrl.check(FunOpenType.BOUNTY)) return;
-    g.MainCtrl.selectMainFunc(funcGroup.fight);
+    // Opened anew, the campaign would flicker behind it.
+    if (!g.ViewMgr.viewIsVisible(ViewConst.hangupUi)) g.MainCtrl.selectMainFunc(funcGroup.fight);
     this.showView(ViewConst.travelUi);
   }
 

@@ -71,7 +71,7 @@ const desk = {
       else if (role.gold >= price) role.gold -= price;
       else refuse(30204, '仙玉不足');
     }
-    renew(role);
+    renew(role, zone);
     // The client asks for it.
     const { event_list } = board.list(role, zone);
     return { res: 1, msg: '', event_list };

@@ -15,6 +15,7 @@ import { heroSkins } from './heroSkins.ts';
 import { idling } from './idling.ts';
 import { jade } from './jade.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
 import { presents } from './presents.ts';
 import { realm } from './realm.ts';
@@ -52,6 +53,7 @@ export const habits: readonly Habit[] = [
   arena,
   travel,
   silkBags,
+  mountain,
   jade,
   flyingSwords,
   magicWeapons,
