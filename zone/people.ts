@@ -6,6 +6,7 @@ import { embattleType } from '../src/core/lists/EmbattleConst.ts';
 import { lookType } from '../src/core/lists/SettingConst.ts';
 import { int64 } from '../src/net/int64.ts';
 import { Random } from './battle/random.ts';
+import { settle } from './guildPeople.ts';
 import { hero, heroIds } from './heroes.ts';
 import { outfits } from './outfits.ts';
 import { Role } from './role.ts';
@@ -73,6 +74,7 @@ function person(name: string, zone_id: number, index: number, random: Random): R
     [lookType.head]: showing(rowsOf(heads), shown), [lookType.figure]: showing(rowsOf(figures), shown),
   };
   role.looks = role.looks.map(look => ({ ...look, val: worn[look.key] ?? look.val }));
+  settle(role, index + 1);
   for (const dress of outfits) dress(role, new Random(role.rid.dataNum));
   appraiseAll(role);
   return role;

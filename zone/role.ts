@@ -5,6 +5,7 @@ import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
+import type { Guild } from './guilds.ts';
 import { hero, isHero } from './heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import { levels, vipRanks } from './levels.ts';
@@ -128,6 +129,9 @@ export class World {
   last_battle = 0;
   /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */
   first_reaches: Record<number, Record<number, { rid: int64; time: number } | undefined> | undefined> = {};
+  /** By zone; none until somebody asks. And how many players have founded. */
+  guilds: Record<number, Guild[] | undefined> = {};
+  founded_guilds = 0;
   /** With this the zone vouches for what it will be shown again. */
   secret = randomBytes(32).toString('hex');
 }

@@ -28,6 +28,7 @@ import { giftOffers } from './giftOffers.ts';
 import { giftPacks } from './giftPacks.ts';
 import { growthFund } from './growthFund.ts';
 import { growthGifts } from './growthGifts.ts';
+import { guild } from './guild.ts';
 import { guides } from './guides.ts';
 import { halfYear } from './halfYear.ts';
 import { handbook } from './handbook.ts';
@@ -44,6 +45,7 @@ import { monthCards } from './monthCards.ts';
 import { mountain } from './mountain.ts';
 import { office } from './office.ts';
 import { onlineGifts } from './onlineGifts.ts';
+import { passes } from './passes.ts';
 import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
 import { realm } from './realm.ts';
@@ -102,6 +104,7 @@ export const features: readonly Feature[] = [
   giftPacks,
   growthFund,
   growthGifts,
+  guild,
   guides,
   halfYear,
   handbook,
@@ -120,6 +123,7 @@ export const features: readonly Feature[] = [
   mountain,
   office,
   onlineGifts,
+  passes,
   privileges,
   rankings,
   realm,

@@ -1,6 +1,6 @@
 import constants from '../../resource/config/game/const_define_data.json' with { type: 'json' };
-import { int64 } from '../../src/net/int64.ts';
 import { worshipBoards } from '../../src/rank/boards.ts';
+import { amount } from '../amount.ts';
 import { firstReaches, firstsOf, standings } from '../boards.ts';
 import { dayOf } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
@@ -12,8 +12,6 @@ import { reward } from './bag.ts';
 /** What a leader's blessing is worth. */
 const blessing = ['coin,5000'].map(gainOf);
 const summaryLength = 3;
-
-const amount = (value: number) => Object.assign(new int64(0, 0), { dataNum: value });
 
 /** The boards whose leaders the role has worshipped today. */
 function worshipped(role: Role, zone: Zone): number[] {

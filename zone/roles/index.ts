@@ -12,6 +12,7 @@ import { draws } from './draws.ts';
 import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { giftPacks } from './giftPacks.ts';
+import { guild } from './guild.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
@@ -21,6 +22,7 @@ import { magicWeapons } from './magicWeapons.ts';
 import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
 import { offers } from './offers.ts';
+import { passes } from './passes.ts';
 import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
 import { realm } from './realm.ts';
@@ -49,6 +51,7 @@ export const belongings = [
   exchange,
   flyingSwords,
   giftPacks,
+  guild,
   guides,
   handbook,
   heroes,
@@ -58,6 +61,7 @@ export const belongings = [
   mountain,
   newcomers,
   offers,
+  passes,
   privileges,
   rankings,
   realm,

@@ -13,7 +13,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
   ArenaCtrl: { douXianTaiMainUi: 'send14201' },
   HangupCtrl: { opGiftUi: 'exeOpG', hangupNextChapterUi: 'exeOpenHangupNextChapterView' },
-  GuildCtrl: { guildListUi: 'exeAfterGuildMain', guildMainUi: 'exeAfterGuildMain' },
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi',

@@ -1,0 +1,79 @@
+import { g } from '../core/g.ts';
+import { update_role_attribute } from '../core/lists/GlobalConst.ts';
+import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import type { Notice } from '../core/mvc/event.ts';
+import { joined } from '../core/utils/join.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
+import * as announcements from './announcements.ts';
+import { GuildModel } from './GuildModel.ts';
+import * as management from './management.ts';
+import * as membership from './membership.ts';
+import * as openings from './openings.ts';
+
+/** All that only members see. */
+const memberViews = Object.values(ViewConst).filter(name =>
+  /^(guild|gldWr|gldBs)/i.test(name) && name !== ViewConst.guildListUi && name !== ViewConst.guildCreateUi);
+
+/** The player's guild, and how he finds one. */
+export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, management, membership, openings) {
+  override m_curModel = new GuildModel();
+  /** Since the client runs, nobody has asked yet who applies to the guild. */
+  init_send = true;
+
+  override regNetLit(): void {
+    const say = ({ msg }: { msg: string }) => g.GlobalCtrl.showErrorMsg(msg);
+    this.aNetLit(18000, this.scmd18000);
+    this.aNetLit(18001, this.scmd18001);
+    this.aNetLit(18003, this.scmd18003);
+    this.aNetLit(18004, this.scmd18004);
+    this.aNetLit(18005, this.scmd18005);
+    this.aNetLit(18006, this.scmd18006);
+    for (const command of [18008, 18009, 18021] as const) this.aNetLit(command, this.onMemberManaged);
+    this.aNetLit(18010, this.scmd18010);
+    this.aNetLit(18012, this.scmd18012);
+    this.aNetLit(18013, this.scmd18013);
+    this.aNetLit(18014, this.scmd18014);
+    this.aNetLit(18015, this.scmd18015);
+    this.aNetLit(18019, this.scmd18019);
+    this.aNetLit(18020, say);
+    this.aNetLit(18022, this.scmd18022);
+    this.aNetLit(18023, this.scmd18023);
+    this.aNetLit(18027, this.scmd18027);
+    this.aNetLit(18048, this.scmd18048);
+    this.aNetLit(18099, say);
+    g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
+  }
+
+  /** The guild, and all that its features keep. */
+  override reqDataBeforeEnter(): void {
+    for (const command of [18000, 18025, 18030, 18035, 18040, 18052] as const) this.snMsg(command);
+  }
+
+  override clearCtrlState(): void {
+    this.m_curModel.clearCtrlState();
+  }
+
+  private attributeChanged(event: Notice<typeof update_role_attribute>) {
+    const [field, value] = event.getDataArray();
+    if (field === 'guild_id') {
+      if (value.isEqualNum(0)) this.guildLost();
+      else this.guildJoined();
+    } else if (field === 'lev') {
+      this.m_curModel.setGuildRed();
+    }
+  }
+
+  /** Who was looking for a guild enters its home; who is elsewhere stays there. */
+  private guildJoined() {
+    this.reqDataBeforeEnter();
+    if (!g.ViewMgr.viewIsVisible(ViewConst.guildListUi)) return g.ViewMgr.showTips('您已加入宗门');
+    this.closeView(ViewConst.guildListUi);
+    this.openGuildMainFunc();
+  }
+
+  private guildLost() {
+    for (const view of memberViews) this.closeView(view);
+    this.m_curModel.forgetGuild();
+    this.m_curModel.setGuildRed();
+  }
+}

@@ -1,0 +1,26 @@
+import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { joined } from '../core/utils/join.ts';
+import * as badges from './badges.ts';
+import { GuildMemory, OwnMemory } from './memory.ts';
+import * as tables from './tables.ts';
+
+const Tables = joined(ModelBase, badges, tables);
+
+const Remembering = class extends Tables {
+  constructor() {
+    super();
+    Object.assign(this, new GuildMemory(), new OwnMemory());
+  }
+} as new () => InstanceType<typeof Tables> & GuildMemory & OwnMemory;
+
+/** What the client knows of the player's guild; every event of guilds is told here. */
+export class GuildModel extends Remembering {
+  /** The player has no guild any more. */
+  forgetGuild(): void {
+    Object.assign(this, new GuildMemory());
+  }
+
+  clearCtrlState(): void {
+    Object.assign(this, new GuildMemory(), new OwnMemory());
+  }
+}

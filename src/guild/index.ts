@@ -1,0 +1,1 @@
+export { GuildCtrl } from './GuildCtrl.ts';

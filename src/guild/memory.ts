@@ -1,0 +1,24 @@
+/** What the client remembers of guilds, in two parts: each begins anew by a new one of these. */
+import type { Answer } from '../net/schema/index.ts';
+import type { GuildRecord } from './GuildConst.ts';
+
+/** What goes with the guild. */
+export class GuildMemory {
+  /** None until the server has told it. */
+  guildInfo?: GuildRecord;
+  members?: Answer<18001>;
+  /** Somebody has applied, and the player may decide on it. */
+  guild_info_flag = false;
+  /** Each of the following is told by a feature of the guild: there is something to do. */
+  guild_active_flag = false;
+  guild_fete_flag = false;
+  guild_help_flag = false;
+  guild_dungeon_flag = false;
+  /** Any of them, or the war. */
+  guild_red_status = false;
+}
+
+/** What stays the player's own when he leaves. */
+export class OwnMemory {
+  guild_skill_flag = false;
+}
