@@ -72,6 +72,11 @@ export class FundsCtrl extends CtrlBase<FundsModel> {
     this.sendEvent(EVT4, this.getRedById(EFundIds.fundId1), this.getRedById(EFundIds.fundId2));
   }
 
+  /** Tells once more what is known. */
+  tellFunds(): void {
+    if (this.fundsVo) this.takeFunds(this.fundsVo);
+  }
+
   /** The city's button is there for who has a fund, and while funds are sold: then it counts down. */
   private showButton({ fund_list, buy_start_time, buy_end_time }: Answer<12303>): boolean {
     const now = g.NetMgr.getTime();

@@ -42,6 +42,7 @@ export class FundsUi extends ViewUiBase {
     this.removeAllDataListener();
     this.aDEvtLit(EVT1, event => this.show(event.getData().fundList.find(({ id }) => id === this.fundId)), this);
     this.aDEvtLit(EVT3, event => this.dayList.dataProvider = new ArrayCollection(event.getData()), this);
+    g.FundsCtrl.tellFunds();
     g.FundsCtrl.send12303();
   }
 

@@ -77,6 +77,12 @@ export class NewFirstChargeUi extends Popup {
     g.RechargeCtrl.sd12312();
   }
 
+  /** With what is known already. */
+  override onShow(): void {
+    super.onShow();
+    this.show();
+  }
+
   private get model() {
     return g.RechargeCtrl.getCurlModel();
   }

@@ -137,6 +137,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
 
   /** Their screen stands. */
   exeRfmGifUi(): void {
+    this.sendEvent(EVT2, this.delayedGifts);
     this.sd20401();
   }
 
