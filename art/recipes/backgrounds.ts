@@ -91,6 +91,10 @@ export function cut({ body }: Picture, part: Part): Picture {
   return { width: 576, height: 1248, body: at(0, 0, body, 'scale(.8)'), part: [0, top, 576, height] };
 }
 
+/** A landscape in the three files that a screen takes, by the folder and their names in it. */
+export const inThree = (folder: string, whole: () => Picture, names: Record<Part, string>): Record<string, () => Picture> => Object.fromEntries(
+  Object.entries(names).map(([part, name]) => [`${folder}/${name}.jpg`, () => cut(whole(), part as Part)]));
+
 const seedOf = (name: string) => [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 9973, 7);
 
 /** Any screen's background: the name decides the hour and the land, and "Up" or "Down" in it the part. */

@@ -2,9 +2,10 @@
 import { at, brush, circle, edged, glint, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
+import { inThree, page, vista } from './backgrounds.ts';
 import { cast } from './icons.ts';
 import { tabPictures } from './mainBars.ts';
-import { cloud } from './scenery.ts';
+import { cloud, pavilion } from './scenery.ts';
 import { silk, titles } from './words.ts';
 
 const { bronze, gilt, night } = colours;
@@ -39,11 +40,40 @@ export const offer = (width: number, height: number, mark: Picture['body']): Pic
   + cloud(90, 214, 1.1, .9) + cloud(width - 90, 214, 1.1, .9) + cloud(width / 2, 236, 1.5, .8) + '</g>' + mark
   + rect(15, 15, width - 30, height - 32, 16, outline(gilt, 1.6, .75)) + glint(70, 60, 13, '#fffbe2') + glint(width - 76, 84, 10, '#fffbe2'));
 
+/** The name of a term in gold, over its offer. */
+const seal = (name: string): Picture => picture(420, 100, path('M30,8 H390 L412,50 390,92 H30 L8,50Z', `${edged('url(#cinnabar)', 'url(#gold)', 4)} filter="url(#shadow)"`)
+  + path('M36,15 H384 L403,50 384,85 H36 L17,50Z', outline('#ffe2a0', 1.5, .7)) + brush(name, 210, 70, 56, `${edged('#6d160d', '#6d160d', 8)} text-anchor="middle"`)
+  + brush(name, 210, 68, 56, `${tone('url(#goldShine)')} text-anchor="middle"`));
+
+/** Stairs of cloud that lead up into the light. */
+const sea: Picture = page(vista('night', 61).body + round('gate', [0, '#fff6d6', .9], [.35, '#bfe6ff', .5], [1, '#7fc4ff', 0]) + circle(360, 250, 330, tone('url(#gate)'))
+  + pavilion(360, 262, .9) + cloud(360, 290, 1.6, .95) + Array.from({ length: 9 }, (_, index) => cloud(360 + 190 * Math.sin(index * .9), 360 + index * 130, .9 + index * .22, .55 - index * .04)).join(''));
+
 sheet('gradeZL', {
   pass_title: silk('段位战令'), mountain_title: silk('禁制战令'),
   track_tall: road, fill_tall: travelled, pass_step: step, pass_card: row, pass_divide: divide, pass_taken: taken,
 });
-sheet('zhanling', titles('进阶战令'));
+
+// ---- the realm's own
+
+/** A realm on the road: a tablet of jade once it is reached. */
+const realm = (isReached: boolean): Picture => picture(140, 56, path('M16,4 H124 L136,28 124,52 H16 L4,28Z', `${edged(isReached ? 'url(#jade)' : 'url(#lacquer)', isReached ? 'url(#gold)' : bronze, 3)} filter="url(#shadow)"`)
+  + path('M20,9 H120 L130,28 120,47 H20 L10,28Z', outline(gilt, 1.2, isReached ? .7 : .35)));
+
+sheet('zhanling', {
+  ...titles('进阶战令'), jj_com_bg_08: realm(true), jj_com_bg_09: realm(false), zl_road: road, zl_way: travelled, zl_row: row, zl_divide: divide,
+});
+
+const names = ['初窥门径', '登堂入室'];
+pictureFiles({
+  ...Object.fromEntries(names.flatMap((name, index) => [
+    [`ui/zhanling/zl_title_1_${index + 1}.png`, silk(name)], [`ui/zhanling/zl_icon_1_${index + 1}.png`, () => seal(name)],
+  ])),
+  'ui/zhanling/zl_bg_1.png': () => offer(660, 790, cast('crown_gold', 285, 22, 90)),
+  ...inThree('ui/zhanling', () => sea, { up: 'zhanLing_1Up', middle: 'zhanLing_1', down: 'zhanLing_1Down' }),
+});
+tabPictures({ jjzl_tab: 'stairs-goal' });
+
 
 pictureFiles({ 'icon/gradeZL/dj_bg_jinjie.png': () => offer(660, 800, cast('crown_gold', 280, 112, 100)) });
 tabPictures({ dwzl_tab_dwzl: 'trophy-cup' });

@@ -2,7 +2,7 @@
 import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { between, colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
-import { cut, page, type Part } from './backgrounds.ts';
+import { inThree, page } from './backgrounds.ts';
 import { tabPictures } from './mainBars.ts';
 import { cloud, dice, moon, pavilion, ridge, stars } from './scenery.ts';
 import { circleOfSigns } from './signs.ts';
@@ -50,8 +50,7 @@ const heaven = (): Picture => {
     + Array.from({ length: 24 }, () => glint(roll() * 720, 180 + roll() * 620, 3 + roll() * 7, '#fffbe2', .3 + roll() * .5)).join(''));
 };
 
-pictureFiles(Object.fromEntries(Object.entries({ up: 'ls_jjBgUp_02', middle: 'jjBg_02', down: 'ls_jjBgDown_02' } satisfies Record<Part, string>)
-  .map(([part, name]) => [`ui/jingJie/${name}.jpg`, () => cut(heaven(), part as Part)])));
+pictureFiles(inThree('ui/jingJie', heaven, { up: 'ls_jjBgUp_02', middle: 'jjBg_02', down: 'ls_jjBgDown_02' }));
 
 tabPictures({ vavu_tab_vavu: 'lotus-flower' });
 

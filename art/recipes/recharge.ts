@@ -2,7 +2,7 @@
 import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, type Material, materials, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
-import { cut, page, type Part, vista } from './backgrounds.ts';
+import { inThree, page, vista } from './backgrounds.ts';
 import { type Cast, cast } from './icons.ts';
 import { kit } from './kit.ts';
 import { tabPictures } from './mainBars.ts';
@@ -11,10 +11,6 @@ import { cloud, dice, pavilion } from './scenery.ts';
 import { silk } from './words.ts';
 
 const { night } = colours;
-
-/** A landscape in the three files that a screen takes: its middle, and what lies above and below. */
-const inThree = (whole: () => Picture, names: Record<Part, string>): Record<string, () => Picture> => Object.fromEntries(
-  Object.entries(names).map(([part, name]) => [`ui/recharge/${name}.jpg`, () => cut(whole(), part as Part)]));
 
 // ---- the caves
 
@@ -78,8 +74,8 @@ function cave({ stuff, light, rock: [far, middle, near] }: Vein): Picture {
 }
 
 pictureFiles({
-  ...inThree(() => cave(veins.jade), { up: 'cz_3', middle: 'cz_5', down: 'cz_4' }),
-  ...inThree(() => cave(veins.crystal), { up: 'czBgUp', middle: 'czBg', down: 'czBgDown' }),
+  ...inThree('ui/recharge', () => cave(veins.jade), { up: 'cz_3', middle: 'cz_5', down: 'cz_4' }),
+  ...inThree('ui/recharge', () => cave(veins.crystal), { up: 'czBgUp', middle: 'czBg', down: 'czBgDown' }),
 });
 
 // ---- packs
@@ -151,8 +147,8 @@ const palace = (): Picture => page(vista('night', 17).body + cloud(360, 660, 3.4
   + cloud(140, 680, 2.6, .85) + cloud(560, 690, 2.8, .85) + cloud(360, 730, 3.2, .6));
 
 pictureFiles({
-  ...inThree(terrace, { up: 'mr_8', middle: 'mr_10', down: 'mr_9' }),
-  ...inThree(palace, { up: 'tq_10', middle: 'tq_12', down: 'tq_11' }),
+  ...inThree('ui/recharge', terrace, { up: 'mr_8', middle: 'mr_10', down: 'mr_9' }),
+  ...inThree('ui/recharge', palace, { up: 'tq_10', middle: 'tq_12', down: 'tq_11' }),
 });
 
 sheet('recharge3', {

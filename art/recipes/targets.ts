@@ -2,7 +2,7 @@
 import { at, brush, circle, edged, ellipse, glint, outline, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
-import { cut, page, type Part, vista } from './backgrounds.ts';
+import { inThree, page, vista } from './backgrounds.ts';
 import { type Cast, cast } from './icons.ts';
 import { tabPictures } from './mainBars.ts';
 import { cloud, moon, ridge } from './scenery.ts';
@@ -15,8 +15,7 @@ const { bronze, gilt, night } = colours;
 const land = (): Picture => page(at(0, -330, vista('dawn', 52).body) + ridge({ y: 1300, rise: 150, rough: .5, seed: 81, colour: '#35566f', haze: '#1b3448', depth: 140, pines: 12 })
   + cloud(160, 1180, 2.4, .4) + cloud(600, 1230, 2.4, .35) + ridge({ y: 1470, rise: 110, rough: .5, seed: 97, colour: '#1f3c52', haze: '#12283a', pines: 9 }));
 
-pictureFiles(Object.fromEntries(Object.entries({ middle: 'qrmb_0001', up: 'qrmb_0002', down: 'qrmb_0003' } satisfies Record<Part, string>)
-  .map(([part, name]) => [`icon/sevenTarget/${name}.jpg`, () => cut(land(), part as Part)])));
+pictureFiles(inThree('icon/sevenTarget', land, { middle: 'qrmb_0001', up: 'qrmb_0002', down: 'qrmb_0003' }));
 
 // ---- a period: its title, and the scroll that its boxes stand on
 

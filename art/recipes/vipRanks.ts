@@ -2,7 +2,7 @@
 import { at, brush, circle, edged, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { between, colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
-import { cut, page, type Part } from './backgrounds.ts';
+import { inThree, page } from './backgrounds.ts';
 import { cast } from './icons.ts';
 import { stoneLamp } from './loginLandscape.ts';
 import { tabPictures } from './mainBars.ts';
@@ -29,8 +29,7 @@ const hall = (): Picture => page(down('evening', [0, '#1a1233'], [.14, '#4a2358'
   + [[168, 640, .8], [552, 640, .8], [96, 800, 1.15], [624, 800, 1.15]].map(([x, y, size]) => at(x, y, stoneLamp, `scale(${size})`)).join('')
   + cloud(80, 900, 1.9, .3) + cloud(650, 930, 1.9, .3));
 
-pictureFiles(Object.fromEntries(Object.entries({ up: 'gsxjBgUp', middle: 'gsxjBg', down: 'gsxjBgDown' } satisfies Record<Part, string>)
-  .map(([part, name]) => [`ui/recharge/${name}.jpg`, () => cut(hall(), part as Part)])));
+pictureFiles(inThree('ui/recharge', hall, { up: 'gsxjBgUp', middle: 'gsxjBg', down: 'gsxjBgDown' }));
 
 tabPictures({ gushenxingji_tab_gsxj: 'laurel-crown' }, 'tabAct');
 

@@ -1,6 +1,6 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { removeTweens, tween } from '../engine/tween.ts';
+import { removeTweens } from '../engine/tween.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
@@ -12,10 +12,8 @@ import { convertActivityTime } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { PassRow } from './PassRow.ts';
+import { scrollToRow } from './scrolling.ts';
 import { countCanGetAward, type PassStep } from './steps.ts';
-
-/** The list moves to its place within so many milliseconds. */
-const scrollTime = 400;
 
 /** What one pass shows that others don't. */
 interface PassLook {
@@ -84,17 +82,7 @@ export abstract class PassUi extends ViewUiBase {
     const [before] = this.steps.source;
     const isSame = before?.curT === steps[0]?.curT && this.steps.length === steps.length;
     this.steps.source = steps;
-    if (!isSame) this.scrollTo(countCanGetAward(steps));
-  }
-
-  private scrollTo(place: number) {
-    const { itemScroller } = this;
-    itemScroller.stopAnimation();
-    itemScroller.validateNow();
-    const { contentHeight, height } = itemScroller;
-    const scrollV = Math.max(0, Math.min(contentHeight * place / Math.max(1, this.steps.length), contentHeight - height));
-    removeTweens(itemScroller);
-    tween(itemScroller).to({ scrollV }, scrollTime);
+    if (!isSame) scrollToRow(this.itemScroller, countCanGetAward(steps), steps.length);
   }
 
   override onDestroy(): void {

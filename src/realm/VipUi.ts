@@ -5,7 +5,7 @@ import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
-import { EVT_UPDATE_ZL_INFO, ZhanLingType } from '../core/lists/RechargeConst.ts';
+import { ZhanLingType } from '../core/lists/RechargeConst.ts';
 import { SCMD_12241 } from '../core/lists/SettingConst.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
@@ -17,7 +17,7 @@ import type { PassRewardRow } from '../recharge/battlePassRows.ts';
 import { SCMD_12401_EVT } from '../recharge/VipConst.ts';
 import type { RealmInfo } from '../recharge/VipCtrl.ts';
 import { FigureShow } from '../settings/FigureShow.ts';
-import type { ZhanLingGridItem } from '../tasks/ZhanLingGridItem.ts';
+import type { ZhanLingGridItem } from '../passes/ZhanLingGridItem.ts';
 import { getRewardVo } from '../ui/item/rewards.ts';
 import { VipListItem } from './RealmTasks.ts';
 
@@ -79,7 +79,6 @@ export class VipUi extends ViewUiBase {
     super.onShow();
     this.term = g.RechargeCtrl.getCruTermId(pass);
     this.aDEvtLit(SCMD_12401_EVT, this.refresh, this);
-    g.RechargeCtrl.addEventListener(EVT_UPDATE_ZL_INFO, event => event.getData() === pass && this.refresh(), this);
     g.SettingCtrl.addEventListener(SCMD_12241, () => this.figure.show(g.SettingCtrl.getCurlModel().scmd12241Data?.cur_id ?? 0), this);
     this.refresh();
     g.VipCtrl.send12401();
@@ -88,7 +87,7 @@ export class VipUi extends ViewUiBase {
 
   override onDestroy(): void {
     super.onDestroy();
-    for (const other of [g.RechargeCtrl, g.SettingCtrl]) other.getCurlModel().removeListenersOf(this);
+    g.SettingCtrl.getCurlModel().removeListenersOf(this);
     this.figure.destroy();
     for (const cell of [this.normalCell, this.advancedCell]) cell.vRDestroy();
     for (const list of [this.descList, this.taskList, this.tabList]) disposeDataGroup(list);

@@ -1,8 +1,9 @@
 import { g } from '../core/g.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
-import { ZhanLingType } from '../core/lists/RechargeConst.ts';
+import { EVT_UPDATE_ZL_INFO, ZhanLingType } from '../core/lists/RechargeConst.ts';
 import { printER } from '../core/log/Logger.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
@@ -52,6 +53,12 @@ export class VipCtrl extends CtrlBase<VipModel> {
     this.aNetLit(12405, this.rv12405);
     this.aNetLit(12407, this.rv12407);
     this.aNetLit(12408, this.rv12408);
+    g.RechargeCtrl.addEventListener(EVT_UPDATE_ZL_INFO, this.passChanged, this);
+  }
+
+  /** Whoever shows the realm shows its battle pass too. */
+  private passChanged(event: Notice<typeof EVT_UPDATE_ZL_INFO>) {
+    if (this.vipInfo && event.getData() === ZhanLingType.zhanLingType_1) this.sendEvent(SCMD_12401_EVT, this.vipInfo);
   }
 
   override initBeforeData(): void {

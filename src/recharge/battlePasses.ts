@@ -6,6 +6,7 @@ import { g } from '../core/g.ts';
 import { EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE } from '../core/lists/RechargeConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { gProgress } from '../passes/steps.ts';
 import { getRewardVoList, type RewardVo } from '../ui/item/rewards.ts';
 import { getZlConfigByTypeAndTermId, getZlRewardCofVo, getZlRewardTermList, getZlRewardTypeList, getZlTypeList, type PassRewardRow } from './battlePassRows.ts';
 
@@ -116,22 +117,11 @@ export function getCurShowRewardVo(type: number, term: number): PassRewardRow | 
   return steps.find(isClaimable) ?? steps.find((row, index) => row.val >= getZlVal(type) && (index === steps.length - 1 || !isDone(row)));
 }
 
-/**
- * How far the bar of a step is filled, from 0 to 1: it begins halfway from the step before, has its own value at the middle, and ends
- * halfway to the next one.
- */
+/** How far the bar of a step is filled, from 0 to 1. */
 export function getReiki_progress(rowId: number, type: number): number {
   const row = getZlRewardCofVo(rowId);
   if (!row || !getZlNetVoByType(type)) return 0;
-  const now = getZlVal(type);
-  const isBelow = now < row.val;
-  const neighbour = getZlRewardCofVo(rowId + (isBelow ? -1 : 1))?.val;
-  // The first bar is empty before its value, the last one full after it.
-  if (!neighbour) return now === row.val ? .5 : Number(!isBelow);
-  const way = Math.abs(neighbour - row.val);
-  // Where another pass begins, the neighbour may lie on the wrong side.
-  if (isBelow ? neighbour > row.val : neighbour < row.val) return Number(!isBelow);
-  return Math.min(1, Math.max(0, .5 + (now - row.val) / way));
+  return gProgress(getZlRewardTypeList(type).map(({ val }) => val), row.val, getZlVal(type));
 }
 
 // ---- buying the paid side

@@ -1,2 +1,1 @@
 export { AcvCtrl } from './AcvCtrl.ts';
-export { ZhanLingGridItem } from './ZhanLingGridItem.ts';

@@ -32,8 +32,6 @@ function tell(role: Role): void {
 }
 
 const desk = {
-  // The realm's battle pass hasn't begun.
-  12321: () => {},
   12401: role => stateOf(role),
   12403: (role, { task_id }) => {
     const { gains } = takeTask(role, role.realm_tasks, tasksIn(role.realm_lv), task_id) ?? refuse(12403, '境界任务尚未完成');

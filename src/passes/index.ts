@@ -1,0 +1,1 @@
+export { ZhanLingGridItem } from './ZhanLingGridItem.ts';

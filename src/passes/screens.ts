@@ -1,0 +1,2 @@
+export { ZhanLingAdvZl2Ui, ZhanLingAdvZlUi } from './ZhanLingAdvZlUi.ts';
+export { ZhanLingUi } from './ZhanLingUi.ts';

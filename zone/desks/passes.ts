@@ -1,0 +1,71 @@
+import table from '../../resource/config/game/common_war_order_data.json' with { type: 'json' };
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
+import { ZhanLingType } from '../../src/core/lists/RechargeConst.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
+import { gainOf } from '../items.ts';
+import { Ladder } from '../ladders.ts';
+import type { Sale } from '../pay.ts';
+import type { Role } from '../role.ts';
+import { passTerm } from '../roles/passes.ts';
+import { keptByClient } from '../told.ts';
+import { joined, reward } from './bag.ts';
+
+/** What each kind of pass counts; a kind that isn't here hasn't begun. */
+const counts: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
+  [ZhanLingType.zhanLingType_1]: role => role.realm_lv,
+};
+
+const terms = Object.values(table[1]).map(({ id, type, term_id, charge_id }) => ({
+  id, type, term_id, charge_id, ladder: new Ladder(Object.values(table[2]).filter(step => step.type === type && step.term_id === term_id), ({ val }) => val),
+}));
+type Term = (typeof terms)[number];
+
+const heldBy = (role: Role, { id }: Term) => role.pass_terms[id] ??= passTerm();
+const toIds = (list: readonly number[]) => list.map(id => ({ id }));
+
+function describe(role: Role, type: number): Answer<12321> {
+  return {
+    type, val: counts[type]!(role), list: terms.filter(term => term.type === type).map(term => {
+      const { is_bought, free, paid } = heldBy(role, term);
+      return { term_id: term.term_id, is_buy: Number(is_bought), general_ids: toIds(free), advanced_ids: toIds(paid), expire_time: 0 };
+    }),
+  };
+}
+
+/** By their kinds. */
+const kept = new Map(Object.keys(counts).map(type => [Number(type), keptByClient(12321, role => describe(role, Number(type)))]));
+
+/** A term is sold as soon as it has begun: with the last step of the one before. */
+const saleOf = (term: Term): Sale => ({
+  obstacle(role) {
+    const before = terms.find(({ type, term_id }) => type === term.type && term_id === term.term_id - 1);
+    if (role.pass_terms[term.id]?.is_bought) return '已购买战令';
+    return before && counts[term.type]!(role) < before.ladder.rungs.at(-1)!.val ? '本期战令尚未开启' : undefined;
+  },
+  deliver: role => void (heldBy(role, term).is_bought = true),
+});
+
+const desk = {
+  12321: (role, { type }, zone) => kept.get(type)?.list(role, zone),
+  12322: (role, { type, term_id }) => {
+    const term = terms.find(one => one.type === type && one.term_id === term_id) ?? refuse(12322, '没有这一期战令');
+    const held = heldBy(role, term);
+    const value = counts[type]!(role);
+    const gains = [
+      ...term.ladder.take(value, held.free).flatMap(({ general_award }) => general_award),
+      ...term.ladder.take(held.is_bought ? value : undefined, held.paid).flatMap(({ advanced_award }) => advanced_award),
+    ];
+    if (!gains.length) refuse(12322, '暂无可领取的奖励');
+    reward(role, joined(gains.map(gainOf)), NOTICE_TYPE.popup);
+    return { res: 1, msg: '', type };
+  },
+} satisfies Desk;
+
+/** Battle passes that never end: rewards for what a player reaches, and more of them for who has paid for a term. */
+export const passes = {
+  desk,
+  tell: (role, zone) => kept.forEach(one => one.tell(role, zone)),
+  missed: (role, zone) => [...kept.values()].flatMap(one => one.missed(role, zone)),
+  sales: Object.fromEntries(terms.map(term => [term.charge_id, saleOf(term)])),
+} satisfies Feature;
