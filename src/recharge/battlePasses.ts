@@ -90,7 +90,9 @@ const isClaimable = ({ type, term_id, id }: PassRewardRow) =>
 
 export const isShowTermRedByTermId = (type: number, term: number): boolean => getZlRewardTermList(type, term).some(isClaimable);
 
-export const isCanGetZlRed = (type: number): boolean => getZlTypeList(type).some(row => isShowTermRedByTermId(type, row.term_id));
+/** Until the server has told of a pass, nothing waits there; nor have the tables come, which the city doesn't wait for. */
+export const isCanGetZlRed = (type: number): boolean =>
+  !!getZlNetVoByType(type) && getZlTypeList(type).some(row => isShowTermRedByTermId(type, row.term_id));
 
 // ---- where the player stands
 
