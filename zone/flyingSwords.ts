@@ -1,5 +1,4 @@
 /** Flying swords: whom they suit, what they do for who wears them, and the book of pairs that strengthen all heroes. */
-import functions from '../resource/config/game/function_open_data.json' with { type: 'json' };
 import items from '../resource/config/game/item_data.json' with { type: 'json' };
 import table from '../resource/config/game/hero_horse_data.json' with { type: 'json' };
 import { IEquipAttrType } from '../src/core/lists/BackpackConst.ts';
@@ -12,6 +11,7 @@ import type { MountRow, MountStarRow, SwordPairRow } from '../src/hero/gear/Trin
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Random } from './battle/random.ts';
 import type { Cost } from './costs.ts';
+import { levelFor } from './functions.ts';
 import { levelOf, setLevel } from './growth.ts';
 import { together } from './heroes.ts';
 import { type Gain, gainOf, type Item } from './items.ts';
@@ -24,7 +24,7 @@ type Sword = Pick<Item, 'base_id' | 'exattr'>;
 const { hrsLv, hrsStar } = IEquipAttrType;
 
 /** The level of the role that opens them, and their price for beginning anew. */
-export const firstLevel = functions.funOpenBase[FunOpenType.FEI_JIAN].role_level;
+export const firstLevel = levelFor(FunOpenType.FEI_JIAN);
 export const { max_star: { val: mostStars }, reborn_gold: { val: rebirthPrice } } = table.hero_horse_key;
 
 const kinds: Rows<MountRow> = table.hero_horse_data;

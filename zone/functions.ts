@@ -12,6 +12,9 @@ interface FunctionRow {
 
 const rows: Record<number, FunctionRow | undefined> = table.funOpenBase;
 
+/** The level from which one is open. */
+export const levelFor = (id: number): number => rows[id]?.role_level ?? 0;
+
 /** Whether a function is open to a role; what has no row is. */
 export function isOpenTo({ lev, stage }: Readonly<Role>, id: number, zone: Zone): boolean {
   const { role_level = 0, open_day = 0, main_guard = 0 } = rows[id] ?? {};

@@ -1,6 +1,5 @@
 /** Magic weapons: what their stars cost, who can wear them, and what they do for him; their book, and the resonances between them. */
 import items from '../resource/config/game/item_data.json' with { type: 'json' };
-import functions from '../resource/config/game/function_open_data.json' with { type: 'json' };
 import table from '../resource/config/game/magic_weapon_data.json' with { type: 'json' };
 import { MAGIC_WEAPON_ATT_ID_1, MAGIC_WEAPON_MAX_STAR } from '../src/core/lists/HeroConst.ts';
 import type { AttributeMap } from '../src/core/role/AttrNameConst.ts';
@@ -9,6 +8,7 @@ import { fodder, type WeaponCost, weaponCosts } from '../src/hero/gear/magicWeap
 import type { MagicWeaponBookRow, MagicWeaponResonanceRow, MagicWeaponStarRow } from '../src/hero/gear/MagicWeaponTables.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Random } from './battle/random.ts';
+import { levelFor } from './functions.ts';
 import { together } from './heroes.ts';
 import type { Gain } from './items.ts';
 import type { Role } from './role.ts';
@@ -116,7 +116,7 @@ export const weaponBook = keptByClient(32000, role => ({
 // ---- the zone's people
 
 /** The level of the role that opens them. */
-export const firstLevel = functions.funOpenBase[FunOpenType.FA_BAO].role_level;
+export const firstLevel = levelFor(FunOpenType.FA_BAO);
 const colorOf = (baseId: number) => (items.get_data as Record<number, { color: number }>)[baseId].color;
 
 /** From a common weapon or two to all of them; they gain stars, and serve who comes first. */

@@ -1,5 +1,4 @@
 /** What seals give to the heroes who wear them. */
-import functions from '../resource/config/game/function_open_data.json' with { type: 'json' };
 import items from '../resource/config/game/item_data.json' with { type: 'json' };
 import constants from '../resource/config/game/base_data.json' with { type: 'json' };
 import spiritTable from '../resource/config/game/hero_seal_destiny_data.json' with { type: 'json' };
@@ -11,6 +10,7 @@ import { activationOf, getAttrLs, masterLevelAt, sealLevelKey } from '../src/her
 import type { SealActivationRow, SealLevelRow, SealMasterRow, SealRow, SealSpiritRow } from '../src/hero/gear/TrinketTables.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { Random } from './battle/random.ts';
+import { levelFor } from './functions.ts';
 import { levelOf, setLevel } from './growth.ts';
 import { together } from './heroes.ts';
 import type { Role } from './role.ts';
@@ -25,7 +25,7 @@ interface SealItem {
 }
 
 /** The level of the role that opens them. */
-export const firstLevel = functions.funOpenBase[7000].role_level;
+export const firstLevel = levelFor(7000);
 /** For soul jades, and for spirit pearls: the types of the items are those of the places too. */
 export const places = [1, 2];
 

@@ -1,11 +1,11 @@
 /** The arena's ladder: its seasons, who stands where, and what that brings. */
 import table from '../../resource/config/game/arena_data.json' with { type: 'json' };
-import functions from '../../resource/config/game/function_open_data.json' with { type: 'json' };
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { dayOf } from '../calendar.ts';
 import { reward } from '../desks/bag.ts';
+import { levelFor } from '../functions.ts';
 import { gainOf } from '../items.ts';
 import { placeAmongPeople } from '../people.ts';
 import type { Role } from '../role.ts';
@@ -40,7 +40,7 @@ const daysOfSeason = 7;
 const [firstPoints, pointStep] = [1000, 20];
 /** What is left of them in the next season. */
 const kept = 0.7;
-const levelNeeded = functions.funOpenBase[FunOpenType.ARENA].role_level;
+const levelNeeded = levelFor(FunOpenType.ARENA);
 
 const daysOpen = (zone: Zone) => dayOf(zone.now()) - dayOf(zone.store.world.open_time * 1000);
 
