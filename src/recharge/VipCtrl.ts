@@ -1,4 +1,4 @@
-import { g } from '../core/g.ts';
+import { areFeaturesThere, g } from '../core/g.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { EVT_UPDATE_ZL_INFO, ZhanLingType } from '../core/lists/RechargeConst.ts';
 import { printER } from '../core/log/Logger.ts';
@@ -79,7 +79,9 @@ export class VipCtrl extends CtrlBase<VipModel> {
 
   /** Whether the reward of a task waits, or one of the realm's battle pass. */
   get jingJieRedStatus(): boolean {
-    return !!this.vipInfo?.task_list.some(task => task.status === 1) || g.RechargeCtrl.isCanGetZlRed(ZhanLingType.zhanLingType_1);
+    return !!this.vipInfo?.task_list.some(task => task.status === 1)
+      // Its table comes with the features.
+      || areFeaturesThere() && g.RechargeCtrl.isCanGetZlRed(ZhanLingType.zhanLingType_1);
   }
 
   /** The task to show: one whose reward waits, or one to be done. */
