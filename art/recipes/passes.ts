@@ -5,7 +5,7 @@ import { pictureFiles, sheet } from '../register.ts';
 import { inThree, page, vista } from './backgrounds.ts';
 import { cast } from './icons.ts';
 import { tabPictures } from './mainBars.ts';
-import { cloud, pavilion } from './scenery.ts';
+import { cloud, pavilion, ridge } from './scenery.ts';
 import { silk, titles } from './words.ts';
 
 const { bronze, gilt, night } = colours;
@@ -49,7 +49,12 @@ const seal = (name: string): Picture => picture(420, 100, path('M30,8 H390 L412,
 const sea: Picture = page(vista('night', 61).body + round('gate', [0, '#fff6d6', .9], [.35, '#bfe6ff', .5], [1, '#7fc4ff', 0]) + circle(360, 250, 330, tone('url(#gate)'))
   + pavilion(360, 262, .9) + cloud(360, 290, 1.6, .95) + Array.from({ length: 9 }, (_, index) => cloud(360 + 190 * Math.sin(index * .9), 360 + index * 130, .9 + index * .22, .55 - index * .04)).join(''));
 
+/** For the paid side. */
+const crown = picture(84, 84, circle(42, 44, 39, tone(night, .45)) + circle(42, 42, 39, edged('url(#cinnabar)', 'url(#gold)', 4)) + circle(42, 42, 33, outline(gilt, 1.4, .6))
+  + cast('crown_gold', 17, 17, 50));
+
 sheet('gradeZL', {
+  pass_crown: crown,
   pass_title: silk('段位战令'), mountain_title: silk('禁制战令'),
   track_tall: road, fill_tall: travelled, pass_step: step, pass_card: row, pass_divide: divide, pass_taken: taken,
 });
@@ -75,5 +80,12 @@ pictureFiles({
 tabPictures({ jjzl_tab: 'stairs-goal' });
 
 
-pictureFiles({ 'icon/gradeZL/dj_bg_jinjie.png': () => offer(660, 800, cast('crown_gold', 280, 112, 100)) });
+/** The hall of the great contest, in the last light. */
+const contest = (): Picture => page(at(0, -300, vista('ember', 44).body) + pavilion(360, 330, 2.1) + cloud(200, 380, 1.9, .8) + cloud(540, 390, 1.9, .8)
+  + ridge({ y: 1250, rise: 190, rough: .5, seed: 63, colour: '#361a28', haze: '#1d0f1b', depth: 160, pines: 12 }) + ridge({ y: 1460, rise: 120, rough: .5, seed: 29, colour: '#1d0f1b', haze: '#120a12', pines: 9 }));
+
+pictureFiles({
+  'icon/gradeZL/dj_bg_jinjie.png': () => offer(660, 800, cast('crown_gold', 285, 128, 90)),
+  ...inThree('ui/kfLol', contest, { up: 'dwzlBgUp', middle: 'dwzlBg', down: 'dwzlBgDown' }),
+});
 tabPictures({ dwzl_tab_dwzl: 'trophy-cup' });

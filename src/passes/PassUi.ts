@@ -7,7 +7,7 @@ import type { List } from '../engine/ui/List.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
 import type { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { disposeDataGroup, setVisibleAndLayout } from '../core/utils/display.ts';
+import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
 import { convertActivityTime } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
@@ -38,10 +38,13 @@ export abstract class PassUi extends ViewUiBase {
   /** Shows while the paid side isn't bought. */
   declare buyGroup: Group;
   declare buyBtn: Button;
+  /** A crown that shines for who has bought it. */
+  declare passBtn: Group;
   declare helpBtn: Group;
   declare closeBtn: Button;
   private readonly steps = new ArrayCollection<PassStep>();
   private readonly countdown = new Countdown();
+  private isUpgrade = false;
 
   constructor(ctrl: CtrlBase<any>, private readonly look: PassLook) {
     super();
@@ -54,25 +57,24 @@ export abstract class PassUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.button(this.buyBtn, this.sell);
-    this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(this.look.help));
-    this.button(this.closeBtn, this.onHide);
-  }
-
-  override onShow(): void {
-    super.onShow();
     const { sourceUrl, nameStr, Row } = this.look;
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl, nameStr, isShowLine: false }]);
     this.tabList.selectedIndex = 0;
     this.itemList.itemRenderer = Row;
     this.itemList.dataProvider = this.steps;
+    this.button(this.buyBtn, this.sell);
+    this.button(this.passBtn, () => this.isUpgrade ? g.ViewMgr.showTips('已购买战令') : this.sell());
+    this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(this.look.help));
+    this.button(this.closeBtn, this.onHide);
   }
 
   /** Offers the paid side. */
   protected abstract sell(): void;
 
   protected showInfo(count: string, endTime: number, isUpgrade: boolean): void {
+    this.isUpgrade = isUpgrade;
     this.countLab.text = count;
+    setComponentGray(this.passBtn, isUpgrade);
     setVisibleAndLayout(this.buyGroup, !isUpgrade);
     this.countdown.start(endTime, left => this.timeLab.text = left ? `活动剩余：${convertActivityTime(left)}` : '活动已结束');
   }

@@ -1,1 +1,2 @@
+export { GzlCtrl } from './GzlCtrl.ts';
 export { ZhanLingGridItem } from './ZhanLingGridItem.ts';

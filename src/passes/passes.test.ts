@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
+import { push } from '../../zone/desk.ts';
 import { g } from '../core/g.ts';
+import type { Answer } from '../net/schema/index.ts';
 import { claimOf, countCanGetAward, gProgress, type PassStep } from './steps.ts';
 
 const jade = 2;
@@ -47,6 +49,31 @@ test('the realm pays on two sides: all at once, the second one after it is bough
   g.ViewMgr.closeView('vipUi');
   await player.wait(300);
   expect(player.sees('cityMainUi', 'jingJieTask.redImg')).toBe(false);
+});
+
+test('the ladder\'s pass has news when a term begins, knows at once that it was bought, and isn\'t sold after its end', async () => {
+  const player = await play({ lev: 52 });
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  const day = 86400;
+  const tell = async (values: Partial<Answer<19158>>) => {
+    push(player.role, 19158, { id: 1, end_time: player.zone.seconds + 10 * day, status: 1, win_num: 3, is_adv: 0, win_num_award: [], ...values });
+    await player.wait(300);
+  };
+  expect(g.GzlCtrl.isShowRed).toBe(false);
+  await tell({});
+  expect(g.GzlCtrl.isShowRed).toBe(true);
+  g.GzlCtrl.showZlView();
+  await player.until('gzlUi');
+  const row = (part: string) => player.read('gzlUi', `itemList.0.${part}`);
+  expect([g.GzlCtrl.isShowRed, row('getBtn'), player.sees('gzlUi', 'buyGroup')]).toEqual([false, '未达成', true]);
+  await tell({ win_num: 5, is_adv: 1 });
+  expect([g.GzlCtrl.isShowRed, row('getBtn'), player.sees('gzlUi', 'buyGroup')]).toEqual([true, '领 取', false]);
+  push(player.role, 19159, { lev_award: [{ win_num: 5, is_reward: 1, is_adv_reward: 1 }] });
+  await player.wait(300);
+  expect([g.GzlCtrl.isShowRed, row('getBtn')]).toEqual([false, '已领取']);
+  await tell({ end_time: player.zone.seconds - 1 });
+  g.GzlCtrl.activeHandler();
+  expect([g.GzlCtrl.isShowRed, player.read('gzlUi', 'timeLab'), tips.mock.calls.at(-1)?.[0]]).toEqual([false, '活动已结束', '活动已结束']);
 });
 
 const reward = { base_id: jade, quantity: 1, bind: 0 };

@@ -1,2 +1,3 @@
+export { GzlActUi, GzlUi } from './GzlUi.ts';
 export { ZhanLingAdvZl2Ui, ZhanLingAdvZlUi } from './ZhanLingAdvZlUi.ts';
 export { ZhanLingUi } from './ZhanLingUi.ts';

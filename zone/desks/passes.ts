@@ -1,7 +1,8 @@
 import table from '../../resource/config/game/common_war_order_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ZhanLingType } from '../../src/core/lists/RechargeConst.ts';
-import type { Answer } from '../../src/net/schema/index.ts';
+import { type Answer, answers } from '../../src/net/schema/index.ts';
+import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import { Ladder } from '../ladders.ts';
@@ -47,6 +48,9 @@ const saleOf = (term: Term): Sale => ({
 });
 
 const desk = {
+  // The ladder hasn't begun, and so hasn't its pass.
+  19158: () => emptyRecord(answers[19158]),
+  19160: () => refuse(19160, '段位战令尚未开启'),
   12321: (role, { type }, zone) => kept.get(type)?.list(role, zone),
   12322: (role, { type, term_id }) => {
     const term = terms.find(one => one.type === type && one.term_id === term_id) ?? refuse(12322, '没有这一期战令');

@@ -50,7 +50,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   ChatHBCtrl: { chatHBMain: 'exeMainUi', chatHBInfo: 'exeInfoUi' },
   WelfareCtrl: { welfareUi: 'exeWelfareUi' },
   MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi', mazeZlAdvUi: 'exeAdvUi' },
-  GzlCtrl: { gzlUi: 'exeZlUi', gzlActUi: 'exeActUi' },
+  GzlCtrl: { gzlUi: 'exeZlUi' },
   SongliGifCtrl: { oneGifUi: 'exeOneGifUi', rfmGifUi: 'exeRfmGifUi' },
   DzrCtrl: { dzrFsUi: 'exeFsUi', dzrUi: 'exeDzrUi', dzrCbUi: 'exeCbUi' },
   DesenoActivityCtrl: { xsFsn: 'exeXsFsn' },
