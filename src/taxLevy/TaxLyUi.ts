@@ -37,6 +37,7 @@ export class TaxLyUi extends Popup {
     this.button(this.tipBtn, () => g.TipsCtrl.showStringTips({ str: g.TaxLyCtrl.gLang(helpText) }));
     this.aDEvtLit(EVT1, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT2, event => this.timeLabel.text = getTimeFormat(event.getData()), this);
+    if (g.TaxLyCtrl.tDat) this.show(g.TaxLyCtrl.tDat);
   }
 
   override onShow(): void {
@@ -67,9 +68,7 @@ export class TaxLyUi extends Popup {
     btn.enabled = times > 0;
     btn.label = times ? '' : '已领完';
     price.visible = times > 0;
-    if (kind !== ETypes.free) return;
-    setVisibleAndLayout(price.getChildByName('moneyImg')!, false);
-    (price.getChildByName('price') as Label).text = '免费';
+    setVisibleAndLayout(price.getChildByName('moneyImg')!, kind !== ETypes.free);
   }
 
   override onDestroy(): void {

@@ -19,7 +19,9 @@ test('the + at the coins opens with level 8: some for nothing, more for 仙玉, 
   player.tell();
   await player.wait(200);
   expect(isLit(player)).toBe(true);
-  if (player.sees('guideRoleLevUi')) await player.touchAt(360, 1240);
+  await player.until('guideRoleLevUi');
+  await player.touchAt(360, 1240);
+  await player.wait(600);
 
   await player.tap('mainUpUi', 'currency1.addBtn');
   await player.until(screen);

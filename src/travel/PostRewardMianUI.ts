@@ -17,7 +17,7 @@ import { BASE_ID_REFRESH_GOODS, BASE_ID_TRAVEL } from '../ui/item/PropsConst.ts'
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { PostRewardTaskItem } from './PostRewardTaskItem.ts';
-import { SCMD_30201, SCMD_30202, SCMD_30203, TRA_TIMEOUT_EVT, type TravelTask } from './TravelConst.ts';
+import { SCMD_30201, SCMD_30202, SCMD_30203, TRA_TIMEOUT_EVT, type TravelBoard, type TravelTask } from './TravelConst.ts';
 
 /** Points and free refreshes that suffice, and those that don't. */
 const [enough, tooFew] = [0xa2fea4, 0xff6e52];
@@ -50,7 +50,6 @@ export class PostRewardMianUI extends Popup {
   declare btn_lq: Button;
   declare btn_close: Button;
   private readonly tasks = new ArrayCollection<TravelTask>();
-  private isFirst = true;
 
   constructor() {
     super('PostRewardMianUISkin', g.TravelCtrl);
@@ -66,14 +65,14 @@ export class PostRewardMianUI extends Popup {
     this.btn_pq.selected = g.TravelCtrl.isAutomaticDispatch;
     this.addLoadIcon(this.bgImg, 'travel/xs_bg_y1.png');
     this.answerTaps();
-    this.aDEvtLit(SCMD_30201, this.showBoard, this);
+    this.aDEvtLit(SCMD_30201, event => this.showBoard(event.getData()), this);
     this.aDEvtLit(SCMD_30202, this.showSent, this);
     this.aDEvtLit(SCMD_30203, this.removeTask, this);
     this.aDEvtLit(TRA_TIMEOUT_EVT, this.showClaimAll, this);
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.askAgain, this);
+    // Known already as a rule, it shows at once; the answer brings what is new.
+    if (g.TravelCtrl.travelInfo) this.showBoard(g.TravelCtrl.travelInfo);
     this.askAgain();
-    this.showPoints();
-    this.showClaimAll();
   }
 
   private answerTaps() {
@@ -104,15 +103,13 @@ export class PostRewardMianUI extends Popup {
 
   // ---- the board
 
-  private showBoard(event: Notice<typeof SCMD_30201>) {
-    const { event_list, left_ref_times } = event.getData();
+  private showBoard({ event_list, left_ref_times }: TravelBoard) {
     this.showPrice(left_ref_times);
     const isKnown = event_list.map(({ id }) => id).join() === this.tasks.source.map(({ id }) => id).join();
     this.tasks.source = [...event_list];
     this.emptyGroup.visible = !event_list.length;
     // Where the same bounties hang as before, the player stays where he is.
-    if (!isKnown || this.isFirst) this.reveal();
-    this.isFirst = false;
+    if (!isKnown) this.reveal();
     this.showClaimAll();
     this.showPoints();
   }
