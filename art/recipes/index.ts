@@ -14,6 +14,7 @@ import './fightBars.ts';
 import './forge.ts';
 import './giftPages.ts';
 import './guide.ts';
+import './guild.ts';
 import './handbook.ts';
 import './heads.ts';
 import './heroSkins.ts';
