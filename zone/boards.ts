@@ -1,11 +1,13 @@
 /** The boards, computed whenever somebody asks: by what they rank, who stands where, and who was the first to reach something. */
 import table from '../resource/config/game/rank_data.json' with { type: 'json' };
+import { Positions } from '../src/guild/GuildConst.ts';
 import { RankType } from '../src/rank/RankConst.ts';
 import type { FirstReachRow } from '../src/rank/RankModel.ts';
 import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from './battle/random.ts';
 import { dayOf } from './calendar.ts';
 import { stages } from './campaign.ts';
+import { matesOf, powerOf } from './guilds.ts';
 import { zoneOfPerson } from './people.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
@@ -13,7 +15,7 @@ import type { Zone } from './zone.ts';
 /** What counts on a board, and how that is written where no number says it. */
 interface Measure {
   value: (role: Readonly<Role>, zone: Zone) => number;
-  words?: (value: number) => string;
+  words?: (value: number, role: Readonly<Role>) => string;
 }
 
 const stagesBeaten = ({ stage, is_stage_beaten }: Readonly<Role>) => stage - 1 + Number(is_stage_beaten);
@@ -32,6 +34,10 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
   [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
   [RankType.dailyCharge]: { value: charged },
+  /** A guild stands there by its leader. */
+  [RankType.guild]: {
+    value: (role, zone) => role.guild_job === Positions.Leader ? powerOf(matesOf(role, zone)) : 0, words: (_, { guild_name }) => guild_name,
+  },
 };
 
 export interface Place {
@@ -46,8 +52,12 @@ export function standings(zoneId: number, type: number, zone: Zone): Place[] {
   if (!measure) return [];
   return zone.store.inhabitants(zoneId).map(role => ({ role, value: measure.value(role, zone) })).filter(({ value }) => value > 0)
     .sort((one, other) => other.value - one.value || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
-    .map(place => ({ ...place, desc: measure.words?.(place.value) ?? '' }));
+    .map(place => ({ ...place, desc: measure.words?.(place.value, place.role) ?? '' }));
 }
+
+/** Where a role stands among them, or its guild: -1 nowhere. */
+export const indexOf = (role: Readonly<Role>, type: number, places: readonly Place[]): number =>
+  places.findIndex(place => type === RankType.guild ? place.role.guild_id.isEqual(role.guild_id) : place.role === role);
 
 // ---- who was the first
 

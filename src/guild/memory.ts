@@ -1,12 +1,12 @@
-/** What the client remembers of guilds, in two parts: each begins anew by a new one of these. */
+/** What the client remembers of guilds, in two parts: each begins anew by a new one of these, so every field has its first value. */
 import type { Answer } from '../net/schema/index.ts';
 import type { GuildRecord } from './GuildConst.ts';
 
 /** What goes with the guild. */
 export class GuildMemory {
   /** None until the server has told it. */
-  guildInfo?: GuildRecord;
-  members?: Answer<18001>;
+  guildInfo: GuildRecord | undefined = undefined;
+  members: Answer<18001> | undefined = undefined;
   /** Somebody has applied, and the player may decide on it. */
   guild_info_flag = false;
   /** Each of the following is told by a feature of the guild: there is something to do. */

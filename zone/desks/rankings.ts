@@ -1,7 +1,7 @@
 import constants from '../../resource/config/game/const_define_data.json' with { type: 'json' };
 import { worshipBoards } from '../../src/rank/boards.ts';
 import { amount } from '../amount.ts';
-import { firstReaches, firstsOf, standings } from '../boards.ts';
+import { firstReaches, firstsOf, indexOf, standings } from '../boards.ts';
 import { dayOf } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
@@ -23,8 +23,8 @@ function worshipped(role: Role, zone: Zone): number[] {
 const listWorships = (role: Role, zone: Zone) => ({ type_list: worshipped(role, zone).map(type => ({ type })) });
 
 /** Where the role stands on a board: rank 0 means nowhere. */
-function ownPlace(role: Readonly<Role>, places: ReturnType<typeof standings>) {
-  const index = places.findIndex(place => place.role === role);
+function ownPlace(role: Readonly<Role>, type: number, places: ReturnType<typeof standings>) {
+  const index = indexOf(role, type, places);
   return { self_rank: index + 1, self_val1: amount(places[index]?.value ?? 0), desc: places[index]?.desc ?? '' };
 }
 
@@ -35,7 +35,7 @@ const desk = {
     const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc, realm_lv: realm_lev }, value, desc }, index) => ({
       rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev, desc, val1: amount(value), val2: fc,
     }));
-    return { type, ...ownPlace(role, places), self_val2: 0, is_worship: Number(worshipped(role, zone).includes(type)), list };
+    return { type, ...ownPlace(role, type, places), self_val2: 0, is_worship: Number(worshipped(role, zone).includes(type)), list };
   },
   15005: (role, _, zone) => listWorships(role, zone),
   15006: (role, { type }, zone) => {
@@ -51,7 +51,7 @@ const desk = {
   },
   15008: (role, { type }, zone) => {
     const places = standings(role.zone_id, type, zone);
-    const { self_rank, self_val1 } = ownPlace(role, places);
+    const { self_rank, self_val1 } = ownPlace(role, type, places);
     const list = places.slice(0, summaryLength).map(({ role: { name }, value }, index) => ({ rank: index + 1, name, val1: amount(value) }));
     return { type, list, self_rank, self_val1 };
   },
