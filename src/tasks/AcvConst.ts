@@ -24,6 +24,15 @@ export const EZLType = { type1: 1, type2: 2, type3: 3 } as const;
 /** So much activity opens each of the boxes. */
 export const activitySteps = [25, 50, 75, 100];
 
+/** What is in one of these boxes, and what comes to it as soon as a function is open. */
+export interface DailyBoxRow {
+  award: string[];
+  later?: { function_open_id: number; award: string[] };
+}
+
+export const awardsIn = ({ award, later }: DailyBoxRow, isOpen: (functionId: number) => boolean): string[] =>
+  later && isOpen(later.function_open_id) ? [...award, ...later.award] : award;
+
 /** A reward of a task: so many of an item, and its row. */
 export interface TaskReward {
   count: number;

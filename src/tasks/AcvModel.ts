@@ -1,4 +1,5 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { DailyBoxRow } from './AcvConst.ts';
 
 export interface AchievementRow {
   /** May be marked up. */
@@ -32,8 +33,8 @@ export class AcvModel extends ModelBase {
   }
 
   /** A box for the day's activity; the first is 1. */
-  gTaskAtvCfg(number: number): { award: string[] } | undefined {
-    return this.sheet<{ award: string[] }>('daily_task_data_json', 'task_preview')[number];
+  gTaskAtvCfg(number: number): DailyBoxRow | undefined {
+    return this.sheet<DailyBoxRow>('daily_task_data_json', 'task_preview')[number];
   }
 
   /** A kind of the general pass: the item that stands for experience there; 0 if there is none. */

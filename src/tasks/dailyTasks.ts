@@ -2,7 +2,7 @@
 import { g } from '../core/g.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { type DailyTaskVo, ETaskState, EVT10, EVT4, EVT5, EVT6, EVT7, type TaskReward } from './AcvConst.ts';
+import { awardsIn, type DailyTaskVo, ETaskState, EVT10, EVT4, EVT5, EVT6, EVT7, type TaskReward } from './AcvConst.ts';
 import { rewardsOf } from './rewards.ts';
 
 const { doing, finish, gain } = ETaskState;
@@ -63,7 +63,7 @@ export function clkTaskBox(box: number): void {
 /** None if there is no such box. */
 export function getTaskPrvAwardList(box: number): TaskReward[] | undefined {
   const row = g.AcvCtrl.m_curModel.gTaskAtvCfg(box + 1);
-  return row && rewardsOf(row.award);
+  return row && rewardsOf(awardsIn(row, id => g.FunOpenCtrl.check(id, false)));
 }
 
 export function openTaskPrv(box: number): void {

@@ -5,7 +5,7 @@ import type { AchievementRow, DailyTaskRow } from '../../src/tasks/AcvModel.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import { activitySteps, EType } from '../../src/tasks/AcvConst.ts';
+import { activitySteps, awardsIn, type DailyBoxRow, EType } from '../../src/tasks/AcvConst.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
@@ -47,7 +47,7 @@ function listAchievements(role: Readonly<Role>, zone: Zone): Answer<12501> {
 
 const dailyTasks = Object.entries<DailyTaskRow>(dailyTable.daily_task).map(([id, row]): GatedTask =>
   ({ id: Number(id), kind: row.type, needed: row.value, gains: row.award.map(gainOf), functionId: row.function_open_id }));
-const boxes = Object.values(dailyTable.task_preview).map(({ award }) => award.map(gainOf));
+const boxes: DailyBoxRow[] = Object.values(dailyTable.task_preview);
 
 const mostActivity = activitySteps.at(-1)!;
 
@@ -108,11 +108,11 @@ const desk = {
     push(role, 30505, activityOf(role));
     return { res: 1, msg: '', task_id };
   },
-  30504: (role, { index }) => {
+  30504: (role, { index }, zone) => {
     const place = index - 1;
     if (!boxes[place] || boxStatus(role, place) !== taskStatus.due) refuse(30504, '宝箱尚不可开启');
     role.daily_tasks.boxes.push(place);
-    reward(role, boxes[place], NOTICE_TYPE.popup);
+    reward(role, awardsIn(boxes[place], id => isOpenTo(role, id, zone)).map(gainOf), NOTICE_TYPE.popup);
     return { res: 1, msg: '', index };
   },
   // No season of the general pass has begun.
