@@ -3,6 +3,7 @@ import table from '../resource/config/game/guild_data.json' with { type: 'json' 
 import { Positions } from '../src/guild/GuildConst.ts';
 import type { int64 } from '../src/net/int64.ts';
 import type { Answer, AnswerNumber } from '../src/net/schema/index.ts';
+import { daySeconds, dayStart } from '../src/registry/serverDay.ts';
 import { EType } from '../src/tasks/AcvConst.ts';
 import { amount } from './amount.ts';
 import { Random } from './battle/random.ts';
@@ -152,7 +153,7 @@ export function describeMember(role: Readonly<Role>, zone: Zone): Answer<18001>[
   const now = zone.seconds;
   const luck = new Random(role_id.dataNum * 1000 + Math.floor(now / 1200));
   const status = Number(luck.percent(40));
-  const dayGone = new Date(zone.now()).getHours() / 24;
+  const dayGone = (now - dayStart(now)) / daySeconds;
   const diligence = new Random(role_id.dataNum + dayOf(zone.now())).between(0.4, 1);
   return {
     ...member, status, daily_value: 10 * Math.floor(dailyContribution / 10 * diligence * dayGone), last_login: now - Math.floor(luck.between(600, absence)),

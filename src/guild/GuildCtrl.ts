@@ -1,5 +1,5 @@
 import { g } from '../core/g.ts';
-import { update_role_attribute } from '../core/lists/GlobalConst.ts';
+import { update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { joined } from '../core/utils/join.ts';
@@ -42,6 +42,7 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, manag
     this.aNetLit(18048, this.scmd18048);
     this.aNetLit(18099, say);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
+    g.RoleCtrl.addEventListener(update_role_data, this.roleTold, this);
   }
 
   /** The guild, and all that its features keep. */
@@ -51,6 +52,11 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, manag
 
   override clearCtrlState(): void {
     this.m_curModel.clearCtrlState();
+  }
+
+  /** He may have lost his guild while the line was down. */
+  private roleTold() {
+    if (this.m_curModel.guildInfo && !g.RoleCtrl.getRoleInfo()?.isHasGuild) this.guildLost();
   }
 
   private attributeChanged(event: Notice<typeof update_role_attribute>) {

@@ -28,6 +28,11 @@ test('at level 16 a player finds an open guild in the city, and stands in its ho
   await player.tap(home, 'hallGp');
   await player.until(hall);
   expect([player.read(hall, 'memberLabel'), player.read(hall, 'leaveBtn'), player.sees(hall, 'noticeBtn')]).toEqual(['人数：8/11', '退出', false]);
+  await player.tap(hall, 'closeBtn');
+  await player.wait(300);
+  expect([player.sees(hall), player.sees(home)]).toEqual([false, true]);
+  await player.tap(home, 'hallGp');
+  await player.until(hall);
   leaveGuild(player.role, guildOf(player.role, player.zone)!, player.zone);
   player.tell();
   await player.wait(300);
