@@ -25,9 +25,6 @@ const row = picture(80, 80, rect(2, 4, 76, 75, 14, tone(night, .35)) + rect(2, 2
   + rect(7, 7, 66, 64, 10, outline('#d9b878', 1.4, .8)), [24, 24, 32, 32]);
 const divide = picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(bronze, .55)), [0, 20, 3, 20]);
 
-const taken = picture(116, 66, at(58, 33, rect(-52, -25, 104, 50, 8, 'fill="#fff8e6" fill-opacity=".9" stroke="#a3301f" stroke-width="4"')
-  + rect(-45, -18, 90, 36, 4, outline('#a3301f', 1.4, .75)) + brush('已领取', 0, 11, 31, 'text-anchor="middle" fill="#a3301f"'), 'rotate(-8) scale(.92)'));
-
 // ---- what sells the other side
 
 /** Light over a sheet of paper, with a crown in it. */
@@ -56,7 +53,7 @@ const crown = picture(84, 84, circle(42, 44, 39, tone(night, .45)) + circle(42, 
 sheet('gradeZL', {
   pass_crown: crown,
   pass_title: silk('段位战令'), mountain_title: silk('禁制战令'),
-  track_tall: road, fill_tall: travelled, pass_step: step, pass_card: row, pass_divide: divide, pass_taken: taken,
+  track_tall: road, fill_tall: travelled, pass_step: step, pass_card: row, pass_divide: divide,
 });
 
 // ---- the realm's own

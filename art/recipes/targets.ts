@@ -1,8 +1,9 @@
 /** Targets of the first days: a sword on a peak at daybreak, and steel that goes through the fire. */
-import { at, brush, circle, edged, ellipse, glint, outline, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, circle, edged, ellipse, glint, outline, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { inThree, page, vista } from './backgrounds.ts';
+import { stamp } from './cells.ts';
 import { type Cast, cast } from './icons.ts';
 import { tabPictures } from './mainBars.ts';
 import { cloud, moon, ridge } from './scenery.ts';
@@ -48,8 +49,7 @@ const shine = round('lit', [0, '#ffe9a8', .6], [1, '#ffe9a8', 0]) + ellipse(62, 
 
 const mark = picture(24, 24, circle(12, 12, 9, edged('url(#gold)', '#5c2f0a', 2)) + circle(12, 12, 3.5, tone('#fffbe2')));
 
-const sold = picture(116, 66, at(58, 33, rect(-52, -25, 104, 50, 8, 'fill="#f2eddf" fill-opacity=".92" stroke="#6f6a5c" stroke-width="4"')
-  + rect(-45, -18, 90, 36, 4, outline('#6f6a5c', 1.4, .75)) + brush('已售罄', 0, 11, 31, 'text-anchor="middle" fill="#6f6a5c"'), 'rotate(-8) scale(.92)'));
+const sold = picture(116, 74, at(58, 37, at(-47, -47, stamp('已售罄', '#43565c', 'ink')), 'scale(1.15)'));
 
 sheet('sevenTarget', {
   target_day: tablet('dayOff', '#33545c', '#1a323b', bronze), target_day_on: tablet('dayOn', '#d8653f', '#8f2a1c', 'url(#gold)', shine + glint(104, 18, 9, '#fffbe2')),

@@ -146,7 +146,7 @@ const classNames = {
   spiritAnimalAdvZlUi: 'SpiritAnimalAdvZlUi', spiritAnimalHomeListUi: 'SpiritAnimalHomeListUi',
   spiritAnimalTypeInfoUi: 'SpiritAnimalTypeInfoUi', spiritAnimalHomeUpLevSucUi: 'SpiritAnimalHomeUpLevSucUi',
   // magic weapons, general office, travel
-  travelUi: 'PostRewardMianUI', travelDispatchUi: 'PostRewardDispatchUi', travelPrivilegeUi: 'TravelPrivilegeUi',
+  travelUi: 'PostRewardMianUI', travelDispatchUi: 'PostRewardDispatchUi',
   gnrlMain: 'GnrlMain', gnrlShop: 'GnrlShop', gnrlShopTip: 'GnrlShopTip', heroTips: 'HeroTips', gnrlPro: 'GnrlPro',
   magicWeaponUpSuccessUi: 'MagicWeaponUpSuccessUi', magicWeaponActSuccessUi: 'MagicWeaponActSuccessUi',
   magicWeaponUpStarUi: 'MagicWeaponUpStarUi', magicWeaponTips: 'MagicWeaponTips', magicWeaponRobUi: 'MagicWeaponRobUi',
@@ -154,9 +154,8 @@ const classNames = {
   magicWeaponReplaceUi: 'MagicWeaponReplaceUi', magicWeaponChoiceUi: 'MagicWeaponChoiceUi',
   magicWeaponBookMainUi: 'MagicWeaponBookMainUi', magicWeaponAttTips: 'MagicWeaponAttTips',
   // tasks and battle passes
-  achieveActUi: 'AcvActUi', achieveActTipsUi: 'AcvTips', taskPreviewUi: 'TaskPrv', zhanLingBuyLevUi: 'ZLBuyLvUi',
-  zhanLingAdvanceUi: 'ZLAdvUi', taskMainUi: 'TaskMainUi', seTgtUi: 'SeTgtUi', sevenTargetMainUi: 'SevenTargetMainUi',
-  seTgtAPreUi: 'SeTgtAPreUi', gzlUi: 'GzlUi', gzlActUi: 'GzlActUi', ysEctZlUi: 'YsEctZlUi', ysEctAdvUi: 'YsEctAdvUi',
+  taskPreviewUi: 'TaskPrv', taskMainUi: 'TaskMainUi', sevenTargetMainUi: 'SevenTargetMainUi', gzlUi: 'GzlUi', gzlActUi: 'GzlActUi',
+  ysEctZlUi: 'YsEctZlUi', ysEctAdvUi: 'YsEctAdvUi',
   ysEctKcUi: 'YsEctKcUi', ysEctUi: 'YsEctUi', zhanLingUi: 'ZhanLingUi', zhanLingAdvUi: 'ZhanLingAdvZlUi',
   zhanLingAdv2Ui: 'ZhanLingAdvZl2Ui',
   // timed activities
@@ -235,7 +234,7 @@ export const fullScreenViewName: ReadonlySet<string> = new Set([
   'epncUi', 'faMainUi', 'relicsAdvUi', 'runningManUi', 'runningManUi2', 'sCampCopyUi', 'babelEntraceUi', 'dgnUi',
   'tianGongLuUi', 'devilSeaHallUi', 'douXianTaiMainUi', 'warlordsMainUi', 'warlordsKfMainUi', 'kfLolUi', 'vdoMainUi',
   'swdMain', 'dzrUi', 'gAUp', 'gAMain', 'gALtUi', 'spiritAnimalMainUi', 'spiritAnimalZlUi', 'gnrlMain',
-  'magicWeaponBookMainUi', 'taskMainUi', 'seTgtUi', 'gzlUi', 'ysEctZlUi', 'ysEctUi', 'zhanLingUi', 'desenoActivityUi',
+  'magicWeaponBookMainUi', 'taskMainUi', 'gzlUi', 'ysEctZlUi', 'ysEctUi', 'zhanLingUi', 'desenoActivityUi',
   'newActivityMainUi', 'cycleExchangeShopUi', 'swingGiftMainUi', 'midAutumnActivityUi', 'midAutumnActivityShopMainUi',
   'propitiousActivityMainUi', 'propitiousActivityShopMain', 'actBsUi', 'diceUi', 'voucherWheelUi',
 ].map(textOf));
