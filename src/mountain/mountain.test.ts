@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { g } from '../core/g.ts';
 
@@ -136,4 +136,32 @@ test('the pass brings its rewards once, those of the paid side as soon as that i
   await player.wait(3000);
   expect(player.role.mountain.pass).toMatchObject({ id: 2, count: 0, is_adv: 0, free: [] });
   expect(player.read(passView, 'countLab')).toBe('解禁领取:0');
+});
+
+test('the zone refuses what can\'t be, and takes nothing for it', async () => {
+  const player = await play({ lev: 52 });
+  player.role.gain([{ base_id: rake, num: 2 }]);
+  player.tell();
+  const refusals = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
+  const ask = g.YsEctCtrl.snMsg.bind(g.YsEctCtrl);
+  const tries: [() => void, string][] = [
+    [() => ask(20102, { shovel_id: rake, id: 7 }), '没有这处矿位'],
+    [() => ask(20102, { shovel_id: rake, id: 6 }), '需激活禁制山特权'],
+    [() => ask(20102, { shovel_id: crumbs, id: 1 }), '没有这种工具'],
+    [() => ask(20102, { shovel_id: pick, id: 1 }), '工具不足'],
+    [() => ask(20103, { id: 1 }), '无需加速'],
+    [() => ask(20104, { id: 1 }), '尚无可领取之物'],
+    [() => ask(20106), '尚无可领取之物'],
+    [() => ask(20112, { count: 10 }), '奖励尚不可领取'],
+  ];
+  for (const [send] of tries) {
+    send();
+    await player.wait(200);
+  }
+  ask(20102, { shovel_id: rake, id: 1 });
+  ask(20102, { shovel_id: rake, id: 1 });
+  ask(20104, { id: 1 });
+  await player.wait(500);
+  expect(refusals.mock.calls.map(([text]) => text)).toEqual([...tries.map(([, text]) => text), '这处矿位正在使用', '尚无可领取之物']);
+  expect(player.owns(rake)).toBe(1);
 });
