@@ -5,7 +5,7 @@ test('whoever plays on in the first hour comes far, but not to the stages of the
   const hours = await Promise.all([1, 2, 3, 4, 5, 6, 7, 8, 9].map(seed => play(0, seed)));
   /** Of most players. */
   const stageAfter = (minutes: number) =>
-    hours.map(rows => rows.get(`${minutes} min`)!.stage).toSorted((one, other) => one - other)[4];
+    hours.map(moments => moments.get(`${minutes} min`)!.has.stage).toSorted((one, other) => one - other)[4];
   expect(stageAfter(10)).toBeGreaterThan(10);
   expect(stageAfter(30)).toBeGreaterThan(25);
   expect(stageAfter(60)).toBeGreaterThan(35);

@@ -4,6 +4,7 @@ import { Message, type Reply } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
 import { passTime } from '../../zone/time.ts';
 import type { Zone } from '../../zone/zone.ts';
+import { wealthOf } from './wealth.ts';
 
 /** The zone's, in milliseconds. */
 export interface Clock {
@@ -25,12 +26,16 @@ export class DailyPlayer {
   readonly role: Role;
   /** In the campaign, since his first day. */
   lostFights = 0;
+  /** What the habits have brought him since his first day, by their names, in gold; what he has paid for that isn't taken off. */
+  readonly given: Record<string, number> = {};
+  private habit = '';
   /** Until when he stays. */
   private leaves = 0;
   /** What he has done so far. */
   private deeds = 0;
 
-  constructor(readonly zone: Zone, private readonly clock: Clock) {
+  /** `watch` sees him whenever time has passed. */
+  constructor(readonly zone: Zone, private readonly clock: Clock, private readonly watch: () => void) {
     this.role = zone.store.add(Object.assign(new Role(), { account: 'pace', name: 'pace', zone_id: 1, reg_time: zone.seconds }));
   }
 
@@ -42,10 +47,13 @@ export class DailyPlayer {
     while (this.isHere) {
       passTime(role, zone);
       const before = this.deeds;
-      for (const habit of habits) habit(this);
+      for (const habit of habits) {
+        this.habit = habit.name;
+        habit(this);
+      }
       if (this.deeds > before) continue;
       if (!isPatient) break;
-      clock.time += minute;
+      this.pass(60);
     }
     role.online_time += zone.seconds - role.login_time;
   }
@@ -58,10 +66,12 @@ export class DailyPlayer {
   ask<N extends RequestNumber>(command: N, record: Ask<N>, seconds = 5): Answered<N> | undefined {
     const desk = this.zone.desk[command] as ((role: Role, ask: Ask<N>, zone: Zone) => Reply<N>) | undefined;
     if (!this.isHere || !desk) return undefined;
+    const wealth = wealthOf(this.role);
     try {
       const reply = desk(this.role, record, this.zone);
       if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
       this.deeds++;
+      this.given[this.habit] = (this.given[this.habit] ?? 0) + Math.max(0, wealthOf(this.role) - wealth);
       this.pass(seconds);
       return (reply ?? true) as Answered<N>;
     } catch (refusal) {
@@ -72,5 +82,6 @@ export class DailyPlayer {
 
   pass(seconds: number): void {
     this.clock.time += seconds * 1000;
+    this.watch();
   }
 }

@@ -10,27 +10,37 @@ import { type Clock, DailyPlayer } from './DailyPlayer.ts';
 import { habits } from './habits/index.ts';
 
 /** On his first day he comes at noon and plays on for an hour: the minutes that are told of. */
-const [noon, firstHour] = [12, [5, 10, 15, 20, 30, 40, 50, 60]];
+const [noon, told] = [12, [5, 10, 15, 20, 25, 30, 40, 50, 60]];
+const firstHour = 60;
 /** Later he comes at these hours for so many minutes. */
 const [hours, length] = [[8, 13, 20], 20];
 const evening = 20;
 
-/** What he has at a moment, by the names of the columns: all currencies among it. */
 export type Row = Record<string, number>;
+
+/** By the names of columns: what he has, all currencies among it, and what his habits have brought him so far. */
+export interface Moment {
+  has: Row;
+  given: Row;
+}
 
 /** Experience makes levels, and is none. */
 const currencies = Object.values(table.assets_data).map(({ label }) => label).filter(label => label !== 'exp');
 
-function rowOf({ role, lostFights }: DailyPlayer): Row {
+function momentOf({ role, lostFights, given }: DailyPlayer): Moment {
   const purses = role as unknown as Record<string, number | undefined>;
-  return {
+  const has = {
     level: role.lev, stage: role.stage, power: role.fc, draws: Object.values(role.draws).reduce((sum, { all }) => sum + all, 0),
     lost: lostFights, ...Object.fromEntries(currencies.map(label => [label, Number(purses[sentName(label)] ?? 0)])),
   };
+  return { has, given: { ...given } };
 }
 
-/** Plays so many days; the same seed gives the same luck. Answers what he has after some minutes of his first hour, and after each day. */
-export async function play(days: number, seed: number): Promise<Map<string, Row>> {
+/**
+ * Plays so many days; the same seed gives the same luck. Answers what he has after some minutes of his first hour, and after each day;
+ * `look` sees him after each minute of that hour.
+ */
+export async function play(days: number, seed: number, look?: (player: DailyPlayer) => void): Promise<Map<string, Moment>> {
   const folder = mkdtempSync(join(tmpdir(), 'pace-'));
   const clock: Clock = { time: 0 };
   const comeAt = (day: number, hour: number) => void (clock.time = new Date(2026, 0, 4 + day, hour).getTime());
@@ -40,20 +50,24 @@ export async function play(days: number, seed: number): Promise<Map<string, Row>
   comeAt(1, noon);
   const zone = openZone({ folder, now: () => clock.time });
   try {
-    const player = new DailyPlayer(zone, clock);
-    const rows = new Map<string, Row>();
-    for (const [index, minutes] of firstHour.entries()) {
-      player.visit(minutes - (firstHour[index - 1] ?? 0), habits, true);
-      rows.set(`${minutes} min`, rowOf(player));
-    }
+    const moments = new Map<string, Moment>();
+    const begin = clock.time;
+    let minutes = 0;
+    const player: DailyPlayer = new DailyPlayer(zone, clock, () => {
+      while (minutes < firstHour && clock.time >= begin + (minutes + 1) * 60_000) {
+        look?.(player);
+        if (told.includes(++minutes)) moments.set(`${minutes} min`, momentOf(player));
+      }
+    });
+    player.visit(firstHour, habits, true);
     for (let day = 1; day <= days; day++) {
       for (const hour of day > 1 ? hours : [evening]) {
         comeAt(day, hour);
         player.visit(length, habits);
       }
-      rows.set(`day ${day}`, rowOf(player));
+      moments.set(`day ${day}`, momentOf(player));
     }
-    return rows;
+    return moments;
   } finally {
     Math.random = chance;
     await zone.close();

@@ -1,21 +1,37 @@
-/** npm run pace: thirty days of several people who play every day, as a table of what is usual. */
-import { play, type Row } from './month.ts';
+/** npm run pace: thirty days of several people who play every day, as tables of what is usual. */
+import { type Moment, play, type Row } from './month.ts';
 
 const [players, days] = [9, 30];
+/** What these habits bring is earned or bought: no gift. */
+const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade'];
 
-const months: Map<string, Row>[] = [];
+const months: Map<string, Moment>[] = [];
 for (let seed = 1; seed <= players; seed++) months.push(await play(days, seed));
-
 const times = [...months[0].keys()];
-/** Currencies that nobody ever has stay away. */
-const columns = Object.keys(months[0].get(times[0])!).filter(column => months.some(rows => [...rows.values()].some(row => row[column])));
 
 const median = (values: number[]) => values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
-const written = (amount: number) => amount < 100_000 ? `${amount}` : `${Math.round(amount / 1000)}k`;
-const print = (time: string, cells: string[]) =>
-  console.log(time.padEnd(6) + cells.map((cell, index) => cell.padStart(Math.max(8, columns[index].length + 2))).join(''));
+const written = (amount: number) => amount < 100_000 ? `${Math.round(amount)}` : `${Math.round(amount / 1000)}k`;
 
-print('', columns);
-for (const time of times) print(time, columns.map(column => written(median(months.map(rows => rows.get(time)![column])))));
+/** Medians; columns in which nobody ever has anything stay away. */
+function print(shown: string[], rowsOf: (time: string) => Row[]): void {
+  const rows = shown.flatMap(rowsOf);
+  const columns = [...new Set(rows.flatMap(Object.keys))].filter(column => rows.some(row => row[column]));
+  const line = (time: string, cells: string[]) =>
+    console.log(time.padEnd(6) + cells.map((cell, index) => cell.padStart(Math.max(8, columns[index].length + 2))).join(''));
+  line('', columns);
+  for (const time of shown) line(time, columns.map(column => written(median(rowsOf(time).map(row => row[column] ?? 0)))));
+}
+
+print(times, time => months.map(moments => moments.get(time)!.has));
 console.log(`
-The medians of ${players} players, at the end of each day: draws and lost fights since the first one.`);
+The medians of ${players} players, at the end of each day: draws and lost fights since the first one.
+
+What each day gave for nothing, worth in gold, by habit; idling, and what he bought or made, apart:
+`);
+const dates = times.filter(time => time.startsWith('day'));
+print(dates, time => months.map(moments => {
+  const before = moments.get(dates[dates.indexOf(time) - 1])?.given ?? {};
+  const today = Object.entries(moments.get(time)!.given).filter(([habit]) => !earning.includes(habit))
+    .map(([habit, worth]) => [habit, worth - (before[habit] ?? 0)] as const);
+  return { all: today.reduce((sum, [, worth]) => sum + worth, 0), ...Object.fromEntries(today) };
+}));

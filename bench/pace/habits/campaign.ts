@@ -10,7 +10,7 @@ const [patience, stronger] = [3, 1.02];
 const defeats = new WeakMap<DailyPlayer, { times: number; power: number }>();
 
 /** So many fights, and he looks what else there is to do; so he does after each defeat. */
-const atOnce = 3;
+const atOnce = 6;
 
 /** Fights the bosses of the campaign. */
 export function campaign(player: DailyPlayer): void {

@@ -5,8 +5,8 @@ import type { DailyPlayer } from '../DailyPlayer.ts';
 export function handbook(player: DailyPlayer): void {
   const { role } = player;
   for (const { base_id: hero_base_id, star, max_star } of [...role.handbook]) {
-    if (!star) player.ask(20067, { hero_base_id });
-    else if (star < max_star) player.ask(20068, { hero_base_id });
+    if (!star) player.ask(20067, { hero_base_id }, 2);
+    else if (star < max_star) player.ask(20068, { hero_base_id }, 2);
   }
   for (const { id, array } of Object.values(strategies)) {
     const met = array.split(',').filter(kind => entryOf(role, Number(kind))).length;

@@ -3,7 +3,7 @@ import type { DailyPlayer } from '../DailyPlayer.ts';
 import { kinds } from '../worth.ts';
 
 /** Room for so many draws is left, or he makes some. */
-const wantedRoom = 20;
+export const wantedRoom = 20;
 /** Kinds that come with so many stars can be resolved; nobody needs those who never got more. */
 const plain = 3;
 

@@ -5,5 +5,5 @@ import type { DailyPlayer } from '../DailyPlayer.ts';
 const wanted = [101001, 101002, 401001, 401002, 401003];
 
 export function shops(player: DailyPlayer): void {
-  for (const id of wanted) while (player.ask(12101, { type: goods[id]!.shop_type, id, num: 1, use_type: 0 }));
+  for (const id of wanted) while (player.ask(12101, { type: goods[id]!.shop_type, id, num: 1, use_type: 0 }, 2));
 }

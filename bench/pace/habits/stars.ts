@@ -1,12 +1,15 @@
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
 import { fits, materialsOf } from '../../../src/hero/stars/materials.ts';
+import type { Role } from '../../../zone/role.ts';
+import { roomOf } from '../../../zone/roster.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth, kinds, stars as rows } from '../worth.ts';
 import { teamOf } from './heroes.ts';
+import { wantedRoom } from './resolving.ts';
 
-/** Heroes whom nobody needs are raised up to here: then they serve for the stars of others. */
-const mostForOthers = 5;
+/** Heroes whom nobody needs are raised up to here: then they serve for the stars of others. Those of a full roster rise once more. */
+const mostForOthers = (role: Role) => roomOf(role) - role.heroes.length < wantedRoom ? 6 : 5;
 /** Kinds that come with so many stars are rare. */
 const rare = 5;
 
@@ -18,7 +21,8 @@ export function stars(player: DailyPlayer): void {
 function raiseOne(player: DailyPlayer): boolean {
   const team = teamOf(player);
   const ranked = byWorth(player.role.heroes);
-  const others = ranked.filter(one => one.star < mostForOthers && !team.includes(one) && !isPrecious(one, team));
+  const most = mostForOthers(player.role);
+  const others = ranked.filter(one => one.star < most && !team.includes(one) && !isPrecious(one, team));
   return [...ranked.filter(one => team.includes(one)), ...others].some(hero => {
     const offer = offerFor(hero, player, ranked, team);
     return offer && player.ask(20006, { up_list: [offer] }, 6);

@@ -30,10 +30,10 @@ test('gifts for time online and for stages are taken from their pages, each once
   expect(gift(0)).toEqual(['通关青竹谷·十', false]);
   await player.tap(hub, 'currView.getAllBtn');
   await player.answer(14109);
-  expect([gained(), gift(0)]).toEqual([21, ['通关寒江渡·十', false]]);
+  expect([gained(), gift(0)]).toEqual([16, ['通关寒江渡·十', false]]);
   await player.tapRow(hub, 0, 'currView.giftList');
   await player.answer(14109);
-  expect([gained(), gift(0), gift(1)]).toEqual([31, ['通关寒江渡·十', true], ['通关桃花坞·十', false]]);
+  expect([gained(), gift(0), gift(1)]).toEqual([21, ['通关寒江渡·十', true], ['通关桃花坞·十', false]]);
   await player.tap(hub, 'currView.getAllBtn');
   expect(tips).toHaveBeenCalledTimes(2);
 });

@@ -1,0 +1,42 @@
+/** What a player has got so far is worth, in gold. */
+import { quickMinutes } from '../../src/hangup/yield.ts';
+import { ECjType } from '../../src/core/lists/RechargeConst.ts';
+import { sentName } from '../../src/core/role/roleFields.ts';
+import { FAMOUS_ONCE_GOLD } from '../../src/recruit/RecruitConst.ts';
+import { stages } from '../../zone/campaign.ts';
+import type { Role } from '../../zone/role.ts';
+import { goods } from '../../zone/shops.ts';
+
+const currencies: Record<string, number | undefined> = {
+  gold: 1, crystal: 10, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .8, energy: .6, prestige: .5, exploit: .4,
+  contribution: .3, travel: .1,
+};
+/** The coin of one quick idling; as much is its experience for heroes. */
+const idled = 20;
+
+/** By item: the least that it is sold for. */
+const items = new Map<number, number>();
+for (const row of Object.values(goods)) {
+  const { base_id, num: count = 1, today_buy_loss } = row!;
+  const { label = '', num = 0 } = Object.values(today_buy_loss).at(-1)!.loss[0];
+  const price = (currencies[label] ?? Infinity) * num / count;
+  if (price < (items.get(base_id) ?? Infinity)) items.set(base_id, price);
+}
+/** Tokens for draws, and what stands in for heroes: rewards are reckoned with these. */
+for (const [id, worth] of [[1000080, FAMOUS_ONCE_GOLD], [1000120, 300], [1001160, 300], [1000240, 300], [1002150, 1200], [1002070, 1500]]) {
+  items.set(id, worth);
+}
+/** What opens to coin, and to experience for heroes. */
+const [purse, potion, small] = [1002110, 1002100, 1002010];
+for (const id of [purse, potion, small]) items.delete(id);
+
+/** His purse, his bag, and the heroes that he has drawn for gold. */
+export function wealthOf(role: Readonly<Role>): number {
+  const { pm_coin, pm_hero_exp } = stages[role.stage]!;
+  const [coin, experience] = [pm_coin, pm_hero_exp].map(perMinute => idled / perMinute / quickMinutes);
+  const opened: Record<number, number | undefined> = { [purse]: 10_000 * coin, [potion]: 5000 * experience, [small]: 300 * experience };
+  const owned = role as unknown as Record<string, number | undefined>;
+  const money = Object.entries(currencies).reduce((sum, [label, worth]) => sum + Number(owned[sentName(label)] ?? 0) * worth!, 0);
+  const things = role.items.reduce((sum, { base_id, quantity }) => sum + quantity * (opened[base_id] ?? items.get(base_id) ?? 0), 0);
+  return money + things + role.coin * coin + role.hero_exp * experience + (role.draws[ECjType.jg3]?.all ?? 0) * FAMOUS_ONCE_GOLD;
+}
