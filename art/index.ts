@@ -27,7 +27,7 @@ export async function paint(path: string): Promise<Uint8Array | undefined> {
   // Whatever the ending says: browsers look at the bytes.
   if (ending === 'png') {
     const picture = plate?.picture ?? pictureOf(`${stem}.png`);
-    return toWebp(toSvg(picture), stem.startsWith('effect/fight/'), picture.part);
+    return toWebp(toSvg(picture), /^effect\/(fight|packin)\//.test(stem), picture.part);
   }
   if (ending === 'jpg') {
     const picture = pictureOf(`${stem}.jpg`);

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { fetchJson } from '../src/engine/resources/fetch.ts';
+import { readers } from '../src/engine/resources/readers.ts';
 import { VersionController } from '../src/res/VersionController.ts';
 import { publish } from './publish.ts';
 
@@ -40,6 +41,17 @@ test('tables that are loaded together come in one file, and each is found in it;
   const controller = Object.assign(new VersionController(), { versionCfg: JSON.parse(`${published.get(mapPath)}`) });
   const tables = await Promise.all(Object.keys(files).map(path => fetchJson(controller.getResUrlByVersion(`resource/${path}`))));
   expect([tables, fetched.length]).toEqual([Object.values(files), 3]);
+  vi.unstubAllGlobals();
+});
+
+test('a skeleton comes packed, and is read as it was written', async () => {
+  const bones = 'bones '.repeat(99);
+  const { published, paths } = publishTexts({ 'assets/model/hero/1_ske.dbbin': bones });
+  const sent = published.get(paths.get('assets/model/hero/1_ske.dbbin')!)!;
+  expect(sent.length).toBeLessThan(99);
+  vi.stubGlobal('fetch', async () => new Response(Buffer.from(sent)));
+  const { content } = await readers.binary('1', address => address);
+  expect(`${Buffer.from(content as ArrayBuffer)}`).toBe(bones);
   vi.unstubAllGlobals();
 });
 

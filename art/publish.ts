@@ -1,10 +1,13 @@
 /** Names the files of the resource folder after what is in them, so that they may be cached for ever. */
 import { createHash } from 'node:crypto';
 import { extname } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import type { ResourceFile, ResourceRow } from '../src/engine/formats.ts';
 
 /** These are asked for by their own names: what the operator edits, and a text font, which browsers fetch themselves. */
 const isKept = (path: string) => path.startsWith('config/global/') || path.endsWith('.ttf');
+/** Servers compress texts by themselves; pictures and sounds are compressed already. */
+const isPacked = (path: string) => path.endsWith('.dbbin');
 const isMap = (path: string) => path.endsWith('_version.json');
 
 /** What a row of default.res.json stands for: tables of pictures have these beside them. */
@@ -63,9 +66,10 @@ export function publish(files: ReadonlyMap<string, Uint8Array>, together: readon
       (joined[group][folder] ??= {})[key] = JSON.parse(new TextDecoder().decode(content));
       continue;
     }
-    const name = nameOf(content);
+    const sent = isPacked(path) ? gzipSync(content, { level: 9 }) : content;
+    const name = nameOf(sent);
     tell(key, name);
-    add(path, folder + name + extname(path), content);
+    add(path, folder + name + extname(path), sent);
   }
   for (const [folder, tables] of joined.flatMap(Object.entries<Record<string, unknown>>)) {
     const content = Buffer.from(JSON.stringify(tables));

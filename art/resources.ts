@@ -18,8 +18,9 @@ const groups = {
   /** the city for these, */
   base: ['city_json', 'zc_bg_4_jpg', 'zc_bg_2_jpg', 'zc_bg_3_jpg'],
   /** the first other screen for these, */
-  ui: ['fightNum_hurt_fnt', 'common3_json', 'common2_json', 'hangup_json'],
-  /** and battles for these. */
+  screen: ['common2_json'],
+  /** and battles for these, but for what many screens show, and comes before. */
+  ui: ['marks_json', 'common3_json', 'fightNum_hurt_fnt', 'hangup_json'],
   fight: ['fightui_json'],
 };
 
@@ -28,7 +29,7 @@ const groups = {
  * then does it belong here, for everybody waits for these.
  */
 const cityTables = [
-  'assets_data', 'base_data', 'const_define_data', 'effect_data', 'error_code_data', 'function_open_data', 'hero_data', 'image_data',
+  'assets_data', 'base_data', 'const_define_data', 'effect_data', 'error_code_data', 'function_open_data', 'image_data',
   'image_frame_data', 'item_data', 'language', 'rand_name_data', 'service_tips_data', 'system_data', 'vip_data',
 ].map(name => `${name}_json`);
 

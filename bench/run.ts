@@ -13,6 +13,7 @@ import { measureCity } from './tools/city.ts';
 import type { Result } from './tools/compare.ts';
 import { measureLineUp } from './tools/lineUp.ts';
 import { measureMemory } from './tools/memory.ts';
+import { measureWay } from './tools/way.ts';
 import { weighCity, weighScripts } from './tools/weight.ts';
 
 const word = process.argv[2] ?? '';
@@ -78,8 +79,8 @@ const printRow = (name: string, cells: string[]) => console.log(name.padEnd(56) 
 printRow('name', ['ours', 'theirs', 'ratio', 'limit']);
 const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-memory-info');
 const ofTheGame = [
-  () => weighScripts(word), () => weighCity(word), () => measureCity(browser, word), () => measureLineUp(browser, word),
-  () => measureMemory(browser, word), () => measureBattle(browser, word),
+  () => weighScripts(word), () => weighCity(word), () => measureWay(browser, word), () => measureCity(browser, word),
+  () => measureLineUp(browser, word), () => measureMemory(browser, word), () => measureBattle(browser, word),
 ];
 for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {

@@ -1,6 +1,6 @@
 /** Starts the game on a stage: in the page, and in tests. */
 import { type Door, setLaterRooms } from './core/doors.ts';
-import { g, openRooms } from './core/g.ts';
+import { closeRooms, g, openRooms } from './core/g.ts';
 import * as Base64 from './core/text/Base64.ts';
 import { Main } from './core/world/Main.ts';
 import type { Stage } from './engine/Stage.ts';
@@ -10,6 +10,7 @@ import * as firstRooms from './firstRooms.ts';
 import { is } from './registry/registry.ts';
 
 export function startGame(stage: Stage): void {
+  closeRooms();
   openRooms(...Object.values(firstRooms));
   setThemeAdapter({ getTheme: () => import('virtual:theme') });
   setLaterRooms(openLaterRooms, openFeatures);

@@ -4,7 +4,6 @@
  */
 export * as bag from './bag/index.ts';
 export * as city from './city/index.ts';
-export * as hero from './hero/index.ts';
 export * as mainBars from './mainBars/index.ts';
 export * as recharge from './recharge/index.ts';
 export * as settings from './settings/index.ts';

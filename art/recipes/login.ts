@@ -45,6 +45,6 @@ sheet('login', {
   login_role: picture(36, 36, circle(18, 18, 16, edged('#9a6226', 'url(#gold)', 2.5)) + symbol('meditation', 7, 6, 22, '#fff6df')),
 });
 
-sheet('common2', {
+sheet('common3', {
   login_kite: picture(220, 130, kite),
 });

@@ -76,7 +76,7 @@ const lamp = (light: string, deep: string): Picture => picture(24, 24,
   circle(12, 12, 10, tone(light, .25)) + circle(12, 12, 7, edged(deep, '#eef2ea', 1.5)) + circle(10, 9.5, 2.4, tone(light)));
 
 export const marks = {
-  ...sheet('common2', {
+  ...sheet('marks', {
     ...family('tubiao_', currencies, name => icon(name, 48)),
     ...family('sys_attr_icon_', attributes, name => icon(name, 36)),
     ...family('sys_icon_zy', factions, badge(40)),

@@ -63,7 +63,7 @@ export const titles = (...texts: string[]): Record<string, () => Picture> =>
   Object.fromEntries(texts.map(text => [`title_${text}`, () => title(text)]));
 
 sheet('login', { logo, ...titles('选择仙山') });
-sheet('common2', titles('仙路中断'));
+sheet('common3', titles('仙路中断'));
 pictureFiles({ 'ui/city/xh_artf_xchl.png': silk('新春豪礼') });
 sheet('hangup', { silk_login: silk('登录豪礼'), silk_stages: silk('征战豪礼') });
 

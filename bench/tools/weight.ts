@@ -31,7 +31,7 @@ export async function weighScripts(word: string): Promise<Result[]> {
   const weight = (scripts: string[]) => scripts.reduce((sum, name) => sum + gzipSync(chunk(name).code).length, 0) / 1024;
   return [
     { name: names.page, ours: weight(first), unit: 'KB', most: 300 },
-    { name: names.rooms, ours: weight(city.filter(name => !first.includes(name))), unit: 'KB', most: 120 },
+    { name: names.rooms, ours: weight(city.filter(name => !first.includes(name))), unit: 'KB', most: 90 },
     { name: names.features, ours: weight(features.filter(name => !city.includes(name))), unit: 'KB', most: 200 },
   ];
 }
@@ -53,5 +53,5 @@ export async function weighCity(word: string): Promise<Result[]> {
     const content = await serveAsset(path) ?? readFileSync(resolve(root, 'resource', path));
     bytes += path.endsWith('.json') ? gzipSync(content).length : content.length;
   }
-  return [{ name: names.city, ours: bytes / 1024, unit: 'KB', most: 500 }];
+  return [{ name: names.city, ours: bytes / 1024, unit: 'KB', most: 320 }];
 }

@@ -3,7 +3,7 @@ import { EventName } from '../core/lists/EventName.ts';
 import { update_role_attribute } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import {
-  type ActType, CITY_EFFECT_CONST, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
+  type ActType, CITY_HB_RED, CITY_SYSTEM_RED_ACT_BTN_, CITY_SYSTEM_RED_FUNC_BTN_, E1, EActType, EFuncType,
   type FuncType, GICON_EVT, HB_INIT_EVT, SCMD_19229, SHOW_EFFECT_EVT, SHOW_SCSM_BTN_EVT, SHOW_SURVEY_BTN_EVT, TRAINEES_EVT,
   UPDATE_CITY_RED_EVT, UPDATE_RED_EVT,
 } from '../core/lists/NCityConst.ts';
@@ -52,8 +52,8 @@ export class CityCtrl extends ActivityButtons {
   private mTsTypeLs: number[] = [];
   /** How far the buildings were scrolled when the city was left. */
   private m_city_scrollH = 0;
-  /** Who trains in the court, the foremost first. */
-  trainees: readonly number[] = companions;
+  /** Who trains in the court, the foremost first; nobody before it is known. */
+  trainees: readonly number[] = [];
 
   override regNetLit(): void {
     this.aNetLit(11203, this.recvReminders);
@@ -67,7 +67,7 @@ export class CityCtrl extends ActivityButtons {
     super.clearCtrlState();
     this._hbData = undefined;
     this.m_city_scrollH = 0;
-    this.trainees = companions;
+    this.trainees = [];
   }
 
   private attributeChanged(event: Notice<typeof update_role_attribute>) {
@@ -79,22 +79,16 @@ export class CityCtrl extends ActivityButtons {
 
   private waysOpened() {
     this.checkBtn(g.RoleCtrl.getRoleLv());
+    // Whoever has no name yet hasn't changed his line-up either.
+    if (g.RoleCtrl.getRoleInfo()?.rename_cnt === 0) this.setTrainees(companions);
   }
 
   // ---- the city itself
 
-  /** What the city's own sheet doesn't have is there when it opens: it comes side by side, while the role is let in. */
+  /** What the city's own sheets don't have is there when it opens: it comes while the role is let in. */
   preLoadPictures(): void {
-    const model = g.GlobalCtrl.getCurlModel();
-    const effects = CITY_EFFECT_CONST.map(id => model.getBoneResPath(model.getAniPath(id)!));
-    for (const files of [...companions.map(baseId => g.GlobalCtrl.getHeroModelRes(baseId)), ...effects]) {
-      if (!files) continue;
-      g.ResMgr.loadUrlRes(files.bonesDataUrl, 'binary');
-      g.ResMgr.loadUrlRes(files.texDataUrl, 'json');
-      g.ResMgr.loadUrlRes(files.texUrl, 'image');
-    }
     const pictures = defaultMoneyTypeArr.map(baseId => `icon/item/${g.PropsCtrl.getItemDataConfigByBaseId(baseId)?.icon}`);
-    pictures.push(`icon/hero/${g.SettingCtrl.getCurlModel().getHeadConfigById(usualHead)?.icon}`, 'unpack/ui/bonesshadow');
+    pictures.push(`icon/hero/${g.SettingCtrl.getCurlModel().getHeadConfigById(usualHead)?.icon}`);
     for (const picture of pictures) g.ResMgr.loadUrlRes(`assets/${picture}.png`, 'image');
   }
 
@@ -190,7 +184,7 @@ export class CityCtrl extends ActivityButtons {
 
   /** Asks those to report again whose badges aren't in the newer tree. */
   updateAllCityTypeRed(): void {
-    (tell('GuildCtrl', 'getCurlModel') as { setGuildRed?(): void } | undefined)?.setGuildRed?.();
+    tell('GuildCtrl', 'getCurlModel')?.setGuildRed();
     tell('ArenaCtrl', 'setCityRed');
     tell('HeroCtrl', 'checkHeroSysRed');
   }

@@ -6,7 +6,7 @@ import { removeTweens, tween } from '../engine/tween.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
-import { g } from '../core/g.ts';
+import { areFeaturesThere, g } from '../core/g.ts';
 import { demoShield, update_role_attribute, update_role_data } from '../core/lists/GlobalConst.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import * as NCityConst from '../core/lists/NCityConst.ts';
@@ -207,6 +207,7 @@ export class CityMainUi extends ViewUiBase {
     this.bindWays();
     this.checkFunOpen();
     this.showReds();
+    this.startEffects();
   }
 
   /** Locked buildings have grey plates; locked buttons leave their place to the others, unless nobody can use them yet. */
@@ -262,8 +263,9 @@ export class CityMainUi extends ViewUiBase {
     if (isRed) tween(this.hbPicture, { loop: true }).to({ scaleX: .8, scaleY: .8 }, 500).to({ scaleX: 1, scaleY: 1 }, 500);
   }
 
-  /** The two that live in the landscape: each has a place of its own. */
+  /** The two that live in the landscape: each has a place of its own. What players need comes before them. */
   private startEffects() {
+    if (!areFeaturesThere()) return;
     NCityConst.CITY_EFFECT_CONST.forEach((id, index) => {
       const place = this.effectGroup.getChildAt(index) as Group;
       if (!place.numChildren) loopEffect(place, id);

@@ -32,6 +32,11 @@ export function openRooms(...rooms: object[]): void {
   }
 }
 
+/** A game begins: what another one has opened in the same process isn't there yet. */
+export function closeRooms(): void {
+  for (const name of Object.keys(g)) delete (g as Partial<Record<string, unknown>>)[name];
+}
+
 let haveFeaturesCome = true;
 
 export function setFeaturesThere(areThere: boolean): void {

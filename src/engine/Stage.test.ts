@@ -34,6 +34,11 @@ test('the old picture stays, and takes no taps, until all that the next one show
   expect([pass(20), pass(80), pass(20)]).toEqual([[0, 0], [0, 0], [1, 1]]);
   open();
   expect([pass(999), pass(1)]).toEqual([[1, 1], [2, 2]]);
+  city.removeChildren();
+  open();
+  // Nobody sees it yet.
+  city.children[0].x = 720;
+  expect([pass(20), pass(100)]).toEqual([[2, 2], [3, 3]]);
 });
 
 test.each([

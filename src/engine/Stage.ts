@@ -80,9 +80,17 @@ export class Stage extends Group {
     const { kept } = this;
     if (!kept) return false;
     const now = tickerTime();
-    kept.whole = kept.isReady() && !isComing(this) ? kept.whole ?? now : undefined;
+    kept.whole = kept.isReady() && !this.misses(this) ? kept.whole ?? now : undefined;
     if (now >= kept.end || now - kept.whole! >= kept.quiet) this.kept = undefined;
     return !!this.kept;
+  }
+
+  /** Whether a part of the picture is still on its way: nothing that is hidden, or lies beyond the right or the lower edge. */
+  private misses(one: DisplayObject): boolean {
+    if (!one.visible) return false;
+    if (!one.isComing) return one.children.some(this.misses, this);
+    const { x, y } = one.localToGlobal(0, 0);
+    return x < this.width && y < this.height;
   }
 
   /** Whether players see something else than what is there. */
@@ -122,9 +130,6 @@ export class Stage extends Group {
     requestAnimationFrame(next);
   }
 }
-
-/** What is hidden isn't part of the picture. */
-const isComing = (one: DisplayObject): boolean => one.visible && (one.isComing || one.children.some(isComing));
 
 /** How many pixels the screen has for one of the page's; a window may move to another screen. */
 const pixelRatio = () => globalThis.devicePixelRatio || 1;

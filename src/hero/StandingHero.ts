@@ -11,6 +11,7 @@ export class StandingHero extends Group {
 
   constructor() {
     super();
+    this.visible = false;
     const shadow = new Image(g.ResMgr.getResAbsolutePath('assets/unpack/ui/bonesshadow.png'));
     this.addChildAt(Object.assign(shadow, { x: -65, y: -18, touchEnabled: false }), 0);
     this.figure.bonesCompleteCb = () => this.rest();
@@ -22,7 +23,7 @@ export class StandingHero extends Group {
 
   private shown?: number;
 
-  /** Who he is: the base id of a hero, or nobody. One whose files are still to come appears softly. */
+  /** Who he is: the base id of a hero, or nobody. */
   set hero(baseId: number | undefined) {
     if (baseId === this.shown) return;
     this.shown = baseId;
@@ -31,10 +32,16 @@ export class StandingHero extends Group {
     if (!baseId) return;
     g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => {
       this.visible = !!this.shown;
-      if (isLate) fadeIn(this, 300);
-      this.rest();
+      if (isLate) this.arrive();
+      else this.rest();
     });
     isLate = true;
+  }
+
+  /** His files have come while the player looked on. */
+  protected arrive(): void {
+    fadeIn(this, 300);
+    this.rest();
   }
 
   protected rest(): void {

@@ -12,6 +12,7 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
 import type { GameEvent } from '../engine/events.ts';
 import { call, pageOption, runtime } from '../engine/page.ts';
+import { traffic } from '../engine/resources/fetch.ts';
 import { addFont, loadDefaultFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadTheme } from '../engine/ui/theme.ts';
@@ -22,6 +23,10 @@ import { flyer } from './ProgressUi.ts';
 /** Tells the progress of loading. */
 export class LoadModel extends ModelBase {}
 
+/** In percent: the scripts among what the city waits for. Nobody sees how much of them has come so far. */
+const roomsShare = 20;
+/** In ms: when nothing has come for so long, all are there who live in the city. */
+const rest = 400;
 /** In ms: what is only heard, or wanted some day, lets the city's figures come first. */
 const soundDelay = 3000;
 /** The resource that all text stands in, where there is one; its family is the name without the ending. */
@@ -36,8 +41,11 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   override m_curModel = new LoadModel();
   /** What the login needs is there, and the platform may be asked. */
   isInitPlatform = false;
-  /** How much of the game's files has come, in percent. */
+  /** How much of what the city waits for has come, in percent. */
   progress = 0;
+  /** How many bytes had come before that. */
+  private earlier = 0;
+  private areRoomsThere = false;
   private isStartLoadGameRes = false;
   private isLoadCompleteGameRes = false;
   private isTitleFontAsked = false;
@@ -51,7 +59,6 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   constructor() {
     super();
     resources.addEventListener('groupComplete', this.onResLoadComplete, this);
-    resources.addEventListener('groupProgress', this.onResLoadProgress, this);
     resources.addEventListener('groupError', this.onResLoadError, this);
     resources.addEventListener('itemError', this.onItemLoadError, this);
   }
@@ -130,7 +137,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private loadScreens() {
     loadFeatures().then(() => {
       this.loadTitleFont();
-      resources.createGroup('screenRes', ['base', 'ui']);
+      resources.createGroup('screenRes', ['base', 'screen']);
       resources.loadGroup('screenRes');
     }, () => {
       g.ViewMgr.showTips('资源加载失败，请稍后再试');
@@ -142,10 +149,13 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private finishLoadScreens() {
     this.areScreensLoaded = true;
     g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
-    void openAllDoors();
+    for (const open of this.openings.splice(0)) open();
+    g.ResMgr.whenIdle(EResHttpType.icon, () => {
+      void openAllDoors();
+      resources.loadGroup('ui');
+    });
     resources.createGroup('fightRes', ['fight', 'num']);
     g.ResMgr.whenIdle(EResHttpType.icon, () => resources.loadGroup('fightRes'));
-    for (const open of this.openings.splice(0)) open();
   }
 
   // ---- the state "load"
@@ -160,21 +170,50 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   preloadGameRes(): void {
     if (this.isStartLoadGameRes) return;
     this.isStartLoadGameRes = true;
+    this.earlier = traffic.come;
+    g.Schedule.timesCall(100, 0, this.countProgress, this);
     // They come beside the files; whether they are there is asked at the end.
-    loadLaterRooms().catch(() => {});
+    loadLaterRooms().then(() => this.areRoomsThere = true, () => {});
     g.McMgr.preLoadMcRes(...flyer, EResHttpItemType.uiEft);
     resources.createGroup('firstLoadRes', ['base', 'config']);
     resources.loadGroup('firstLoadRes');
   }
 
+  /** Of pictures each byte counts. */
+  private countProgress() {
+    const pictures = (traffic.come - this.earlier) / (traffic.told - this.earlier) || 0;
+    this.tellProgress(Math.floor(pictures * (100 - roomsShare) + (this.areRoomsThere ? roomsShare : 0)));
+  }
+
+  /** Tried again, it counts from the beginning; and files that join in tell their length late. */
+  private tellProgress(percent: number) {
+    if (percent <= this.progress) return;
+    this.progress = percent;
+    this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, percent);
+  }
+
   /** The city can be shown from now on: the role comes in, if the player waits for it. */
   private finishLoadFirstRes() {
     this.isLoadCompleteGameRes = true;
+    g.Schedule.removeTimesCallByCallback(this.countProgress, this);
+    this.tellProgress(100);
     if (g.StateMgr.isCurState(EStateGroup.load)) g.LoginCtrl.checkIsCreateRole();
     g.CityCtrl.preLoadPictures();
-    this.loadScreens();
-    for (const id of RECONNECT_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
-    g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
+    this.letCityFill();
+  }
+
+  /** The features come next, then those who live in the city; nothing else before it has come to rest. */
+  private letCityFill() {
+    g.ResMgr.calm = Infinity;
+    loadFeatures().catch(() => {}).finally(() => g.ResMgr.calm = rest);
+    g.ResMgr.whenIdle(EResHttpType.model, () => {
+      g.ResMgr.calm = 0;
+      if (!this.areScreensLoaded) this.loadScreens();
+      for (const id of RECONNECT_ANI_ID_GROUP) {
+        g.ResMgr.whenIdle(EResHttpType.effect, () => g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true));
+      }
+      g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
+    });
   }
 
   private preloadSounds() {
@@ -197,17 +236,11 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
 
   private failLoadFirstRes() {
     this.isStartLoadGameRes = false;
+    g.Schedule.removeTimesCallByCallback(this.countProgress, this);
     this.m_curModel.sendEvent(loadFailedEvent);
   }
 
   // ---- what the resource manager tells
-
-  private onResLoadProgress({ data: { group, loaded, total } }: GameEvent<GroupReport>) {
-    if (group !== 'firstLoadRes') return;
-    // Tried again, it counts from the beginning.
-    this.progress = Math.max(this.progress, Math.floor(loaded / total * 100));
-    this.m_curModel.sendEvent(UPDATE_PROGRESS_EVENT, this.progress);
-  }
 
   private onResLoadComplete({ data: { group } }: GameEvent<GroupReport>) {
     if (group === 'gameStartRes') this.startResLoaded();

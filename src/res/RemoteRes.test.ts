@@ -120,6 +120,20 @@ test('what is wanted some day comes only when nobody got a turn', async () => {
   expect(begun.slice(4)).toEqual(['a', 'b']);
 });
 
+test('while somebody needs calm, what is wanted some day comes after a moment in which nothing was under way', async () => {
+  g.ResMgr.calm = 400;
+  ask('a');
+  g.ResMgr.idleLoadRemoteRes(pathOf('b'), icon, none);
+  const after = (ms: number) => {
+    now += ms;
+    tick();
+    return begun.join('');
+  };
+  expect(after(1000)).toBe('a');
+  await end('a');
+  expect([after(300), after(200)]).toEqual(['a', 'ab']);
+});
+
 test('a file is loaded once for all who want it, and each holds it until he gives it back', async () => {
   const [one, other] = [{}, {}];
   ask('a', icon, none, one);

@@ -3,7 +3,7 @@ import { g } from '../core/g.ts';
 import { sendAhead } from '../engine/display/upload.ts';
 import type { ResourceType } from '../engine/formats.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
-import { startTick } from '../engine/ticker.ts';
+import { getTimer, startTick } from '../engine/ticker.ts';
 import { warn } from '../engine/warn.ts';
 import { ResCache } from './ResCache.ts';
 
@@ -41,6 +41,9 @@ export class RemoteRes extends ResCache {
   private readonly queues: Record<ResChannel, HttpWaitInfo[]> = { [map]: [], [model]: [], [effect]: [], [icon]: [] };
   /** What comes when no one else waits. */
   private m_idleHttpWaitInfos: { channel: ResChannel; ask: () => void }[] = [];
+  /** While it isn't 0, that comes only after so many ms in which nothing was under way. */
+  calm = 0;
+  private lastWork = 0;
   /** Wishes whose files are under way. */
   private readonly m_loadingRemoteInfos = new Set<HttpWaitInfo>();
   /** What couldn't be had, by who asked for it: he may give it back all the same, and takes it from nobody else. */
@@ -180,7 +183,9 @@ export class RemoteRes extends ResCache {
     let isIdle = true;
     for (const channel of channels) if (!this.busy.has(channel) && this.serve(channel, channel)) isIdle = false;
     for (const channel of channels) if (this.serve(channel, this.getFreeHttpExceptPoint(channel))) isIdle = false;
-    if (isIdle && !resources.isLoadingGroup) this.serveIdle();
+    const now = getTimer();
+    if (!isIdle || resources.isLoadingGroup || this.calm && this.m_loadingRemoteInfos.size) this.lastWork = now;
+    else if (now - this.lastWork >= this.calm) this.serveIdle();
   }
 
   /** Takes those that wait, up to the first that needs the carrier. Answers whether anybody got a turn. */

@@ -5,7 +5,7 @@ import { type LoadCallback, resources } from '../engine/resources/ResourceManage
 import { warn } from '../engine/warn.ts';
 
 /** What they hold serves all screens, so it stays. */
-const lastingGroups = ['preload', 'base', 'ui', 'fight'];
+const lastingGroups = ['preload', 'base', 'screen', 'ui', 'fight'];
 const uiFolder = 'assets/ui/';
 
 /** What has been loaded: tables and sheets by key, remote files by path; and how many hold each remote file. */

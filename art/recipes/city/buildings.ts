@@ -13,7 +13,8 @@ const slate: Paint = { tiles: ['#6c9ca6', '#274c5b'], wall: '#a33a28' };
 const plum: Paint = { tiles: ['#a276b4', '#553468'], wall: '#93384a' };
 const night: Paint = { tiles: ['#6d8fc4', '#2b4274'], wall: '#a33a28' };
 
-const houses: Record<string, string> = {
+/** They stand in view when the city opens. */
+const nearHouses: Record<string, string> = {
   /** Heroes are called here. */
   recruit: island(3) + tree(104, 2, .84, leaves.maple) + mansion(86, amber) + pole(-126) + pole(98),
   /** Spirit animals live among the trees. */
@@ -21,6 +22,10 @@ const houses: Record<string, string> = {
     + tree(108, 10, .7, leaves.plum, 5) + cottage(0, 42, jade),
   /** Heroes measure their strength. */
   tower: island(5) + tree(104, 2, .8, leaves.jade) + tower(slate) + sword(-102) + lampPost(84, 12),
+};
+
+/** They come while the player looks at the others. */
+const farHouses: Record<string, string> = {
   /** Goods under lanterns. */
   shop: island(12) + tree(-98, -2, .9, leaves.ginkgo) + mansion(78, plum) + stall(-80, '#c8503c') + stall(80, '#2f8a73') + lampPost(112, 8),
   /** The guild gathers. */
@@ -59,10 +64,13 @@ const woodenMan = picture(120, 190, at(60, 178, ellipse(0, 0, 104, 22, tone('#0a
   + line('M-10,-157 l7,3 M10,-157 l-7,3 M-6,-142 q6,-5 12,0', '#361c0b', 2.6) + circle(-5, -150, 2, tone('#361c0b'))
   + circle(5, -150, 2, tone('#361c0b')) + line('M-18,-163 q18,-7 36,0', '#c8503c', 6)));
 
+const house = (drawing: string) => picture(300, 370, at(150, 225, drawing));
+
+sheet('city2', family('building_', farHouses, house));
 sheet('city', {
   wooden_man: woodenMan,
   city_scroll: scroll,
-  ...family('building_', houses, house => picture(300, 370, at(150, 225, house))),
+  ...family('building_', nearHouses, house),
   ...family('pennant_', { worthy: ['贤', cinnabar], scholar: ['士', cinnabar], one: ['同', azure], heart: ['心', azure] }, pennant),
   zc_artf_titleBg: plate('url(#lacquer)', '#f0c667'),
   zc_artf_titleBg1: plate('#3e4e54', '#9fb0b0', symbol('padlock', 18, 14, 19, '#c9d4cf')),

@@ -32,6 +32,7 @@ export class CityMainActBtn extends Component {
     super();
     this.skinName = 'CityMainActBtnSkin';
     if (btnData.icon_name === 'guildWar') this.showScope(!!tell('GldWrCtrl', 'isKf'));
+    this.icon.addEventListener('loaded', this.update, this);
     if (btnData.effect) loopEffect(this.effectGroup, btnData.effect);
   }
 
@@ -48,6 +49,8 @@ export class CityMainActBtn extends Component {
     this.timeTxt.text = text;
     this.timeGp.visible = !!text;
     this.height = text ? hasTimeH : noTimeH;
+    // Its words don't stand there without their picture.
+    this.alpha = this.icon.isComing ? 0 : 1;
   }
 
   /** Where its name ends, or the time below that. */

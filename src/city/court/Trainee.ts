@@ -10,6 +10,8 @@ const blowSound = 'skill/1001_2';
 const reach = 132;
 /** Pixels a second, on the way there and back. */
 const runSpeed = 460;
+/** Where those who arrive come from: beyond the court's left edge. */
+const entrance = -90;
 
 /** A hero who trains in the court: he runs up to the wooden man, strikes, and runs back to his place. */
 export class Trainee extends StandingHero {
@@ -17,12 +19,13 @@ export class Trainee extends StandingHero {
   target?: WoodenMan;
   /** His place, while he is away from it. */
   private home?: { x: number; y: number };
+  /** The wooden man is his. */
+  private isAtTarget = false;
   /** Only a player who asked for his blows hears them. */
   private isHeard = false;
 
   constructor() {
     super();
-    g.SoundMgr.loadSound(blowSound);
     this.figure.bonesFrameCb = ({ name }: FrameNotice) => {
       if (name !== 'atk') return;
       this.target?.strike();
@@ -35,11 +38,21 @@ export class Trainee extends StandingHero {
     const { target } = this;
     if (this.home) return;
     if (!target || target.isTaken) return super.act(isTapped);
-    target.isTaken = true;
+    target.isTaken = this.isAtTarget = true;
     target.prepareSpark();
+    g.SoundMgr.loadSound(blowSound);
     this.isHeard = isTapped;
     this.home = { x: this.x, y: this.y };
     this.runTo({ x: target.x - reach * this.scaleX, y: target.y + 4 }, () => this.figure.playAni(Math.random() < .7 ? 'attack1' : 'attack2'));
+  }
+
+  /** He walks in. */
+  protected override arrive(): void {
+    if (!this.home) {
+      this.home = { x: this.x, y: this.y };
+      this.x = entrance;
+    }
+    this.rest();
   }
 
   private runTo(place: { x: number; y: number }, arrived: () => void) {
@@ -59,7 +72,7 @@ export class Trainee extends StandingHero {
     if (!this.home) return;
     Object.assign(this, this.home, { zIndex: this.home.y });
     this.home = undefined;
-    this.target!.isTaken = false;
+    if (this.isAtTarget) this.target!.isTaken = this.isAtTarget = false;
     this.figure.setMcScale(1, 1);
     this.rest();
   }

@@ -1,5 +1,6 @@
 import { Image } from '../../engine/display/Image.ts';
 import { startTick, stopTick } from '../../engine/ticker.ts';
+import { removeTweens, tween } from '../../engine/tween.ts';
 import { ViewUiBase } from './ViewUiBase.ts';
 
 /** The wheel that turns while a screen's files are on their way. */
@@ -13,6 +14,9 @@ export class ViewLoadUi extends ViewUiBase {
     this.skinName = '';
     this.skinLoadComplete();
     startTick(this.turn, this);
+    // Nobody needs to see it for what comes at once.
+    this.wheel.alpha = 0;
+    tween(this.wheel).wait(300).to({ alpha: 1 }, 200);
   }
 
   private turn() {
@@ -22,5 +26,6 @@ export class ViewLoadUi extends ViewUiBase {
   override onDestroy(): void {
     super.onDestroy();
     stopTick(this.turn, this);
+    removeTweens(this.wheel);
   }
 }

@@ -33,7 +33,7 @@ const startInterval = 150;
 /** In ms: so often it is asked whether the features have come. */
 const featuresInterval = 100;
 /** In ms: the city shows when nothing more has come for a moment, and in any case after the longest wait. */
-const arrival = { longest: 4000, quiet: 250 };
+const arrival = { longest: 4000, quiet: 100 };
 /** The main screen's tab where play begins. */
 const cityTab = 0;
 

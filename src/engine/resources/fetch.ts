@@ -8,6 +8,9 @@ const pause = 4000;
 /** Counts all that comes, of whichever file: one that still waits for its turn isn't lost. */
 let received = 0;
 
+/** How many bytes the files have whose answers tell it, pictures above all, and how many of those have come. */
+export const traffic = { told: 0, come: 0 };
+
 /** Nothing came any more, for nobody. */
 export class LineDown extends Error {}
 
@@ -33,12 +36,16 @@ async function ask(address: string) {
     if (silence === patience) line.abort(new Error('the line has gone silent'));
   }, 1000);
   try {
-    const { ok, status, body } = await fetch(address, { signal: line.signal });
+    const { ok, status, body, headers } = await fetch(address, { signal: line.signal });
+    // A compressed one tells how long it is on the line: nobody sees how much of that has come.
+    const size = headers.get('content-encoding') ? 0 : Number(headers.get('content-length'));
+    traffic.told += size;
     const pieces: Uint8Array<ArrayBuffer>[] = [];
     const reader = body?.getReader();
     for (let piece = await reader?.read(); piece?.value; piece = await reader!.read()) {
       pieces.push(piece.value);
       received++;
+      if (size) traffic.come += piece.value.length;
     }
     return { ok, status, content: await new Blob(pieces).arrayBuffer() };
   } finally {

@@ -23,7 +23,7 @@ type Reader = (address: string, locate: (address: string) => string, grid?: Box)
 export const readers: Record<ResourceType, Reader> = {
   json: async (address, locate) => ({ content: await fetchJson(locate(address)) }),
   text: async (address, locate) => ({ content: await fetchText(locate(address)) }),
-  binary: async (address, locate) => ({ content: await fetchBytes(locate(address)) }),
+  binary: async (address, locate) => ({ content: await unpack(await fetchBytes(locate(address))) }),
   sound: async (address, locate) => ({ content: await decodeSound(await fetchBytes(locate(address))) }),
 
   async image(address, locate, grid) {
@@ -48,6 +48,12 @@ export const readers: Record<ResourceType, Reader> = {
     return { content: new BitmapFont(file, textureOf(source)), source };
   },
 };
+
+/** Published files may come packed: servers compress nothing but texts. */
+async function unpack(bytes: ArrayBuffer): Promise<ArrayBuffer> {
+  const isPacked = new Uint8Array(bytes, 0, Math.min(2, bytes.byteLength)).join() === '31,139';
+  return isPacked ? new Response(new Blob([bytes]).stream().pipeThrough(new DecompressionStream('gzip'))).arrayBuffer() : bytes;
+}
 
 /** A table, and its picture beside it. */
 async function readPlate<File extends PlateFile>(address: string, locate: (address: string) => string): Promise<[File, TextureSource]> {
