@@ -15,6 +15,7 @@ import './forge.ts';
 import './giftPages.ts';
 import './guide.ts';
 import './guild.ts';
+import './guildLife.ts';
 import './handbook.ts';
 import './heads.ts';
 import './heroSkins.ts';

@@ -9,13 +9,14 @@ import { GuildModel } from './GuildModel.ts';
 import * as management from './management.ts';
 import * as membership from './membership.ts';
 import * as openings from './openings.ts';
+import * as worship from './worship/operations.ts';
 
 /** All that only members see. */
 const memberViews = Object.values(ViewConst).filter(name =>
   /^(guild|gldWr|gldBs)/i.test(name) && name !== ViewConst.guildListUi && name !== ViewConst.guildCreateUi);
 
 /** The player's guild, and how he finds one. */
-export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, management, membership, openings) {
+export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, management, membership, openings, worship) {
   override m_curModel = new GuildModel();
   /** Since the client runs, nobody has asked yet who applies to the guild. */
   init_send = true;
@@ -39,6 +40,9 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, manag
     this.aNetLit(18022, this.scmd18022);
     this.aNetLit(18023, this.scmd18023);
     this.aNetLit(18027, this.scmd18027);
+    this.aNetLit(18035, record => this.m_curModel.scmd18035Handler(record));
+    this.aNetLit(18036, this.scmd18036);
+    this.aNetLit(18037, this.scmd18037);
     this.aNetLit(18048, this.scmd18048);
     this.aNetLit(18099, say);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);

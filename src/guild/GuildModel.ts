@@ -3,8 +3,9 @@ import { joined } from '../core/utils/join.ts';
 import * as badges from './badges.ts';
 import { GuildMemory, OwnMemory } from './memory.ts';
 import * as tables from './tables.ts';
+import * as worship from './worship/lookups.ts';
 
-const Tables = joined(ModelBase, badges, tables);
+const Tables = joined(ModelBase, badges, tables, worship);
 
 const Remembering = class extends Tables {
   constructor() {

@@ -5,4 +5,5 @@ export { GuildMainUi } from './GuildMainUi.ts';
 export { JoinLimits } from './JoinLimits.ts';
 export { GuildApproveItemUi, GuildAPpproveUi, GuildJoinSettingUi, GuildManagerSettingUi, GuildRecruitUi } from './officers.ts';
 export { GdMailUi, GuildChangeNameUi, GuildChangeNoticeUi } from './writing.ts';
+export { GuildFeteUi } from './worship/GuildFeteUi.ts';
 export { GuildHallUi, GuildUi } from './windows.ts';

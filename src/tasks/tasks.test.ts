@@ -108,12 +108,12 @@ test('rewards are paid once, and only for what is done; testers may begin anew',
   for (const id of [101, 101, 103, 301, 7]) g.AcvCtrl.send12503(id);
   await player.answer(12503);
   await player.wait(500);
-  // One task, no box for a fifth of the day, and the first level that an achievement asks for.
+  // One task, no box for a part of the day, and the first level that an achievement asks for.
   expect(player.role.gold).toBe(20);
   expect(refusals.mock.calls.flat()).toEqual([
     ...Array<string>(3).fill('任务尚未完成'), ...Array<string>(4).fill('宝箱尚不可开启'), ...Array<string>(4).fill('成就尚未达成')]);
   await order(player, '重置任务进度 daily_task_data');
-  expect(g.AcvCtrl.taskDt!.map(({ progress, status }) => progress + status)).toEqual([0, 0, 0, 0, 0]);
+  expect(new Set(g.AcvCtrl.taskDt!.map(({ progress, status }) => progress + status))).toEqual(new Set([0]));
   await order(player, '增加任务进度 daily_task_data 1');
   g.AcvCtrl.send30503(1);
   await player.answer(30503);

@@ -29,6 +29,7 @@ import { giftPacks } from './giftPacks.ts';
 import { growthFund } from './growthFund.ts';
 import { growthGifts } from './growthGifts.ts';
 import { guild } from './guild.ts';
+import { guildWorship } from './guildWorship.ts';
 import { guides } from './guides.ts';
 import { halfYear } from './halfYear.ts';
 import { handbook } from './handbook.ts';
@@ -105,6 +106,7 @@ export const features: readonly Feature[] = [
   growthFund,
   growthGifts,
   guild,
+  guildWorship,
   guides,
   halfYear,
   handbook,

@@ -13,6 +13,7 @@ import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { giftPacks } from './giftPacks.ts';
 import { guild } from './guild.ts';
+import { guildLife } from './guildLife.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
@@ -52,6 +53,7 @@ export const belongings = [
   flyingSwords,
   giftPacks,
   guild,
+  guildLife,
   guides,
   handbook,
   heroes,

@@ -178,8 +178,6 @@ export type Unbuilt =
   | 'GuildCtrl.openGuildActiveUi'
   | 'GuildCtrl.openGuildDungeonUi'
   | 'GuildCtrl.openGuildDungeonUiWithOut'
-  | 'GuildCtrl.openGuildFeteUi'
-  | 'GuildCtrl.openGuildFeteUiWithOut'
   | 'GuildCtrl.openGuildHelpUi'
   | 'GuildCtrl.openGuildSkillUi'
   | 'GuildCtrl.send18053Msg'
