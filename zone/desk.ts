@@ -60,6 +60,9 @@ export type Gate = { readonly [N in RequestNumber]?: (session: Session, ask: Ask
 /** Answers under another number than the request's; a desk may return a list of these. */
 export const answer = <N extends AnswerNumber>(command: N, record: Answer<N>): Message => new Message(command, record);
 
+/** Whether a request names something twice. */
+export const isRepeated = (named: readonly unknown[]): boolean => new Set(named).size < named.length;
+
 /** Ends a desk's work with a message that says why: a text, or the number of one in the table of error codes. */
 export function refuse(command: AnswerNumber, reason: string | number): never {
   const record: Record<string, unknown> = emptyRecord(answers[command]);

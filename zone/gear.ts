@@ -2,6 +2,7 @@
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import type { AnswerNumber, Ask } from '../src/net/schema/index.ts';
 import { refuse } from './desk.ts';
+import { heroOf } from './heroes.ts';
 import { type Gain, type Item, item } from './items.ts';
 import type { Role } from './role.ts';
 
@@ -49,10 +50,6 @@ export function strip(role: Role, hero: HeroInfo, goes: (list: GearList, pos: nu
 }
 
 // ---- what desks of gear have in common
-
-/** One of the player's heroes; without him the request is refused. */
-export const heroOf = (role: Readonly<Role>, id: number, command: AnswerNumber): HeroInfo =>
-  role.heroes.find(one => one.id === id) ?? refuse(command, '没有这位修士');
 
 /** Serves who wants what another hero wears; `check` refuses what he can't wear there. */
 export function seize(

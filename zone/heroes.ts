@@ -8,8 +8,9 @@ import { returnsOf, type ReturnSheets } from '../src/hero/resolve/returns.ts';
 import type { HaloRow, ResonanceRow, SuperStarRow } from '../src/hero/rows.ts';
 import { haloOf, isResonant } from '../src/lineUp/bonds.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
-import { answers } from '../src/net/schema/index.ts';
+import { type AnswerNumber, answers } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import { refuse } from './desk.ts';
 import { type Gain, gainOf } from './items.ts';
 
 const sheets = { ...heroes, ...talents } as unknown as GrowthSheets;
@@ -72,3 +73,7 @@ export function hero(id: number, base_id: number, more: Partial<HeroInfo> = {}):
   if (!more.attr_list) appraise(joined);
   return joined;
 }
+
+/** One of a player's heroes; without him the request is refused. */
+export const heroOf = ({ heroes: own }: { readonly heroes: HeroInfo[] }, id: number, command: AnswerNumber): HeroInfo =>
+  own.find(one => one.id === id) ?? refuse(command, '没有这位修士');

@@ -1,5 +1,6 @@
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
 import { destinyLevel, destinyList, isOffered, masterLevels } from '../destiny.ts';
+import { heroOf } from '../heroes.ts';
 
 const desk = {
   31901: (role, _, zone) => destinyList.list(role, zone),
@@ -9,10 +10,10 @@ const desk = {
     return { res: 1, msg: '', destiny_big_lev: ++role.destiny_master };
   },
   20072: (role, { id, pos_talent_list }) => {
-    const hero = role.heroes.find(one => one.id === id) ?? refuse(20072, '没有这位修士');
-    const places = new Set(pos_talent_list.map(({ pos }) => pos));
-    if (!places.size || places.size < pos_talent_list.length || !pos_talent_list.every(one => isOffered(hero, one))) refuse(20072, '该修士暂无此神通');
-    const kept = hero.pos_talent_list.filter(({ pos }) => !places.has(pos));
+    const hero = heroOf(role, id, 20072);
+    const places = pos_talent_list.map(({ pos }) => pos);
+    if (!places.length || isRepeated(places) || !pos_talent_list.every(one => isOffered(hero, one))) refuse(20072, '该修士暂无此神通');
+    const kept = hero.pos_talent_list.filter(({ pos }) => !places.includes(pos));
     hero.pos_talent_list = [...kept, ...pos_talent_list].sort((one, other) => one.pos - other.pos);
     return { res: 1, msg: '', pos_talent_list: hero.pos_talent_list };
   },

@@ -1,12 +1,14 @@
-import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
+import { IEquipAttrType, NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { HSBMLEV_SGC, HSBOM_SGC } from '../../src/core/lists/HeroConst.ts';
 import { recyclingPrice } from '../../src/hero/gear/weaponPrices.ts';
 import { charge, costOf, missing } from '../costs.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
 import { canWearWeapon, isWeapon, isWeaponOf, weaponPlace, weaponSteps } from '../divineWeapons.ts';
-import { heroOf, putOn, takeOff, wornAt } from '../gear.ts';
+import { putOn, takeOff, wornAt } from '../gear.ts';
 import { countCopies, levelOf, setLevel, useUpCopies } from '../growth.ts';
+import { heroOf } from '../heroes.ts';
 import { gainOf, nameOf } from '../items.ts';
+import { joined, reward } from './bag.ts';
 
 const { weaponStren } = IEquipAttrType;
 
@@ -41,13 +43,13 @@ const desk = {
   },
   20023: (role, { list }) => {
     const weapons = list.map(({ id }) => role.items.find(one => one.id === id && isWeapon(one.base_id)) ?? refuse(20023, '背包里没有这件神兵'));
-    if (!weapons.length || new Set(weapons).size < weapons.length || list.some(({ num }) => num !== 1)) refuse(20023, '请选择要回收的神兵');
+    if (!weapons.length || isRepeated(weapons) || list.some(({ num }) => num !== 1)) refuse(20023, '请选择要回收的神兵');
     const levels = weapons.map(weapon => levelOf(weapon, weaponStren));
     const price = levels.reduce((sum, level) => sum + recyclingPrice(level), 0);
     if (role.gold < price) refuse(20023, '仙玉不足');
     role.gold -= price;
     for (const weapon of weapons) role.take(weapon, 1);
-    role.gain(levels.flatMap(level => weaponSteps[level]!.back.map(gainOf)));
+    reward(role, joined(levels.flatMap(level => weaponSteps[level]!.back.map(gainOf))), NOTICE_TYPE.popup);
     return { res: 1, msg: '' };
   },
 } satisfies Desk;

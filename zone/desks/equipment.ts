@@ -1,7 +1,8 @@
 import { HBUYGMLS_SGC } from '../../src/core/lists/HeroConst.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { placeOf } from '../equipment.ts';
-import { heroOf, putOn, takeOff } from '../gear.ts';
+import { putOn, takeOff } from '../gear.ts';
+import { heroOf } from '../heroes.ts';
 import { roomOf } from '../roster.ts';
 
 const desk = {

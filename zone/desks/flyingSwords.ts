@@ -1,13 +1,14 @@
 import { IEquipAttrType, NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { charge, missing } from '../costs.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
 import {
   enterSwords, firstLevel, isHighest, isOpenTo, isReady, isSword, isTaken, levelCosts, mostStars, rebirthOf, rebirthPrice, resolvingOf, starCosts,
   suits, swordBook,
 } from '../flyingSwords.ts';
-import { heroOf, putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
+import { putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
 import { levelOf, payFor, setLevel } from '../growth.ts';
+import { heroOf } from '../heroes.ts';
 import { isNew, nameOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { joined, reward } from './bag.ts';
@@ -58,7 +59,7 @@ const desk = {
     return { res: 1, msg: '', hero_id: ask.hero_id };
   },
   20061: (role, { list: chosen }) => {
-    if (!chosen.length || new Set(chosen.map(({ id }) => id)).size < chosen.length) refuse(20061, '请选择要分解的飞剑');
+    if (!chosen.length || isRepeated(chosen.map(({ id }) => id))) refuse(20061, '请选择要分解的飞剑');
     const resolved = chosen.map(({ id, num }) => {
       const entry = role.items.find(one => one.id === id);
       if (!entry || !(num > 0) || num > entry.quantity) return refuse(20061, '数量不足');

@@ -6,7 +6,7 @@ import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '.
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { charge, missing } from '../costs.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import type { Role } from '../role.ts';
+import { heroOf } from '../heroes.ts';
 import { appraiseOwn } from '../roster.ts';
 
 type Sheet<Row> = Record<string, Row>;
@@ -16,13 +16,11 @@ const stages: Sheet<StageRow> = table.stage;
 const promotions = keyedBy(table.careerstage as unknown as Sheet<CareerStageRow>, 'career', 'stage');
 const stars = keyedBy(table.star as unknown as Sheet<StarRow>, 'star', 'realm');
 
-const ownHero = (role: Role, heroId: number) => role.heroes.find(({ id }) => id === heroId);
-
 const capOf = ({ star, stage, realm }: HeroInfo) => Math.min(stages[stage]?.lev_limit ?? 0, stars[marriageLine(star, realm)]?.lv_limit ?? 0);
 
 const desk = {
   20004: (role, { id }) => {
-    const hero = ownHero(role, id) ?? refuse(20004, '没有这位修士');
+    const hero = heroOf(role, id, 20004);
     const cap = capOf(hero);
     if (hero.lev >= cap) refuse(20004, '修士等级不足');
     const { num, coin, hero_exp } = affordableLevels(levels, hero.career, hero.lev, levelInReach(hero.lev, cap), role);
@@ -33,7 +31,7 @@ const desk = {
     return { res: 1, msg: '', id, lev: hero.lev };
   },
   20005: (role, { id }) => {
-    const hero = ownHero(role, id) ?? refuse(20005, '没有这位修士');
+    const hero = heroOf(role, id, 20005);
     const { career, lev, stage, star, base_id } = hero;
     if (stage >= Math.min(star, kinds[base_id].max_star, HSTAGEM_SGC)) refuse(20005, '星级不足，请前往升星');
     if (lev < stages[stage].need_lev) refuse(20005, '修士等级不足');
@@ -45,7 +43,7 @@ const desk = {
     return { res: 1, msg: '', id };
   },
   20008: (role, { id, stage }) => {
-    const hero = ownHero(role, id) ?? refuse(12096, '没有这位修士');
+    const hero = heroOf(role, id, 12096);
     const promoted = { ...hero, stage };
     appraiseOwn(role, promoted);
     return { id, attr_list: promoted.attr_list };

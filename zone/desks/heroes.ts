@@ -1,24 +1,21 @@
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
-import { heroIds, isHero } from '../heroes.ts';
+import { heroIds, heroOf, isHero } from '../heroes.ts';
 import type { Role } from '../role.ts';
 import { appraiseAll, leaveLineups, listHeroes, roomOf, tellHeroes } from '../roster.ts';
 
-const ownHero = (role: Role, id: number) => role.heroes.find(hero => hero.id === id);
-
 const desk = {
   20000: listHeroes,
-  20001: (role, { id }) => ownHero(role, id) ?? refuse(12096, '没有这位修士'),
+  20001: (role, { id }) => heroOf(role, id, 12096),
   20014: (role, { hero_id, status }) => {
-    const hero = ownHero(role, hero_id) ?? refuse(20014, '没有这位修士');
+    const hero = heroOf(role, hero_id, 20014);
     hero.lock_status = Number(status === 1);
     return { res: 1, msg: '', hero_id, status: hero.lock_status };
   },
   14024: (role, { id }) => {
     const main = role.lineups[embattleType.base] ?? [];
     if (main.some(one => one.id === id) && main.length === 1) refuse(14024, '主阵容至少要留一位修士');
-    const hero = ownHero(role, id);
-    if (hero) leaveLineups(role, hero);
+    leaveLineups(role, heroOf(role, id, 14024));
     return { res: 1, msg: '' };
   },
 } satisfies Desk;

@@ -1,8 +1,9 @@
 import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
-import { heroOf, putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
+import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
+import { putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
 import { setLevel } from '../growth.ts';
+import { heroOf } from '../heroes.ts';
 import { experienceIn, fits, grown, isOpenTo, isStrongest, jadePlaces } from '../jade.ts';
 import type { Role } from '../role.ts';
 
@@ -13,9 +14,6 @@ function check(role: Role, hero: HeroInfo, place: number, jadeId: number, comman
   if (!isOpenTo(hero, role, place)) refuse(command, '该禁制位尚未解锁');
   if (!fits(jadeId, place)) refuse(command, '禁制与位置不符');
 }
-
-/** Whether an id is named twice. */
-const isRepeated = (ids: number[]) => new Set(ids).size < ids.length;
 
 const desk = {
   20050: (role, { hero_id, wear_list }) => {

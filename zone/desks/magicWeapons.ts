@@ -1,7 +1,7 @@
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { Ask } from '../../src/net/schema/index.ts';
-import { type Desk, type Feature, type Orders, refuse } from '../desk.ts';
-import { heroOf } from '../gear.ts';
+import { type Desk, type Feature, isRepeated, type Orders, refuse } from '../desk.ts';
+import { heroOf } from '../heroes.ts';
 import { isMagicWeapon } from '../items.ts';
 import {
   bookPoints, canRaiseBook, isFreeFor, isLastBookLevel, isOpenFor, isPaidBy, nextResonance, setResonance, setWeaponStar, wear, weaponBook, weaponRow,
@@ -9,11 +9,9 @@ import {
 } from '../magicWeapons.ts';
 import type { Role } from '../role.ts';
 
-const isTwice = (values: number[]) => new Set(values).size < values.length;
-
 /** Refuses what a hero can't wear. */
 function check(role: Role, hero: HeroInfo, list: Ask<32005>['list'], command: 32005 | 32007): void {
-  if (!list.length || isTwice(list.map(({ pos }) => pos)) || isTwice(list.map(({ item_id }) => item_id))) refuse(command, '请选择法宝');
+  if (!list.length || isRepeated(list.map(({ pos }) => pos)) || isRepeated(list.map(({ item_id }) => item_id))) refuse(command, '请选择法宝');
   for (const { pos, item_id } of list) {
     if (!isOpenFor(hero, pos)) refuse(command, '修士未达到孔位解锁条件');
     if (weaponStar(role, item_id) < 0) refuse(command, '法宝尚未激活');
@@ -40,7 +38,7 @@ const desk = {
     if (!star) refuse(32003, '法宝尚未激活');
     const next = weaponRow(item_id, star) ?? refuse(32003, '法宝星级已达上限');
     const material = loss_list.map(one => ({ base_id: one.item_id, num: one.num }));
-    const isSound = !isTwice(material.map(one => one.base_id)) && material.every(({ num }) => num > 0);
+    const isSound = !isRepeated(material.map(one => one.base_id)) && material.every(({ num }) => num > 0);
     if (!isSound || !isPaidBy(next, material)) refuse(32003, '选择的材料不满足条件');
     if (material.some(({ base_id, num }) => role.count(base_id) < num)) refuse(32003, '道具数量不足');
     for (const { base_id, num } of material) role.spend(base_id, num);

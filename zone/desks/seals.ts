@@ -2,9 +2,10 @@ import { EItmGp, IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import { copiesOf, sealLevelKey } from '../../src/hero/gear/seals/rules.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { costOf } from '../costs.ts';
-import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, isRepeated, type Orders, refuse } from '../desk.ts';
 import { putOn, takeOff, wornAt } from '../gear.ts';
 import { levelOf, payFor, setLevel } from '../growth.ts';
+import { heroOf } from '../heroes.ts';
 import { type Gain, isOfKind } from '../items.ts';
 import type { Role } from '../role.ts';
 import {
@@ -14,8 +15,6 @@ import {
 const { sealStren, sealRefine, mgLev } = IEquipAttrType;
 
 type Seal = HeroInfo['seal_list'][number];
-
-const ownHero = (role: Role, id: number) => role.heroes.find(one => one.id === id);
 
 /** A step of a seal to its next level. */
 interface Step {
@@ -45,9 +44,7 @@ const steps: Record<20042 | 20043 | 20065, (seal: Seal) => Step> = {
 
 /** Takes a seal one level further, or says why that can't be. */
 function grow(role: Role, command: keyof typeof steps, { hero_id, pos }: { hero_id: number; pos: number }) {
-  const hero = ownHero(role, hero_id);
-  const seal = hero && wornAt(hero, 'seal_list', pos);
-  if (!seal) return refuse(command, '请先穿戴秘宝');
+  const seal = wornAt(heroOf(role, hero_id, command), 'seal_list', pos) ?? refuse(command, '请先穿戴秘宝');
   const { kind, limit, cost } = steps[command](seal);
   const level = levelOf(seal, kind);
   if (level >= limit) refuse(command, '已达上限');
@@ -60,18 +57,18 @@ function grow(role: Role, command: keyof typeof steps, { hero_id, pos }: { hero_
 
 const desk = {
   20040: (role, { hero_id, item_id_list }) => {
-    const hero = ownHero(role, hero_id) ?? refuse(20040, '没有这位修士');
+    const hero = heroOf(role, hero_id, 20040);
     if (role.lev < firstLevel) refuse(20040, `角色${firstLevel}级开启`);
     const seals = item_id_list.map(({ item_id }) => role.items.find(one => one.id === item_id));
     const types = seals.map(seal => places.find(type => seal && isOfKind(seal.base_id, { group: EItmGp.gp22, type })));
-    if (!seals.length || types.includes(undefined) || new Set(types).size < types.length) refuse(20040, '没有可穿戴的秘宝');
+    if (!seals.length || types.includes(undefined) || isRepeated(types)) refuse(20040, '没有可穿戴的秘宝');
     if (seals.some(seal => sealItems[seal!.base_id]!.realm !== hero.realm)) refuse(20040, '秘宝与修士阵营不符');
     seals.forEach((seal, index) => putOn(role, hero, 'seal_list', types[index]!, seal!));
     passFloors(role);
     return { res: 1, msg: '' };
   },
   20041: (role, { hero_id, pos }) => {
-    const hero = ownHero(role, hero_id) ?? refuse(20041, '没有这位修士');
+    const hero = heroOf(role, hero_id, 20041);
     const taken = (pos ? [pos] : places).filter(place => takeOff(role, hero, 'seal_list', place));
     if (!taken.length) refuse(20041, '没有可卸下的秘宝');
     return { res: 1, msg: '' };

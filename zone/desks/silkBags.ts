@@ -1,6 +1,7 @@
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { heroOf, putOn, seize, takeOff, wornByOthers } from '../gear.ts';
+import { putOn, seize, takeOff, wornByOthers } from '../gear.ts';
+import { heroOf } from '../heroes.ts';
 import type { Role } from '../role.ts';
 import { canWearSilk, isOpenFor, isSilkBag, isTaken, suits } from '../silkBags.ts';
 

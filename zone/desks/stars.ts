@@ -7,7 +7,7 @@ import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { Ask } from '../../src/net/schema/index.ts';
 import { EType } from '../../src/tasks/AcvConst.ts';
 import { did } from '../deeds.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { giveUp, isFree } from '../roster.ts';
@@ -71,7 +71,7 @@ function stepFor(role: Role, { id, self_list, loss_list, item_list }: Offer, cos
 /** Pays for several steps at once, or says why that can't be: nobody serves twice. */
 function pay(role: Role, steps: Step[]): string | undefined {
   const all = steps.flatMap(({ hero, heroes }) => [hero, ...heroes]);
-  if (new Set(all).size < all.length) return '同一修士不可重复使用';
+  if (isRepeated(all)) return '同一修士不可重复使用';
   const items = steps.flatMap(step => step.items);
   const sum = (id: number) => items.reduce((total, { base_id, num }) => base_id === id ? total + num : total, 0);
   if (items.some(({ base_id }) => role.count(base_id) < sum(base_id))) return '升星材料不足';
