@@ -29,7 +29,7 @@ export class Combatant {
   constructor(readonly group: number, readonly fighter: Fighter) {
     this.id = group * 10 + fighter.pos;
     this.row = rows[fighter.base_id];
-    this.hpMax = Math.max(1, Math.round(fighter.attributes[life]));
+    this.hpMax = Math.max(1, Math.round(fighter.life ?? fighter.attributes[life]));
     this.hp = Math.min(fighter.hp ?? this.hpMax, this.hpMax);
   }
 

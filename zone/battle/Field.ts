@@ -27,7 +27,9 @@ export class Field {
     this.teams = sides.map(({ fighters }, index) =>
       fighters.toSorted((one, other) => one.pos - other.pos).map(fighter => new Combatant(index + 1, fighter)));
     const [own, other] = sides.map(({ fighters }) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0));
-    this.masteries = [own / other, other / own].map(ratio => 1 + mastery * Math.max(0, ratio - superior));
+    // A boss that many fight is to last, however strong each of them is.
+    const isLasting = sides.some(({ fighters }) => fighters.some(({ life }) => life));
+    this.masteries = [own / other, other / own].map(ratio => isLasting ? 1 : 1 + mastery * Math.max(0, ratio - superior));
   }
 
   masteryOf({ group }: Combatant): number {

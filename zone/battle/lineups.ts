@@ -11,8 +11,11 @@ import type { Role } from '../role.ts';
 import type { Fighter, Side } from './sides.ts';
 
 const unitNames: Record<number, { name: string }> = units.unit;
-/** `strength`: how much of their attributes they have, in percent, before they grow as players usually do. */
-const unitHeroes: (UnitHeroRow & { strength?: number })[] = Object.values(units.hero);
+/**
+ * `strength`: how much of their attributes they have, in percent, before they grow as players usually do; `life`: all that a boss has,
+ * however strong it is.
+ */
+const unitHeroes: (UnitHeroRow & { strength?: number; life?: number })[] = Object.values(units.hero);
 
 const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
 
@@ -38,10 +41,10 @@ export function sideOfUnit(unit: number): Side {
   const standing = unitHeroes.filter(({ id }) => id === unit).map(({ hero_base_id, ...hero }) => ({ ...hero, base_id: hero_base_id }));
   const resonance = resonanceOf(standing);
   const halo = haloOfTeam(standing);
-  const fighters = standing.map(({ base_id, lev, star, stage, wake_lev, pos, strength = 100 }) => {
+  const fighters = standing.map(({ base_id, lev, star, stage, wake_lev, pos, strength = 100, life }) => {
     const attributes = attributesOf({ base_id, lev, stage, star }, together(resonance({ base_id, star }), halo.attr));
     for (const id in attributes) attributes[id] = Math.round(attributes[id] * strength / 100 * usualGrowth(lev));
-    return { base_id, lev, star, stage, wake_lev, skin_id: 0, pos, attributes };
+    return { base_id, lev, star, stage, wake_lev, skin_id: 0, pos, attributes, life };
   });
   const { name } = unitNames[unit];
   return { id: new int64(0, 0), name, zone_id: 0, sex: 0, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks: [], fighters };

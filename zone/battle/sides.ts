@@ -12,6 +12,8 @@ export interface Fighter {
   pos: number;
   /** By their numbers. */
   attributes: Record<number, number>;
+  /** All its life, where that is more than its strength tells: a boss that many fight. */
+  life?: number;
   /** The life it has left; all of it by default. */
   hp?: number;
 }
