@@ -61,13 +61,13 @@ const demon = circle(0, -66, 130, tone('url(#glow)', .5)) + path('M-78,6 L-66,-5
   + cast('spiked-dragon-head_cinnabar', -48, -118, 96);
 
 const houses: Record<string, string> = {
-  hall: island(21) + tree(-108, 4, .8, leaves.maple) + tree(112, 4, .8, leaves.maple, 4) + mansion(80, dusk) + banner(-96, '#b33524') + banner(76, '#b33524'),
-  worship: island(8) + tree(104, 2, .9, leaves.ginkgo) + tree(-102, 2, .8, leaves.ginkgo, 5) + mansion(66, plum) + censer,
+  hall: island(21) + tree(-100, 4, .8, leaves.maple) + tree(100, 4, .8, leaves.maple, 4) + mansion(80, dusk) + banner(-96, '#b33524') + banner(76, '#b33524'),
+  worship: island(8) + tree(96, 2, .84, leaves.ginkgo) + tree(-98, 2, .8, leaves.ginkgo, 5) + mansion(66, plum) + censer,
   skill: island(5) + fall(84, 18, 80) + tree(-86, 4, .9, leaves.jade) + tower(slate) + lampPost(78, 12),
   help: island(12) + at(-88, 4, bamboo(4), 'scale(.62)') + cottage(0, 46, jade) + stall(78, '#2f8a73') + lampPost(-52, 14),
-  active: island(17) + tree(-104, 2, .82, leaves.plum) + cottage(-44, 38, amber) + at(58, 6, drum) + banner(92, '#2d5f9e'),
+  active: island(17) + tree(-98, 2, .8, leaves.plum) + cottage(-44, 38, amber) + at(58, 6, drum) + banner(92, '#2d5f9e'),
   dungeon: island(3) + tree(96, 4, .8, leaves.jade, 3) + tree(-100, 4, .66, leaves.jade) + portal,
-  shop: island(9) + tree(106, 0, .8, leaves.plum, 5) + cottage(0, 44, amber) + stall(-82, '#c8503c') + stall(76, '#7a4a9a'),
+  shop: island(9) + tree(100, 0, .8, leaves.plum, 5) + cottage(0, 44, amber) + stall(-82, '#c8503c') + stall(76, '#7a4a9a'),
   boss: island(14) + demon,
   war: island(6) + plinth(84, 40) + banner(-98, '#b33524') + banner(70, '#2d5f9e') + sword(0) + at(-46, 6, sword(0), 'scale(.7) rotate(-10)') + at(48, 6, sword(0), 'scale(.7) rotate(24)'),
 };

@@ -20,6 +20,9 @@ export const guildSheets = ['guild.json', 'guild3.json'] as const;
 /** How players join: at once, or when an officer has accepted them. */
 export const JoinType = { open: 1, approved: 2 } as const;
 
+/** The numbers of settings: from which level, or for how many yuan, somebody may found; what a new name and an announcement cost. */
+export const settings = { foundingLevel: 2, namePrice: 5, announcementPrice: 7, foundingCharge: 21 } as const;
+
 /** The guild's record is there, or has changed. */
 export const SCMD_18000 = eventNamed('SCMD_18000');
 export const SCMD_18001 = eventNamed<[members: Answer<18001>]>('SCMD_18001');
@@ -30,10 +33,24 @@ export const SCMD_18014 = eventNamed<[applicants: Answer<18014>]>('SCMD_18014');
 export const SCMD_18025 = eventNamed<[activity: Answer<18025>]>('SCMD_18025');
 export const SCMD_18027 = eventNamed<[growth: Answer<18027>]>('SCMD_18027');
 export const SCMD_18030 = eventNamed('SCMD_18030');
+/** No art was lit. */
+export const SCMD_18031 = eventNamed('SCMD_18031');
 export const SCMD_18035 = eventNamed<[worship: Answer<18035>]>('SCMD_18035');
 export const SCMD_18040 = eventNamed('SCMD_18040');
+/** The dungeon: its bosses, the one that was asked for, and the player's attempts. */
+export const SCMD_18050 = eventNamed('SCMD_18050');
+export const SCMD_18051 = eventNamed('SCMD_18051');
+export const SCMD_18052 = eventNamed('SCMD_18052');
+/** The player has inspired the guild. */
+export const SCMD_18055 = eventNamed('SCMD_18055');
+/** Carries what an attempt was bought for. */
+export const SCMD_18057 = eventNamed<[purchase: number]>('SCMD_18057');
+/** Carries the boss whose rewards by rank are to show. */
+export const GUILD_EVT7 = eventNamed<[boss: number]>('GUILD_EVT7');
 /** Carries the member on whom an officer wants to act. */
 export const GUILD_EVT1 = eventNamed<[member: GuildMember]>('GUILD_EVT1');
+/** Carries the career whose arts may be forgotten, and all their levels together. */
+export const GUILD_EVT5 = eventNamed<[choice: { career: number; level: number }]>('GUILD_EVT5');
 /** The guild's badges were reckoned anew. */
 export const GUILD_EVT8 = eventNamed('GUILD_EVT8');
 /** Another number of letters was sent today. */

@@ -4,11 +4,10 @@ import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { Popup } from '../core/view/Popup.ts';
+import { settings } from './GuildConst.ts';
 import type { JoinLimits } from './JoinLimits.ts';
 
 const usualNotice = '1、宗门援助可获得5星修士碎片\n2、供奉祖师堂、挑战宗门秘境可获得大量宗门贡献';
-/** Settings: from which level on, or for how many yuan, somebody may found. */
-const [levelKey, chargeKey] = [2, 21];
 const shortestName = 2;
 const firstFlag = 1;
 
@@ -27,7 +26,7 @@ export class GuildCreateUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.noticeText.text = usualNotice;
-    const [charge, level] = [chargeKey, levelKey].map(key => `<font color='#DA7C2A'>${g.GuildCtrl.m_curModel.getGuildCfgVal(key)}</font>`);
+    const [charge, level] = [settings.foundingCharge, settings.foundingLevel].map(key => `<font color='#DA7C2A'>${g.GuildCtrl.m_curModel.getGuildCfgVal(key)}</font>`);
     HtmlUtil.setHtml(this.conditionLabel, `累充${charge}元或达到${level}级即可创建宗门`);
     this.conditionLabel.visible = !g.GameConfig.wxAudit;
     this.button(this.createBtn, this.create);

@@ -17,10 +17,7 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
-import { type GuildMember, Positions, SCMD_18000, SCMD_18001, SCMD_18014 } from './GuildConst.ts';
-
-/** The setting that holds the price of an announcement. */
-const announcementKey = 7;
+import { type GuildMember, Positions, SCMD_18000, SCMD_18001, SCMD_18014, settings } from './GuildConst.ts';
 
 /** The guild's hall: what it is, what it says, and who belongs to it. */
 export class GuildInfoUi extends ViewUiBase {
@@ -117,7 +114,7 @@ const isOfficer = () => g.GuildCtrl.getGuildPost() > Positions.Member;
 
 /** The first announcement is free. */
 function announce() {
-  const price = g.GuildCtrl.m_curModel.getGuildCfgVal(announcementKey);
+  const price = g.GuildCtrl.m_curModel.getGuildCfgVal(settings.announcementPrice);
   const str = g.GuildCtrl.m_curModel.guildInfo?.recruit_count ? `是否确定花费<font color='#D96D0E'>${price}仙玉</font>发布招募公告？` : '是否确定发布招募公告？';
   g.AlertCtrl.showAlert({ type: alertType.normal, title: '宗门招募', str, backFun: () => g.GuildCtrl.send18020Msg() });
 }

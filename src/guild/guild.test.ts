@@ -67,7 +67,7 @@ test('at level 24 he founds one: who applies lights the city, is accepted, and b
   await player.tap('guildApproveListUi', 'applicantList.0.acceptBtn');
   await player.answer(18015);
   await player.wait(500);
-  expect([friend.guild_name, player.sees('guildApproveListUi', 'emptyGroup'), g.GuildCtrl.m_curModel.guild_red_status]).toEqual(['同舟社', true, false]);
+  expect([friend.guild_name, player.sees('guildApproveListUi', 'emptyGroup'), g.GuildCtrl.m_curModel.guild_info_flag]).toEqual(['同舟社', true, false]);
   await player.tap('guildApproveListUi', 'closeBtn');
   await player.wait(700);
   await player.tap(hall, 'memberList.1.manageBtn');
@@ -93,5 +93,5 @@ test('who is accepted while he is elsewhere stays there; an elder sees who appli
   player.role.guild_job = Positions.Member;
   g.GuildCtrl.send18000Msg();
   await player.wait(300);
-  expect(g.GuildCtrl.m_curModel.guild_red_status).toBe(false);
+  expect(g.GuildCtrl.m_curModel.guild_info_flag).toBe(false);
 });

@@ -12,7 +12,7 @@ import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
-import { GUILD_EVT1, type GuildApplicant, type GuildMember, Positions, SCMD_18014 } from './GuildConst.ts';
+import { GUILD_EVT1, type GuildApplicant, type GuildMember, Positions, SCMD_18014, settings } from './GuildConst.ts';
 import type { JoinLimits } from './JoinLimits.ts';
 
 const { Member, Elder, ScoutLeader, Leader } = Positions;
@@ -152,9 +152,6 @@ export class GuildApproveItemUi extends VRdBase<GuildApplicant> {
   }
 }
 
-/** The setting that holds the price of an announcement. */
-const announcementKey = 7;
-
 /** Asks before an announcement; nothing leads here. */
 export class GuildRecruitUi extends Popup {
   declare freeGroup: Group;
@@ -173,7 +170,7 @@ export class GuildRecruitUi extends Popup {
     const isFree = !g.GuildCtrl.m_curModel.guildInfo?.recruit_count;
     this.freeGroup.visible = isFree;
     this.priceGroup.visible = !isFree;
-    const price = g.GuildCtrl.m_curModel.getGuildCfgVal(announcementKey);
+    const price = g.GuildCtrl.m_curModel.getGuildCfgVal(settings.announcementPrice);
     HtmlUtil.setHtml(this.priceLabel, `是否确定花费       <font color='#177a06'>${price}</font>发布招募公告？`);
     this.button(this.noBtn, this.onHide);
     this.button(this.okBtn, () => {

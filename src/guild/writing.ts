@@ -5,7 +5,7 @@ import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { Popup } from '../core/view/Popup.ts';
-import { EVT1 } from './GuildConst.ts';
+import { EVT1, settings } from './GuildConst.ts';
 
 export class GuildChangeNoticeUi extends Popup {
   declare noticeText: EditableText;
@@ -24,9 +24,6 @@ export class GuildChangeNoticeUi extends Popup {
   }
 }
 
-/** The setting that holds the price of another name. */
-const nameKey = 5;
-
 export class GuildChangeNameUi extends Popup {
   declare nameText: EditableText;
   declare priceLabel: Label;
@@ -39,7 +36,7 @@ export class GuildChangeNameUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.priceLabel.text = `X${g.GuildCtrl.m_curModel.getGuildCfgVal(nameKey)}`;
+    this.priceLabel.text = `X${g.GuildCtrl.m_curModel.getGuildCfgVal(settings.namePrice)}`;
     this.button(this.noBtn, this.onHide);
     this.button(this.okBtn, () => g.GuildCtrl.send18019Msg(this.nameText.text));
   }
