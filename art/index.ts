@@ -52,7 +52,10 @@ function paintSheet(names: string[]): Plate {
   const body = pictures.map((picture, index) => {
     table.frames[names[index]] = boxes[index];
     if (picture.grid) table.grids![names[index]] = picture.grid;
-    return at(boxes[index][0], boxes[index][1], picture.body);
+    // What is drawn far beyond its edge would show beside its neighbour.
+    const [x, y, ...size] = boxes[index];
+    const [w, h] = size.map(one => one + 2);
+    return `<svg x="${x - 1}" y="${y - 1}" width="${w}" height="${h}" viewBox="-1 -1 ${w} ${h}">${picture.body}</svg>`;
   }).join('');
   return { picture: { width, height, body }, table };
 }
