@@ -29,7 +29,7 @@ const sky = (): Picture => page(between('deep', 0, 1240, [0, '#090d24'], [.3, '#
   + down('foot', [0, night, 0], [1, night, .9]) + rect(0, 1200, 720, 360, 0, tone('url(#foot)')));
 
 /** Where the six stand, in the picture of the wheel: the last one in the middle, in front. */
-const places: [x: number, y: number, size: number][] = [[360, 214, 1], [132, 262, 1], [588, 262, 1], [140, 516, 1.1], [580, 516, 1.1], [360, 560, 1.35]];
+const places: [x: number, y: number, size: number][] = [[360, 206, 1], [132, 226, 1], [588, 226, 1], [140, 526, 1.1], [580, 526, 1.1], [360, 560, 1.35]];
 
 /** A drum of jade that floats in its own light. */
 const drum = ([x, y, size]: [number, number, number], index: number) => at(x, y, ellipse(0, 20, 200, 70, tone('url(#wheelGlow)', .8))
