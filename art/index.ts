@@ -1,6 +1,6 @@
 /** Everything that is made from recipes, by the path at which the game asks for it. */
 import type { SheetFile } from '../src/engine/formats.ts';
-import { at, toSvg } from './draw.ts';
+import { toSvg } from './draw.ts';
 import { dense, pack, type Plate } from './pack.ts';
 import { pictureOf } from './pictures.ts';
 import { toBackground, toWebp } from './raster.ts';
