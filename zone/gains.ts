@@ -5,6 +5,7 @@ import { destinyGains, godPowerGains } from './destiny.ts';
 import { pairGains, swordGains } from './flyingSwords.ts';
 import { weaponGains } from './divineWeapons.ts';
 import { equipmentGains } from './equipment.ts';
+import { skillGains } from './guildSkills.ts';
 import { handbookGains } from './handbook.ts';
 import { starStagesOf, together } from './heroes.ts';
 import { skinGains } from './heroSkins.ts';
@@ -19,7 +20,7 @@ import { silkGains } from './silkBags.ts';
 const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains];
 
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
-const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn];
+const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];
 
 /** Answers for each hero of a player what it has; what is common to all is reckoned once. */
 export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap {

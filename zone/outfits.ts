@@ -3,6 +3,7 @@ import type { Random } from './battle/random.ts';
 import { giveDestiny } from './destiny.ts';
 import { dressInWeapons } from './divineWeapons.ts';
 import { dressInEquipment } from './equipment.ts';
+import { learnArts } from './guildSkills.ts';
 import { dressInSwords } from './flyingSwords.ts';
 import { dressInSkins } from './heroSkins.ts';
 import { dressInJade } from './jade.ts';
@@ -24,4 +25,5 @@ export const outfits: readonly ((role: Role, random: Random) => void)[] = [
   giveDestiny,
   dressInMagicWeapons,
   raiseRealm,
+  learnArts,
 ];

@@ -2,10 +2,12 @@
 import { at, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
-import { inThree, page } from './backgrounds.ts';
+import { inThree, type MoodName, page, vista } from './backgrounds.ts';
 import { stamp } from './cells.ts';
 import { type Cast, cast } from './icons.ts';
+import { tabPictures } from './mainBars.ts';
 import { moon, ridge } from './scenery.ts';
+import { circleOfSigns } from './signs.ts';
 
 const { gilt, night } = colours;
 
@@ -53,4 +55,33 @@ const offering = ([symbol, ground]: [Cast, string]) => picture(160, 150, circle(
 sheet('guild', {
   ...family('guild_offer_', offerings, offering),
   guild_worshipped: picture(140, 96, at(70, 48, at(-47, -47, stamp('已供奉', '#a3301f', 'cinnabar')), 'scale(1.4)')),
+});
+
+// ---- arts: each career has a circle of six, over land in its colour
+
+/** By career: what its ground is called, its hour and tint, and the colours of its arts. */
+const careers: [ground: string, mood: MoodName, tint: string, disc: string, sign: 'cinnabar' | 'violet' | 'azure' | 'jade', tab: string][] = [
+  ['hong', 'ember', '#4a120c', '#7c2a1c', 'cinnabar', 'crossed-swords'], ['zi', 'dawn', '#2a1240', '#4f2a78', 'violet', 'magic-swirl'],
+  ['lan', 'night', '#0a2244', '#27496f', 'azure', 'round-shield'], ['lv', 'spring', '#0c3328', '#1f5f50', 'jade', 'lotus'],
+];
+
+const ground = (mood: MoodName, tint: string, seed: number): Picture => page(vista(mood, seed).body + rect(0, 0, 720, 1560, 0, tone(tint, .62))
+  + circle(360, 536, 330, tone('url(#glow)', .3)) + at(360, 536, circleOfSigns, 'scale(1.05)'));
+
+/** Life, attack, harder blows, thicker skin; then luck in blows, or against them. */
+const common = ['heart-plus', 'sword-brandish', 'explosion-rays', 'shield-reflect'];
+const luck = [['bullseye', 'lightning-arc'], ['bullseye', 'lightning-arc'], ['dodging', 'static-guard'], ['dodging', 'static-guard']];
+
+const art = (symbol: string, disc: string, sign: string): Picture => picture(104, 104, circle(52, 54, 48, tone(night, .4)) + circle(52, 52, 47, edged(disc, 'url(#gold)', 4))
+  + circle(52, 52, 47, tone('url(#shade)')) + circle(52, 52, 40, outline(gilt, 1.3, .55)) + cast(`${symbol}_${sign}` as Cast, 23, 21, 58));
+
+for (const [place, [name, mood, tint, disc, sign, tab]] of careers.entries()) {
+  pictureFiles(inThree('ui/guild', () => ground(mood, tint, 40 + place), { middle: `zmjnBg_${name}`, up: `zmjnBgUp_${name}`, down: `zmjnBgDown_${name}` }));
+  pictureFiles(Object.fromEntries([...common, ...luck[place]].map((symbol, index) => [`icon/guildSkill/${place + 1}_${index + 1}.png`, () => art(symbol, disc, sign)])));
+  tabPictures({ [`zmjn_tab_${place + 1}`]: tab });
+}
+
+sheet('guild', {
+  guild_art_chosen: picture(132, 132, circle(66, 66, 64, tone('url(#glow)', .9)) + circle(66, 66, 58, outline('#fff0b0', 4)) + circle(66, 66, 62, outline(gilt, 1.5, .6))),
+  guild_art_way: picture(100, 18, rect(2, 4, 96, 10, 5, edged('url(#goldStuff)', '#3a1d0a', 2)) + circle(50, 9, 7, edged('#fff0b0', '#6a3a10', 2))),
 });

@@ -9,6 +9,7 @@ import { GuildModel } from './GuildModel.ts';
 import * as management from './management.ts';
 import * as membership from './membership.ts';
 import * as openings from './openings.ts';
+import * as skills from './skills/operations.ts';
 import * as worship from './worship/operations.ts';
 
 /** All that only members see. */
@@ -16,7 +17,7 @@ const memberViews = Object.values(ViewConst).filter(name =>
   /^(guild|gldWr|gldBs)/i.test(name) && name !== ViewConst.guildListUi && name !== ViewConst.guildCreateUi);
 
 /** The player's guild, and how he finds one. */
-export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, management, membership, openings, worship) {
+export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, management, membership, openings, skills, worship) {
   override m_curModel = new GuildModel();
   /** Since the client runs, nobody has asked yet who applies to the guild. */
   init_send = true;
@@ -40,6 +41,9 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, manag
     this.aNetLit(18022, this.scmd18022);
     this.aNetLit(18023, this.scmd18023);
     this.aNetLit(18027, this.scmd18027);
+    this.aNetLit(18030, record => this.m_curModel.scmd18030Handler(record));
+    this.aNetLit(18031, this.scmd18031);
+    this.aNetLit(18032, this.scmd18032);
     this.aNetLit(18035, record => this.m_curModel.scmd18035Handler(record));
     this.aNetLit(18036, this.scmd18036);
     this.aNetLit(18037, this.scmd18037);
@@ -64,12 +68,14 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, manag
   }
 
   private attributeChanged(event: Notice<typeof update_role_attribute>) {
-    const [field, value] = event.getDataArray();
+    const [field, value, before] = event.getDataArray();
     if (field === 'guild_id') {
       if (value.isEqualNum(0)) this.guildLost();
       else this.guildJoined();
     } else if (field === 'lev') {
       this.m_curModel.setGuildRed();
+    } else if (field === 'contribution' && value > (before ?? 0)) {
+      this.m_curModel.lookAtSkillsAgain();
     }
   }
 

@@ -21,4 +21,11 @@ export class GuildMemory {
 /** What stays the player's own when he leaves. */
 export class OwnMemory {
   guild_skill_flag = false;
+  /** The arts that he has learned; none until the server has told them. */
+  scmd_18030: Answer<18030> | undefined = undefined;
+  /** By career: he has looked at it since he last had more contribution. */
+  guild_skill_red_flag1 = false;
+  guild_skill_red_flag2 = false;
+  guild_skill_red_flag3 = false;
+  guild_skill_red_flag4 = false;
 }

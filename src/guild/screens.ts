@@ -5,5 +5,8 @@ export { GuildMainUi } from './GuildMainUi.ts';
 export { JoinLimits } from './JoinLimits.ts';
 export { GuildApproveItemUi, GuildAPpproveUi, GuildJoinSettingUi, GuildManagerSettingUi, GuildRecruitUi } from './officers.ts';
 export { GdMailUi, GuildChangeNameUi, GuildChangeNoticeUi } from './writing.ts';
+export { GuildSkillItemUi } from './skills/GuildSkillItemUi.ts';
+export { GuildSkillResetUi } from './skills/GuildSkillResetUi.ts';
+export { GuildSkillUi } from './skills/GuildSkillUi.ts';
 export { GuildFeteUi } from './worship/GuildFeteUi.ts';
 export { GuildHallUi, GuildUi } from './windows.ts';

@@ -179,7 +179,6 @@ export type Unbuilt =
   | 'GuildCtrl.openGuildDungeonUi'
   | 'GuildCtrl.openGuildDungeonUiWithOut'
   | 'GuildCtrl.openGuildHelpUi'
-  | 'GuildCtrl.openGuildSkillUi'
   | 'GuildCtrl.send18053Msg'
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'
