@@ -77,6 +77,10 @@ test('at level 24 he founds one: who applies lights the city, is accepted, and b
   await player.tap('guildManagerSettingUi', 'appointElderBtn');
   await player.answer(18008);
   expect(friend.guild_job).toBe(Positions.Elder);
+  // Whoever else comes stands in the open hall at once.
+  enterGuild(neighbour(player, '后来者'), guild, player.zone);
+  await player.wait(500);
+  expect([player.read(hall, 'memberLabel'), player.read(hall, 'memberList.2.nameLabel')]).toEqual(['人数：3/11', '后来者']);
 });
 
 test('who is accepted while he is elsewhere stays there; an elder sees who applies as long as he is one', async () => {
