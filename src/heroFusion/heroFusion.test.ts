@@ -59,14 +59,14 @@ const grown = { star: 7, lev: 80, stage: 5 };
 
 test('a hero of 7 stars becomes another of his faction, with his divine weapon, and wears the looks of the other', async () => {
   const heroes = [hero(1, 205010, { ...grown, weapon_list: [weapon], jinnang_list: silk }), hero(2, 105020, fights), hero(3, 205020), hero(4, 205020),
-    hero(5, 105060, { star: 16 })];
+    hero(5, 105060, { star: 16, ...fights })];
   const player = await play({ lev: 70, heroes, items: [pills(6)], worn_skins: { 205020: 1 } });
   g.HeroFuseCtrl.openHFuUi();
   await player.until(view);
   await player.tap(view, 'itemGroup2');
-  await choose(player, 0);
-  expect(player.sees(view, 'tranBtn')).toBe(false);
   await choose(player, 1);
+  expect([player.sees(view, 'tranBtn'), player.sees('aletNormalUi')]).toEqual([false, false]);
+  await choose(player, 0);
   await player.tap(view, 'tranBtn');
   expect(player.sees('aletNormalUi')).toBe(false);
   await player.tap(view, 'addBtn');

@@ -9,6 +9,8 @@ interface Tap {
   go?(hero: HeroCell): void;
   /** A hero who can't be given away says why, and no more. */
   isForFree?: true;
+  /** For whom it can be at all: to all others `go` says why not, however busy they are. */
+  isPossible?(hero: HeroCell): boolean;
   /** The fallen go too. */
   isForAll?: true;
 }
@@ -38,7 +40,10 @@ const taps: Partial<Record<WayType, Tap>> = {
   [EWayType.warEmbattle]: {},
   [EWayType.expeditionPray]: { isForAll: true },
   [EWayType.comEmbattle]: { go: hero => g.ComEmbattleCtrl.clickEmbattleHeroItem(hero) },
-  [EWayType.herotran]: { isForFree: true, go: convert },
+  [EWayType.herotran]: {
+    isForFree: true, go: convert,
+    isPossible: ({ star = 0, wakeLev, realm = 0 }) => !!tell('HeroFuseCtrl', 'gHTranCgf', star, wakeLev, realm),
+  },
   [EWayType.robot]: { go: () => g.ViewMgr.showTips('神秘玩家，直接打就行了') },
   [EWayType.mzTips]: { go: showStranger },
   [EWayType.zhwj]: { go: hero => tell('MzCtrl', 'clickHeroItem', hero) },
@@ -50,9 +55,9 @@ const taps: Partial<Record<WayType, Tap>> = {
 };
 
 export function tapHero(hero: HeroCell, wayType: WayType, { isDie, isLock }: { isDie: boolean; isLock: boolean }): void {
-  const { go, isForFree, isForAll }: Tap = taps[wayType] ?? { go: openHero };
+  const { go, isForFree, isPossible, isForAll }: Tap = taps[wayType] ?? { go: openHero };
   if (isDie && !isForAll) g.ViewMgr.showTips('该修士已阵亡');
-  else if (isForFree && isLock) explainLock(hero);
+  else if (isForFree && isLock && (isPossible?.(hero) ?? true)) explainLock(hero);
   else go?.(hero);
 }
 
