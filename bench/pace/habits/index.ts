@@ -9,6 +9,7 @@ import { draws } from './draws.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { guild } from './guild.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
@@ -35,6 +36,7 @@ export const habits: readonly Habit[] = [
   newcomers,
   targets,
   realm,
+  guild,
   tasks,
   idling,
   exchange,
