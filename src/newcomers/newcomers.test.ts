@@ -104,7 +104,7 @@ test('first tasks count from the beginning, light up when they are done, and bri
   did(role, EType.araP, 10);
   role.stage = 61;
   player.tell();
-  await player.wait(200);
+  await player.answer(31103);
   expect([row(), button(player, 'noobActivities'), player.read(view, 'finishLb')]).toEqual([['已招募修士60位', '60/60', '领取'], [true, true], '3/3']);
   const tokens = player.owns(token);
   for (const task of [0, 1, 2]) {

@@ -16,13 +16,11 @@ import { type Contender, ladderAround, pointsOf, renew } from './ladder.ts';
 
 const [mostRounds, mostRecords] = [20, 20];
 
-/** So many challenges are for beginners: they meet others of their strength, and later on others with points like theirs. */
-const beginnings = 10;
-/** By how much weaker those are at the most; and among how many neighbours on the ladder others are drawn. */
-const [likeness, neighbours] = [0.2, 12];
+/** Rivals are as strong as a player, or nearly: they have so much of his power. Others are offered only if such are missing. */
+const [least, most] = [0.85, 1.1];
 const offered = 3;
-/** Who is so much stronger stands there only if others are missing. */
-const [hopeless, farAway] = [1.4, 10_000];
+/** Among so many neighbours on the ladder is who attacks him. */
+const neighbours = 12;
 
 /** The kind of reminder that leads to the arena. */
 const ofAttacks = 4;
@@ -51,10 +49,7 @@ function nearest(contenders: Contender[], count: number, distance: (one: Contend
 /** Draws others whom somebody may challenge. */
 export function drawOffer(role: Role, zone: Zone): void {
   const others = ladderAround(role, zone).filter(({ one }) => one !== role);
-  const own = pointsOf(role, zone);
-  const near = role.arena.ever < beginnings
-    ? nearest(others, offered, ({ one }) => Math.max(0, Math.abs(one.fc / role.fc - 1 + likeness / 2) - likeness / 2))
-    : nearest(others, neighbours, ({ one, point }) => Math.abs(point - own) + (one.fc > role.fc * hopeless ? farAway : 0));
+  const near = nearest(others, offered, ({ one }) => Math.max(0, least - one.fc / role.fc, one.fc / role.fc - most));
   const drawn = near.map(one => ({ one, lot: Math.random() })).toSorted((first, second) => first.lot - second.lot).slice(0, offered);
   role.arena.offer = drawn.map(({ one }) => one).toSorted((first, second) => first.point - second.point).map(({ one }) => one.rid);
 }
