@@ -22,11 +22,14 @@ type Answered<N> = Exclude<Reply<N>, void> | true;
 
 const minute = 60_000;
 
+/** Requests for what comes once in a player's life: for stages, levels and deeds, or for his first days. */
+const forOnce: RequestNumber[] = [12403, 12503, 14102, 14104, 14109, 20067, 20070, 30111, 30123, 30802, 30904, 30905, 31104, 31105];
+
 export class DailyPlayer {
   readonly role: Role;
   /** In the campaign, since his first day. */
   lostFights = 0;
-  /** What the habits have brought him since his first day, by their names, in gold; what he has paid for that isn't taken off. */
+  /** What the habits have brought him since his first day, by their names, in gold; what came only `once` counts together. */
   readonly given: Record<string, number> = {};
   private habit = '';
   /** Until when he stays. */
@@ -71,7 +74,8 @@ export class DailyPlayer {
       const reply = desk(this.role, record, this.zone);
       if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
       this.deeds++;
-      this.given[this.habit] = (this.given[this.habit] ?? 0) + Math.max(0, wealthOf(this.role) - wealth);
+      const source = forOnce.includes(command) ? 'once' : this.habit;
+      this.given[source] = (this.given[source] ?? 0) + Math.max(0, wealthOf(this.role) - wealth);
       this.pass(seconds);
       return (reply ?? true) as Answered<N>;
     } catch (refusal) {

@@ -26,12 +26,13 @@ print(times, time => months.map(moments => moments.get(time)!.has));
 console.log(`
 The medians of ${players} players, at the end of each day: draws and lost fights since the first one.
 
-What each day gave for nothing, worth in gold, by habit; idling, and what he bought or made, apart:
+What each day gave for nothing, worth in gold, by habit. Apart from that stand idling, what he bought or made, and what comes only once:
+for stages, levels and deeds, and in the first days.
 `);
 const dates = times.filter(time => time.startsWith('day'));
 print(dates, time => months.map(moments => {
   const before = moments.get(dates[dates.indexOf(time) - 1])?.given ?? {};
   const today = Object.entries(moments.get(time)!.given).filter(([habit]) => !earning.includes(habit))
     .map(([habit, worth]) => [habit, worth - (before[habit] ?? 0)] as const);
-  return { all: today.reduce((sum, [, worth]) => sum + worth, 0), ...Object.fromEntries(today) };
+  return { all: today.reduce((sum, [source, worth]) => source === 'once' ? sum : sum + worth, 0), once: 0, ...Object.fromEntries(today) };
 }));
