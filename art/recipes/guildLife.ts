@@ -85,3 +85,12 @@ sheet('guild', {
   guild_art_chosen: picture(132, 132, circle(66, 66, 64, tone('url(#glow)', .9)) + circle(66, 66, 58, outline('#fff0b0', 4)) + circle(66, 66, 62, outline(gilt, 1.5, .6))),
   guild_art_way: picture(100, 18, rect(2, 4, 96, 10, 5, edged('url(#goldStuff)', '#3a1d0a', 2)) + circle(50, 9, 7, edged('#fff0b0', '#6a3a10', 2))),
 });
+
+// ---- aid: a grove where members leave things for each other
+
+pictureFiles(inThree('ui/guild', () => vista('spring', 77), { middle: 'zmyj_0001_1', up: 'zmyj_0001_2_shang', down: 'zmyj_0001_2_xia' }));
+tabPictures({ zmyz_tab_0: 'raise-zombie', zmyz_tab_1: 'shaking-hands', zmyz_tab_2: 'tied-scroll' });
+sheet('guild', {
+  zmyj_0002: picture(240, 210, circle(120, 105, 104, tone('url(#glow)', .9)) + ellipse(120, 186, 170, 26, tone(night, .35)) + cast('locked-chest_gold', 35, 16, 172)),
+  guild_aided: picture(140, 96, at(70, 48, at(-47, -47, stamp('已完成', '#a3301f', 'cinnabar')), 'scale(1.4)')),
+});

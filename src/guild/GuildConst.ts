@@ -37,6 +37,10 @@ export const SCMD_18030 = eventNamed('SCMD_18030');
 export const SCMD_18031 = eventNamed('SCMD_18031');
 export const SCMD_18035 = eventNamed<[worship: Answer<18035>]>('SCMD_18035');
 export const SCMD_18040 = eventNamed('SCMD_18040');
+/** A member calls for aid. */
+export const SCMD_18045 = eventNamed('SCMD_18045');
+/** Carries who has helped the player or was helped by him, and what others did for each other. */
+export const SCMD_18047 = eventNamed<[records: { myList: AidEvent[]; otherList: AidEvent[] }]>('SCMD_18047');
 /** The dungeon: its bosses, the one that was asked for, and the player's attempts. */
 export const SCMD_18050 = eventNamed('SCMD_18050');
 export const SCMD_18051 = eventNamed('SCMD_18051');
@@ -49,6 +53,8 @@ export const SCMD_18057 = eventNamed<[purchase: number]>('SCMD_18057');
 export const GUILD_EVT7 = eventNamed<[boss: number]>('GUILD_EVT7');
 /** Carries the member on whom an officer wants to act. */
 export const GUILD_EVT1 = eventNamed<[member: GuildMember]>('GUILD_EVT1');
+/** Carries the place of the request for which the player chooses pieces. */
+export const GUILD_EVT4 = eventNamed<[pos: number]>('GUILD_EVT4');
 /** Carries the career whose arts may be forgotten, and all their levels together. */
 export const GUILD_EVT5 = eventNamed<[choice: { career: number; level: number }]>('GUILD_EVT5');
 /** The guild's badges were reckoned anew. */
@@ -58,3 +64,15 @@ export const EVT1 = eventNamed('e1');
 
 /** A guild in the list, and its place there. */
 export type GuildListVo = Answer<18006>['guild_list'][number] & { rank: number };
+
+/** Somebody has given pieces to somebody; of the player's own records the other one is named, and type 1 is what the player gave. */
+export interface AidEvent {
+  time: number;
+  name: string;
+  name2: string;
+  vip: number;
+  vip2: number;
+  type: number;
+  baseId: number;
+  num: number;
+}

@@ -4,6 +4,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import * as aid from './aid/operations.ts';
 import * as announcements from './announcements.ts';
 import { GuildModel } from './GuildModel.ts';
 import * as management from './management.ts';
@@ -17,7 +18,7 @@ const memberViews = Object.values(ViewConst).filter(name =>
   /^(guild|gldWr|gldBs)/i.test(name) && name !== ViewConst.guildListUi && name !== ViewConst.guildCreateUi);
 
 /** The player's guild, and how he finds one. */
-export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, management, membership, openings, skills, worship) {
+export class GuildCtrl extends joined(CtrlBase<GuildModel>, aid, announcements, management, membership, openings, skills, worship) {
   override m_curModel = new GuildModel();
   /** Since the client runs, nobody has asked yet who applies to the guild. */
   init_send = true;
@@ -47,6 +48,14 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, announcements, manag
     this.aNetLit(18035, record => this.m_curModel.scmd18035Handler(record));
     this.aNetLit(18036, this.scmd18036);
     this.aNetLit(18037, this.scmd18037);
+    this.aNetLit(18040, record => this.m_curModel.scmd18040Handler(record));
+    this.aNetLit(18041, this.scmd18041);
+    this.aNetLit(18042, this.scmd18042);
+    this.aNetLit(18043, this.scmd18043);
+    this.aNetLit(18044, this.scmd18044);
+    this.aNetLit(18045, this.scmd18045);
+    this.aNetLit(18046, say);
+    this.aNetLit(18047, this.scmd18047);
     this.aNetLit(18048, this.scmd18048);
     this.aNetLit(18099, say);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);

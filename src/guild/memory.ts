@@ -13,6 +13,13 @@ export class GuildMemory {
   guild_active_flag = false;
   guild_fete_flag = false;
   guild_help_flag = false;
+  /** The two kinds of it: the player's own requests, and those of others. */
+  my_help_flag = false;
+  member_help_flag = false;
+  /** Who asks for pieces. */
+  scmd18040Data: Answer<18040> | undefined = undefined;
+  /** The tab that the aid screen shows. */
+  guild_help_index = 0;
   guild_dungeon_flag = false;
   /** Any of them, or the war. */
   guild_red_status = false;

@@ -36,6 +36,12 @@ function hasWorshipped(one: Readonly<Role>, zone: Zone): boolean {
   return zone.seconds >= dayStart(zone.seconds) + hour * 3600;
 }
 
+/** A member has contribution for what he has done. */
+export function thank(role: Role, points: number): void {
+  reward(role, [gainOf(`contribution,${points}`)]);
+  role.membership.given += points;
+}
+
 const progressOf = (role: Readonly<Role>, zone: Zone) => step * matesOf(role, zone).filter(one => hasWorshipped(one, zone)).length;
 
 const state = keptByClient(18035, (role, zone): Answer<18035> => {
@@ -54,8 +60,7 @@ const desk = {
     if (lacking) refuse(18036, lacking);
     role.worship = { ...today(role, zone), level: type };
     did(role, EType.gldFete);
-    reward(role, [gainOf(`contribution,${row.contribution}`)]);
-    role.membership.given += row.contribution;
+    thank(role, row.contribution);
     raiseGuild(guild, row.guild_exp, role.zone_id, zone);
     return { res: 1, msg: '' };
   },

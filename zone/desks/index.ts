@@ -29,6 +29,7 @@ import { giftPacks } from './giftPacks.ts';
 import { growthFund } from './growthFund.ts';
 import { growthGifts } from './growthGifts.ts';
 import { guild } from './guild.ts';
+import { guildAid } from './guildAid.ts';
 import { guildSkills } from './guildSkills.ts';
 import { guildWorship } from './guildWorship.ts';
 import { guides } from './guides.ts';
@@ -107,6 +108,7 @@ export const features: readonly Feature[] = [
   growthFund,
   growthGifts,
   guild,
+  guildAid,
   guildSkills,
   guildWorship,
   guides,

@@ -178,7 +178,6 @@ export type Unbuilt =
   | 'GuildCtrl.openGuildActiveUi'
   | 'GuildCtrl.openGuildDungeonUi'
   | 'GuildCtrl.openGuildDungeonUiWithOut'
-  | 'GuildCtrl.openGuildHelpUi'
   | 'GuildCtrl.send18053Msg'
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'
