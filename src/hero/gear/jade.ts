@@ -72,7 +72,9 @@ function slotOf(hero: HeroVo, pos: number): HYsItSlotVo {
   const worn = hero.ysList.find(one => one.pos === pos);
   const baseDt = worn && itemOf(worn);
   const itemDt = baseDt && { baseDt, baseId: worn.base_id, star: starOf(worn), wType: 1, exa: worn };
-  return { pos, isOp, opLv, opStar, heroId: hero.id, itemDt, ...isOp ? { desc: '' } : { desc: `${opLv}级解锁`, style: 'newfontStyle41' } };
+  // Who has the level lacks stars.
+  const missing = g.RoleCtrl.getRoleLv() < opLv ? `${opLv}级解锁` : `${opStar}星解锁`;
+  return { pos, isOp, opLv, opStar, heroId: hero.id, itemDt, ...isOp ? { desc: '' } : { desc: missing, style: 'newfontStyle41' } };
 }
 
 // ---- wearing it

@@ -4,7 +4,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
 import { EffID } from '../../core/global/ComCt.ts';
-import { EVT25, EVT25_2, EVT51, HSLIKOPLV_SGC } from '../../core/lists/HeroConst.ts';
+import { EVT25, EVT25_2, EVT51, HSLIKNS_SGC, HSLIKOPLV_SGC } from '../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../core/role/attributes.ts';
 import { PageBase } from '../../core/view/PageBase.ts';
 import { equipmentPlaces, type WornPiece } from '../../hero/gear/pieces.ts';
@@ -61,7 +61,7 @@ export class HeroEquipUi extends PageBase {
     this.weaponCell = new ShenBingItemSlot(this.weaponItem);
     this.weaponCell.wayType = EShenBingWayType.hero_equip;
     this.button(this.attrBtn, () => this.hero && g.HeroCtrl.openHeroAttrbuteShowUi(this.hero));
-    this.button(this.silkBtn, () => this.hero && g.HeroCtrl.openHeroSilkUi(this.hero));
+    this.button(this.silkBtn, () => this.hero && openSilk(this.hero));
     this.button(this.putOnBtn, () => this.hero && g.HeroCtrl.puOnEquipByHero(this.hero.id));
     this.button(this.putDownBtn, () => this.hero && g.HeroCtrl.puDownEquipByHero(this.hero.id));
     this.aDEvtLit(EVT25, event => this.show(event.getData()), this);
@@ -140,6 +140,11 @@ export class HeroEquipUi extends PageBase {
     this.weaponCell.setRed(g.HeroCtrl.getShenBingRed(hero));
     this.silkRed.visible = this.silkBtn.visible && g.HeroCtrl.updateSilkRed(hero);
   }
+}
+
+function openSilk(hero: HeroVo) {
+  if (hero.star < HSLIKNS_SGC) g.ViewMgr.showTips(`修士达到${HSLIKNS_SGC}星方可佩戴锦囊`);
+  else g.HeroCtrl.openHeroSilkUi(hero);
 }
 
 /** How many pieces of its suit a hero wears, the piece itself among them; 0 for one that belongs to no suit. */

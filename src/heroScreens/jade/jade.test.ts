@@ -54,6 +54,15 @@ test('a hero puts on the best jade of all kinds at once; another takes some over
   expect([worn(player)[1], player.role.items.length]).toEqual(['', 2]);
 });
 
+test('a closed place names what is missing: the level of the player, then the stars of the hero', async () => {
+  const player = await begin([], 72);
+  const texts = () => [1, 5, 6].map(place => player.read('heroMainUi', `${page}.item${place}.txt`));
+  expect(texts()).toEqual(['', '', '76级解锁']);
+  g.HeroCtrl.send20001(2);
+  await player.answer(20001);
+  expect(texts()).toEqual(['', '8星解锁', '76级解锁']);
+});
+
 test('materials are chosen for a level, or one by one, and the preview follows; a second tap sends nothing', async () => {
   const player = await begin([item(11, plain), item(21, crumbs, { quantity: 3 }), item(22, drops, { quantity: 2 })]);
   await player.tap('heroMainUi', `${page}.cp4`);

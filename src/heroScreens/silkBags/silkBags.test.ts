@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { openHeroTab } from '../../../test/heroTab.ts';
 import { play, type Player } from '../../../test/player.ts';
 import { hero } from '../../../zone/heroes.ts';
 import { item } from '../../../zone/items.ts';
@@ -101,4 +102,10 @@ test('a red mark tells of a place that could hold more, and only for who may wea
   expect([red(1), red(3)]).toEqual([true, false]);
   await wear(player, 1, 0);
   expect([red(1), red(2)]).toEqual([false, false]);
+
+  g.ViewMgr.closeView('silkui');
+  await openHeroTab(player, 3, 'equipui');
+  const said = vi.spyOn(g.ViewMgr, 'showTips');
+  await player.tap('equipui', 'silkBtn');
+  expect([said.mock.lastCall, player.sees('silkui')]).toEqual([['修士达到6星方可佩戴锦囊'], false]);
 });
