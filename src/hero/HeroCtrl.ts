@@ -358,7 +358,6 @@ export class HeroCtrl extends joined(
   }
 
   override clearCtrlState(): void {
-    const { m_curModel: _, heroDestinyData: __, ...first } = new HeroCtrl();
-    Object.assign(this, first);
+    this.beginAnew(new HeroCtrl() as this, 'heroDestinyData');
   }
 }

@@ -34,3 +34,11 @@ test('names of stars, and kinds of magic weapons, by number', () => {
   expect([10, 11, 15, 16, 20, 21].map(getStarTypeStr)).toEqual(['10星', '无双1星', '无双5星', '绝世1星', '绝世5星', '耀世1星']);
   expect([99, 100, 101, 200, 299, 300].map(getMagicWeaponTypeId)).toEqual([1, 0, 2, 0, 3, 0]);
 });
+
+test('whoever leaves play leaves no heroes behind for the next player', async () => {
+  const player = await play();
+  expect(g.HeroCtrl.getHeroDataByRealm(0).length).toBe(3);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  expect(g.HeroCtrl.getHeroDataByRealm(0)).toEqual([]);
+});

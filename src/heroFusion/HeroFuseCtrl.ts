@@ -43,8 +43,7 @@ export class HeroFuseCtrl extends joined(CtrlBase<HeroFuseModel>, choices, conve
   }
 
   override clearCtrlState(): void {
-    const { m_curModel: _, ...first } = new HeroFuseCtrl();
-    Object.assign(this, first);
+    this.beginAnew(new HeroFuseCtrl() as this);
   }
 
   // ---- the screen

@@ -112,6 +112,13 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
   /** Play has ended: forget all that belongs to the role. */
   clearCtrlState(): void {}
 
+  /** Becomes what a new one is, but for its model and some fields: what a new one doesn't have is gone too. */
+  protected beginAnew(first: this, ...kept: (keyof this)[]): void {
+    const isKept = (name: string) => name === 'm_curModel' || kept.includes(name as keyof this);
+    for (const name of Object.keys(this)) if (!isKept(name)) delete (this as Record<string, unknown>)[name];
+    for (const [name, value] of Object.entries(first)) if (!isKept(name)) (this as Record<string, unknown>)[name] = value;
+  }
+
   /** The line dropped: stop what must not go on without it. */
   startAutoConnect(): void {}
 
