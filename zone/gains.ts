@@ -5,6 +5,7 @@ import { destinyGains, godPowerGains } from './destiny.ts';
 import { pairGains, swordGains } from './flyingSwords.ts';
 import { weaponGains } from './divineWeapons.ts';
 import { equipmentGains } from './equipment.ts';
+import { activityGains } from './guildActivity.ts';
 import { skillGains } from './guildSkills.ts';
 import { handbookGains } from './handbook.ts';
 import { starStagesOf, together } from './heroes.ts';
@@ -17,7 +18,7 @@ import { sealGains } from './seals.ts';
 import { silkGains } from './silkBags.ts';
 
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
-const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains];
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains];
 
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
 const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];

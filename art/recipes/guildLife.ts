@@ -94,3 +94,16 @@ sheet('guild', {
   zmyj_0002: picture(240, 210, circle(120, 105, 104, tone('url(#glow)', .9)) + ellipse(120, 186, 170, 26, tone(night, .35)) + cast('locked-chest_gold', 35, 16, 172)),
   guild_aided: picture(140, 96, at(70, 48, at(-47, -47, stamp('已完成', '#a3301f', 'cinnabar')), 'scale(1.4)')),
 });
+
+// ---- activity: the drum at daybreak calls everybody to work
+
+pictureFiles(inThree('ui/guild', () => vista('dawn', 31), { middle: 'zmhy_10', up: 'zmhy_8', down: 'zmhy_9' }));
+tabPictures({ zm_tab_zmhy: 'drum' });
+
+const deeds: Record<string, [symbol: Cast, ground: string]> = {
+  1: ['magic-portal_violet', '#3a1b63'], 2: ['book-aura_azure', '#27496f'], 3: ['drum_cinnabar', '#7c2a1c'], 4: ['swap-bag_gold', '#7a4a16'], ...Object.fromEntries(
+    Object.entries(offerings).map(([level, offered]) => [Number(level) + 4, offered])),
+};
+pictureFiles(Object.fromEntries(Object.entries(deeds).map(([type, [symbol, disc]]) => [`icon/guildActive/${type}.png`, () => picture(84, 84, circle(42, 43, 40, tone(night, .35))
+  + circle(42, 42, 39, edged(disc, 'url(#gold)', 3)) + circle(42, 42, 39, tone('url(#shade)')) + cast(symbol, 16, 14, 54))])));
+sheet('guild', { guild_levels: picture(48, 48, cast('open-treasure-chest_gold', 2, 2, 44)) });

@@ -4,6 +4,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import * as activity from './activity/operations.ts';
 import * as aid from './aid/operations.ts';
 import * as announcements from './announcements.ts';
 import { GuildModel } from './GuildModel.ts';
@@ -18,7 +19,7 @@ const memberViews = Object.values(ViewConst).filter(name =>
   /^(guild|gldWr|gldBs)/i.test(name) && name !== ViewConst.guildListUi && name !== ViewConst.guildCreateUi);
 
 /** The player's guild, and how he finds one. */
-export class GuildCtrl extends joined(CtrlBase<GuildModel>, aid, announcements, management, membership, openings, skills, worship) {
+export class GuildCtrl extends joined(CtrlBase<GuildModel>, activity, aid, announcements, management, membership, openings, skills, worship) {
   override m_curModel = new GuildModel();
   /** Since the client runs, nobody has asked yet who applies to the guild. */
   init_send = true;
@@ -42,6 +43,9 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, aid, announcements, 
     this.aNetLit(18022, this.scmd18022);
     this.aNetLit(18023, this.scmd18023);
     this.aNetLit(18027, this.scmd18027);
+    this.aNetLit(18024, this.scmd18024);
+    this.aNetLit(18025, record => this.m_curModel.scmd18025Handler(record));
+    this.aNetLit(18026, this.scmd18026);
     this.aNetLit(18030, record => this.m_curModel.scmd18030Handler(record));
     this.aNetLit(18031, this.scmd18031);
     this.aNetLit(18032, this.scmd18032);

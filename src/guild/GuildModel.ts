@@ -1,5 +1,6 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { joined } from '../core/utils/join.ts';
+import * as activity from './activity/lookups.ts';
 import * as aid from './aid/lookups.ts';
 import * as badges from './badges.ts';
 import { GuildMemory, OwnMemory } from './memory.ts';
@@ -7,7 +8,7 @@ import * as skills from './skills/lookups.ts';
 import * as tables from './tables.ts';
 import * as worship from './worship/lookups.ts';
 
-const Tables = joined(ModelBase, aid, badges, skills, tables, worship);
+const Tables = joined(ModelBase, activity, aid, badges, skills, tables, worship);
 
 const Remembering = class extends Tables {
   constructor() {

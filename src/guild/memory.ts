@@ -1,5 +1,6 @@
 /** What the client remembers of guilds, in two parts: each begins anew by a new one of these, so every field has its first value. */
 import type { Answer } from '../net/schema/index.ts';
+import type { GuildDeed } from './activity/lookups.ts';
 import type { GuildRecord } from './GuildConst.ts';
 
 /** What goes with the guild. */
@@ -28,6 +29,8 @@ export class GuildMemory {
 /** What stays the player's own when he leaves. */
 export class OwnMemory {
   guild_skill_flag = false;
+  /** What earns activity; filled when it is first asked for. */
+  guild_active_list: GuildDeed[] = [];
   /** The arts that he has learned; none until the server has told them. */
   scmd_18030: Answer<18030> | undefined = undefined;
   /** By career: he has looked at it since he last had more contribution. */

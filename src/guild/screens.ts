@@ -8,6 +8,8 @@ export { GdMailUi, GuildChangeNameUi, GuildChangeNoticeUi } from './writing.ts';
 export { GuildSkillItemUi } from './skills/GuildSkillItemUi.ts';
 export { GuildSkillResetUi } from './skills/GuildSkillResetUi.ts';
 export { GuildSkillUi } from './skills/GuildSkillUi.ts';
+export { GuildActiveAwardItemUi, GuildActiveAwardUi } from './activity/GuildActiveAwardUi.ts';
+export { GuildActiveItemUi, GuildActiveUi } from './activity/GuildActiveUi.ts';
 export { GuildHelpAwardUi, GuildHelpSelectUi } from './aid/dialogs.ts';
 export { GuildHelpUi } from './aid/GuildHelpUi.ts';
 export { GuildHelpDescReItem, GuildHelpItemUi, GuildHelpReItem } from './aid/rows.ts';

@@ -3,6 +3,7 @@ import { resetPrice, skillCareers } from '../../src/guild/skills/SkillConst.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
 import { payFor } from '../growth.ts';
+import { earnActivity, guildDeed } from '../guildActivity.ts';
 import { guildFor } from '../guilds.ts';
 import { levelsFor, nextStep, refundFor, totalOf } from '../guildSkills.ts';
 import { gainOf } from '../items.ts';
@@ -32,6 +33,7 @@ const desk = {
     const lacking = payFor(role, step.loss);
     if (lacking) refuse(18031, lacking);
     role.arts.levels[career - 1]++;
+    earnActivity(role, guildDeed.skill, zone);
     return { res: 1, msg: '' };
   },
   18032: (role, { career }, zone) => {

@@ -10,6 +10,7 @@ import { did } from '../deeds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
 import { payFor } from '../growth.ts';
+import { earnActivity, guildDeed } from '../guildActivity.ts';
 import { guildFor, matesOf, raiseGuild } from '../guilds.ts';
 import { gainOf } from '../items.ts';
 import { zoneOfPerson } from '../people.ts';
@@ -61,6 +62,7 @@ const desk = {
     role.worship = { ...today(role, zone), level: type };
     did(role, EType.gldFete);
     thank(role, row.contribution);
+    earnActivity(role, guildDeed.worship + type, zone);
     raiseGuild(guild, row.guild_exp, role.zone_id, zone);
     return { res: 1, msg: '' };
   },

@@ -29,6 +29,7 @@ import { giftPacks } from './giftPacks.ts';
 import { growthFund } from './growthFund.ts';
 import { growthGifts } from './growthGifts.ts';
 import { guild } from './guild.ts';
+import { guildActivity } from './guildActivity.ts';
 import { guildAid } from './guildAid.ts';
 import { guildSkills } from './guildSkills.ts';
 import { guildWorship } from './guildWorship.ts';
@@ -108,6 +109,7 @@ export const features: readonly Feature[] = [
   growthFund,
   growthGifts,
   guild,
+  guildActivity,
   guildAid,
   guildSkills,
   guildWorship,

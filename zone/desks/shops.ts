@@ -5,6 +5,7 @@ import { charge, type Cost, missing } from '../costs.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Message, push, refuse } from '../desk.ts';
 import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../drawnShops.ts';
+import { earnActivity, guildDeed } from '../guildActivity.ts';
 import type { Role } from '../role.ts';
 import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../shops.ts';
 import { stock } from '../stock.ts';
@@ -47,6 +48,7 @@ const desk = {
     const { day, today, week, total } = purchasesOf(role, id, zone);
     role.purchases[id] = { day, today: today + num, week: week + num, total: total + num };
     did(role, EType.market, num);
+    if (type === shopType.Guild) earnActivity(role, guildDeed.purchase, zone);
     reward(role, [{ base_id: row.base_id, num: num * (row.num ?? 1) }]);
     const { today_buy_count, total_buy_count, week_buy_count } = countsOf(role, row, zone);
     const bought = answer(12101, { type, id, num, today_buy_count, total_buy_count, week_buy_count, use_type });

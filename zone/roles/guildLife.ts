@@ -6,6 +6,8 @@ export const guildLife = () => ({
   worship: { day: 0, level: 0, boxes: [] as number[] },
   /** What it has learned: by career all levels together, and how often a career was begun anew. */
   arts: { levels: [0, 0, 0, 0], resets: 0 },
+  /** Its activity: at this level, on a day and in that day's week, and how often it did what. */
+  activity: { exp: 0, day: 0, daily: 0, weekly: 0, counts: {} as Record<number, number> },
   /** Pieces for which it asked on a day, and what it gave. */
   aid: noAid(0),
 });

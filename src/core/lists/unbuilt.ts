@@ -175,7 +175,6 @@ export type Unbuilt =
   | 'GuildCtrl.getGuildDungeonUnitId'
   | 'GuildCtrl.hurt'
   | 'GuildCtrl.isChallengeSuccess'
-  | 'GuildCtrl.openGuildActiveUi'
   | 'GuildCtrl.openGuildDungeonUi'
   | 'GuildCtrl.openGuildDungeonUiWithOut'
   | 'GuildCtrl.send18053Msg'
