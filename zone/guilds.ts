@@ -10,6 +10,7 @@ import { Random } from './battle/random.ts';
 import { dayOf } from './calendar.ts';
 import { did } from './deeds.ts';
 import { answer, type Message, present, push, refuse } from './desk.ts';
+import type { GuildDungeon } from './guildDungeon.ts';
 import { firstGuilds } from './guildPeople.ts';
 import { firstPlayerId, zoneOfPerson } from './people.ts';
 import type { Role } from './role.ts';
@@ -34,6 +35,8 @@ export interface Guild {
   applicants: { rid: int64; time: number }[];
   /** How many of the zone's people are still to come, and when the next one does, in seconds. */
   visitors: { left: number; next: number };
+  /** None until a member has looked there. */
+  dungeon?: GuildDungeon;
 }
 
 const levels: Record<number, { exp: number } | undefined> = table[4];

@@ -171,9 +171,10 @@ test('the overview saves the line-up of a mode, and begins no battle', async () 
   const player = await play({ heroes: heroes(), lineups: lineups(), lev: 30 });
   g.EmbattleCtrl.openEmbattleCollect(embattleType.base);
   await player.until('embattleCollectUi');
-  const tabs = ['斗仙台', '主阵容'].map((_, i) => player.read('embattleCollectUi', `tabBtnGroup.${i}.labelDisplay`));
-  expect(tabs).toEqual(['斗仙台', '主阵容']);
-  await player.tap('embattleCollectUi', 'tabBtnGroup.0.clickCon');
+  const names = ['宗门秘境', '斗仙台', '主阵容'];
+  const tabs = names.map((_, i) => player.read('embattleCollectUi', `tabBtnGroup.${i}.labelDisplay`));
+  expect(tabs).toEqual(names);
+  await player.tap('embattleCollectUi', `tabBtnGroup.${names.indexOf('斗仙台')}.clickCon`);
   await player.answer(14012);
   await player.drag('embattleCollectUi', 'board.item1', 'board.item2');
   await player.tap('embattleCollectUi', 'cp9');

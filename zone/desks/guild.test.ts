@@ -1,40 +1,7 @@
-import { expect, onTestFinished, test } from 'vitest';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { expect, test } from 'vitest';
 import { Positions } from '../../src/guild/GuildConst.ts';
-import type { Ask, RequestNumber } from '../../src/net/schema/index.ts';
-import { Message } from '../desk.ts';
+import { meet } from '../../test/meet.ts';
 import { guildOf, guildsIn, matesOf } from '../guilds.ts';
-import { openZone } from '../index.ts';
-import { Role } from '../role.ts';
-import { passTime } from '../time.ts';
-
-/** A zone with two players; what they ask is answered as the whole zone would. */
-function meet(levels: readonly number[]) {
-  const folder = mkdtempSync(join(tmpdir(), 'guilds-'));
-  let time = new Date(2026, 0, 5, 10).getTime();
-  const zone = openZone({ folder, now: () => time });
-  onTestFinished(async () => {
-    await zone.close();
-    rmSync(folder, { recursive: true });
-  });
-  const roles = levels.map((lev, index) => zone.store.add(Object.assign(new Role(), { name: `散修${index}`, zone_id: 1, lev, gold: 1000 })));
-  const ask = <N extends RequestNumber>(role: Role, command: N, request: Ask<N>): any => {
-    try {
-      const desk = zone.desk[command] as (role: Role, request: Ask<N>, all: typeof zone) => unknown;
-      return desk(role, request, zone);
-    } catch (reply) {
-      if (reply instanceof Message) return reply.record;
-      throw reply;
-    }
-  };
-  const wait = (seconds: number) => {
-    time += seconds * 1000;
-    for (const role of roles) passTime(role, zone);
-  };
-  return { zone, roles, ask, wait };
-}
 
 const settings = { name: '同舟社', board: '', join_type: 2, need_lev: 10, flag_id: 1, banner: '' };
 

@@ -13,6 +13,7 @@ import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { giftPacks } from './giftPacks.ts';
 import { guild } from './guild.ts';
+import { guildDungeon } from './guildDungeon.ts';
 import { guildLife } from './guildLife.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
@@ -53,6 +54,7 @@ export const belongings = [
   flyingSwords,
   giftPacks,
   guild,
+  guildDungeon,
   guildLife,
   guides,
   handbook,
