@@ -4,9 +4,11 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import type { int64 } from '../net/int64.ts';
 import * as activity from './activity/operations.ts';
 import * as aid from './aid/operations.ts';
 import * as announcements from './announcements.ts';
+import * as dungeon from './dungeon/operations.ts';
 import { GuildModel } from './GuildModel.ts';
 import * as management from './management.ts';
 import * as membership from './membership.ts';
@@ -19,10 +21,23 @@ const memberViews = Object.values(ViewConst).filter(name =>
   /^(guild|gldWr|gldBs)/i.test(name) && name !== ViewConst.guildListUi && name !== ViewConst.guildCreateUi);
 
 /** The player's guild, and how he finds one. */
-export class GuildCtrl extends joined(CtrlBase<GuildModel>, activity, aid, announcements, management, membership, openings, skills, worship) {
+export class GuildCtrl extends joined(CtrlBase<GuildModel>, activity, aid, announcements, dungeon, management, membership, openings, skills, worship) {
   override m_curModel = new GuildModel();
   /** Since the client runs, nobody has asked yet who applies to the guild. */
   init_send = true;
+  /** The boss for which the line-up was opened last. */
+  guildDungeonId = 0;
+  /** How the last fight in the dungeon went. */
+  m_isChallengeSuccess = false;
+  m_hurt?: int64;
+
+  get isChallengeSuccess(): boolean {
+    return this.m_isChallengeSuccess;
+  }
+
+  get hurt(): int64 | undefined {
+    return this.m_hurt;
+  }
 
   override regNetLit(): void {
     const say = ({ msg }: { msg: string }) => g.GlobalCtrl.showErrorMsg(msg);
@@ -61,6 +76,15 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, activity, aid, annou
     this.aNetLit(18046, say);
     this.aNetLit(18047, this.scmd18047);
     this.aNetLit(18048, this.scmd18048);
+    this.aNetLit(18050, record => this.m_curModel.scmd18050Handler(record));
+    this.aNetLit(18051, record => this.m_curModel.scmd18051Handler(record));
+    this.aNetLit(18052, record => this.m_curModel.scmd18052Handler(record));
+    this.aNetLit(18053, this.scmd18053);
+    this.aNetLit(18054, say);
+    this.aNetLit(18055, this.scmd18055);
+    this.aNetLit(18056, say);
+    this.aNetLit(18057, this.scmd18057);
+    for (const command of [18058, 18059] as const) this.aNetLit(command, changes => this.m_curModel.changeDungeonRecord(changes));
     this.aNetLit(18099, say);
     g.RoleCtrl.addEventListener(update_role_attribute, this.attributeChanged, this);
     g.RoleCtrl.addEventListener(update_role_data, this.roleTold, this);

@@ -3,12 +3,13 @@ import { joined } from '../core/utils/join.ts';
 import * as activity from './activity/lookups.ts';
 import * as aid from './aid/lookups.ts';
 import * as badges from './badges.ts';
+import * as dungeon from './dungeon/lookups.ts';
 import { GuildMemory, OwnMemory } from './memory.ts';
 import * as skills from './skills/lookups.ts';
 import * as tables from './tables.ts';
 import * as worship from './worship/lookups.ts';
 
-const Tables = joined(ModelBase, activity, aid, badges, skills, tables, worship);
+const Tables = joined(ModelBase, activity, aid, badges, dungeon, skills, tables, worship);
 
 const Remembering = class extends Tables {
   constructor() {

@@ -24,6 +24,12 @@ export class GuildMemory {
   guild_dungeon_flag = false;
   /** Any of them, or the war. */
   guild_red_status = false;
+  /** The boss of the dungeon that stands; 0 until it is known. And which have fallen. */
+  guildDungeonCurId = 0;
+  guildDungeonPassDic: Record<number, boolean> = {};
+  /** The boss that was asked for last, and the player's attempts. */
+  scmd18051Data: Answer<18051> | undefined = undefined;
+  scmd18052Data: Answer<18052> | undefined = undefined;
 }
 
 /** What stays the player's own when he leaves. */

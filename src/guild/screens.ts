@@ -1,4 +1,6 @@
 export { GuildCreateUi } from './GuildCreateUi.ts';
+export { GuildDungeonItem, GuildDungeonRankItemUi, GuildDungeonUi } from './dungeon/GuildDungeonUi.ts';
+export { GuildDungeonRankAwardItemUi, GuildDungeonRankAwardUi } from './dungeon/GuildDungeonRankAwardUi.ts';
 export { GuildInfoItemUi, GuildInfoUi } from './GuildInfoUi.ts';
 export { GuildListItemUi, GuildListUi } from './GuildListUi.ts';
 export { GuildMainUi } from './GuildMainUi.ts';

@@ -14,6 +14,7 @@ import { dayOf } from '../calendar.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
+import { earnActivity, guildDeed } from '../guildActivity.ts';
 import {
   bossIds, bossOf, catchUp, describeBoss, describeBosses, dungeonOf, gainsOfFight, type GuildDungeon, rally, strike, tellBosses,
 } from '../guildDungeon.ts';
@@ -88,6 +89,7 @@ function settle(role: Role, { guild, dungeon }: { guild: Guild; dungeon: GuildDu
   role.membership.given += gains.find(({ base_id }) => base_id === contribution)?.num ?? 0;
   for (const kind of [EType.gldBs, EType.gldBs2, EType.gldBs3]) did(role, kind);
   if (isFelled) did(role, EType.kGldBs);
+  earnActivity(role, guildDeed.dungeon, zone);
   return gains;
 }
 
@@ -137,6 +139,7 @@ const desk = {
     if (count >= mostInspiring) refuse(18055, '当前已达到鼓舞上限');
     if (role.gold < inspiringPrice) refuse(18055, '仙玉不足');
     role.gold -= inspiringPrice;
+    earnActivity(role, guildDeed.inspiring, zone);
     dungeon.inspired = { count: count + 1, end: zone.seconds + inspiringTime };
     tellMembers(guild, role.zone_id, zone, 18058, { gw_count: count + 1, gw_end_time: dungeon.inspired.end });
     return { res: 1, msg: '鼓舞成功' };

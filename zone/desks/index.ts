@@ -32,6 +32,7 @@ import { guild } from './guild.ts';
 import { guildActivity } from './guildActivity.ts';
 import { guildAid } from './guildAid.ts';
 import { guildSkills } from './guildSkills.ts';
+import { guildDungeon } from './guildDungeon.ts';
 import { guildWorship } from './guildWorship.ts';
 import { guides } from './guides.ts';
 import { halfYear } from './halfYear.ts';
@@ -109,6 +110,7 @@ export const features: readonly Feature[] = [
   growthFund,
   growthGifts,
   guild,
+  guildDungeon,
   guildActivity,
   guildAid,
   guildSkills,
