@@ -119,6 +119,8 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
     tips.mockClear();
     const { challengeBtn } = g.ViewMgr.getViewByName('embattleUi') as EmbattleUi;
     for (let time = 0; time < 2; time++) challengeBtn.dispatchEventWith('tap');
+    // The first save also tells what the role has reached by now.
+    while (g.EmbattleCtrl.isSaving) await player.wait(20);
     await player.wait(200);
     expect([type, sign, saved.mock.calls.length, isBuilt(ctrl, method) ? begun.splice(0) : tips.mock.calls.flat()])
       .toEqual([type, sign, 1, isBuilt(ctrl, method) ? [method] : expect.arrayContaining(['暂未开放'])]);
