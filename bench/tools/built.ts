@@ -14,7 +14,7 @@ import { takeLines } from '../../zone/lines.ts';
 const texts: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.json': 'application/json' };
 
 /** @param script what the page can import besides the game, as "/bench.js". */
-export async function serveBuilt(script: string): Promise<{ address: string; close(): void }> {
+export async function serveBuilt(script: string): Promise<{ address: string; close(): Promise<void> }> {
   const folder = mkdtempSync(join(tmpdir(), 'built-'));
   await build({ logLevel: 'warn', build: { outDir: folder, emptyOutDir: false, rolldownOptions: {
     input: { bench: script },
@@ -33,10 +33,10 @@ export async function serveBuilt(script: string): Promise<{ address: string; clo
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done));
   return {
     address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
-    close() {
+    async close() {
       server.closeAllConnections();
       server.close();
-      zone.close();
+      await zone.close();
       rmSync(folder, { recursive: true });
     },
   };

@@ -17,7 +17,7 @@ export async function measureWay(browser: Browser, word: string): Promise<Result
     // What else the machine does only adds to it.
     return [{ name, ours: Math.min(...times), unit: 's', most: 2.5 }];
   } finally {
-    game.close();
+    await game.close();
   }
 }
 

@@ -13,6 +13,7 @@ import { isThere, openFeature, type Way } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { EResHttpType } from '../registry/NResMgrConst.ts';
+import * as StorageUtils from '../registry/StorageUtils.ts';
 import { usualHead } from '../settings/SettingModel.ts';
 import { defaultMoneyTypeArr } from '../ui/item/PropsConst.ts';
 import { ActivityButtons } from './activities/ActivityButtons.ts';
@@ -20,6 +21,8 @@ import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
 /** Those with whom every player begins: base ids of heroes. */
 const companions = [205010, 103010, 302020];
+/** Who trained last: by role, under its id, "_" and this. */
+const lastTrainees = 'TRAINEES';
 
 /** The activity that hands out a red envelope each day. */
 const redEnvelopeActivity = 3701;
@@ -79,8 +82,7 @@ export class CityCtrl extends ActivityButtons {
 
   private waysOpened() {
     this.checkBtn(g.RoleCtrl.getRoleLv());
-    // Whoever has no name yet hasn't changed his line-up either.
-    if (g.RoleCtrl.getRoleInfo()?.rename_cnt === 0) this.setTrainees(companions);
+    if (!this.trainees.length) this.setTrainees(StorageUtils.getItemToDic(this.traineesKey) ?? companions);
   }
 
   // ---- the city itself
@@ -92,9 +94,14 @@ export class CityCtrl extends ActivityButtons {
     for (const picture of pictures) g.ResMgr.loadUrlRes(`assets/${picture}.png`, 'image');
   }
 
-  /** The player's line-up trains in the court, as soon as it is known. */
+  private get traineesKey(): string {
+    return `${g.LoginCtrl.getSubmitRoleInfo().roleId}_${lastTrainees}`;
+  }
+
+  /** The player's line-up trains in the court, as soon as it is known; until then, as it was the last time. */
   setTrainees(heroes: readonly number[]): void {
     this.trainees = heroes;
+    StorageUtils.setItem(this.traineesKey, heroes);
     this.sendEvent(TRAINEES_EVT, heroes);
   }
 
