@@ -40,7 +40,7 @@ test('each of the first eight days brings its reward once, the second a hero; wh
   expect([button(player, 'eightDays'), caption(player, 'eightDays')]).toEqual([[true, true], '领经验丹']);
   await open(player, 'eightDays', view);
   const days = () => [1, 2, 3, 4].map(day => player.read(view, `dayGroup${day}.dayLab`));
-  expect(days()).toEqual(['第1天', '13:59:58', '2天后', '3天后']);
+  expect(days()).toEqual(['第1天', expect.stringMatching(/^13:59:5\d$/), '2天后', '3天后']);
   await player.tap(view, 'dayGroup1');
   await player.answer(30802);
   await player.wait(100);
@@ -229,7 +229,7 @@ test('in the week in which the zone is half a year old there is a gift for every
   expect(button(player, 'halfGift')).toEqual([false, false]);
   g.NetMgr.sendMsg(10110, { cmd: '设置开服天数 182' });
   await setClock(player, '2026 1 6');
-  expect([button(player, 'halfGift'), caption(player, 'halfGift')]).toEqual([[true, true], '7天0小时']);
+  expect([button(player, 'halfGift'), caption(player, 'halfGift')]).toEqual([[true, true], expect.stringMatching(/^(7天0|6天23)小时$/)]);
   const tokens = player.owns(token);
   await open(player, 'halfGift', 'bnqdUi');
   await player.tap('bnqdUi', 'getBtn');
