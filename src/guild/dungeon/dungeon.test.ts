@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { photograph } from '../../../test/camera.ts';
 import { play } from '../../../test/player.ts';
 import { enterGuild, guildsIn } from '../../../zone/guilds.ts';
 import { hero } from '../../../zone/heroes.ts';
@@ -55,8 +54,6 @@ test('a member wounds the boss, returns to it from the result, and sweeps: then 
   await player.tap('aletNormalUi', 'okBtn');
   await player.answer(18051);
   expect([texts()[0], before - life()]).toEqual(['剩余次数：0', 2 * hurt]);
-  await player.wait(3000);
-  await photograph(player, 'dungeon6');
 });
 
 test('an attempt that is bought for a fight leads to the line-up; inspired members see for how long', async () => {
