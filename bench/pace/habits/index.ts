@@ -10,6 +10,8 @@ import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { guild } from './guild.ts';
+import { guildDungeon } from './guildDungeon.ts';
+import { guildLife } from './guildLife.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
@@ -53,6 +55,8 @@ export const habits: readonly Habit[] = [
   equipment,
   divineWeapons,
   arena,
+  guildDungeon,
+  guildLife,
   travel,
   silkBags,
   mountain,
