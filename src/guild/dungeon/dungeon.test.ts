@@ -72,3 +72,18 @@ test('an attempt that is bought for a fight leads to the line-up; inspired membe
   await player.until('embattleUi');
   expect([player.role.gold, player.role.guildDungeon.bought]).toEqual([460, 1]);
 });
+
+test('whose mates fell the boss while he lines up reads it, and fights the next one', async () => {
+  const { player, guild } = await enter();
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  await player.tap(screen, 'challengeBtn');
+  await player.until('embattleUi');
+  guild.dungeon!.boss = 2;
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(14015);
+  expect(tips).toHaveBeenCalledWith('首领已被同门击败');
+  expect([player.sees('embattleUi'), player.role.guildDungeon.fights]).toEqual([true, 0]);
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(14002);
+  expect([player.role.guildDungeon.fights, guild.dungeon!.wounds[2].length]).toEqual([1, 1]);
+});

@@ -124,10 +124,15 @@ export function rallyGuild(): void {
 
 // ---- answers
 
-/** A refused fight closes nothing. */
+/** A refused fight closes nothing: mates may have felled the boss, and the line-up then waits for the next one. */
 export function scmd18053({ res, msg, hurt }: Answer<18053>): void {
   Object.assign(g.GuildCtrl, { m_isChallengeSuccess: res === 1, m_hurt: hurt });
-  if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
+  if (res !== 1) {
+    g.GlobalCtrl.showErrorMsg(msg);
+    saveGuildDungeonFightData(g.GuildCtrl.m_curModel.guildDungeonCurId);
+    const next = getGuildDungeonUnitId();
+    return next ? g.FightCtrl.send14015(next, embattleType.guildDungeon) : undefined;
+  }
   for (const view of [ViewConst.guildDungeonUi, ViewConst.guildMainUi]) g.ViewMgr.closeView(view);
 }
 
