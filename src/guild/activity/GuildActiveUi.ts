@@ -9,22 +9,21 @@ import { g } from '../../core/g.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
-import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { openFeature, way, type Way } from '../../core/view/openFeature.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { tabType } from '../../shop/ShopConst.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { getRewardVoList } from '../../ui/item/rewards.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { SCMD_18025 } from '../GuildConst.ts';
+import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import type { GuildDeed } from './lookups.ts';
 
 const green = (text: string | number) => `<font color=#59A039>${text}</font>`;
 
 /** The player's activity in his guild: what he does there earns it, and each level makes all his heroes stronger. */
-export class GuildActiveUi extends ViewUiBase {
+export class GuildActiveUi extends GuildScreen {
   declare levLabel: Label;
   declare todayLabel: Label;
   declare weekLabel: Label;
@@ -39,28 +38,17 @@ export class GuildActiveUi extends ViewUiBase {
   declare redImg: DisplayObject;
   declare previewBtn: DisplayObject;
   declare taskList: List;
-  declare tabBg: CustomImage;
-  declare tabList: List;
-  declare closeBtn: DisplayObject;
   private slots: ItemSlot[] = [];
 
   constructor() {
-    super();
-    this.isMainUp = true;
-    this.aSkCplLit();
-    this.vCtrl = g.GuildCtrl;
-    this.skinName = 'GuildActiveUiSkin';
+    super('GuildActiveUiSkin', [guildTab('zm_tab_zmhy', '宗门活跃')]);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zm_tab_zmhy', nameStr: '宗门活跃', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
     this.slots = [this.item1, this.item2].map(group => new ItemSlot(group));
     this.button(this.getBtn, () => g.GuildCtrl.send18026Msg());
     this.button(this.previewBtn, () => g.GuildCtrl.openGuildActiveAwardUi());
-    this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(SCMD_18025, this.refresh, this);
   }
 
@@ -100,7 +88,7 @@ export class GuildActiveUi extends ViewUiBase {
 
   override onDestroy(): void {
     for (const slot of this.slots) slot.destroy();
-    for (const list of [this.taskList, this.tabList]) disposeDataGroup(list);
+    disposeDataGroup(this.taskList);
     super.onDestroy();
   }
 }

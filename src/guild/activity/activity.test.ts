@@ -1,16 +1,12 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../test/player.ts';
-import { enterGuild, guildsIn } from '../../../zone/guilds.ts';
+import { playMember } from '../../../test/member.ts';
 import { g } from '../../core/g.ts';
 
 const screen = 'guildActiveUi';
 
 test('what a member does for his guild earns activity, and each level makes his heroes stronger', async () => {
-  const player = await play({ lev: 30, gold: 1000, coin: 100_000, contribution: 2000 });
+  const player = await playMember({ lev: 30, gold: 1000, coin: 100_000, contribution: 2000 });
   const { role } = player;
-  enterGuild(role, guildsIn(1, player.zone)[0], player.zone);
-  player.tell();
-  await player.wait(300);
   g.GuildCtrl.openGuildActiveUi();
   await player.until(screen);
   await player.wait(300);

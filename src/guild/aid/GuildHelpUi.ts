@@ -7,21 +7,18 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
-import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { tweenMoveYLoop } from '../../core/utils/tweens.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
-import type { CustomImage } from '../../ui/parts/CustomImage.ts';
-import type { CustomTab } from '../../ui/tabs/CustomTabs.ts';
 import { SCMD_18040, SCMD_18047 } from '../GuildConst.ts';
+import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import { aidTab } from './AidConst.ts';
 
 const tabNames = ['我的求助', '宗门援助', '援助记录'];
 const places = [1, 2];
 
 /** Members ask each other for pieces of heroes: the player's own requests, those of others, and who has helped whom. */
-export class GuildHelpUi extends ViewUiBase {
+export class GuildHelpUi extends GuildScreen {
   declare completeLabel: Label;
   declare boxImg: DisplayObject;
   declare boxMark: DisplayObject;
@@ -33,25 +30,14 @@ export class GuildHelpUi extends ViewUiBase {
   declare otherList: List;
   declare myEmpty: Label;
   declare otherEmpty: Label;
-  declare tabBg: CustomImage;
-  declare tabList: List;
-  declare closeBtn: DisplayObject;
   private slots: ItemSlot[] = [];
-  private readonly tabs = new ArrayCollection<CustomTab>(
-    tabNames.map((nameStr, place) => ({ sourceUrl: `zmyz_tab_${place}`, nameStr, isShowLine: false, isShowRed: false })));
 
   constructor() {
-    super();
-    this.isMainUp = true;
-    this.aSkCplLit();
-    this.vCtrl = g.GuildCtrl;
-    this.skinName = 'GuildHelpUiSkin';
+    super('GuildHelpUiSkin', tabNames.map((name, place) => guildTab(`zmyz_tab_${place}`, name)));
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = this.tabs;
     this.addObjEvtLit(this.tabList, 'itemTap', () => this.choose(this.tabList.selectedIndex), this);
     this.slots = places.map(pos => new ItemSlot(this.part<Group>(pos, 'item')));
     for (const pos of places) {
@@ -60,7 +46,6 @@ export class GuildHelpUi extends ViewUiBase {
     }
     this.button(this.boxImg, this.tapBox);
     this.button(this.callBtn, this.call);
-    this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(SCMD_18040, this.refresh, this);
     this.aDEvtLit(SCMD_18047, event => {
       const { myList, otherList } = event.getData();
@@ -170,7 +155,7 @@ export class GuildHelpUi extends ViewUiBase {
   override onDestroy(): void {
     removeTweens(this.boxMark);
     for (const slot of this.slots) slot.destroy();
-    for (const list of [this.requestList, this.myList, this.otherList, this.tabList]) disposeDataGroup(list);
+    for (const list of [this.requestList, this.myList, this.otherList]) disposeDataGroup(list);
     super.onDestroy();
   }
 }

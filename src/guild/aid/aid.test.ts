@@ -1,18 +1,14 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../test/player.ts';
+import { playMember } from '../../../test/member.ts';
 import { dayOf } from '../../../zone/calendar.ts';
-import { enterGuild, guildsIn } from '../../../zone/guilds.ts';
 import { noAid } from '../../../zone/roles/guildLife.ts';
 import { g } from '../../core/g.ts';
 
 const [screen, choice] = ['guildHelpUi', 'guildHelpSelect'];
 
 test('a member asks for pieces, mates send them while he plays, and he gives some himself', async () => {
-  const player = await play({ lev: 18, gold: 100 });
+  const player = await playMember({ lev: 18, gold: 100 });
   const { role } = player;
-  enterGuild(role, guildsIn(1, player.zone)[0], player.zone);
-  player.tell();
-  await player.wait(300);
   g.GuildCtrl.openGuildHelpUi();
   await player.until(screen);
   await player.wait(300);
@@ -49,9 +45,8 @@ test('a member asks for pieces, mates send them while he plays, and he gives som
 });
 
 test('when all requests of the day are filled and taken, the chest opens once; what nobody has taken comes at midnight', async () => {
-  const player = await play({ lev: 18 });
+  const player = await playMember({ lev: 18 });
   const { role } = player;
-  enterGuild(role, guildsIn(1, player.zone)[0], player.zone);
   const filled = { received: 4, next: 0, pause: 60 };
   role.aid = { ...noAid(dayOf(player.zone.now())), requests: [{ ...filled, pos: 1, base_id: 4205010, claimed: 4 }, { ...filled, pos: 2, base_id: 4305020, claimed: 1 }] };
   player.tell();

@@ -1,20 +1,15 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
-import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
-import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { getCareerLabByCareer1 } from '../../core/lists/HeroConst.ts';
 import { GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
-import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
-import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
-import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { setComponentGray } from '../../core/utils/display.ts';
 import type { Landscape } from '../../ui/parts/Landscape.ts';
-import type { CustomTab } from '../../ui/tabs/CustomTabs.ts';
 import { SCMD_18030, SCMD_18031 } from '../GuildConst.ts';
+import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import type { GuildSkillItemUi } from './GuildSkillItemUi.ts';
 import type { SkillPrice } from './lookups.ts';
 import { skillCareers, skillPositions } from './SkillConst.ts';
@@ -26,7 +21,7 @@ const grounds = ['hong', 'zi', 'lan', 'lv'];
 const percent = (value: number) => `${Math.trunc(value) / 100}%`;
 
 /** The arts of the guild: each career of heroes has a circle of six, which are lit in turn. */
-export class GuildSkillUi extends ViewUiBase {
+export class GuildSkillUi extends GuildScreen {
   declare landscape: Landscape;
   declare totalLabel: Label;
   declare resetBtn: Button;
@@ -36,31 +31,19 @@ export class GuildSkillUi extends ViewUiBase {
   declare coinGroup: Group;
   declare coinLabel: Label;
   declare lightBtn: Button;
-  declare tabBg: CustomImage;
-  declare tabList: List;
-  declare closeBtn: DisplayObject;
   private career = 1;
   /** A light is under way. */
   private isWaiting = false;
-  private readonly tabs = new ArrayCollection<CustomTab>(
-    skillCareers.map(career => ({ sourceUrl: `zmjn_tab_${career}`, nameStr: getCareerLabByCareer1(career), isShowLine: false, isShowRed: false })));
 
   constructor() {
-    super();
-    this.isMainUp = true;
-    this.aSkCplLit();
-    this.vCtrl = g.GuildCtrl;
-    this.skinName = 'GuildSkillUiSkin';
+    super('GuildSkillUiSkin', skillCareers.map(career => guildTab(`zmjn_tab_${career}`, getCareerLabByCareer1(career))));
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = this.tabs;
     this.addObjEvtLit(this.tabList, 'itemTap', () => this.choose(this.tabList.selectedIndex + 1), this);
     this.button(this.lightBtn, this.light);
     this.button(this.resetBtn, () => g.GuildCtrl.openGuildSkillResetUi(this.career, g.GuildCtrl.m_curModel.getTotalLevByCareer(this.career) ?? 0));
-    this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(SCMD_18030, this.refresh, this);
     this.aDEvtLit(SCMD_18031, () => this.isWaiting = false, this);
     this.showGround();
@@ -162,7 +145,6 @@ export class GuildSkillUi extends ViewUiBase {
 
   override onDestroy(): void {
     for (const career of skillCareers) for (const pos of skillPositions) this.part<GuildSkillItemUi>(career, `item${pos}`).destroy();
-    disposeDataGroup(this.tabList);
     super.onDestroy();
   }
 }

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { play } from '../../../test/player.ts';
-import { enterGuild, guildsIn } from '../../../zone/guilds.ts';
+import { playMember } from '../../../test/member.ts';
 import { levelsFor, nextStep, refundFor } from '../../../zone/guildSkills.ts';
 import { hero } from '../../../zone/heroes.ts';
 import { g } from '../../core/g.ts';
@@ -24,11 +23,8 @@ test.for([
 });
 
 test('a member lights arts for the heroes of a career, who grow stronger, and begins anew for jade', async () => {
-  const player = await play({ lev: 26, coin: 30_000, contribution: 1000, gold: 300, heroes: [hero(1, 105020, { lev: 60, stage: 4 })], last_hero_id: 1 });
+  const player = await playMember({ lev: 26, coin: 30_000, contribution: 1000, gold: 300, heroes: [hero(1, 105020, { lev: 60, stage: 4 })], last_hero_id: 1 });
   const { role } = player;
-  enterGuild(role, guildsIn(1, player.zone)[0], player.zone);
-  player.tell();
-  await player.wait(300);
   expect(g.GuildCtrl.m_curModel.guild_skill_flag).toBe(true);
   g.GuildCtrl.openGuildSkillUi();
   await player.until(screen);

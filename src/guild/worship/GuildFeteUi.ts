@@ -1,19 +1,14 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
-import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
-import type { List } from '../../engine/ui/List.ts';
 import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
-import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
-import { disposeDataGroup } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import type { MoneyButton } from '../../ui/item/MoneyButton.ts';
 import { getRewardVo, getRewardVoList } from '../../ui/item/rewards.ts';
-import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { SCMD_18035 } from '../GuildConst.ts';
+import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import { worshipPlaces } from './WorshipConst.ts';
 
 const help = 1005;
@@ -21,31 +16,21 @@ const closed = '不可供奉';
 const cells = ['item1', 'item2'];
 
 /** The ancestral hall: once a day each member worships, and all of it together opens boxes. */
-export class GuildFeteUi extends ViewUiBase {
+export class GuildFeteUi extends GuildScreen {
   declare progressLabel: Label;
   declare progressBar: ProgressBar;
-  declare tabBg: CustomImage;
-  declare tabList: List;
   declare helpBtn: DisplayObject;
-  declare closeBtn: DisplayObject;
   /** By worship level, and by box: two cells each. */
   private readonly gains = new Map<number, ItemSlot[]>();
   private readonly boxes = new Map<number, ItemSlot[]>();
   private worship?: Answer<18035>;
 
   constructor() {
-    super();
-    this.isMainUp = true;
-    this.aSkCplLit();
-    this.vCtrl = g.GuildCtrl;
-    this.skinName = 'GuildFeteUiSkin';
+    super('GuildFeteUiSkin', [guildTab('xxt_tab_icon', '祖师堂')]);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'xxt_tab_icon', nameStr: '祖师堂', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
     for (const place of worshipPlaces) {
       this.gains.set(place, this.slotsIn(`level${place}`, false));
       this.boxes.set(place, this.slotsIn(`box${place}`, true));
@@ -54,7 +39,6 @@ export class GuildFeteUi extends ViewUiBase {
       for (const [cell, slot] of this.boxes.get(place)!.entries()) this.button(this.part(`box${place}`, cells[cell]), () => this.tapBox(place, slot));
     }
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(help));
-    this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(SCMD_18035, event => this.show(event.getData()), this);
   }
 
@@ -122,7 +106,6 @@ export class GuildFeteUi extends ViewUiBase {
 
   override onDestroy(): void {
     for (const slot of [...this.gains.values(), ...this.boxes.values()].flat()) slot.destroy();
-    disposeDataGroup(this.tabList);
     super.onDestroy();
   }
 }

@@ -1,14 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { play } from '../../../test/player.ts';
-import { enterGuild, guildsIn } from '../../../zone/guilds.ts';
+import { playMember } from '../../../test/member.ts';
 import { g } from '../../core/g.ts';
 
 const [home, hall] = ['guildMainUi', 'guildFeteUi'];
 
 test('a member worships once a day, and opens the boxes one after the other as all have worshipped', async () => {
-  const player = await play({ lev: 16, coin: 20_000, gold: 0 });
-  enterGuild(player.role, guildsIn(1, player.zone)[0], player.zone);
-  player.tell();
+  const player = await playMember({ lev: 16, coin: 20_000, gold: 0 });
   g.GuildCtrl.openGuildMainFunc();
   await player.until(home);
   expect(player.sees(home, 'worshipRed')).toBe(true);
