@@ -1,4 +1,5 @@
 import table from '../../resource/config/game/guild_fete_data.json' with { type: 'json' };
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { dayStart } from '../../src/registry/serverDay.ts';
@@ -7,11 +8,11 @@ import { Random } from '../battle/random.ts';
 import { dayOf } from '../calendar.ts';
 import { costOf } from '../costs.ts';
 import { did } from '../deeds.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
 import { payFor } from '../growth.ts';
 import { earnActivity, guildDeed } from '../guildActivity.ts';
-import { guildFor, matesOf, raiseGuild } from '../guilds.ts';
+import { contribute, guildFor, matesOf, raiseGuild } from '../guilds.ts';
 import { gainOf } from '../items.ts';
 import { zoneOfPerson } from '../people.ts';
 import type { Role } from '../role.ts';
@@ -37,10 +38,10 @@ function hasWorshipped(one: Readonly<Role>, zone: Zone): boolean {
   return zone.seconds >= dayStart(zone.seconds) + hour * 3600;
 }
 
-/** A member has contribution for what he has done. */
+/** A member has contribution for what he has done, and reads so. */
 export function thank(role: Role, points: number): void {
-  reward(role, [gainOf(`contribution,${points}`)]);
-  role.membership.given += points;
+  contribute(role, points);
+  push(role, 17021, { notice_type: NOTICE_TYPE.floating, list: [gainOf(`contribution,${points}`)] });
 }
 
 const progressOf = (role: Readonly<Role>, zone: Zone) => step * matesOf(role, zone).filter(one => hasWorshipped(one, zone)).length;
