@@ -93,7 +93,7 @@ export class GuildFeteUi extends GuildScreen {
     const rewards = getRewardVoList(award);
     for (const [place, slot] of this.boxes.get(box)!.entries()) {
       slot.updateData(rewards[place]);
-      slot.setSelect(isOpened(worship, count));
+      slot.setGetStatus(isOpened(worship, count));
     }
   }
 
