@@ -10,6 +10,9 @@ export const EVT3 = eventNamed<[lines: StoryLine[]]>('EVT3');
 /** The role has risen: what that brings, and which functions it opens or will open soon. */
 export const EVT4 = eventNamed<[rewards: Reward[], functions: FunctionRow[], oldLevel: number, newLevel: number]>('EVT4');
 
+/** The sheet of everything that belongs to the guide: each of its screens holds it. */
+export const guidePictures = ['guide2.json'];
+
 /** A paused guide of these goes on when the gains, or the awards, have been seen. */
 export const getAward_guide_list: readonly number[] = [100070];
 /** … when the heroes that were drawn have been seen. */

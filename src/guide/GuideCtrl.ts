@@ -7,7 +7,9 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { taskReport } from '../platform/StatisticsMgr.ts';
-import { cityHold, EVT1, EVT3, FIRST_RECHARGE_GUIDE_ID, fs_view_guide_list, getAward_guide_list, recruit_guide_list } from './GuideConst.ts';
+import {
+  cityHold, EVT1, EVT3, FIRST_RECHARGE_GUIDE_ID, fs_view_guide_list, getAward_guide_list, guidePictures, recruit_guide_list,
+} from './GuideConst.ts';
 import { GuideModel, type GuideStep } from './GuideModel.ts';
 import * as levelUps from './levelUps.ts';
 import * as naming from './naming.ts';
@@ -16,6 +18,8 @@ import { GuideWatch } from './GuideWatch.ts';
 
 export type { GuideStep } from './GuideModel.ts';
 
+/** In ms: the next step will want them again. */
+const picturesStay = 180_000;
 /** While one of them stands, no guide starts or goes on. */
 const blocking = [ViewConst.fightSuccessUi, ViewConst.hgQuickUi, ViewConst.hgGainUi, ViewConst.guideRoleLevUi];
 /** The tabs that a step may begin on. */
@@ -275,6 +279,8 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   /** Points at a part, unless something lies over it: that is for the player to put away. */
   openGuideUi(target: DisplayObject, step: GuideStep): void {
     if (step !== this.shownStep || this.paused || !this.watch.reaches(target)) return;
+    // What stands above all screens holds its pictures itself: those of the story are let go while the finger still points.
+    g.ResMgr.loadUiUrlRes(ViewConst.guideUi, guidePictures, () => undefined);
     this.watch.mask = g.ViewMgr.showUpView(ViewConst.guideUi);
     this.watch.mark(target, step);
     this.sendEvent(EVT1, target, step);
@@ -283,6 +289,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   closeGuideUi(): void {
     this.watch.unmark();
     g.ViewMgr.closeUpView(ViewConst.guideUi);
+    g.ResMgr.destroyUiViewRes(ViewConst.guideUi, picturesStay);
   }
 
   openGuideStoryUi(step: GuideStep): void {
@@ -292,7 +299,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     }
     this.closeGuideUi();
     const lines = this.m_curModel.getStoryListConfigById(Number(step.story_id));
-    this.showViewThen(ViewConst.guideStoryUi, () => this.sendEvent(EVT3, lines), ['guide2.json']);
+    this.showViewThen(ViewConst.guideStoryUi, () => this.sendEvent(EVT3, lines), guidePictures);
   }
 
   closeGuideStoryUi(): void {

@@ -5,6 +5,7 @@ import { g } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
 import { functionWays } from './functionWays.ts';
 import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
+import type { GuideUi } from './GuideUi.ts';
 import { EVT4 } from './GuideConst.ts';
 
 async function follow(player: Player, id: number): Promise<void> {
@@ -39,6 +40,17 @@ test('a guide whose part never shows ends by itself, and counts as done; a pause
   g.GuideCtrl.pause();
   await player.wait(10_500);
   expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
+});
+
+test('the finger keeps its pictures while it points, though the screens that share them let them go', async () => {
+  const player = await play({ lev: 8, stage: 4 });
+  g.GuideCtrl.openGuideRoleLevUi(2, 3);
+  await player.until('guideRoleLevUi');
+  g.GuideCtrl.closeGuideRoleLevUi();
+  await follow(player, 100030);
+  g.ResMgr.destroyUiViewRes('guideRoleLevUi');
+  const { mouseImg } = g.ViewMgr.showUpView('guideUi') as GuideUi;
+  expect([mouseImg.width > 0, !!g.ResMgr.getDefaultRes('guide2_json')]).toEqual([true, true]);
 });
 
 test('who reaches level 12 is led to his first rival in the arena', async () => {

@@ -5,7 +5,7 @@ import { isThere } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { BASE_ID_GOLD } from '../ui/item/PropsConst.ts';
 import { functionWays } from './functionWays.ts';
-import { EVT4 } from './GuideConst.ts';
+import { EVT4, guidePictures } from './GuideConst.ts';
 
 /** The role has risen from a level to another one. */
 export interface LevelUp {
@@ -32,7 +32,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const count = levels.reduce((sum, [, { gold }]) => sum + (gold || 0), 0);
   const functions = model.getExpConfig().filter(row => row.lv_min <= cur_lev && cur_lev <= row.lv_max && isThere(functionWays[row.id]));
   const reward = { itemId: BASE_ID_GOLD, count };
-  guide.showViewThen(ViewConst.guideRoleLevUi, () => guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev), ['guide2.json']);
+  guide.showViewThen(ViewConst.guideRoleLevUi, () => guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev), guidePictures);
 }
 
 /** A screen has closed that a new level had to wait for; after a battle the guide may go on. */

@@ -4,6 +4,7 @@ import { printf } from '../core/log/Logger.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { getTimer } from '../engine/ticker.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { guidePictures } from './GuideConst.ts';
 
 /** In ms. */
 const patience = 10_000;
@@ -11,7 +12,7 @@ const patience = 10_000;
 /** Without a name no guide begins: should the screen's files fail to come, they are asked for again. */
 export function openGuideNameUi(): void {
   if (!g.RoleCtrl.getRoleInfo() || g.GuideCtrl.havePlayer) return;
-  if (!g.ViewMgr.viewIsVisible(ViewConst.guideNameUi)) g.GuideCtrl.showView(ViewConst.guideNameUi, ['guide2.json']);
+  if (!g.ViewMgr.viewIsVisible(ViewConst.guideNameUi)) g.GuideCtrl.showView(ViewConst.guideNameUi, guidePictures);
   g.Schedule.onceCall(patience, openGuideNameUi);
 }
 

@@ -42,7 +42,7 @@ test('who reaches the sixth level is told what leads to his first realm, and led
   await player.tap('cityMainUi', 'jingJieTask.jingJieGp');
   await player.until(screen);
   expect([0, 1, 2, 3].map(place => player.read(screen, task(place, 'titleLb')))).toEqual([
-    '招募修士(5/5)', '最高修士等级(10/10)', '快速挂机(1/1)', '通关主线关卡(10/10)']);
+    '招募修士(5/5)', '最高修士等级(10/10)', '快速作战(1/1)', '通关主线关卡(10/10)']);
   for (const place of [0, 1, 2, 3]) {
     expect(player.sees(screen, 'breakBtn')).toBe(false);
     await player.tap(screen, task(place, 'getBtn'));

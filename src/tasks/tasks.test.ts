@@ -86,7 +86,7 @@ test('what opens during the day joins its tasks, and whoever does them all still
   await player.until(screen);
   await player.tap(screen, task(0, 'cp3'));
   await player.answer(30503);
-  expect([names(player, 3).toSorted(), player.read(screen, page('hydLab'))]).toEqual([['今日入山', '快速挂机1次', '招募修士1次'], '33']);
+  expect([names(player, 3).toSorted(), player.read(screen, page('hydLab'))]).toEqual([['今日入山', '快速作战1次', '招募修士1次'], '33']);
   player.role.lev = 12;
   player.tell();
   await player.until('guideRoleLevUi');

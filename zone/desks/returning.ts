@@ -30,7 +30,7 @@ const days = [
 /** `link` is the way to where it's done. */
 const tasks = [
   { id: 1001, name: '招募修士10位', type: EType.hStH, needed: 10, link: 22, award: gains('gold,100') },
-  { id: 1002, name: '快速挂机3次', type: EType.qckF, needed: 3, link: 16, award: gains('1002100,0,10') },
+  { id: 1002, name: '快速作战3次', type: EType.qckF, needed: 3, link: 16, award: gains('1002100,0,10') },
   { id: 1003, name: '斗仙台切磋5场', type: EType.araP, needed: 5, link: 27, award: gains('1000110,0,5') },
   { id: 1004, name: '坊市购物5件', type: EType.market, needed: 5, link: 1, award: gains('1002110,0,10') },
   { id: 1005, name: '分解修士3位', type: EType.dieH, needed: 3, link: 36, award: gains('1000050,0,10') },
