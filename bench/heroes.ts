@@ -8,7 +8,7 @@ import { equipGroup, shenBingGroup, silkbagGroup, storageTypeGroup } from '../sr
 import { tick } from '../src/engine/ticker.ts';
 import { HeroSystemUi } from '../src/heroScreens/HeroSystemUi.ts';
 import type { Answer } from '../src/net/schema/index.ts';
-import { hero, heroIds } from '../zone/heroes.ts';
+import { hero, heroIds } from '../zone/heroes/heroes.ts';
 import type { Bench } from './kinds.ts';
 import { openGame } from './tools/game.ts';
 

@@ -7,8 +7,8 @@ import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from './battle/random.ts';
 import { dayOf } from './calendar.ts';
 import { stages } from './campaign.ts';
-import { matesOf, powerOf } from './guilds.ts';
-import { zoneOfPerson } from './people.ts';
+import { matesOf, powerOf } from './guilds/guilds.ts';
+import { zoneOfPerson } from './people/people.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 

@@ -8,7 +8,7 @@ import { idleGains, minuteGains, quickMinutes } from '../src/hangup/yield.ts';
 import type { Answer } from '../src/net/schema/index.ts';
 import { dayOf } from './calendar.ts';
 import type { Gain } from './items.ts';
-import { hasPrivilege, richIdling, swiftIdling } from './privileges.ts';
+import { hasPrivilege, richIdling, swiftIdling } from './shops/privileges.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 

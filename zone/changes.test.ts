@@ -11,7 +11,7 @@ import type { Schema } from '../src/net/schema/kinds.ts';
 import { answer, type Desk, present } from './desk.ts';
 import { features, gate } from './desks/index.ts';
 import { Role } from './role.ts';
-import { listHeroes } from './roster.ts';
+import { listHeroes } from './heroes/roster.ts';
 import { Store } from './store.ts';
 import { Zone } from './zone.ts';
 

@@ -1,7 +1,7 @@
 /** What a desk is, and how it answers: each feature has one, a table from its commands to what they do. */
 import { answers, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
-import type { Sale } from './pay.ts';
+import type { Sale } from './shops/pay.ts';
 import type { Role } from './role.ts';
 import type { Session } from './session.ts';
 import type { Dealing } from './tasks.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FAMOUS_TEN_GOLD } from '../src/recruit/RecruitConst.ts';
 import { recruit } from './desks/recruit.ts';
-import { kinds } from './handbook.ts';
+import { kinds } from './heroes/handbook.ts';
 import { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 

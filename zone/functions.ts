@@ -1,6 +1,6 @@
 /** Functions of the game, as the client opens them too. */
 import table from '../resource/config/game/function_open_data.json' with { type: 'json' };
-import { dayReached } from './ladders.ts';
+import { dayReached } from './shops/ladders.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 

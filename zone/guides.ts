@@ -1,7 +1,7 @@
 /** The guides of new players: which one comes next. */
 import { awards, isBeaten, stages, waitingChapter } from './campaign.ts';
 import { push } from './desk.ts';
-import { placeOf } from './equipment.ts';
+import { placeOf } from './heroes/equipment.ts';
 import type { Role } from './role.ts';
 import { Told } from './told.ts';
 

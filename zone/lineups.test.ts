@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { embattleType } from '../src/core/lists/EmbattleConst.ts';
-import { hero } from './heroes.ts';
+import { hero } from './heroes/heroes.ts';
 import { lineUpOf, setLineUp } from './lineups.ts';
 import { Role } from './role.ts';
-import { giveUp, leaveLineups } from './roster.ts';
+import { giveUp, leaveLineups } from './heroes/roster.ts';
 
 test('when the last hero has left a line-up, the main team stands there again', () => {
   for (const leave of [leaveLineups, (role: Role, one: Role['heroes'][number]) => giveUp(role, [one])]) {

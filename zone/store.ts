@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'no
 import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../src/net/int64.ts';
-import { firstPlayerId, peopleOf, zoneOfPerson } from './people.ts';
+import { firstPlayerId, peopleOf, zoneOfPerson } from './people/people.ts';
 import { Role, World } from './role.ts';
 import { isZone } from './zones.ts';
 

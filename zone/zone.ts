@@ -1,7 +1,7 @@
 import { join } from '../src/core/utils/join.ts';
 import { dayStart } from '../src/registry/serverDay.ts';
 import type { Desk, Feature, Gate, Orders } from './desk.ts';
-import type { Sale } from './pay.ts';
+import type { Sale } from './shops/pay.ts';
 import { Session, type Line } from './session.ts';
 import type { Store } from './store.ts';
 

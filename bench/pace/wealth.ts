@@ -5,7 +5,7 @@ import { sentName } from '../../src/core/role/roleFields.ts';
 import { FAMOUS_ONCE_GOLD } from '../../src/recruit/RecruitConst.ts';
 import { stages } from '../../zone/campaign.ts';
 import type { Role } from '../../zone/role.ts';
-import { goods } from '../../zone/shops.ts';
+import { goods } from '../../zone/shops/shops.ts';
 
 const currencies: Record<string, number | undefined> = {
   gold: 1, crystal: 10, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .8, energy: .6, prestige: .5, exploit: .4,

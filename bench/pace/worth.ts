@@ -3,7 +3,7 @@ import table from '../../resource/config/game/hero_data.json' with { type: 'json
 import { getFighting } from '../../src/core/global/fighting.ts';
 import type { HeroBaseRow, StarRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
-import { attributesOf } from '../../zone/heroes.ts';
+import { attributesOf } from '../../zone/heroes/heroes.ts';
 
 export const kinds: Record<number, HeroBaseRow> = table.heroBase;
 export const stars = Object.values(table.star) as StarRow[];

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
-import { hero } from '../../zone/heroes.ts';
+import { hero } from '../../zone/heroes/heroes.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../core/lists/BackpackConst.ts';

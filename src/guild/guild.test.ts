@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
-import { enterGuild, foundGuild, guildOf, leaveGuild } from '../../zone/guilds.ts';
+import { enterGuild, foundGuild, guildOf, leaveGuild } from '../../zone/guilds/guilds.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
 import { EFuncType } from '../core/lists/NCityConst.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '../../test/player.ts';
 import { push } from '../../zone/desk.ts';
-import { hero } from '../../zone/heroes.ts';
+import { hero } from '../../zone/heroes/heroes.ts';
 import { g } from '../core/g.ts';
 import { EVT26, getMagicWeaponTypeId, getStarTypeStr } from '../core/lists/HeroConst.ts';
 

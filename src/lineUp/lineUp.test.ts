@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { build } from '../../test/rooms.ts';
 import type { Desk } from '../../zone/desk.ts';
-import { attributesOf, hero } from '../../zone/heroes.ts';
+import { attributesOf, hero } from '../../zone/heroes/heroes.ts';
 import { sideOf } from '../../zone/battle/lineups.ts';
 import { g, isBuilt } from '../core/g.ts';
 import { ECebType, embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { dayOf } from '../../zone/calendar.ts';
 import { did } from '../../zone/deeds.ts';
-import { roomOf } from '../../zone/roster.ts';
+import { roomOf } from '../../zone/heroes/roster.ts';
 import { g } from '../core/g.ts';
 import { EType } from '../tasks/AcvConst.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { allGuides } from '../../zone/guides.ts';
-import { hero } from '../../zone/heroes.ts';
+import { hero } from '../../zone/heroes/heroes.ts';
 import { levels } from '../../zone/levels.ts';
 import type { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../test/player.ts';
-import { hero } from '../../zone/heroes.ts';
+import { hero } from '../../zone/heroes/heroes.ts';
 import { item } from '../../zone/items.ts';
 import type { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';

@@ -8,7 +8,7 @@ import { sideOf } from '../battle/lineups.ts';
 import type { Fighter, Side } from '../battle/sides.ts';
 import type { Message } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
-import { placeAmongPeople } from '../people.ts';
+import { placeAmongPeople } from '../people/people.ts';
 import { remind } from '../reminders.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';

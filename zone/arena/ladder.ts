@@ -7,7 +7,7 @@ import { dayOf } from '../calendar.ts';
 import { reward } from '../desks/bag.ts';
 import { levelFor } from '../functions.ts';
 import { gainOf } from '../items.ts';
-import { placeAmongPeople } from '../people.ts';
+import { placeAmongPeople } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 

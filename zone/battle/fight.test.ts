@@ -6,7 +6,7 @@ import { assembleFrame } from '../../src/fight/report/assembly.ts';
 import { numberPlays } from '../../src/fight/report/numbering.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import { attributesOf, heroIds as ids } from '../heroes.ts';
+import { attributesOf, heroIds as ids } from '../heroes/heroes.ts';
 import { fight } from './fight.ts';
 import { Random } from './random.ts';
 import type { Side } from './sides.ts';

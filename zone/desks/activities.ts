@@ -2,7 +2,7 @@ import type { ActInfo } from '../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../desk.ts';
 import type { Role } from '../role.ts';
 import { Told } from '../told.ts';
-import { offersFor, timesOfWeek } from '../weeklyOffers.ts';
+import { offersFor, timesOfWeek } from '../shops/weeklyOffers.ts';
 import type { Zone } from '../zone.ts';
 
 /** How an activity stands. */

@@ -3,12 +3,12 @@ import giftTable from '../../resource/config/game/item_gift_data.json' with { ty
 import type { CombineRow, GiftRow } from '../../src/bag/BackpackModel.ts';
 import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
-import { isHero } from '../heroes.ts';
-import { unpackSkin } from '../heroSkins.ts';
+import { isHero } from '../heroes/heroes.ts';
+import { unpackSkin } from '../heroes/heroSkins.ts';
 import { choicesIn, type Gain, isItem, isSingle, type Item, priceOf } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
-import { roomOf } from '../roster.ts';
+import { roomOf } from '../heroes/roster.ts';
 import { listStorage, listStorages, tellStorages } from '../storages.ts';
 
 type Rows<Row> = Record<number, Row | undefined>;

@@ -9,7 +9,7 @@ import { isUnit, sideOf, sideOfUnit } from '../battle/lineups.ts';
 import { previews, shownRecords } from '../battle/shows.ts';
 import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
-import { hero } from '../heroes.ts';
+import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 

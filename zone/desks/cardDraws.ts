@@ -3,11 +3,11 @@ import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import { draw, type Pool } from '../draws.ts';
-import { heroesWhere } from '../handbook.ts';
+import { heroesWhere } from '../heroes/handbook.ts';
 import { gainOf } from '../items.ts';
-import type { Sale } from '../pay.ts';
+import type { Sale } from '../shops/pay.ts';
 import type { Role } from '../role.ts';
-import { roomOf } from '../roster.ts';
+import { roomOf } from '../heroes/roster.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 

@@ -2,7 +2,7 @@ import table from '../../resource/config/game/comb_data.json' with { type: 'json
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { RecipeRow, SilkRecipeRow } from '../../src/comb/CombModel.ts';
 import type { Desk, Feature } from '../desk.ts';
-import { countCopies, useUpCopies } from '../growth.ts';
+import { countCopies, useUpCopies } from '../heroes/growth.ts';
 import { type Gain, isOfKind } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';

@@ -2,16 +2,16 @@ import table from '../../resource/config/game/hero_change_data.json' with { type
 import heroTables from '../../resource/config/game/hero_data.json' with { type: 'json' };
 import type { HeroBaseRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
-import { charge, missing } from '../costs.ts';
+import { charge, missing } from '../shops/costs.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { weaponOf } from '../divineWeapons.ts';
-import { suits as suitsSword } from '../flyingSwords.ts';
-import { strip } from '../gear.ts';
-import { heroOf } from '../heroes.ts';
-import { skinOn } from '../heroSkins.ts';
+import { weaponOf } from '../heroes/divineWeapons.ts';
+import { suits as suitsSword } from '../heroes/flyingSwords.ts';
+import { strip } from '../heroes/gear.ts';
+import { heroOf } from '../heroes/heroes.ts';
+import { skinOn } from '../heroes/heroSkins.ts';
 import type { Role } from '../role.ts';
-import { giveUp, isFree } from '../roster.ts';
-import { suits as suitsSilk } from '../silkBags.ts';
+import { giveUp, isFree } from '../heroes/roster.ts';
+import { suits as suitsSilk } from '../heroes/silkBags.ts';
 
 const kinds: Record<number, HeroBaseRow | undefined> = heroTables.heroBase;
 const prices = Object.values(table.hero_change_data);

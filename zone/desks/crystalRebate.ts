@@ -2,10 +2,10 @@ import table from '../../resource/config/game/activity_voucher_rebate_data.json'
 import { activityIds } from '../../src/activityHall/DesenoActivityConst.ts';
 import type { Desk, Feature } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
-import { countPurchase, timesIn } from '../purchases.ts';
+import { countPurchase, timesIn } from '../shops/purchases.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
-import { isOffered, weekOfZone } from '../weeklyOffers.ts';
+import { isOffered, weekOfZone } from '../shops/weeklyOffers.ts';
 import type { Zone } from '../zone.ts';
 
 const rows: Record<number, { limit: number; rebate: string[] } | undefined> = table.xianYuanReturnBaseData;

@@ -6,7 +6,7 @@ import { dealt, progressOf } from '../deeds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import { keptByClient } from '../told.ts';
-import { isOffered } from '../weeklyOffers.ts';
+import { isOffered } from '../shops/weeklyOffers.ts';
 import { reward } from './bag.ts';
 
 const goals = goalsIn(table[2][5201001].rules);

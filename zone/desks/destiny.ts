@@ -1,6 +1,6 @@
 import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
-import { destinyLevel, destinyList, isOffered, masterLevels } from '../destiny.ts';
-import { heroOf } from '../heroes.ts';
+import { destinyLevel, destinyList, isOffered, masterLevels } from '../heroes/destiny.ts';
+import { heroOf } from '../heroes/heroes.ts';
 
 const desk = {
   31901: (role, _, zone) => destinyList.list(role, zone),

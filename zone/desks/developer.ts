@@ -1,5 +1,5 @@
 import { answer, type Desk, type Feature, refuse } from '../desk.ts';
-import { simulatedPayment } from '../pay.ts';
+import { simulatedPayment } from '../shops/pay.ts';
 
 /** Started as `ZONE_CONSOLE=0 npm start`, the zone carries out nothing that players type, but for payments. */
 const isOpen = process.env.ZONE_CONSOLE !== '0';

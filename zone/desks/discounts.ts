@@ -2,11 +2,11 @@ import { activityIds } from '../../src/activityHall/DesenoActivityConst.ts';
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Feature, push } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
-import { products, type Sale } from '../pay.ts';
-import { countPurchase, timesIn } from '../purchases.ts';
+import { products, type Sale } from '../shops/pay.ts';
+import { countPurchase, timesIn } from '../shops/purchases.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
-import { isOffered, timesOfWeek, weekOfZone } from '../weeklyOffers.ts';
+import { isOffered, timesOfWeek, weekOfZone } from '../shops/weeklyOffers.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 

@@ -1,12 +1,12 @@
 import { IEquipAttrType, NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { HSBMLEV_SGC, HSBOM_SGC } from '../../src/core/lists/HeroConst.ts';
 import { recyclingPrice } from '../../src/hero/gear/weaponPrices.ts';
-import { charge, costOf, missing } from '../costs.ts';
+import { charge, costOf, missing } from '../shops/costs.ts';
 import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
-import { canWearWeapon, isWeapon, isWeaponOf, weaponPlace, weaponSteps } from '../divineWeapons.ts';
-import { putOn, takeOff, wornAt } from '../gear.ts';
-import { countCopies, levelOf, setLevel, useUpCopies } from '../growth.ts';
-import { heroOf } from '../heroes.ts';
+import { canWearWeapon, isWeapon, isWeaponOf, weaponPlace, weaponSteps } from '../heroes/divineWeapons.ts';
+import { putOn, takeOff, wornAt } from '../heroes/gear.ts';
+import { countCopies, levelOf, setLevel, useUpCopies } from '../heroes/growth.ts';
+import { heroOf } from '../heroes/heroes.ts';
 import { gainOf, nameOf } from '../items.ts';
 import { joined, reward } from './bag.ts';
 

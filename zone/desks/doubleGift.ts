@@ -3,7 +3,7 @@ import { showRecords } from '../battle/shows.ts';
 import { endOfDay } from '../calendar.ts';
 import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import type { Gain } from '../items.ts';
-import { dayReached } from '../ladders.ts';
+import { dayReached } from '../shops/ladders.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';

@@ -1,9 +1,9 @@
 import { HBUYGMLS_SGC } from '../../src/core/lists/HeroConst.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { placeOf } from '../equipment.ts';
-import { putOn, takeOff } from '../gear.ts';
-import { heroOf } from '../heroes.ts';
-import { roomOf } from '../roster.ts';
+import { placeOf } from '../heroes/equipment.ts';
+import { putOn, takeOff } from '../heroes/gear.ts';
+import { heroOf } from '../heroes/heroes.ts';
+import { roomOf } from '../heroes/roster.ts';
 
 const desk = {
   20007: role => {

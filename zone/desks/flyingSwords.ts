@@ -1,14 +1,14 @@
 import { IEquipAttrType, NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
-import { charge, missing } from '../costs.ts';
+import { charge, missing } from '../shops/costs.ts';
 import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
 import {
   enterSwords, firstLevel, isHighest, isOpenTo, isReady, isSword, isTaken, levelCosts, mostStars, rebirthOf, rebirthPrice, resolvingOf, starCosts,
   suits, swordBook,
-} from '../flyingSwords.ts';
-import { putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
-import { levelOf, payFor, setLevel } from '../growth.ts';
-import { heroOf } from '../heroes.ts';
+} from '../heroes/flyingSwords.ts';
+import { putOn, seize, takeOff, wornAt, wornByOthers } from '../heroes/gear.ts';
+import { levelOf, payFor, setLevel } from '../heroes/growth.ts';
+import { heroOf } from '../heroes/heroes.ts';
 import { isNew, nameOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { joined, reward } from './bag.ts';

@@ -2,7 +2,7 @@ import table from '../../resource/config/game/luoyang_data.json' with { type: 'j
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { type Desk, type Feature, present, push, refuse } from '../desk.ts';
 import type { Gain } from '../items.ts';
-import { products, type Sale } from '../pay.ts';
+import { products, type Sale } from '../shops/pay.ts';
 import type { Role } from '../role.ts';
 import type { GiftOffer } from '../roles/offers.ts';
 import { keptByClient, Told } from '../told.ts';

@@ -2,8 +2,8 @@ import table from '../../resource/config/game/welfare_data.json' with { type: 'j
 import type { Answer } from '../../src/net/schema/index.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
-import { Ladder } from '../ladders.ts';
-import type { Sale } from '../pay.ts';
+import { Ladder } from '../shops/ladders.ts';
+import type { Sale } from '../shops/pay.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import { joined, reward } from './bag.ts';

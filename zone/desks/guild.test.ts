@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Positions } from '../../src/guild/GuildConst.ts';
 import { meet } from '../../test/meet.ts';
-import { guildOf, guildsIn, matesOf } from '../guilds.ts';
+import { guildOf, guildsIn, matesOf } from '../guilds/guilds.ts';
 
 const settings = { name: '同舟社', board: '', join_type: 2, need_lev: 10, flag_id: 1, banner: '' };
 

@@ -7,13 +7,13 @@ import { amount } from '../amount.ts';
 import { dayOf } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
-import { settle } from '../guildPeople.ts';
+import { settle } from '../guilds/guildPeople.ts';
 import {
   describeGuild, describeMember, dissolveGuild, enterGuild, foundGuild, type Guild, guildFor, guildOf, guildsIn, informOfGuild, isOfficer,
   leaveGuild, lettersToday, listApplicants, membersOf, powerOf, roomIn, tellApplicants, tellMembers, withdraw,
-} from '../guilds.ts';
+} from '../guilds/guilds.ts';
 import { faultIn } from '../names.ts';
-import { placeAmongPeople, zoneOfPerson } from '../people.ts';
+import { placeAmongPeople, zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 

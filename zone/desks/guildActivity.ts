@@ -1,7 +1,7 @@
 import type { Answer } from '../../src/net/schema/index.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { activityLevels, activityOf } from '../guildActivity.ts';
-import { guildFor } from '../guilds.ts';
+import { activityLevels, activityOf } from '../guilds/guildActivity.ts';
+import { guildFor } from '../guilds/guilds.ts';
 import { gainOf } from '../items.ts';
 import { keptByClient } from '../told.ts';
 import { reward } from './bag.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { meet } from '../../test/meet.ts';
-import { enterGuild, foundGuild, guildOf } from '../guilds.ts';
+import { enterGuild, foundGuild, guildOf } from '../guilds/guilds.ts';
 
 const piece = 4105050;
 

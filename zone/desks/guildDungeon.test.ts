@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { Positions } from '../../src/guild/GuildConst.ts';
 import { meet } from '../../test/meet.ts';
-import { bossIds } from '../guildDungeon.ts';
-import { enterGuild, guildsIn } from '../guilds.ts';
-import { hero } from '../heroes.ts';
+import { bossIds } from '../guilds/guildDungeon.ts';
+import { enterGuild, guildsIn } from '../guilds/guilds.ts';
+import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
 
 const team = [305020, 105020, 205030, 304020, 104010, 403010];

@@ -14,11 +14,11 @@ import { dayOf } from '../calendar.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
-import { earnActivity, guildDeed } from '../guildActivity.ts';
+import { earnActivity, guildDeed } from '../guilds/guildActivity.ts';
 import {
   bossIds, bossOf, catchUp, describeBoss, describeBosses, dungeonOf, gainsOfFight, type GuildDungeon, rally, strike, tellBosses,
-} from '../guildDungeon.ts';
-import { type Guild, guildFor, guildOf, tellMembers } from '../guilds.ts';
+} from '../guilds/guildDungeon.ts';
+import { type Guild, guildFor, guildOf, tellMembers } from '../guilds/guilds.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';

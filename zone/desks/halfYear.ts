@@ -1,7 +1,7 @@
 import type { Answer } from '../../src/net/schema/index.ts';
 import { endOfDay } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
-import { dayReached } from '../ladders.ts';
+import { dayReached } from '../shops/ladders.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';

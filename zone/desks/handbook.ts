@@ -1,5 +1,5 @@
 import { answer, type Desk, type Feature, refuse } from '../desk.ts';
-import { entryOf, handbookList, kinds, strategies } from '../handbook.ts';
+import { entryOf, handbookList, kinds, strategies } from '../heroes/handbook.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';

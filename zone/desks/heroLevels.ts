@@ -4,10 +4,10 @@ import { keyedBy, marriageLine } from '../../src/core/utils/data.ts';
 import { affordableLevels, amountOf, levelInReach } from '../../src/hero/levels/prices.ts';
 import type { CareerStageRow, HeroBaseRow, LevelRow, StageRow, StarRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
-import { charge, missing } from '../costs.ts';
+import { charge, missing } from '../shops/costs.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { heroOf } from '../heroes.ts';
-import { appraiseOwn } from '../roster.ts';
+import { heroOf } from '../heroes/heroes.ts';
+import { appraiseOwn } from '../heroes/roster.ts';
 
 type Sheet<Row> = Record<string, Row>;
 const kinds = table.heroBase as unknown as Sheet<HeroBaseRow>;

@@ -1,5 +1,5 @@
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
-import { endSkins, skinOn, skinsOf, wearSkin } from '../heroSkins.ts';
+import { endSkins, skinOn, skinsOf, wearSkin } from '../heroes/heroSkins.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import type { Role } from '../role.ts';
 

@@ -1,8 +1,8 @@
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
-import { heroIds, heroOf, isHero } from '../heroes.ts';
+import { heroIds, heroOf, isHero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
-import { appraiseAll, leaveLineups, listHeroes, roomOf, tellHeroes } from '../roster.ts';
+import { appraiseAll, leaveLineups, listHeroes, roomOf, tellHeroes } from '../heroes/roster.ts';
 
 const desk = {
   20000: listHeroes,

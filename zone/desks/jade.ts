@@ -1,10 +1,10 @@
 import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
-import { putOn, seize, takeOff, wornAt, wornByOthers } from '../gear.ts';
-import { setLevel } from '../growth.ts';
-import { heroOf } from '../heroes.ts';
-import { experienceIn, fits, grown, isOpenTo, isStrongest, jadePlaces } from '../jade.ts';
+import { putOn, seize, takeOff, wornAt, wornByOthers } from '../heroes/gear.ts';
+import { setLevel } from '../heroes/growth.ts';
+import { heroOf } from '../heroes/heroes.ts';
+import { experienceIn, fits, grown, isOpenTo, isStrongest, jadePlaces } from '../heroes/jade.ts';
 import type { Role } from '../role.ts';
 
 const list = 'jade_list';

@@ -1,8 +1,8 @@
 import table from '../../resource/config/game/seven_day_login_data.json' with { type: 'json' };
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
-import { Ladder } from '../ladders.ts';
-import { hasRoomFor } from '../roster.ts';
+import { Ladder } from '../shops/ladders.ts';
+import { hasRoomFor } from '../heroes/roster.ts';
 import { keptByClient } from '../told.ts';
 import { reward } from './bag.ts';
 

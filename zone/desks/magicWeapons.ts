@@ -1,12 +1,12 @@
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { Ask } from '../../src/net/schema/index.ts';
 import { type Desk, type Feature, isRepeated, type Orders, refuse } from '../desk.ts';
-import { heroOf } from '../heroes.ts';
+import { heroOf } from '../heroes/heroes.ts';
 import { isMagicWeapon } from '../items.ts';
 import {
   bookPoints, canRaiseBook, isFreeFor, isLastBookLevel, isOpenFor, isPaidBy, nextResonance, setResonance, setWeaponStar, wear, weaponBook, weaponRow,
   weaponStar,
-} from '../magicWeapons.ts';
+} from '../heroes/magicWeapons.ts';
 import type { Role } from '../role.ts';
 
 /** Refuses what a hero can't wear. */

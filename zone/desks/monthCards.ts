@@ -4,7 +4,7 @@ import { dayOf } from '../calendar.ts';
 import { did } from '../deeds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
-import { cardOf, cards, fillCards, runningCards } from '../monthCards.ts';
+import { cardOf, cards, fillCards, runningCards } from '../shops/monthCards.ts';
 import { keptByClient } from '../told.ts';
 import { reward } from './bag.ts';
 

@@ -2,9 +2,9 @@ import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { draw, isWithinDay, tellCounter } from '../draws.ts';
-import { heroesWhere } from '../handbook.ts';
+import { heroesWhere } from '../heroes/handbook.ts';
 import type { Gain } from '../items.ts';
-import { roomOf } from '../roster.ts';
+import { roomOf } from '../heroes/roster.ts';
 import { reward } from './bag.ts';
 
 const [factionToken, jade] = [1000120, 18];

@@ -1,7 +1,7 @@
 import table from '../../resource/config/game/welfare_data.json' with { type: 'json' };
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
-import { Ladder } from '../ladders.ts';
+import { Ladder } from '../shops/ladders.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';

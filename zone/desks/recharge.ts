@@ -3,7 +3,7 @@ import type { Answer } from '../../src/net/schema/index.ts';
 import { chcargeCofShopType } from '../../src/core/lists/RechargeConst.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { listCounters } from '../draws.ts';
-import { charge, pay, products, type Sale, simulatedPayment } from '../pay.ts';
+import { charge, pay, products, type Sale, simulatedPayment } from '../shops/pay.ts';
 import type { Role } from '../role.ts';
 import { reward } from './bag.ts';
 import { rebateOn } from './crystalRebate.ts';

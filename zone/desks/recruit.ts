@@ -5,9 +5,9 @@ import { EType } from '../../src/tasks/AcvConst.ts';
 import { did } from '../deeds.ts';
 import type { Desk, Feature } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
-import { heroesWhere } from '../handbook.ts';
+import { heroesWhere } from '../heroes/handbook.ts';
 import { Role } from '../role.ts';
-import { roomOf } from '../roster.ts';
+import { roomOf } from '../heroes/roster.ts';
 import type { Zone } from '../zone.ts';
 
 const { friend, famous, point } = ERecruitType;

@@ -7,7 +7,7 @@ import { dealt, progressOf } from '../deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
-import { hasRoomFor } from '../roster.ts';
+import { hasRoomFor } from '../heroes/roster.ts';
 import { Told } from '../told.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';

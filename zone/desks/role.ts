@@ -4,7 +4,7 @@ import { int64 } from '../../src/net/int64.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
-import { guildSkillList } from '../guildSkills.ts';
+import { guildSkillList } from '../guilds/guildSkills.ts';
 import { levels } from '../levels.ts';
 import { teamOf } from '../lineups.ts';
 import { faultOf } from '../names.ts';

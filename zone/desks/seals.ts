@@ -1,16 +1,16 @@
 import { EItmGp, IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import { copiesOf, sealLevelKey } from '../../src/hero/gear/seals/rules.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
-import { costOf } from '../costs.ts';
+import { costOf } from '../shops/costs.ts';
 import { answer, type Desk, type Feature, isRepeated, type Orders, refuse } from '../desk.ts';
-import { putOn, takeOff, wornAt } from '../gear.ts';
-import { levelOf, payFor, setLevel } from '../growth.ts';
-import { heroOf } from '../heroes.ts';
+import { putOn, takeOff, wornAt } from '../heroes/gear.ts';
+import { levelOf, payFor, setLevel } from '../heroes/growth.ts';
+import { heroOf } from '../heroes/heroes.ts';
 import { type Gain, isOfKind } from '../items.ts';
 import type { Role } from '../role.ts';
 import {
   families, firstLevel, haveSpirits, passFloors, places, refining, sealItems, sealLimits, spiritLimits, spirits, strengthening,
-} from '../seals.ts';
+} from '../heroes/seals.ts';
 
 const { sealStren, sealRefine, mgLev } = IEquipAttrType;
 

@@ -1,14 +1,14 @@
 import { mostOf, priceOf, tiersOf } from '../../src/shop/prices.ts';
 import { refreshShopType, shopType } from '../../src/shop/ShopConst.ts';
 import { EType } from '../../src/tasks/AcvConst.ts';
-import { charge, type Cost, missing } from '../costs.ts';
+import { charge, type Cost, missing } from '../shops/costs.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Message, push, refuse } from '../desk.ts';
-import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../drawnShops.ts';
-import { earnActivity, guildDeed } from '../guildActivity.ts';
+import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../shops/drawnShops.ts';
+import { earnActivity, guildDeed } from '../guilds/guildActivity.ts';
 import type { Role } from '../role.ts';
-import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../shops.ts';
-import { stock } from '../stock.ts';
+import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../shops/shops.ts';
+import { stock } from '../shops/stock.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 

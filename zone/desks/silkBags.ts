@@ -1,9 +1,9 @@
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
-import { putOn, seize, takeOff, wornByOthers } from '../gear.ts';
-import { heroOf } from '../heroes.ts';
+import { putOn, seize, takeOff, wornByOthers } from '../heroes/gear.ts';
+import { heroOf } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
-import { canWearSilk, isOpenFor, isSilkBag, isTaken, suits } from '../silkBags.ts';
+import { canWearSilk, isOpenFor, isSilkBag, isTaken, suits } from '../heroes/silkBags.ts';
 
 const list = 'jinnang_list';
 

@@ -10,7 +10,7 @@ import { did } from '../deeds.ts';
 import { type Desk, type Feature, isRepeated, refuse } from '../desk.ts';
 import { type Gain, gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
-import { giveUp, isFree } from '../roster.ts';
+import { giveUp, isFree } from '../heroes/roster.ts';
 
 const kinds: Record<number, HeroBaseRow> = heroTables.heroBase;
 const rows = Object.values(heroTables.star) as StarRow[];

@@ -6,8 +6,8 @@ import type { TargetBoxRow, TargetGiftRow, TargetTaskRow } from '../../src/targe
 import { endOfDay } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
-import { dayReached, Ladder } from '../ladders.ts';
-import type { Sale } from '../pay.ts';
+import { dayReached, Ladder } from '../shops/ladders.ts';
+import type { Sale } from '../shops/pay.ts';
 import type { Role } from '../role.ts';
 import { deal, statesOf, takeTask, type Task, type TaskState, taskStatus, ToldTasks } from '../tasks.ts';
 import { Told } from '../told.ts';

@@ -1,4 +1,4 @@
-import { charge, costOf, missing } from '../costs.ts';
+import { charge, costOf, missing } from '../shops/costs.ts';
 import { dayOf } from '../calendar.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf, nameOf } from '../items.ts';

@@ -5,7 +5,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import type { Answer, RequestNumber } from '../../src/net/schema/index.ts';
 import { Message } from '../desk.ts';
 import { openZone } from '../index.ts';
-import { pay } from '../pay.ts';
+import { pay } from '../shops/pay.ts';
 import { Role } from '../role.ts';
 import { passTime } from '../time.ts';
 

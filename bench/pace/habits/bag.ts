@@ -1,6 +1,6 @@
 import combining from '../../../resource/config/game/comb_data.json' with { type: 'json' };
 import gifts from '../../../resource/config/game/item_gift_data.json' with { type: 'json' };
-import { isWeaponOf } from '../../../zone/divineWeapons.ts';
+import { isWeaponOf } from '../../../zone/heroes/divineWeapons.ts';
 import { choicesIn } from '../../../zone/items.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';

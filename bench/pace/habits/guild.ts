@@ -2,7 +2,7 @@ import { JoinType } from '../../../src/guild/GuildConst.ts';
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { amount } from '../../../zone/amount.ts';
 import { isOpenTo } from '../../../zone/functions.ts';
-import { guildsIn } from '../../../zone/guilds.ts';
+import { guildsIn } from '../../../zone/guilds/guilds.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Joins the first guild that is open to all. */

@@ -2,7 +2,7 @@ import table from '../../../resource/config/game/guild_data.json' with { type: '
 import { aidSettings } from '../../../src/guild/aid/AidConst.ts';
 import { skillCareers } from '../../../src/guild/skills/SkillConst.ts';
 import { guildAid } from '../../../zone/desks/guildAid.ts';
-import { totalOf } from '../../../zone/guildSkills.ts';
+import { totalOf } from '../../../zone/guilds/guildSkills.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const pieces: number[] = JSON.parse(table.cfg[aidSettings.pieces].val);

@@ -1,9 +1,9 @@
 import table from '../../../resource/config/game/magic_weapon_seek_data.json' with { type: 'json' };
 import { RECRUIT_TEN_COUNT } from '../../../src/recruit/RecruitConst.ts';
 import { refreshShopType } from '../../../src/shop/ShopConst.ts';
-import { drawnShop } from '../../../zone/drawnShops.ts';
+import { drawnShop } from '../../../zone/shops/drawnShops.ts';
 import { gainOf, magicWeapons as weapons } from '../../../zone/items.ts';
-import { bestWeaponsFor, firstLevel, weaponStar } from '../../../zone/magicWeapons.ts';
+import { bestWeaponsFor, firstLevel, weaponStar } from '../../../zone/heroes/magicWeapons.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../test/player.ts';
-import { enterGuild, guildsIn } from '../../../zone/guilds.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { enterGuild, guildsIn } from '../../../zone/guilds/guilds.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { g } from '../../core/g.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
 

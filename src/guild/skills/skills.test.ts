@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { playMember } from '../../../test/member.ts';
-import { levelsFor, nextStep, refundFor } from '../../../zone/guildSkills.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { levelsFor, nextStep, refundFor } from '../../../zone/guilds/guildSkills.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { g } from '../../core/g.ts';
 
 const screen = 'guildSkillUi';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { g } from '../../core/g.ts';
 import { register } from '../../registry/registry.ts';
 import { HeroItemRdBase } from '../HeroItemRdBase.ts';

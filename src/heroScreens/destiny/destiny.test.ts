@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openHeroTab } from '../../../test/heroTab.ts';
 import { play } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { g } from '../../core/g.ts';
 
 /** The last of them can have twenty stars. */

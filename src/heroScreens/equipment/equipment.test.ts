@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openHeroTab } from '../../../test/heroTab.ts';
 import { type Player, play } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { item } from '../../../zone/items.ts';
 import type { Role } from '../../../zone/role.ts';
 import { g } from '../../core/g.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { g } from '../../core/g.ts';
 
 /** 归墟子 has two stars more than he came with; 石万仞 has those of his kind. */

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { type Item, item } from '../../../zone/items.ts';
 import { g } from '../../core/g.ts';
 import { IEquipAttrType } from '../../core/lists/BackpackConst.ts';

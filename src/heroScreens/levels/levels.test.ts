@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openHeroTab } from '../../../test/heroTab.ts';
 import { findPart } from '../../../test/parts.ts';
 import { play, type Player } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { item } from '../../../zone/items.ts';
 import { g } from '../../core/g.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openHeroTab } from '../../../test/heroTab.ts';
 import { play, type Player } from '../../../test/player.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { item } from '../../../zone/items.ts';
 import { g } from '../../core/g.ts';
 import { HOLIYS_SGC } from '../../core/lists/HeroConst.ts';

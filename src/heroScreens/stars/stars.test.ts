@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../test/player.ts';
 import { stars } from '../../../zone/desks/stars.ts';
-import { hero } from '../../../zone/heroes.ts';
+import { hero } from '../../../zone/heroes/heroes.ts';
 import { item } from '../../../zone/items.ts';
 import { Role } from '../../../zone/role.ts';
 import { g } from '../../core/g.ts';

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import items from '../../../../resource/config/game/item_data.json' with { type: 'json' };
 import table from '../../../../resource/config/game/magic_weapon_data.json' with { type: 'json' };
 import { play } from '../../../../test/player.ts';
-import { hero } from '../../../../zone/heroes.ts';
+import { hero } from '../../../../zone/heroes/heroes.ts';
 import { item } from '../../../../zone/items.ts';
 import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
