@@ -10,7 +10,7 @@ const { gilt, night } = colours;
 
 /** By the picture's name: the words, and the quality whose colour they have. */
 const grades: Record<string, [words: string, quality: number]> = {
-  ling: ['灵 品', 1], xuan: ['玄 品', 2], xian: ['仙 品', 3], shen: ['神 品', 4], sheng: ['圣 品', 5],
+  ling: ['凡 品', 1], xuan: ['良 品', 2], xian: ['优 品', 3], shen: ['极 品', 4], sheng: ['圣 品', 5],
 };
 
 /** On a strip of silk, between two threads of gold. */
