@@ -6,6 +6,7 @@ import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
 import type { BattleRecord } from './battle/battle.ts';
 import type { Guild } from './guilds/guilds.ts';
+import type { WarMemory } from './guilds/war.ts';
 import { hero, isHero } from './heroes/heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import { levels, vipRanks } from './levels.ts';
@@ -132,6 +133,8 @@ export class World {
   /** By zone; none until somebody asks. And how many players have founded. */
   guilds: Record<number, Guild[] | undefined> = {};
   founded_guilds = 0;
+  /** The last war of each zone's guilds; 0 is the one that several zones fight together. */
+  guild_wars: Record<number, WarMemory | undefined> = {};
   /** With this the zone vouches for what it will be shown again. */
   secret = randomBytes(32).toString('hex');
 }

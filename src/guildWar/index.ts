@@ -1,0 +1,1 @@
+export { GldWrCtrl } from './GldWrCtrl.ts';
