@@ -15,6 +15,7 @@ import './forge.ts';
 import './giftPages.ts';
 import './guide.ts';
 import './guild.ts';
+import './guildBoss.ts';
 import './guildDungeon.ts';
 import './guildLife.ts';
 import './handbook.ts';

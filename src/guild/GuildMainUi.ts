@@ -1,6 +1,6 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Image } from '../engine/display/Image.ts';
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { isClosed, openFeature, way, type Way } from '../core/view/openFeature.ts';
@@ -27,7 +27,7 @@ const houses: Readonly<Record<string, House>> = {
   help: { way: way('GuildCtrl', 'openGuildHelpUi', 0), needs: FunOpenType.SECT_AID, isLit: lit('guild_help_flag') },
   dungeon: { way: way('GuildCtrl', 'openGuildDungeonUi'), needs: FunOpenType.SECT_SECRET_ZONE, isLit: lit('guild_dungeon_flag') },
   war: { way: way('GldWrCtrl', 'showMainUi'), needs: FunOpenType.SECT_CONTEST, isLit: () => g.GuildCtrl.m_curModel.isGuildWarLit() },
-  boss: { way: way('GldBsCtrl', 'openGldBsUi'), needs: FunOpenType.BZFN_DUNGEON, isLit: () => !!tell('GldBsCtrl', 'getRed') },
+  boss: { way: way('GldBsCtrl', 'openGldBsUi'), needs: FunOpenType.BZFN_DUNGEON, isLit: () => g.GuildCtrl.m_curModel.isGreatBossLit() },
 };
 
 /** The guild's home: a mountain with a house for each thing that members do. */

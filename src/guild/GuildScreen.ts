@@ -3,6 +3,7 @@ import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { SkinName } from '../engine/ui/skins.ts';
 import { g } from '../core/g.ts';
+import type { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
@@ -19,12 +20,12 @@ export abstract class GuildScreen extends ViewUiBase {
   declare closeBtn: DisplayObject;
   protected readonly tabs: ArrayCollection<CustomTab>;
 
-  constructor(skin: SkinName, tabs: CustomTab[]) {
+  constructor(skin: SkinName, tabs: CustomTab[], ctrl: CtrlBase<any> = g.GuildCtrl) {
     super();
     this.tabs = new ArrayCollection(tabs);
     this.isMainUp = true;
     this.aSkCplLit();
-    this.vCtrl = g.GuildCtrl;
+    this.vCtrl = ctrl;
     this.skinName = skin;
   }
 

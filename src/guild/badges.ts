@@ -1,5 +1,5 @@
 /** Operations of the guilds' model: what waits for the player in his guild. A function that is closed to him lights nothing. */
-import { g } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
 import { WARRED_EVT } from '../core/lists/GldWrConst.ts';
 import { EFuncType } from '../core/lists/NCityConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
@@ -22,13 +22,17 @@ export function isGuildWarLit(): boolean {
   return g.RedCtrl.getRedDotIsShow(WARRED_EVT) && isOpen(FunOpenType.SECT_CONTEST);
 }
 
+export function isGreatBossLit(): boolean {
+  return !!tell('GldBsCtrl', 'getRed') && isOpen(FunOpenType.BZFN_DUNGEON);
+}
+
 /** Reckons all badges, and tells the city: whoever has changed a flag calls it. */
 export function setGuildRed(): void {
   const role = g.RoleCtrl.getRoleInfo();
   if (!role) return;
   const model = g.GuildCtrl.m_curModel;
   const isMember = role.isHasGuild && role.lev >= g.FunOpenCtrl.getFunOpenLev(FunOpenType.GUILD);
-  model.guild_red_status = isMember && (isGuildWarLit() || (Object.keys(functions) as GuildFlag[]).some(isGuildFlagLit));
+  model.guild_red_status = isMember && (isGuildWarLit() || isGreatBossLit() || (Object.keys(functions) as GuildFlag[]).some(isGuildFlagLit));
   g.CityCtrl.setFuncBtnRed(EFuncType.guild, model.guild_red_status);
   if (!isMember) return g.MainCtrl.setFuncRedPointVisible('guild', false);
   model.sendEvent(GUILD_EVT8);

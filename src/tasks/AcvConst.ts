@@ -9,7 +9,7 @@ export const EType = {
   weapone: 37, heroFar1: 38, treasure: 39, taxesLevy: 40, aChg1: 41, aChg2: 42, rankFight: 43, atvMth: 44, gdHelp: 45, gldBs2: 46,
   gldBs3: 47, jzmj: 48, warlord: 49, dhhl: 50, jzmj2: 51, hdbq: 52, hdsq: 53, kfLol: 54, hdjxwj: 55, hdys1: 56, hdys2: 57, maze: 58,
   maze2: 59, yytx: 60, hdzm: 61, lmcw: 62, sgzl: 63, faBao: 80, lingshou: 81, daily_task: 83, devilsea_treasure: 84,
-  devilsea_challenge: 85, devilsea_challenge_damage: 86,
+  devilsea_challenge: 85, devilsea_challenge_damage: 86, greatBoss: 87, scoreSnatch: 88,
 } as const;
 
 /** Of an achievement on the screen. */

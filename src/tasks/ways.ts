@@ -105,6 +105,8 @@ export const taskWays: { readonly [type: number]: readonly Way[] | undefined } =
   [EType.devilsea_treasure]: [way('DevilSeaCtrl', 'openDevilSeaHall', devils.treasure)],
   [EType.devilsea_challenge]: devilsFight,
   [EType.devilsea_challenge_damage]: devilsFight,
+  [EType.greatBoss]: [guildBoss],
+  [EType.scoreSnatch]: [guildBoss],
 };
 
 /** By ids of daily tasks; the first asks for nothing but coming. */

@@ -9,6 +9,7 @@ import { isUnit, sideOf, sideOfUnit } from '../battle/lineups.ts';
 import { previews, shownRecords } from '../battle/shows.ts';
 import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
+import { greatBossSide, targetOf } from '../guilds/greatBoss.ts';
 import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -20,6 +21,11 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
   [embattleType.arena]: (order, role, zone) => {
     const rival = rivalAt(role, order, zone);
     return rival && sideOf(rival, embattleType.arena);
+  },
+  [embattleType.guildBossJg]: () => greatBossSide(),
+  [embattleType.guildBossQd]: (id, role, zone) => {
+    const target = targetOf(role, id, zone);
+    return target && sideOf(target.one, embattleType.arena);
   },
 };
 

@@ -26,6 +26,7 @@ import { flyingSwords } from './flyingSwords.ts';
 import { funds } from './funds.ts';
 import { giftOffers } from './giftOffers.ts';
 import { giftPacks } from './giftPacks.ts';
+import { greatBoss } from './greatBoss.ts';
 import { growthFund } from './growthFund.ts';
 import { growthGifts } from './growthGifts.ts';
 import { guild } from './guild.ts';
@@ -107,6 +108,7 @@ export const features: readonly Feature[] = [
   funds,
   giftOffers,
   giftPacks,
+  greatBoss,
   growthFund,
   growthGifts,
   guild,

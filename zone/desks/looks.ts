@@ -18,8 +18,8 @@ function owned(role: Role, kind: number, zone: Zone) {
 const heads = (role: Role) => Object.entries(headTable[1]).map(([id, { icon }]) =>
   ({ id: Number(id), cond1: Number(role.heroes.some(hero => hero.base_id === icon)), cond2: 0 }));
 
-/** Figures are for who has brought the hero far enough. */
-const figures = (role: Role) => Object.values(figureTable[1]).map(({ id, base_id, star }) => {
+/** Figures are for who has brought the hero far enough; what has no place in the list is no player's. */
+const figures = (role: Role) => Object.values(figureTable[1]).filter(({ sort }) => sort).map(({ id, base_id, star }) => {
   const own = role.heroes.filter(hero => hero.base_id === base_id);
   return { id, cond1: Number(own.length > 0), cond2: Number(own.some(hero => hero.star >= star)) };
 });

@@ -12,6 +12,7 @@ import { draws } from './draws.ts';
 import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { giftPacks } from './giftPacks.ts';
+import { greatBoss } from './greatBoss.ts';
 import { guild } from './guild.ts';
 import { guildDungeon } from './guildDungeon.ts';
 import { guildLife } from './guildLife.ts';
@@ -53,6 +54,7 @@ export const belongings = [
   exchange,
   flyingSwords,
   giftPacks,
+  greatBoss,
   guild,
   guildDungeon,
   guildLife,

@@ -40,6 +40,9 @@ export function closeFightResultView(kind: number = kinds.test): void {
 function endResult() {
   g.MainCtrl.setMainUpVisible(true);
   g.FightCtrl.m_roundFightData = undefined;
+  // Until now a battle that is watched again comes back to them.
+  tell('GldBsCtrl', 'clear31204Data');
+  tell('GldBsCtrl', 'clear31206Data');
 }
 
 function returnToCampaign(isWon: boolean, isGoingOn: boolean) {

@@ -77,14 +77,12 @@ const ends: Readonly<Record<number, End | undefined>> = {
     openGuildBoss();
     const result = tell('GldBsCtrl', 'get31204Data') as { damage: int64; get_boss_score: int64 } | undefined;
     showExchange(exchanges.guildJg, result && { value1: result.damage, value2: result.get_boss_score });
-    tell('GldBsCtrl', 'clear31204Data');
   },
   [kinds.guildBossSnatch]: ({ isWon }) => {
     openGuildBoss();
     const result = tell('GldBsCtrl', 'get31206Data') as { get_snatch_score: int64 } | undefined;
     if (isWon) showExchange(exchanges.guildQd, result && { value1: result.get_snatch_score });
     else showFightFailUi();
-    tell('GldBsCtrl', 'clear31206Data');
   },
   [kinds.actBs]: ({ isWon }) => {
     backTo(city, () => tell('ActBsCtrl', 'opActBsUi'));
@@ -229,7 +227,7 @@ export function opQmRsl(isWon: boolean, _isRecord: boolean): void {
 const devilSeaBattles = 1;
 
 function openGuildBoss() {
-  g.MainCtrl.selectMainFunc(lilian);
+  g.MainCtrl.selectMainFunc(city);
   tell('GldBsCtrl', 'openGldBsUi');
 }
 

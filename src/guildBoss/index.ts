@@ -1,0 +1,1 @@
+export { GldBsCtrl } from './GldBsCtrl.ts';
