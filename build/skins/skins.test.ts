@@ -140,6 +140,11 @@ test('a skin must fit the class that takes it', () => {
   ]);
 });
 
+test('so must one that a class hands to its base', () => {
+  expect(compileSkin('PressSkin', '<Skin><Label id="lableDisplay"/></Skin>', compiler.world).faults.map(one => one.message))
+    .toEqual(['PressUi needs a part labelDisplay (Label). Did you mean lableDisplay?']);
+});
+
 test('an unknown picture is only a warning', () => {
   const { faults, warnings } = compileSkin('Some', '<Skin><Image source="crad"/><Image source="a/b.png"/></Skin>', compiler.world);
   expect([...faults, ...warnings].map(one => one.message)).toEqual(['there is no picture crad. Did you mean card?']);
