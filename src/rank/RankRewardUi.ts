@@ -82,6 +82,8 @@ export class RankRewardItem extends VRdBase<RankRewardItemVo> {
   declare conditionLabel: Label;
   declare nameLabel: Label;
   declare realmLabel: Label;
+  /** His name, and his realm on a plate. */
+  declare firstGroup: Group;
   declare dateLabel: Label;
   declare notYetLabel: Label;
   declare head: Component;
@@ -103,7 +105,7 @@ export class RankRewardItem extends VRdBase<RankRewardItemVo> {
     if (!this.data) return;
     const { cofVo, role_info: first, isGet } = this.data;
     this.conditionLabel.text = `本服首位【${cofVo.desc}】的玩家`;
-    for (const part of [this.nameLabel, this.realmLabel, this.dateLabel]) part.visible = !!first;
+    for (const part of [this.firstGroup, this.dateLabel]) part.visible = !!first;
     this.notYetLabel.visible = !first;
     this.headSlot.updateData(first && { id: first.role_id, level: first.lev, looks: first.looks });
     if (first) this.showFirst(first);
