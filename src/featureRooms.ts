@@ -15,6 +15,7 @@ export * as funds from './funds/index.ts';
 export * as guide from './guide/index.ts';
 export * as guild from './guild/index.ts';
 export * as guildBoss from './guildBoss/index.ts';
+export * as guildWar from './guildWar/index.ts';
 export * as hangup from './hangup/index.ts';
 export * as hero from './hero/index.ts';
 export * as heroFusion from './heroFusion/index.ts';

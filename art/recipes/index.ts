@@ -18,6 +18,7 @@ import './guild.ts';
 import './guildBoss.ts';
 import './guildDungeon.ts';
 import './guildLife.ts';
+import './guildWar.ts';
 import './handbook.ts';
 import './heads.ts';
 import './heroSkins.ts';

@@ -10,6 +10,7 @@ import { previews, shownRecords } from '../battle/shows.ts';
 import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { greatBossSide, targetOf } from '../guilds/greatBoss.ts';
+import { garrisonOf } from '../guilds/war.ts';
 import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -22,6 +23,7 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
     const rival = rivalAt(role, order, zone);
     return rival && sideOf(rival, embattleType.arena);
   },
+  [embattleType.gldWr]: garrisonOf,
   [embattleType.guildBossJg]: () => greatBossSide(),
   [embattleType.guildBossQd]: (id, role, zone) => {
     const target = targetOf(role, id, zone);

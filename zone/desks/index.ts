@@ -33,6 +33,7 @@ import { guild } from './guild.ts';
 import { guildActivity } from './guildActivity.ts';
 import { guildAid } from './guildAid.ts';
 import { guildSkills } from './guildSkills.ts';
+import { guildWar } from './guildWar.ts';
 import { guildDungeon } from './guildDungeon.ts';
 import { guildWorship } from './guildWorship.ts';
 import { guides } from './guides.ts';
@@ -116,6 +117,7 @@ export const features: readonly Feature[] = [
   guildActivity,
   guildAid,
   guildSkills,
+  guildWar,
   guildWorship,
   guides,
   halfYear,

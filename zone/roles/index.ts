@@ -16,6 +16,7 @@ import { greatBoss } from './greatBoss.ts';
 import { guild } from './guild.ts';
 import { guildDungeon } from './guildDungeon.ts';
 import { guildLife } from './guildLife.ts';
+import { guildWar } from './guildWar.ts';
 import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
@@ -58,6 +59,7 @@ export const belongings = [
   guild,
   guildDungeon,
   guildLife,
+  guildWar,
   guides,
   handbook,
   heroes,
