@@ -27,7 +27,7 @@ const banner = (x: number, y: number, colour: string, size: number) => at(x, y, 
 
 const siege = (): Picture => {
   const [far, high, middle, low, shore] = land(mood, 83);
-  return page(heaven(mood, 566, 300) + sun + ridge({ ...far, y: 800, rise: 380, rough: .6, depth: 160 }) + cloud(110, 520, 1.9, .4) + cloud(630, 590, 1.8, .4)
+  return page(heaven(mood, 360, 560) + sun + ridge({ ...far, y: 800, rise: 380, rough: .6, depth: 160 }) + cloud(110, 520, 1.9, .4) + cloud(630, 590, 1.8, .4)
     + ridge({ ...high, y: 890, rise: 260, rough: .6, depth: 180 }) + cloud(90, 780, 2, .35) + cloud(650, 790, 2, .35) + rock
     + banner(64, 930, '#2f7a69', .95) + banner(600, 936, '#a3402a', .95) + banner(126, 1000, '#2d5f9e', .8) + banner(540, 1004, '#7a4fa0', .8)
     + ridge({ ...middle, y: 1080, rise: 110, rough: .5, depth: 160 }) + cloud(120, 1010, 2.2, .3) + ridge({ ...low, y: 1210, rise: 120, rough: .5, depth: 170, pines: 10 })

@@ -81,19 +81,15 @@ test('as the afternoon begins he may snatch: the weakest loses a tenth to him, a
   const asked = vi.spyOn(g.GldBsCtrl, 'send31210');
   await player.wait(10_000);
   expect([asked.mock.calls.length, player.read(screen, 'snatchesLabel')]).toEqual([1, '剩余次数：3']);
-  let weakest: GldBsTargetVo | undefined;
-  let count = 0;
-  g.GldBsCtrl.m_curModel.addEventListener(SORE_EVT, event => {
-    const { list } = event.getData();
-    [weakest, count] = [list.at(-1), list.length];
-  });
+  let shown: GldBsTargetVo[] = [];
+  g.GldBsCtrl.m_curModel.addEventListener(SORE_EVT, event => shown = event.getData().list);
   await player.tap(screen, 'snatchBtn');
   await player.until(targets);
   await player.answer(31205);
-  const { name, bsScore, qdScore, heroLs } = weakest!;
+  const weakest = shown.reduce((one, other) => other.power < one.power ? other : one);
+  const { name, bsScore, qdScore, heroLs } = weakest;
   const loot = Math.floor((bsScore + qdScore) / 10);
-  const row = `targetList.${count - 1}`;
-  await player.tap(targets, `${row}.snatchBtn`);
+  await player.tap(targets, `targetList.${shown.indexOf(weakest)}.snatchBtn`);
   await player.until('embattleUi');
   expect([heroLs.length, loot > 0]).toEqual([6, true]);
   await fight(player);

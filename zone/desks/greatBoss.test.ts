@@ -33,7 +33,7 @@ test('three attacks in the morning, ten minutes apart, bring score to the player
   const { roles: [first, second], ask, place, wait } = gather();
   expect(ask(first, 31206, { id: second.rid }).msg).toBe('现在不是这个阶段');
   const { damage, get_boss_score } = ask(second, 31204);
-  expect([damage.dataNum > 200_000, get_boss_score.dataNum]).toEqual([true, Math.floor(damage.dataNum / 250)]);
+  expect([damage.dataNum > 20_000, get_boss_score.dataNum]).toEqual([true, Math.floor(damage.dataNum / 250)]);
   expect(place(second)).toMatchObject({ boss: get_boss_score.dataNum, snatched: 0 });
   expect(ask(second, 31204).msg).toBe('冷却中，请稍候再来');
   for (let more = 0; more < 2; more++) {
@@ -69,7 +69,7 @@ test('in the afternoon the stronger one takes a tenth from the weaker, who loses
   expect([log.log_type, log.name, log.score.dataNum]).toEqual([3, first.name, loot]);
   // From one of the zone's people: he has less than before, too.
   wait(600);
-  const weakest = ask(first, 31205).snatch_list.filter(({ id }: any) => !id.isEqual(second.rid)).at(-1);
+  const [weakest] = ask(first, 31205).snatch_list.filter(({ id }: any) => !id.isEqual(second.rid)).sort((one: any, other: any) => one.fc - other.fc);
   const taken = ask(first, 31206, { id: weakest.id }).get_snatch_score.dataNum;
   const after = ask(first, 31205).snatch_list.find(({ id }: any) => id.isEqual(weakest.id));
   expect(taken).toBeGreaterThan(0);

@@ -9,7 +9,9 @@ import { activitySteps, awardsIn, type DailyBoxRow, EType } from '../../src/task
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
+import { attackPhase, snatchPhase } from '../guilds/greatBoss.ts';
 import { gainOf } from '../items.ts';
+import { type Phase, termOn } from '../phases.ts';
 import type { Role } from '../role.ts';
 import { dayOfTasks } from '../roles/tasks.ts';
 import { advance, beginAnew, deal, statesOf, takeTask, type Task, taskStatus, ToldTasks } from '../tasks.ts';
@@ -70,10 +72,18 @@ function listDaily(role: Readonly<Role>): Answer<30501> {
   return { task_list: states.map(({ id, ...state }) => ({ task_id: id, ...state })), ...activityOf(role) };
 }
 
+/** What can be done at certain hours only isn't asked for after these. */
+const hours: Record<number, Phase | undefined> = { [EType.greatBoss]: attackPhase, [EType.scoreSnatch]: snatchPhase };
+
+function isOver({ kind }: GatedTask, { seconds }: Zone): boolean {
+  const phase = hours[kind];
+  return !!phase && termOn(phase, seconds).end <= seconds;
+}
+
 /** What has opened to a role since its day began joins the tasks of that day. */
 function join(role: Role, zone: Zone): boolean {
   const { daily_tasks: day } = role;
-  const fresh = dailyTasks.filter(({ id, functionId }) => !day.ids.includes(id) && isOpenTo(role, functionId, zone));
+  const fresh = dailyTasks.filter(task => !day.ids.includes(task.id) && isOpenTo(role, task.functionId, zone) && !isOver(task, zone));
   deal(role, day, fresh);
   day.ids.push(...fresh.map(({ id }) => id));
   return fresh.length > 0;

@@ -164,9 +164,11 @@ export function guildsBy(standings: readonly Standing[], zoneId: number, zone: Z
   }).filter(({ num }) => num).sort((one, other) => other.score - one.score || one.guild.id - other.guild.id);
 }
 
-/** Those from whom a member may snatch: not his mates. */
+const distance = (one: Readonly<Role>, other: Readonly<Role>) => Math.abs(one.fc - other.fc);
+
+/** Those from whom a member may snatch: not his mates; first who is about as strong as he is. */
 export const targetsFor = (role: Readonly<Role>, standings: readonly Standing[]): Standing[] =>
-  standings.filter(({ one, guild }) => one !== role && guild !== role.guild_id.dataNum);
+  standings.filter(({ one, guild }) => one !== role && guild !== role.guild_id.dataNum).sort((one, other) => distance(one.one, role) - distance(other.one, role));
 
 export const targetOf = (role: Readonly<Role>, id: number, zone: Zone): Standing | undefined =>
   targetsFor(role, contestAt(zone.seconds, role.zone_id, zone).standings).find(({ one }) => numberOf(one) === id);
@@ -197,7 +199,7 @@ export function guard(role: Role, moment: number, zone: Zone): Snatch[] {
     const standing = standings.find(({ one }) => one === role);
     if (!standing) return [];
     const near = standings.filter(({ one, guild }) => isPerson(one) && guild !== own.guild)
-      .sort((one, other) => Math.abs(one.one.fc - role.fc) - Math.abs(other.one.fc - role.fc)).slice(0, neighbours);
+      .sort((one, other) => distance(one.one, role) - distance(other.one, role)).slice(0, neighbours);
     const attacker = near[Math.floor(luck.next() * near.length)]?.one;
     if (!attacker) return [];
     const sides: [Side, Side] = [sideOf(attacker), sideOf(role, embattleType.arena)];

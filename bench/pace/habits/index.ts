@@ -9,6 +9,7 @@ import { draws } from './draws.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { greatBoss } from './greatBoss.ts';
 import { guild } from './guild.ts';
 import { guildDungeon } from './guildDungeon.ts';
 import { guildLife } from './guildLife.ts';
@@ -57,6 +58,7 @@ export const habits: readonly Habit[] = [
   arena,
   guildDungeon,
   guildLife,
+  greatBoss,
   travel,
   silkBags,
   mountain,
