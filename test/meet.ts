@@ -4,9 +4,18 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Ask, RequestNumber } from '../src/net/schema/index.ts';
 import { Message } from '../zone/desk.ts';
+import { hero } from '../zone/heroes/heroes.ts';
 import { openZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import { passTime } from '../zone/time.ts';
+
+const team = [305020, 105020, 205030, 304020, 104010, 403010];
+
+/** Six heroes as far as the player has come, who can stand before a boss. */
+export function lead(role: Role): void {
+  role.heroes = team.map((id, place) => hero(place + 1, id, { lev: role.lev, star: 5 }));
+  role.lineups = { 1: team.map((_, place) => ({ pos: place + 1, id: place + 1 })) };
+}
 
 /** A zone with some players, by their levels; what they ask is answered as the whole zone would. */
 export function meet(levels: readonly number[]) {

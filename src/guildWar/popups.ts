@@ -24,6 +24,7 @@ abstract class RankingPopup extends Popup {
   declare rankList: List;
   declare emptyLabel: Label;
   declare nameLabel: Label;
+  declare realmGroup: DisplayObject;
   declare realmLabel: Label;
   declare hurtLabel: Label;
   declare rankLabel: Label;

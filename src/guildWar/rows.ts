@@ -1,4 +1,5 @@
 /** Lines of the war's rankings, and what the own lines share with them. */
+import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
@@ -23,6 +24,8 @@ export const stateOf = (tab: number): string => tab ? 'personRank' : 'guildRank'
 /** The parts of a screen that tell how the player stands himself. */
 interface OwnLine {
   nameLabel: Label;
+  /** The realm on its plate. */
+  realmGroup: DisplayObject;
   realmLabel: Label;
   hurtLabel: Label;
   rankLabel: Label;
@@ -30,10 +33,10 @@ interface OwnLine {
 }
 
 export function showOwnLine(parts: OwnLine, { dtType, sName, sRank, sHurt, sSerId, sNums }: GldWrRank): void {
-  const { nameLabel, realmLabel, hurtLabel, rankLabel, noRankLabel } = parts;
+  const { nameLabel, realmGroup, realmLabel, hurtLabel, rankLabel, noRankLabel } = parts;
   nameLabel.style = styleOf(dtType, g.RoleCtrl.getRoleInfo()?.vip_lev ?? 0);
   nameLabel.text = prefixOf(sSerId) + sName + (dtType === ERkDt.aGldType2 ? `(${sNums}人)` : '');
-  setVisibleAndLayout(realmLabel, isOfPlayers(dtType));
+  setVisibleAndLayout(realmGroup, isOfPlayers(dtType));
   setReamLevLab(realmLabel, g.VipCtrl.jingJieLev);
   hurtLabel.text = convertNumber(sHurt.dataNum, 1);
   noRankLabel.visible = !sRank;
@@ -44,6 +47,7 @@ export class GldWrRankRndr extends VRdBase<GldWrRankRow | undefined> {
   declare medalImg: Image;
   declare rankLabel: Label;
   declare nameLabel: Label;
+  declare realmGroup: DisplayObject;
   declare realmLabel: Label;
   declare hurtLabel: Label;
   /** Only over all cities. */
@@ -66,7 +70,7 @@ export class GldWrRankRndr extends VRdBase<GldWrRankRow | undefined> {
     if (this.occupyLabel) this.occupyLabel.text = isPlayer ? '' : `${occupy ?? 0}`;
     this.nameLabel.style = styleOf(dtType, vip);
     this.nameLabel.text = (serId ? ` ${prefixOf(serId)}` : '') + name + (isPlayer ? '' : `(${nums}人)`);
-    setVisibleAndLayout(this.realmLabel, isPlayer || realm_lev > 0);
+    setVisibleAndLayout(this.realmGroup, isPlayer || realm_lev > 0);
     setReamLevLab(this.realmLabel, g.RoleCtrl.getRoleInfo()?.rid.isEqual(id) ? g.VipCtrl.jingJieLev : realm_lev);
   }
 }

@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest';
-import { meet } from '../../test/meet.ts';
+import { lead, meet } from '../../test/meet.ts';
 import { enterGuild, guildsIn } from '../guilds/guilds.ts';
-import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
 
-const team = [305020, 105020, 205030, 304020, 104010, 403010];
 const hour = 3600;
 
 /** Two players of different guilds; it's ten o'clock on the zone's second day. */
@@ -14,8 +12,7 @@ function gather() {
   zone.store.world.open_time = zone.seconds - 24 * hour;
   met.wait(0);
   for (const [index, role] of roles.entries()) {
-    role.heroes = team.map((id, place) => hero(place + 1, id, { lev: role.lev, star: 5 }));
-    role.lineups = { 1: team.map((_, place) => ({ pos: place + 1, id: place + 1 })) };
+    lead(role);
     enterGuild(role, guildsIn(1, zone)[index], zone);
   }
   const ask = (role: Role, command: any, request: any = {}) => {

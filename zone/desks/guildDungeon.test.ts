@@ -1,20 +1,16 @@
 import { expect, test } from 'vitest';
 import { Positions } from '../../src/guild/GuildConst.ts';
-import { meet } from '../../test/meet.ts';
+import { lead, meet } from '../../test/meet.ts';
 import { bossIds } from '../guilds/guildDungeon.ts';
 import { enterGuild, guildsIn } from '../guilds/guilds.ts';
-import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
-
-const team = [305020, 105020, 205030, 304020, 104010, 403010];
 
 /** Players of the same guild, whose heroes can stand before its boss. */
 function gather(levels: readonly number[]) {
   const met = meet(levels);
   const [guild] = guildsIn(1, met.zone);
   for (const role of met.roles) {
-    role.heroes = team.map((id, place) => hero(place + 1, id, { lev: role.lev, star: 5 }));
-    role.lineups = { 1: team.map((_, place) => ({ pos: place + 1, id: place + 1 })) };
+    lead(role);
     enterGuild(role, guild, met.zone);
   }
   const boss = (role: Role) => met.ask(role, 18051, { id: guild.dungeon!.boss });

@@ -1,10 +1,8 @@
 import { expect, test } from 'vitest';
-import { meet } from '../../test/meet.ts';
+import { lead, meet } from '../../test/meet.ts';
 import { enterGuild, guildsIn } from '../guilds/guilds.ts';
-import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
 
-const team = [305020, 105020, 205030, 304020, 104010, 403010];
 const hour = 3600;
 
 /** Members of one guild on the Monday on which the zone opened, at 10 o'clock. */
@@ -12,8 +10,7 @@ function gather(levels: readonly number[]) {
   const met = meet(levels);
   const [guild] = guildsIn(1, met.zone);
   for (const role of met.roles) {
-    role.heroes = team.map((id, place) => hero(place + 1, id, { lev: role.lev, star: 6 }));
-    role.lineups = { 1: team.map((_, place) => ({ pos: place + 1, id: place + 1 })) };
+    lead(role);
     enterGuild(role, guild, met.zone);
   }
   return { ...met, guild };

@@ -13,6 +13,7 @@ import { greatBoss } from './greatBoss.ts';
 import { guild } from './guild.ts';
 import { guildDungeon } from './guildDungeon.ts';
 import { guildLife } from './guildLife.ts';
+import { guildWar } from './guildWar.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
@@ -59,6 +60,7 @@ export const habits: readonly Habit[] = [
   guildDungeon,
   guildLife,
   greatBoss,
+  guildWar,
   travel,
   silkBags,
   mountain,
