@@ -16,20 +16,27 @@ const warmUp = 3;
 const length = 40;
 
 /** The script's time from the tap until all stand there, that of the longest frame among them, and that of a known screen. */
-export async function open(): Promise<[all: number, longest: number, known: number][]> {
+export type Opening = [all: number, longest: number, known: number];
+
+export async function open(): Promise<Opening[]> {
   await showInPage('embattleUi', false);
   fillHouse();
+  return timeOpenings('embattleUi', () => g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.hangup));
+}
+
+/** Opens a screen again and again. */
+export async function timeOpenings(view: string, act: () => void): Promise<Opening[]> {
   const times: number[] = [];
   const { frame } = stage!;
   stage!.frame = function (this: Stage) {
     times.push(timeOf(() => frame.call(this)));
   };
-  const results: [number, number, number][] = [];
+  const results: Opening[] = [];
   while (results.length < rounds) {
-    g.ViewMgr.closeView('embattleUi');
+    g.ViewMgr.closeView(view);
     await frames(5);
     times.length = 0;
-    const call = timeOf(() => g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.hangup));
+    const call = timeOf(act);
     await frames(length);
     const all = [call, ...times];
     results.push([all.reduce((sum, time) => sum + time), Math.max(...all), timeOf(drawKnownScreen)]);

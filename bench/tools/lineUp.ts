@@ -1,15 +1,22 @@
-/** How long the line-up takes to open for a player with a full house of heroes. Theirs is a known screen, drawn by bare PixiJS. */
+/** How long screens full of heroes take to open. Theirs is a known screen, drawn by bare PixiJS. */
 import type { Browser } from 'playwright-core';
 import { compare, type Result } from './compare.ts';
 import { withGame } from './visits.ts';
 
-const name = 'the line-up with 100 heroes and twelve figures';
+/** Each has a script that opens it in the page; the limits are for all of it, and for the longest frame. */
+const screens = [
+  { name: 'the line-up with 100 heroes and twelve figures', script: 'inLineUp', most: [5, 2] },
+  { name: '50 targets of a snatch, six heroes each', script: 'inTargets', most: [3, 1] },
+];
 
 export async function measureLineUp(browser: Browser, word: string): Promise<Result[]> {
-  if (!name.includes(word)) return [];
-  return withGame(browser, visit => visit(async page => {
-    const rounds = await page.evaluate<number[][]>(`import('/bench/tools/inLineUp.ts').then(one => one.open())`);
-    const [all, longest, known] = [0, 1, 2].map(place => rounds.map(one => one[place]));
-    return [compare(`${name}, opened`, all, known, 5), compare(`${name}: the longest frame`, longest, known, 2)];
-  }));
+  const results: Result[] = [];
+  for (const { name, script, most } of screens.filter(one => one.name.includes(word))) {
+    results.push(...await withGame(browser, visit => visit(async page => {
+      const rounds = await page.evaluate<number[][]>(`import('/bench/tools/${script}.ts').then(one => one.open())`);
+      const [all, longest, known] = [0, 1, 2].map(place => rounds.map(one => one[place]));
+      return [compare(`${name}, opened`, all, known, most[0]), compare(`${name}: the longest frame`, longest, known, most[1])];
+    })));
+  }
+  return results;
 }

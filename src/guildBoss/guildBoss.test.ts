@@ -77,10 +77,14 @@ test('in the morning a member attacks the boss, reads what it brought, also afte
 
 test('as the afternoon begins he may snatch: the weakest loses a tenth to him, and the records tell it', async () => {
   const player = await enter(13, 59, 50);
+  player.role.greatBoss.blows = [9, 10, 11].map(hour => ({ time: new Date(2026, 0, 6, hour).getTime() / 1000, damage: 100_000 }));
+  player.tell();
+  await player.wait(500);
+  expect(player.sees(home, 'bossRed')).toBe(false);
   await visit(player);
   const asked = vi.spyOn(g.GldBsCtrl, 'send31210');
-  await player.wait(10_000);
-  expect([asked.mock.calls.length, player.read(screen, 'snatchesLabel')]).toEqual([1, '剩余次数：3']);
+  await player.wait(20_000);
+  expect([asked.mock.calls.length, player.read(screen, 'snatchesLabel'), g.GldBsCtrl.getRed()]).toEqual([1, '剩余次数：3', true]);
   let shown: GldBsTargetVo[] = [];
   g.GldBsCtrl.m_curModel.addEventListener(SORE_EVT, event => shown = event.getData().list);
   await player.tap(screen, 'snatchBtn');
