@@ -1,6 +1,6 @@
 /** One journey in a real browser: the page, the scripts, the graphics, the zone. */
 import { mkdirSync } from 'node:fs';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from './browser.ts';
 import { serveGame } from './serve.ts';
@@ -27,12 +27,19 @@ async function tap(page: Page, view: string, part: string) {
   await page.mouse.click(x, y);
 }
 
+/** All tests run at once, and the first visit compiles the game: on a small machine that takes its time. */
+async function openPage(options?: BrowserContextOptions): Promise<Page> {
+  const page = await browser.newPage(options);
+  page.setDefaultTimeout(100_000);
+  return page;
+}
+
 /** Whether a switch of the settings is on. */
 const isOn = (page: Page, box: string) => inPage<boolean>(page, 'isSelected', 'systemSettingUi', box);
 
 test('a player logs in, sees the city outlive lost graphics, looks at the campaign, and finds the music off that he turned off', async () => {
   // As large as phones say they are: a machine without a graphics card draws four times as long at full size.
-  const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
+  const page = await openPage({ viewport: { width: 360, height: 640 } });
   const complaints: string[] = [];
   page.on('pageerror', error => complaints.push(`${error}`));
   page.on('console', line => line.type() === 'error' && complaints.push(line.text()));
@@ -63,7 +70,7 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await tap(page, 'mainUpUi', 'head');
   await tap(page, 'settingUi', 'systemBtn');
   await tap(page, 'systemSettingUi', 'musicBox');
-  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 20_000 }).toEqual([false, true]);
+  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 60_000 }).toEqual([false, true]);
 
   await page.reload();
   // His name stands there already.
@@ -71,12 +78,12 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await tap(page, 'selectServerUi', 'cp4');
   await tap(page, 'mainUpUi', 'head');
   await tap(page, 'settingUi', 'systemBtn');
-  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 20_000 }).toEqual([false, true]);
+  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 60_000 }).toEqual([false, true]);
   expect(complaints).toEqual([]);
-}, 120_000);
+}, 300_000);
 
 test('a script that cannot be fetched is told, with a way to try again', async () => {
-  const page = await browser.newPage();
+  const page = await openPage();
   await page.route('**/manifest.json*', route => route.abort());
   await page.goto(game.address);
   const button = page.getByRole('button', { name: '重试' });
@@ -95,13 +102,13 @@ test('a script that cannot be fetched is told, with a way to try again', async (
   await button.click();
   await inPage(page, 'placeInPage', 'loginUi', 'loginBtn');
   await button.waitFor({ state: 'hidden' });
-}, 120_000);
+}, 300_000);
 
 test('scenes of all kinds are drawn, and touched, as they should be', async () => {
   // The games before this one would draw as well, and so would a new one.
   for (const context of browser.contexts()) await context.close();
-  const page = await browser.newPage();
+  const page = await openPage();
   await page.route('**/manifest.json*', route => route.abort());
   await page.goto(game.address);
   expect(await page.evaluate(`import('/test/scenes.ts').then(scenes => scenes.wrongScenes(80))`)).toEqual([]);
-}, 120_000);
+}, 300_000);
