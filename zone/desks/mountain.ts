@@ -29,7 +29,7 @@ const tools: Record<number, { time: number } | undefined> = table[3];
 const finds = Object.values(table[4]);
 const prices = Object.values(table[5]);
 
-/** In seconds: who taps as soon as his clock says so isn't sent away by ours. */
+/** In seconds: clients' clocks may be ahead of ours or behind it by so much. Who taps as soon as his says so isn't sent away. */
 const grace = 2;
 
 const isMore = (role: Readonly<Role>, zone: Zone) => hasPrivilege(role, moreMountain, zone);
@@ -155,7 +155,8 @@ const reminder = 2;
 /** Of the mountain itself once, and of each find. */
 function remindOf(role: Role, zone: Zone): void {
   const { mountain } = role;
-  const found = mountain.slots.filter(slot => isReady(slot, zone) && !slot.is_told);
+  // A client that heard of it before its own clock says so wouldn't light its badges.
+  const found = mountain.slots.filter(slot => slot.shovel_id && !slot.is_told && timeLeft(slot, zone) <= -grace);
   if (mountain.is_known && !found.length) return;
   remind(role, reminder, found.length ? '禁制山已有所得，可前往领取' : '禁制山已开启，携工具可往采玉');
   mountain.is_known = true;

@@ -65,7 +65,7 @@ const desk = {
     return { res: 1, msg: '', id };
   },
   30204: (role, _, zone) => {
-    if (bountiesOf(role, zone).every(one => one.finish_time) && role.bounties.list.length >= role.bounties.places) refuse(30204, '榜上悬赏皆已派遣');
+    if (bountiesOf(role, zone).filter(one => one.finish_time).length >= role.bounties.places) refuse(30204, '榜上悬赏皆已派遣');
     if (role.bounties.renewals >= freeRenewals) {
       if (role.count(token)) role.spend(token, 1);
       else if (role.gold >= price) role.gold -= price;
