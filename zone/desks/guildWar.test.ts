@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { lead, meet } from '../../test/meet.ts';
-import { enterGuild, guildsIn } from '../guilds/guilds.ts';
+import { enterGuild, guildsIn, leaveGuild } from '../guilds/guilds.ts';
 import type { Role } from '../role.ts';
 
 const hour = 3600;
@@ -73,4 +73,19 @@ test('on Fridays the guilds of several zones fight together, and their ranks pay
   expect([after > before, role.gold]).toEqual([true, after]);
   wait(70 * hour);
   expect([ask(role, 18125, {}).is_cls, zonesOf(role)]).toEqual([0, 1]);
+});
+
+test('who leaves with a box leaves one for everybody else', () => {
+  const { roles: [leaver, ...others], ask, wait, zone, guild } = gather([60, 60, 60]);
+  wait(new Date(2026, 0, 9, 22).getTime() / 1000 - zone.seconds);
+  const take = (role: Role) => {
+    const { all_num, award_list } = ask(role, 18131, {});
+    const free = Array.from({ length: all_num }, (_, index) => index + 1).find(pos => !award_list.some((one: any) => one.pos === pos))!;
+    return ask(role, 18132, { pos: free });
+  };
+  expect(take(leaver)).toBeUndefined();
+  leaveGuild(leaver, guild, zone);
+  // All of the zone's people have come by then.
+  wait(22 * hour - 1);
+  expect([others.map(take), ask(others[0], 18131, {}).award_list.every((one: any) => one.pos > 0)]).toEqual([[undefined, undefined], true]);
 });

@@ -194,7 +194,9 @@ export function boxesOf(guild: Guild, zoneId: number, war: War, zone: Zone): Box
   const members = membersOf(guild, zoneId, zone).filter(one => takesPart(one, war));
   const kind = Math.min(lastKind, rankOf(standings(stateOf(war, zone), 'guild'), guild.id) || lastKind);
   const taken = war.memory.boxes[guild.id] ??= [];
-  const count = Math.max(members.length, taken.length, ...taken.map(({ pos }) => pos));
+  // Who has left since with a box takes none from the others.
+  const gone = taken.filter(({ id }) => !members.some(({ rid }) => rid.isEqualNum(id)));
+  const count = Math.max(members.length + gone.length, ...taken.map(({ pos }) => pos));
   for (const { rid } of members) {
     if (zoneOfPerson(rid) === undefined || taken.some(({ id }) => id === rid.dataNum)) continue;
     const luck = new Random(rid.dataNum * 7 + war.term.start);
