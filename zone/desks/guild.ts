@@ -180,6 +180,8 @@ const desk = {
     const guild = guildFor(18021, role, zone, Leader);
     const member = memberBelow(18021, role, role_id, zone);
     const post = member.guild_job;
+    // Before anybody is told: a guild has one leader.
+    role.guild_job = post;
     appoint(member, Leader, guild, zone);
     appoint(role, post, guild, zone);
     return done(`${member.name}成为掌门`);

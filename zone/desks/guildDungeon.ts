@@ -18,8 +18,8 @@ import { earnActivity, guildDeed } from '../guilds/guildActivity.ts';
 import {
   bossIds, bossOf, catchUp, describeBoss, describeBosses, dungeonOf, gainsOfFight, type GuildDungeon, rally, strike, tellBosses,
 } from '../guilds/guildDungeon.ts';
-import { type Guild, guildFor, guildOf, tellMembers } from '../guilds/guilds.ts';
-import { type Gain, gainOf } from '../items.ts';
+import { countGiven, type Guild, guildFor, guildOf, tellMembers } from '../guilds/guilds.ts';
+import type { Gain } from '../items.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
@@ -30,7 +30,6 @@ const prices: Record<number, { gold: number } | undefined> = table[3];
 /** A boss outlasts most: what was done to it by then counts. */
 const rounds = 5;
 const attack = 13;
-const contribution = gainOf('contribution,0').base_id;
 const [inspiringPrice, mostInspiring, inspiringTime, percentEach] = [20, 10, 3600, 2];
 
 // ---- what is the player's own
@@ -86,7 +85,7 @@ function settle(role: Role, { guild, dungeon }: { guild: Guild; dungeon: GuildDu
   const isFelled = dungeon.boss !== boss;
   // Who only gives the last blow keeps the damage of his fight before.
   role.guildDungeon = { ...own, fights: own.fights + 1, hurt: isFelled ? Math.max(own.hurt, hurt) : hurt };
-  role.membership.given += gains.find(({ base_id }) => base_id === contribution)?.num ?? 0;
+  countGiven(role, gains);
   for (const kind of [EType.gldBs, EType.gldBs2, EType.gldBs3]) did(role, kind);
   if (isFelled) did(role, EType.kGldBs);
   earnActivity(role, guildDeed.dungeon, zone);

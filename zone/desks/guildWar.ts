@@ -8,19 +8,17 @@ import { fightOnRecord } from '../battle/battle.ts';
 import { sideOf } from '../battle/lineups.ts';
 import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
-import { type Guild, guildFor, guildOf, membersOf, tellMembers } from '../guilds/guilds.ts';
+import { countGiven, type Guild, guildFor, guildOf, membersOf, tellMembers } from '../guilds/guilds.ts';
 import {
   attacksInWar, awardForRank, boxesOf, boxesUntil, cityIds, garrisonOf, holderOf, isOn, lastWar, lifeOf, nextTerm, openBox, rankOf, spoilsOf,
   type Standing, standings, stateOf, strikeCity, takesPart, unitOf, type War, type WarState,
 } from '../guilds/war.ts';
-import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 
 const done = { code: 1, msg: '' };
-const contribution = gainOf('contribution,0').base_id;
 const mostRanked = 50;
 
 const isOpen = (role: Readonly<Role>, zone: Zone) => isOpenTo(role, FunOpenType.SECT_CONTEST, zone);
@@ -169,7 +167,7 @@ const desk = {
     role.guildWar = { ...role.guildWar, war: war.term.start, attacks: attacksOf(role, war) + 1 };
     const list = spoilsOf(hurt, life);
     role.gain(list);
-    role.membership.given += list.find(({ base_id }) => base_id === contribution)?.num ?? 0;
+    countGiven(role, list);
     return [answer(18133, { ...done, damage: amount(hurt) }), answer(17021, { notice_type: NOTICE_TYPE.battle, list }), report];
   },
   18134: (role, _, zone) => flags.list(role, zone),

@@ -12,7 +12,7 @@ import { type Desk, type Feature, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
 import { payFor } from '../heroes/growth.ts';
 import { earnActivity, guildDeed } from '../guilds/guildActivity.ts';
-import { contribute, guildFor, matesOf, raiseGuild } from '../guilds/guilds.ts';
+import { countGiven, guildFor, matesOf, raiseGuild } from '../guilds/guilds.ts';
 import { gainOf } from '../items.ts';
 import { zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
@@ -40,8 +40,10 @@ function hasWorshipped(one: Readonly<Role>, zone: Zone): boolean {
 
 /** A member has contribution for what he has done, and reads so. */
 export function thank(role: Role, points: number): void {
-  contribute(role, points);
-  push(role, 17021, { notice_type: NOTICE_TYPE.floating, list: [gainOf(`contribution,${points}`)] });
+  const list = [gainOf(`contribution,${points}`)];
+  role.gain(list);
+  countGiven(role, list);
+  push(role, 17021, { notice_type: NOTICE_TYPE.floating, list });
 }
 
 const progressOf = (role: Readonly<Role>, zone: Zone) => step * matesOf(role, zone).filter(one => hasWorshipped(one, zone)).length;

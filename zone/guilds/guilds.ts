@@ -12,6 +12,7 @@ import { did } from '../deeds.ts';
 import { answer, type Message, present, push, refuse } from '../desk.ts';
 import type { GuildDungeon } from './guildDungeon.ts';
 import { firstGuilds } from './guildPeople.ts';
+import { type Gain, gainOf } from '../items.ts';
 import { firstPlayerId, zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -80,10 +81,11 @@ export function tellMembers<N extends AnswerNumber>(guild: Guild, zoneId: number
 
 // ---- what members bring
 
-/** A member has done something for the guild, and has contribution for it. */
-export function contribute(role: Role, points: number): void {
-  role.contribution += points;
-  role.membership.given += points;
+const contribution = gainOf('contribution,0').base_id;
+
+/** Of what a member gains for something that he has done for the guild, contribution is what he has given today. */
+export function countGiven(role: Role, gains: readonly Gain[]): void {
+  role.membership.given += gains.find(({ base_id }) => base_id === contribution)?.num ?? 0;
 }
 
 /** The guild gains experience: "guild_exp" among rewards is meant for it. */
@@ -148,10 +150,10 @@ export function tellApplicants(guild: Guild, zoneId: number, zone: Zone): void {
 const [dailyContribution, absence] = [500, 6 * 3600];
 
 export function describeMember(role: Readonly<Role>, zone: Zone): Answer<18001>['members'][number] {
-  const { rid: role_id, name, lev, vip_lev: vip, looks, guild_job: post, fc, realm_lv: realm_lev, membership: { active_lev, given } } = role;
+  const { rid: role_id, name, lev, vip_lev: vip, looks, guild_job: post, fc, realm_lv: realm_lev, membership: { active_lev, given }, day } = role;
   const member = { role_id, name, lev, vip, looks, post, fc, active_lev, realm_lev };
   if (zoneOfPerson(role_id) === undefined) {
-    return { ...member, daily_value: given, status: Number(present.has(role)), last_login: role.login_time };
+    return { ...member, daily_value: day === dayOf(zone.now()) ? given : 0, status: Number(present.has(role)), last_login: role.login_time };
   }
   const now = zone.seconds;
   const luck = new Random(role_id.dataNum * 1000 + Math.floor(now / 1200));
