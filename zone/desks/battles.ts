@@ -9,7 +9,7 @@ import { isUnit, sideOf, sideOfUnit } from '../battle/lineups.ts';
 import { previews, shownRecords } from '../battle/shows.ts';
 import type { Side } from '../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
-import { greatBossSide, targetOf } from '../guilds/greatBoss.ts';
+import { contestAt, greatBossSide, targetOf } from '../guilds/greatBoss.ts';
 import { garrisonOf } from '../guilds/war.ts';
 import { hero } from '../heroes/heroes.ts';
 import type { Role } from '../role.ts';
@@ -26,7 +26,7 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
   [embattleType.gldWr]: garrisonOf,
   [embattleType.guildBossJg]: () => greatBossSide(),
   [embattleType.guildBossQd]: (id, role, zone) => {
-    const target = targetOf(role, id, zone);
+    const target = targetOf(role, id, contestAt(zone.seconds, role.zone_id, zone).standings);
     return target && sideOf(target.one, embattleType.arena);
   },
 };

@@ -134,8 +134,9 @@ const desk = {
   },
   31206: (role, { id }, zone) => {
     enter(31206, role, snatchPhase, snatchesOf(role, zone), zone);
-    const target = targetOf(role, id.dataNum, zone) ?? refuse(31206, '对方已没有积分可夺');
-    const own = contestOf(role, zone).standings.find(({ one }) => one === role);
+    const { standings } = contestOf(role, zone);
+    const target = targetOf(role, id.dataNum, standings) ?? refuse(31206, '对方已没有积分可夺');
+    const own = standings.find(({ one }) => one === role);
     const sides: [ReturnType<typeof sideOf>, ReturnType<typeof sideOf>] = [sideOf(role, embattleType.guildBossQd), sideOf(target.one, embattleType.arena)];
     const { isWon, report } = fightOnRecord({ type: ERoundFightType.guildBossSnatch, sides }, zone);
     const score = isWon ? lootFrom(target) : 0;

@@ -1,6 +1,7 @@
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import { resetPrice, skillCareers } from '../../src/guild/skills/SkillConst.ts';
-import { type Desk, type Feature, refuse } from '../desk.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { answer, type Desk, type Feature, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
 import { payFor } from '../heroes/growth.ts';
 import { earnActivity, guildDeed } from '../guilds/guildActivity.ts';
@@ -8,14 +9,13 @@ import { guildFor } from '../guilds/guilds.ts';
 import { levelsFor, nextStep, refundFor, totalOf } from '../guilds/guildSkills.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';
-import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
 import { reward } from './bag.ts';
 
-const state = keptByClient(18030, role => ({
+const describeArts = (role: Readonly<Role>): Answer<18030> => ({
   list: skillCareers.filter(career => totalOf(role, career)).map(career => ({ career, pos_lev_list: levelsFor(totalOf(role, career)).filter(({ lev }) => lev) })),
   reset_count: role.arts.resets,
-}));
+});
 
 /** Members only, from the level on at which it opens. */
 function checkCareer(command: 18031 | 18032, role: Role, career: number, zone: Zone) {
@@ -25,7 +25,7 @@ function checkCareer(command: 18031 | 18032, role: Role, career: number, zone: Z
 }
 
 const desk = {
-  18030: (role, _, zone) => state.list(role, zone),
+  18030: role => describeArts(role),
   18031: (role, { career }, zone) => {
     checkCareer(18031, role, career, zone);
     const step = nextStep(totalOf(role, career)) ?? refuse(18031, '该技能已满级');
@@ -50,4 +50,4 @@ const desk = {
 } satisfies Desk;
 
 /** The arts of the guild. */
-export const guildSkills = { desk, missed: state.missed } satisfies Feature;
+export const guildSkills = { desk, missed: role => [answer(18030, describeArts(role))] } satisfies Feature;

@@ -170,8 +170,8 @@ const distance = (one: Readonly<Role>, other: Readonly<Role>) => Math.abs(one.fc
 export const targetsFor = (role: Readonly<Role>, standings: readonly Standing[]): Standing[] =>
   standings.filter(({ one, guild }) => one !== role && guild !== role.guild_id.dataNum).sort((one, other) => distance(one.one, role) - distance(other.one, role));
 
-export const targetOf = (role: Readonly<Role>, id: number, zone: Zone): Standing | undefined =>
-  targetsFor(role, contestAt(zone.seconds, role.zone_id, zone).standings).find(({ one }) => numberOf(one) === id);
+export const targetOf = (role: Readonly<Role>, id: number, standings: readonly Standing[]): Standing | undefined =>
+  targetsFor(role, standings).find(({ one }) => numberOf(one) === id);
 
 // ---- what the role keeps
 
