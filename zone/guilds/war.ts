@@ -50,7 +50,7 @@ export interface War {
 
 const ownEvenings: Phase = { from: 20, to: 22, days: [1, 3] };
 const jointEvening: Phase = { from: 20, to: 22, days: [5] };
-export const warEvenings = [ownEvenings, jointEvening];
+const warEvenings = [ownEvenings, jointEvening];
 const jointZones = [1, 2, 3, 4];
 /** No war before this day of the server. */
 const firstDay = 4;
