@@ -2,8 +2,8 @@ import table from '../../resource/config/game/welfare_data.json' with { type: 'j
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { daySeconds, dayStart } from '../../src/registry/serverDay.ts';
-import { dayOf, weekOf } from '../calendar.ts';
-import { type Desk, type Feature, push, refuse } from '../desk.ts';
+import { dayOf, endOfDay, weekOf, weekStart } from '../calendar.ts';
+import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
 import type { Sale } from '../shops/pay.ts';
 import { countPurchase, timesIn } from '../shops/purchases.ts';
@@ -32,11 +32,14 @@ const bundle = 16;
 
 // ---- the rounds in which they can be had
 
-const monthOfDay = (day: number) => {
-  const date = new Date(day * daySeconds * 1000);
+/** Months since year 0. */
+const monthOf = (now: number) => {
+  const date = new Date(dayOf(now) * daySeconds * 1000);
   return date.getUTCFullYear() * 12 + date.getUTCMonth();
 };
-const monthOf = (now: number) => monthOfDay(dayOf(now));
+
+/** When a month is over, in seconds: Greenwich's midnight lies in the day that follows. */
+const endOfMonth = (month: number) => dayStart(Date.UTC(Math.floor(month / 12), month % 12 + 1) / 1000);
 
 /** By the kind of packs: the round of a moment; all others can be had once and for all. */
 const rounds: Record<number, ((now: number) => number) | undefined> = { 100: dayOf, 101: weekOf, 102: monthOf, 104: weekOf };
@@ -47,17 +50,6 @@ const termOf = (kind: number, zone: Zone): number => rounds[kind]?.(zone.now()) 
 const cycleOf = (kind: number, zone: Zone): number =>
   termOf(kind, zone) - (rounds[kind]?.(zone.store.world.open_time * 1000) ?? 0) + 1;
 
-/** When the next round begins, in seconds. */
-function endOf(kind: number, zone: Zone): number {
-  let day = dayOf(zone.now());
-  const isSameRound = () => rounds[kind]!(dayMoment(day)) === termOf(kind, zone);
-  while (isSameRound()) day++;
-  return dayStart(dayMoment(day) / 1000);
-}
-
-/** A moment of a day: Greenwich's midnight lies in it. */
-const dayMoment = (day: number) => day * daySeconds * 1000;
-
 // ---- what a role has bought
 
 const timesBought = (role: Readonly<Role>, id: number, zone: Zone): number =>
@@ -65,12 +57,15 @@ const timesBought = (role: Readonly<Role>, id: number, zone: Zone): number =>
 
 const hasTakenFree = (role: Readonly<Role>, zone: Zone) => role.free_pack_day === dayOf(zone.now());
 
-const purchases = keptByClient(30108, (role, zone): Answer<30108> => ({
-  is_reward: Number(hasTakenFree(role, zone)),
-  gift_list: Object.keys(role.packs).map(id => ({ id: Number(id), buy_times: timesBought(role, Number(id), zone) })).filter(one => one.buy_times),
-  day_cycle: cycleOf(100, zone), week_cycle: cycleOf(101, zone), month_cycle: cycleOf(102, zone), advance_cycle: cycleOf(104, zone),
-  week_rtime: endOf(101, zone), month_rtime: endOf(102, zone), advance_rtime: endOf(104, zone),
-}));
+const purchases = keptByClient(30108, (role, zone): Answer<30108> => {
+  const endOfWeek = endOfDay(weekStart(zone.now()), 7);
+  return {
+    is_reward: Number(hasTakenFree(role, zone)),
+    gift_list: Object.keys(role.packs).map(id => ({ id: Number(id), buy_times: timesBought(role, Number(id), zone) })).filter(one => one.buy_times),
+    day_cycle: cycleOf(100, zone), week_cycle: cycleOf(101, zone), month_cycle: cycleOf(102, zone), advance_cycle: cycleOf(104, zone),
+    week_rtime: endOfWeek, month_rtime: endOfMonth(monthOf(zone.now())), advance_rtime: endOfWeek,
+  };
+});
 
 function obstacle(role: Readonly<Role>, pack: Pack, zone: Zone): string | undefined {
   const { gift_id: id, gift_type: kind } = pack;
@@ -106,5 +101,4 @@ const desk = {
 export const giftPacks = {
   desk, tell: purchases.tell, missed: purchases.missed,
   sales: Object.fromEntries(Object.values(packs).map(pack => [pack!.gift_id, saleOf(pack!)])),
-  newDay: (role, zone) => push(role, 30108, purchases.list(role, zone)),
 } satisfies Feature;
