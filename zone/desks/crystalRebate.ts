@@ -28,4 +28,4 @@ const desk = {
 } satisfies Desk;
 
 /** Packs of 仙元 that bring more, so often in the week in which that is offered. */
-export const crystalRebate = { desk, tell: counts.tell } satisfies Feature;
+export const crystalRebate = { desk, tell: counts.tell, missed: counts.missed } satisfies Feature;
