@@ -1,23 +1,15 @@
 /** Operations of the recharges' controller: what packs of 仙元 bring beside it, while that activity runs. */
+import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { g, tell } from '../core/g.ts';
 import { EVT_UPDATE_XIANYUAN_RETURN_INFO } from '../core/lists/RechargeConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 
-/** Its id among the activities. */
-const rebateActivity = 5101;
+const activities = () => tell('DesenoActivityCtrl', 'getCurlModel');
 
-/** What is asked of the model of activities. */
-interface Activities {
-  checkActIsOpen(id: number): boolean;
-  getActDat(id: number): { close_time: number } | undefined;
-}
-
-const activities = () => tell('DesenoActivityCtrl', 'getCurlModel') as Activities | undefined;
-
-export const isRebateOpen = (): boolean => !!activities()?.checkActIsOpen(rebateActivity);
+export const isRebateOpen = (): boolean => !!activities()?.checkActIsOpen(activityIds.crystalRebate);
 
 /** When it ends, in the server's seconds; 0 without it. */
-export const rebateEnd = (): number => activities()?.getActDat(rebateActivity)?.close_time ?? 0;
+export const rebateEnd = (): number => activities()?.getActDat(activityIds.crystalRebate)?.close_time ?? 0;
 
 export function send12325(): void {
   g.RechargeCtrl.snMsg(12325);

@@ -1,3 +1,4 @@
+import { activityIds } from '../../src/activityHall/DesenoActivityConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
@@ -14,7 +15,6 @@ import { reward } from './bag.ts';
 
 type State = Answer<19350>;
 
-const activity = 4701;
 /** Who was away for so many days is greeted, and has so many days for all that follows. */
 const [absence, duration] = [7, 10];
 
@@ -47,7 +47,7 @@ const endOf = ({ comeback }: Readonly<Role>) => endOfDay(comeback.time, duration
 const isRunning = (role: Readonly<Role>, zone: Zone) => role.comeback.time > 0 && zone.seconds < endOf(role);
 
 function stateOf(role: Readonly<Role>, zone: Zone): State {
-  const state = { ...emptyRecord(answers[19350]), activity_id: activity };
+  const state = { ...emptyRecord(answers[19350]), activity_id: activityIds.returning };
   if (!isRunning(role, zone)) return state;
   const { time, days: login_day, since, has_gift, taken_days, taken_tasks, has_box } = role.comeback;
   const task_list = tasks.map(({ id, name, type, needed, link, award }) => {

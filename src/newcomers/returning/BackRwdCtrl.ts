@@ -1,3 +1,4 @@
+import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
 import { g } from '../../core/g.ts';
 import { EActivityId } from '../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
@@ -11,8 +12,6 @@ import {
 /** Only tells. */
 export class BackRwdModel extends ModelBase {}
 
-/** The activity's id in the hall. */
-const activity = 4701;
 /** How it stands: closed, for two reasons, or running. */
 const [closed, open, closedToo] = [0, 1, 3];
 
@@ -37,7 +36,7 @@ export class BackRwdCtrl extends CtrlBase<BackRwdModel> {
 
   /** The main screen has opened. */
   exeBackRwd(): void {
-    this.sd19350(activity);
+    this.sd19350(activityIds.returning);
   }
 
   closeBackRwd(): void {
