@@ -3,8 +3,7 @@ import { g } from '../core/g.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { buyPass } from '../passes/purchase.ts';
-import { gProgress, isDue, type PassStep } from '../passes/steps.ts';
-import { getRewardVoList, type RewardVo } from '../ui/item/rewards.ts';
+import { gProgress, isDue, type PassStep, rewardsOf } from '../passes/steps.ts';
 import { E1, E10, E11, E4, E5 } from './YsEctConst.ts';
 
 type Taken = Answer<20111>['count_award'];
@@ -21,8 +20,6 @@ export interface MountainPass {
   num: number;
   countAward: Taken;
 }
-
-const rewardsOf = (texts: string[]): RewardVo[] => getRewardVoList(texts).filter(one => !!one);
 
 // ---- its screens
 

@@ -3,11 +3,10 @@ import { EFuncType } from '../core/lists/NCityConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { getRewardVoList, type RewardVo } from '../ui/item/rewards.ts';
 import { E1, E2, E6 } from './GzlConst.ts';
 import { GzlModel } from './GzlModel.ts';
 import { buyPass } from './purchase.ts';
-import { gProgress, isDue, type PassStep } from './steps.ts';
+import { gProgress, isDue, type PassStep, rewardsOf } from './steps.ts';
 
 /** A term of the pass, as the server tells it. */
 export interface GradePass {
@@ -21,8 +20,6 @@ export interface GradePass {
   isUpgrade: number;
   hasGetInfos: Answer<19158>['win_num_award'];
 }
-
-const rewardsOf = (texts: string[]): RewardVo[] => getRewardVoList(texts).filter(one => !!one);
 
 /** The battle pass of the ranked ladder: it counts wins. */
 export class GzlCtrl extends CtrlBase<GzlModel> {

@@ -1,5 +1,5 @@
 /** What battle passes have in common: a value that grows in play, and rewards at its thresholds, some only for those who have paid. */
-import type { RewardVo } from '../ui/item/rewards.ts';
+import { getRewardVoList, type RewardVo } from '../ui/item/rewards.ts';
 
 /** A threshold of a pass, and how the player stands to it. */
 export interface PassStep {
@@ -16,6 +16,9 @@ export interface PassStep {
   /** His value. */
   curT: number;
 }
+
+/** What a table writes as the rewards of one side. */
+export const rewardsOf = (texts: string[]): RewardVo[] => getRewardVoList(texts).filter(one => !!one);
 
 /**
  * How far the bar of a threshold is filled: it begins halfway from the one before, has its own value in the middle, and ends halfway to
