@@ -1,0 +1,56 @@
+/** What it costs the zone that tasks follow all that players do: a ten-draw there, beside one in a zone that deals no tasks. */
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { packetOf } from '../../src/net/packets.ts';
+import { type Ask, type RequestNumber, requests } from '../../src/net/schema/index.ts';
+import { ERecruitType } from '../../src/recruit/RecruitConst.ts';
+import type { Feature } from '../../zone/desk.ts';
+import { features, gate } from '../../zone/desks/index.ts';
+import { targets } from '../../zone/desks/targets.ts';
+import { tasks } from '../../zone/desks/tasks.ts';
+import { Role } from '../../zone/role.ts';
+import { Store } from '../../zone/store.ts';
+import { Zone } from '../../zone/zone.ts';
+import { compare, type Result } from './compare.ts';
+
+const name = 'a ten-draw while all achievements, tasks and targets run';
+/** The first rounds only warm up. */
+const [warmUps, rounds, draws] = [10, 40, 20];
+
+/** Somebody in a zone of his own, who has been told all that clients keep. */
+function openHall(folder: string, offered: readonly Feature[]) {
+  const zone = new Zone(new Store(folder), gate, offered);
+  const session = zone.connect({ bufferedAmount: 0, send() {}, close() {}, terminate() {} });
+  const ask = <N extends RequestNumber>(command: N, record: Ask<N>) => session.receive(packetOf(command, requests[command], record)!);
+  const role = zone.store.add(Object.assign(new Role(), { account: 'bench', name: 'bench', zone_id: 1, reg_time: zone.seconds, lev: 70 }));
+  Object.assign(session, { account: role.account, zoneId: role.zone_id });
+  ask(10007, { rid: role.rid, time: 0, ticket: '', currentpf: '' });
+  const own = role.heroes;
+  const drawTen = () => {
+    Object.assign(role, { heroes: [...own], energy: 1e6, draws: {} });
+    ask(30402, { type: ERecruitType.friend, times: 10 });
+    if (role.heroes.length < own.length + 10) throw new Error('the zone refused a ten-draw');
+  };
+  const time = () => {
+    const start = performance.now();
+    for (let i = 0; i < draws; i++) drawTen();
+    return (performance.now() - start) / draws;
+  };
+  return { zone, time };
+}
+
+export async function measureTenDraws(word: string): Promise<Result[]> {
+  if (!name.includes(word)) return [];
+  const folder = mkdtempSync(join(tmpdir(), 'draws-'));
+  const dealing: readonly Feature[] = [tasks, targets];
+  const ours = openHall(join(folder, 'ours'), features);
+  const theirs = openHall(join(folder, 'theirs'), features.filter(one => !dealing.includes(one)));
+  try {
+    const times = Array.from({ length: warmUps + rounds }, () => [ours.time(), theirs.time()]).slice(warmUps);
+    return [compare(name, times.map(([time]) => time), times.map(([, time]) => time), 1.5)];
+  } finally {
+    for (const { zone } of [ours, theirs]) await zone.close();
+    rmSync(folder, { recursive: true });
+  }
+}
