@@ -131,14 +131,9 @@ export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],
 };
 
-/** What the controller of activities knows of them. */
-interface ActivityModel {
-  getActDat(id: number): { status: number; entrance: number } | undefined;
-}
-
 /** Goes to the first activity that there is, if it's open; answers whether there is one. */
 export function openActivity(activities: readonly Activity[]): boolean {
-  const model = tell('DesenoActivityCtrl', 'getCurlModel') as ActivityModel | undefined;
+  const model = tell('DesenoActivityCtrl', 'getCurlModel');
   const present = activities.find(([id]) => model?.getActDat(id));
   if (!present) return false;
   const [id, place] = present;
