@@ -104,6 +104,9 @@ test('ids are equal only when both words are', () => {
   expect(one.isEqual(new int64(0x200000, 1))).toBe(true);
   expect(new int64(0, 0).isEqualNum('0') && new int64(0, 0).isEqualNum(0)).toBe(true);
   expect(new int64(1, 2)).toMatchObject({ dataNum: 2 ** 32 + 2, dataStr: '4294967298' });
+  // Digits lead back to the same id, whatever its size.
+  expect([one, other].map(id => id.dataStr)).toEqual(['9007199254740993', '9007199254740992']);
+  for (const id of [one, new int64(-1, 2), new int64(0, 7)]) expect(Object.assign(new int64(0, 0), { dataStr: id.dataStr })).toEqual(id);
 });
 
 test('an empty record has every field', () => {

@@ -19,9 +19,14 @@ export class int64 {
     this.m_lowInt = value - this.m_highInt * 0x100000000;
   }
 
-  /** In decimal digits, as lists and tables are keyed. */
+  /** In decimal digits, exact at any size: so lists and tables are keyed, and links name records. */
   get dataStr(): string {
-    return String(this.dataNum);
+    return Number.isSafeInteger(this.dataNum) ? String(this.dataNum) : String((BigInt(this.m_highInt) << 32n) + BigInt(this.m_lowInt));
+  }
+  set dataStr(digits: string) {
+    const value = BigInt.asIntN(64, BigInt(digits));
+    this.m_highInt = Number(value >> 32n);
+    this.m_lowInt = Number(value & 0xffffffffn);
   }
 
   isEqual(other: int64): boolean {

@@ -2,7 +2,7 @@ import { Graphics, Text } from 'pixi.js';
 import type { Group } from '../display/Group.ts';
 import type { Stage } from '../Stage.ts';
 import type { TouchEvent } from '../touch.ts';
-import { type Lines, linesOf, type Piece, type Run } from './lines.ts';
+import { type Box, type Lines, linesOf, type Piece, type Run } from './lines.ts';
 import { fontsVersion, type Look, lookOf, type LookSettings } from './looks.ts';
 import { Writing } from './Writing.ts';
 
@@ -13,6 +13,8 @@ export interface TextRun {
     /** "event:X" makes it a link that raises "link" with X. */
     href?: string;
   };
+  /** Keeps room for a picture instead of showing the text: `boxes` tells where it stands. */
+  box?: Box;
 }
 
 const linkStart = 'event:';
@@ -94,6 +96,15 @@ export class Label extends Writing {
     super.changed();
   }
 
+  /** Where its boxes stand, in their order, from its own corner. */
+  get boxes(): (Box & { x: number; y: number })[] {
+    const top = this.upperEdge;
+    return this.lines.list.flatMap(line => line.pieces.filter(one => one.box).map(({ x, box, look }) => {
+      const middle = line.top + line.ascent - look.ascent + look.lineHeight / 2;
+      return { ...box!, x: this.leftEdge(line.width) + x, y: Math.round(top + middle - box!.height / 2) };
+    }));
+  }
+
   // ---- lines
 
   /** The text as it stands in its present width. */
@@ -118,8 +129,8 @@ export class Label extends Writing {
   }
 
   private runsWithLooks(): Run[] {
-    return this.flow.map(({ text, style }) => {
-      return { text, look: lookOf(style ? over(this.settings, style) : this.settings), href: style?.href };
+    return this.flow.map(({ text, style, box }) => {
+      return { text, look: lookOf(style ? over(this.settings, style) : this.settings), href: style?.href, box };
     });
   }
 
@@ -163,7 +174,7 @@ export class Label extends Writing {
       const left = this.leftEdge(line.width);
       const feet = top + line.top + line.ascent;
       for (const piece of line.pieces) {
-        const text = piece.text.trimEnd();
+        const text = piece.box ? '' : piece.text.trimEnd();
         if (text) this.write(count++, text, piece.look, left + piece.x, feet, resolution);
         if (piece.look.settings.underline) this.drawUnderline(piece, left + piece.x, feet);
       }

@@ -8,6 +8,13 @@ export interface Run {
   look: Look;
   /** Where a tap on it leads. */
   href?: string;
+  /** Instead of letters: room that stays free, halfway up the letters. */
+  box?: Box;
+}
+
+export interface Box {
+  width: number;
+  height: number;
 }
 
 /** The part of a run that stands on one line. */
@@ -66,6 +73,10 @@ function lettersOf(runs: readonly Run[]): Letter[] {
   const letters: Letter[] = [];
   let before = '';
   for (const run of runs) {
+    if (run.box) {
+      letters.push({ text: before = boxMark, run, width: run.box.width });
+      continue;
+    }
     // Faces and other signs of several characters stay whole.
     const whole = run.text.replaceAll('\r', '');
     for (const text of /[\ud800-\udfff]|\ufe0f/.test(whole) ? CanvasTextMetrics.graphemeSegmenter(whole) : whole) {
@@ -99,6 +110,9 @@ function mayBreak(before: string, next: string): boolean {
   return before === ' ' || !isWestern(before) || !isWestern(next);
 }
 
+/** What stands for a box among the letters: a line may break on both its sides. */
+const boxMark = '\ufffc';
+
 const isWestern = (letter: string) => letter < '\u2e80';
 
 function lineOf(letters: Letter[], start: number, end: number, most: number): Line {
@@ -115,11 +129,22 @@ function lineOf(letters: Letter[], start: number, end: number, most: number): Li
     }
     x += width;
   }
-  if (end > start) x -= letters[end - 1].run.look.settings.letterSpacing;
+  const final = letters[end - 1]?.run;
+  if (end > start && !final.box) x -= final.look.settings.letterSpacing;
   // Spaces that hang over the edge don't count.
   const width = letters[end - 1]?.text === ' ' ? Math.min(x, Math.max(most, 0)) : x;
   // An empty line is as high as what stands around it.
-  const looks = pieces.length ? pieces.map(one => one.look) : [(letters[start] ?? letters[start - 1]).run.look];
-  const ascent = Math.max(...looks.map(one => one.ascent));
-  return { pieces, top: 0, width, ascent, height: ascent + Math.max(...looks.map(one => one.lineHeight - one.ascent)) };
+  const runs = pieces.length ? pieces : [(letters[start] ?? letters[start - 1]).run];
+  const ascent = Math.max(...runs.map(heightAboveFeet));
+  return { pieces, top: 0, width, ascent, height: ascent + Math.max(...runs.map(heightBelowFeet)) };
+}
+
+/** How far a run reaches above the feet of its letters. */
+function heightAboveFeet({ look, box }: Run): number {
+  return box ? Math.max(look.ascent, Math.ceil(look.ascent + (box.height - look.lineHeight) / 2)) : look.ascent;
+}
+
+function heightBelowFeet({ look, box }: Run): number {
+  const below = look.lineHeight - look.ascent;
+  return box ? Math.max(below, Math.ceil(below + (box.height - look.lineHeight) / 2)) : below;
 }

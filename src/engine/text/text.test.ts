@@ -81,6 +81,20 @@ test('a tap on a link that runs over two lines raises "link"; beside it the labe
   expect(heard).toEqual(['guild,7', 'guild,7', 'below']);
 });
 
+test('a box keeps its place in the text: it wraps like a letter, makes its line higher and tells where it stands', () => {
+  const box = { width: 2 * em, height: 3 * em };
+  const plain = label('仙仙仙');
+  const one = label('', { textFlow: [{ text: '仙仙仙' }, { text: '[笑]', box }, { text: '仙' }, { text: '[哭]', box }], width: 4 * em });
+  expect(one.text).toBe('仙仙仙[笑]仙[哭]');
+  const [first, second] = one.boxes;
+  // 仙仙仙 | [笑]仙 | [哭]
+  expect([first.x, second.x]).toEqual([0, 0]);
+  expect(first.y).toBeGreaterThanOrEqual(plain.height);
+  expect(second.y).toBeGreaterThanOrEqual(first.y + box.height);
+  expect(one.height).toBeGreaterThanOrEqual(second.y + box.height);
+  expect(one.height).toBeLessThan(plain.height + 2 * box.height + 6);
+});
+
 test('a named style sets what it names, until another one comes; what is set afterwards stands over it', () => {
   addTextStyles({ title: { size: 40, textColor: 0x5d3217, bold: true }, quiet: { textColor: 0x8a6b4a } });
   const one = label('藏宝阁', { stroke: 2 });
