@@ -28,9 +28,10 @@ const Beginning = class {
 export class Role extends Beginning {
   /** The channel that its player comes by. */
   override reg_pf = 'inside';
-  /** When it was created and when it last came into the game, in seconds. */
+  /** When it was created, when it last came into the game and when it left, in seconds. */
   reg_time = 0;
   login_time = 0;
+  left_time = 0;
   /** The last day that began for it. */
   day = 0;
   override lev = 1;

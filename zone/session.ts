@@ -88,6 +88,7 @@ export class Session {
     if (!role) return;
     present.delete(role);
     role.online_time += Math.max(0, zone.seconds - role.login_time);
+    role.left_time = zone.seconds;
     zone.store.touch(role);
   }
 
