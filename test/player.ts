@@ -186,12 +186,14 @@ export class Player {
     }
   }
 
-  /** Waits until a screen has opened. */
-  async until(view: string): Promise<void> {
-    for (const end = this.now + patience; !this.sees(view);) {
-      if (this.now > end) throw new Error(`${view} doesn't open; what is open: ${openViews().join(', ')}`);
+  /** Waits until a screen has opened, or until something else holds. */
+  async until(view: string | (() => unknown)): Promise<void> {
+    const isThere = typeof view === 'string' ? () => this.sees(view) : view;
+    for (const end = this.now + patience; !isThere();) {
+      if (this.now > end) throw new Error(`${view} doesn't come; what is open: ${openViews().join(', ')}`);
       await this.frame();
     }
+    if (typeof view !== 'string') return;
     // It comes with a movement, and nobody taps what still flies.
     await this.wait(600);
   }

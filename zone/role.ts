@@ -123,7 +123,6 @@ export class World {
   open_time = 0;
   /** So many milliseconds the zone's clock is ahead of the true time: testers set it. */
   clock_lead = 0;
-  lev = 1;
   /** What players have won in treasure hunts lately, the oldest first. */
   hunt_records: Answer<30601>['record_list'] = [];
   /** The newest battles, and the number of the last one. */

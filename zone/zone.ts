@@ -51,6 +51,12 @@ export class Zone {
     return Math.floor(this.now() / 1000);
   }
 
+  /** How far a state has come: the mean level of the ten who have come furthest. */
+  worldLevel(zoneId: number): number {
+    const first = this.store.inhabitants(zoneId).map(({ lev }) => lev).sort((one, other) => other - one).slice(0, 10);
+    return Math.round(first.reduce((sum, lev) => sum + lev, 0) / Math.max(1, first.length));
+  }
+
   connect(line: Line): Session {
     const session = new Session(this, line, ++this.connections);
     this.sessions.add(session);

@@ -153,7 +153,7 @@ test.each([10000, 10004, 10006] as const)('a line that drops with the answer %i 
   await player.giveAccount('青石');
   await player.enterZone();
   // What play asks for at its beginning has come too.
-  expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev, [...player.zone.store.all()].length]).toEqual([1, 1, 1]);
+  expect([g.RoleCtrl.getRoleInfo()!.lev, g.GlobalCtrl.worldLev, [...player.zone.store.all()].length]).toEqual([1, player.zone.worldLevel(1), 1]);
 });
 
 test('settings that were lost with the line come over the next one: nobody plays in silence', async () => {

@@ -61,15 +61,15 @@ test('heads and figures are for who has the heroes, and far enough', async () =>
 test('a head border from the bag is worn for its thirty days, and no longer', async () => {
   const player = await play({ items: [item(1, 1700010)] });
   g.BackpackCtrl.snMsg(17008, { id: 1, quantity: 1 });
-  g.SettingCtrl.send12223(1000302);
+  g.SettingCtrl.send12223(1000802);
   await player.answer(12201);
-  expect(worn(lookType.headBorder)).toBe(1000302);
+  expect(worn(lookType.headBorder)).toBe(1000802);
   vi.setSystemTime(Date.now() + 30 * 86_400_000);
   g.SettingCtrl.send12221();
   await player.answer(12221);
   await player.wait(200);
   expect(worn(lookType.headBorder)).toBe(0);
-  expect(g.SettingCtrl.getCurlModel().getHeadBorderDataById(1000302)).toBeUndefined();
+  expect(g.SettingCtrl.getCurlModel().getHeadBorderDataById(1000802)).toBeUndefined();
 });
 
 test('a gift code pays out once, and the player reads why another one does not', async () => {

@@ -19,13 +19,14 @@ import {
 } from '../guilds/greatBoss.ts';
 import { guildFor, guildOf } from '../guilds/guilds.ts';
 import { gainOf } from '../items.ts';
+import { sendLetter } from '../letters.ts';
 import { teamOf } from '../lineups.ts';
 import { zoneOfPerson } from '../people/people.ts';
 import { atTurns, type Phase, termOn } from '../phases.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
-import { joined, reward } from './bag.ts';
+import { joined } from './bag.ts';
 
 const figure = 61201001;
 /** Damage doubles with each round: nobody stands longer before it. */
@@ -151,7 +152,7 @@ const desk = {
       t_role_id: id, t_name: other.name, t_lev: other.lev, t_looks: other.looks, t_point: amount(totalOf(target) - score), t_point_change: amount(-score),
     }), report];
   },
-  31207: (role, _, zone) => ({ world_lv: zone.store.world.lev, unit_id: greatBossUnit, self_guild_nth: guildPlace(role, contestOf(role, zone).standings, zone) }),
+  31207: (role, _, zone) => ({ world_lv: zone.worldLevel(role.zone_id), unit_id: greatBossUnit, self_guild_nth: guildPlace(role, contestOf(role, zone).standings, zone) }),
   31208: (role, _, zone) => ({ self_nth: placeOf(contestOf(role, zone).standings, role) }),
   31210: (role, _, zone) => ({
     list: contestOf(role, zone).raids.slice(-mostLines).map(({ isWon, by, from, score }) => ({ result: Number(isWon), name: by, name2: from, score: amount(score) })),
@@ -174,12 +175,11 @@ function settle(role: Role, lastDay: number, zone: Zone) {
   if (!onDay(role.greatBoss.blows, end).length && !onDay(role.greatBoss.snatches, end).some(isOwn)) return;
   guard(role, end, zone);
   const { standings } = contestAt(end, role.zone_id, zone);
-  const { lev } = zone.store.world;
+  const lev = zone.worldLevel(role.zone_id);
   const guildBands = Object.values(table[2]).filter(({ world_lev_lower, world_lev_upper }) => world_lev_lower <= lev && lev <= world_lev_upper);
-  const gains = [
-    ...awardFor(guildPlace(role, standings, zone, role.greatBoss.guild), guildBands), ...awardFor(placeOf(standings, role), Object.values(table[3])),
-  ];
-  if (gains.length) reward(role, joined(gains));
+  const [guildRank, rank] = [guildPlace(role, standings, zone, role.greatBoss.guild), placeOf(standings, role)];
+  const gains = joined([...awardFor(guildRank, guildBands), ...awardFor(rank, Object.values(table[3]))]);
+  if (gains.length) sendLetter(role, { title: '百宗伐逆排名奖励', text: `百宗伐逆已毕，宗门位列第${guildRank}名，道友位列第${rank}名，特奉上奖励。`, gains }, zone);
 }
 
 const turn = atTurns([attackPhase, snatchPhase], (role, zone) => push(role, 31201, state.list(role, zone)));

@@ -63,6 +63,6 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   // Whose line had only dropped doesn't ask again for what it may have missed.
   const missed = command === 10007 ? zone.features.flatMap(feature => feature.missed?.(role, zone) ?? []) : [];
   if (command === 10007 && isNewDay) missed.push(answer(12031, {}));
-  const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.store.world.lev };
+  const entered = { code: 1, msg: '', timestamp: zone.seconds, world_lev: zone.worldLevel(role.zone_id) };
   return [answer(command, entered), answer(12011, role), ...missed];
 }

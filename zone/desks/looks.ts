@@ -52,6 +52,11 @@ export const looks = {
   beat(role, { seconds, store }) {
     if (tidyWardrobe(role, seconds)) store.touch(role);
   },
-  /** Older roles were saved with fewer looks. */
-  mend: role => void role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key))),
+  /** Older roles were saved with fewer looks, and with head borders under ids that are other effects now. */
+  mend(role) {
+    role.looks.push(...new Role().looks.filter(({ key }) => !role.looks.some(look => look.key === key)));
+    const renamed = (id: number) => id >= 1000301 && id <= 1000303 ? id + 500 : id;
+    for (const look of role.looks) if (look.key === lookType.headBorder) look.val = renamed(look.val);
+    for (const look of role.wardrobe) if (look.key === lookType.headBorder) look.id = renamed(look.id);
+  },
 } satisfies Feature;

@@ -21,7 +21,7 @@ const desk = {
     return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other), ...teamOf(other, type) };
   },
   // None of these contests is open.
-  12066: (_role, _ask, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.store.world.lev }),
+  12066: (role, _, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.worldLevel(role.zone_id) }),
   12072: (own, { name }, zone) => {
     name = name.trim();
     const fault = faultOf(name, own, zone.store);

@@ -10,7 +10,7 @@ export const looks = () => ({
   ] as Answer<12011>['looks'],
   /** What else it could wear; heads and figures come with its heroes. */
   wardrobe: [
-    { key: lookType.headBorder, id: 1000301, time: 0 },
+    { key: lookType.headBorder, id: 1000801, time: 0 },
     { key: lookType.title, id: 3000001, time: 0 }, { key: lookType.title, id: 3000002, time: 0 },
     ...[20000001, 20000002, 20000003].map(id => ({ key: lookType.bubble, id, time: 0 })),
   ] as OwnedLook[],

@@ -74,12 +74,11 @@ test('talents that wait are told apart; a wakened hero reads what they have beco
 test.each([[300, 320], [690, 710], [0, 20]])('the level of the world stands under a button at %i, within the window', async (x, tail) => {
   const player = await play();
   g.GlobalCtrl.serverStatus!.world_lv = 7;
-  player.zone.store.world.lev = 85;
+  const worldLevel = player.zone.worldLevel(1);
   g.TipsCtrl.showWorldLevelTips({ x, y: 300 });
   const { panel, sheet, levLabel } = view<WorldLevelTips>('worldLevelTips');
   expect([panel.x + panel.width / 2, panel.y, levLabel.text]).toEqual([tail, 450, '7级']);
   const left = panel.x + sheet.x;
   expect([left >= 0, left + sheet.width <= 720]).toEqual([true, true]);
-  await player.wait(200);
-  expect(levLabel.text).toBe('85级');
+  await player.until(() => levLabel.text === `${worldLevel}级`);
 });
