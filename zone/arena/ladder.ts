@@ -4,9 +4,9 @@ import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { dayOf } from '../calendar.ts';
-import { reward } from '../desks/bag.ts';
 import { levelFor } from '../functions.ts';
 import { gainOf } from '../items.ts';
+import { sendLetter } from '../letters.ts';
 import { placeAmongPeople } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -85,16 +85,23 @@ type Bands = Record<string, { low: number; up: number; award: string[] }>;
 const awardFor = (rank: number, bands: Bands) =>
   Object.values(bands).find(({ low, up }) => low <= rank && rank <= up)?.award.map(gainOf) ?? [];
 
+/** By letter: he may have been away since. */
+function payRank(role: Role, title: string, bands: Bands, zone: Zone) {
+  const rank = rankOf(role, zone, role.arena.season);
+  const gains = awardFor(rank, bands);
+  if (gains.length) sendLetter(role, { title, text: `道友在演武场位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
+}
+
 /** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
 export function renew(role: Role, zone: Zone): void {
   const { arena } = role;
   const [season, day] = [seasonOf(zone), dayOf(zone.now())];
   if (arena.day !== day) {
-    if (arena.ever) reward(role, awardFor(rankOf(role, zone, arena.season), table.rankreward));
+    if (arena.ever) payRank(role, '演武场每日排名奖励', table.rankreward, zone);
     Object.assign(arena, { day, free: 0 });
   }
   if (arena.season !== season) {
-    if (arena.total) reward(role, awardFor(rankOf(role, zone, arena.season), table.seasonreward));
+    if (arena.total) payRank(role, '演武场赛季奖励', table.seasonreward, zone);
     Object.assign(arena, { final: arena.point, point: pointsOf(role, zone), season, total: 0, taken: [] });
   }
 }

@@ -85,6 +85,9 @@ const orders = {
 /** The zone's own ladder. */
 export const arena = {
   desk, orders,
+  newDay(role, zone) {
+    if (role.arena.season) renew(role, zone);
+  },
   // Whoever has been there since it began.
   missed: (role, zone) => role.arena.season ? [answer(14201, stateOf(role, zone))] : [],
 } satisfies Feature;

@@ -40,12 +40,11 @@ test('three attacks in the morning, ten minutes apart, bring score to the player
   wait(600);
   expect([ask(second, 31204).msg, ask(second, 31201).boss_times]).toEqual(['今日次数已用完', 3]);
   expect(ask(second, 31202)).toMatchObject({ name: second.guild_name, num: expect.any(Number) });
-  const [gold, idle] = [second.gold, first.gold];
+  const letters = ({ letters: all }: Role) => all.filter(one => one.subject === '百宗伐逆排名奖励').length;
   wait(24 * hour);
-  expect([second.gold > gold, first.gold - idle, ask(second, 31201).boss_times, place(second).boss]).toEqual([true, 0, 0, 0]);
-  const paid = second.gold;
+  expect([letters(second), letters(first), ask(second, 31201).boss_times, place(second).boss]).toEqual([1, 0, 0, 0]);
   wait(24 * hour);
-  expect(second.gold).toBe(paid);
+  expect(letters(second)).toBe(1);
 });
 
 test('in the afternoon the stronger one takes a tenth from the weaker, who loses it and reads who it was', () => {

@@ -48,5 +48,5 @@ test("a guild of the zone's people accepts within a minute; some of them come to
   for (const { role_id } of list) ask(founder, 18015, { role_id, type: 1 });
   expect(matesOf(founder, zone).length).toBe(3);
   const letters = Array.from({ length: 6 }, () => ask(founder, 18048, { title: '集合', content: '今晚讨伐' }).res);
-  expect([letters, founder.gold, founder.letters.length]).toEqual([[1, 1, 1, 1, 1, 0], 800, 5]);
+  expect([letters, founder.gold, founder.letters.filter(one => one.subject === '集合').length]).toEqual([[1, 1, 1, 1, 1, 0], 800, 5]);
 });

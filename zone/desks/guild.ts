@@ -1,8 +1,6 @@
 import table from '../../resource/config/game/guild_data.json' with { type: 'json' };
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import { JoinType, Positions } from '../../src/guild/GuildConst.ts';
-import { answers, type Answer } from '../../src/net/schema/index.ts';
-import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { amount } from '../amount.ts';
 import { dayOf } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
@@ -12,6 +10,7 @@ import {
   describeGuild, describeMember, dissolveGuild, enterGuild, foundGuild, type Guild, guildFor, guildOf, guildsIn, informOfGuild, isOfficer,
   leaveGuild, lettersToday, listApplicants, membersOf, powerOf, roomIn, tellApplicants, tellMembers, withdraw,
 } from '../guilds/guilds.ts';
+import { sendLetter } from '../letters.ts';
 import { faultIn } from '../names.ts';
 import { placeAmongPeople, zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
@@ -21,8 +20,6 @@ const { Member, Elder, ScoutLeader, Leader } = Positions;
 const { 2: foundingLevel, 5: namePrice, 7: announcementPrice, 21: foundingCharge } = table.cfg;
 const letterPrice = 50;
 const lettersADay = 5;
-/** Letters that a role keeps. */
-const mostLetters = 50;
 const longestNotice = 100;
 const longestSubject = 20;
 const longestLetter = 300;
@@ -197,21 +194,12 @@ const desk = {
     pay(18048, role, count > 1 ? letterPrice : 0);
     guild.letters = { day: dayOf(zone.now()), count };
     for (const { rid } of membersOf(guild, role.zone_id, zone)) {
-      if (zoneOfPerson(rid) === undefined) deliver(zone.store.find(rid)!, role, title, content, zone);
+      if (zoneOfPerson(rid) === undefined) sendLetter(zone.store.find(rid)!, { title, text: content, from: role }, zone);
     }
     tellMembers(guild, role.zone_id, zone, 18023, { count });
     return done('发送成功');
   },
 } satisfies Desk;
-
-/** Lays a letter of the guild to those that a role has; the oldest give way. */
-function deliver(to: Role, from: Readonly<Role>, subject: string, content: string, zone: Zone) {
-  const letter: Answer<16000>['mails'][number] = {
-    ...emptyRecord(answers[16000].mails[0]), id: amount((to.letters.at(-1)?.id.dataNum ?? 0) + 1), send_time: zone.seconds, from_rid: from.rid, from_name: from.name,
-    to_rid: to.rid, to_name: to.name, subject, content, mailtype: 2, type: 1,
-  };
-  to.letters = [...to.letters, letter].slice(-mostLetters);
-}
 
 // ---- what the zone's people do
 

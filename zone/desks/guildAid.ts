@@ -13,6 +13,7 @@ import { payFor } from '../heroes/growth.ts';
 import { guildFor, matesOf } from '../guilds/guilds.ts';
 import { gainOf } from '../items.ts';
 import { zoneOfPerson } from '../people/people.ts';
+import { sendLetter } from '../letters.ts';
 import type { Role } from '../role.ts';
 import { noAid } from '../roles/guildLife.ts';
 import type { Zone } from '../zone.ts';
@@ -117,13 +118,13 @@ function enter(command: AnswerNumber, role: Role, zone: Zone) {
   if (receive(role, zone.seconds, zone)) push(role, 18040, stateOf(role, zone));
 }
 
-/** What has come and wasn't taken on the day before is handed over. */
+/** What has come and wasn't taken on the day before comes by letter. */
 function beginDay(role: Role, zone: Zone) {
   const day = dayOf(zone.now());
   if (role.aid.day === day) return;
   receive(role, dayStart(zone.seconds) - 1, zone);
   const left = role.aid.requests.filter(one => one.received > one.claimed).map(({ base_id, received: num, claimed }) => ({ base_id, num: num - claimed }));
-  if (left.length) reward(role, left);
+  if (left.length) sendLetter(role, { title: '宗门援助', text: '昨日同门所赠碎片，道友尚未领取，特此送上。', gains: left }, zone);
   role.aid = noAid(day);
 }
 

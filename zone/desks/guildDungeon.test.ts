@@ -45,10 +45,10 @@ test('who fells a boss is paid for it, the others by rank; nobody strikes it aga
   const { wounds } = guild.dungeon!;
   const left = boss(first).hp.dataNum - 1;
   wounds[1].push({ id: 999, hurt: left });
-  const [before, own] = [second.gold, first.gold];
+  const own = first.gold;
   const { exp } = guild;
   expect(answersOf(ask(first, 18053, { id: 1 })).hurt.dataNum).toBe(1);
-  expect([guild.dungeon!.boss, guild.exp - exp, second.gold > before, first.gold - own]).toEqual([2, 200, true, 13]);
+  expect([guild.dungeon!.boss, guild.exp - exp, second.letters.at(-1)?.subject, first.gold - own]).toEqual([2, 200, '宗门秘境伤害奖励', 13]);
   expect(ask(first, 18053, { id: 1 }).msg).toBe('首领已被同门击败');
   expect([ask(first, 18052, {}).fight_count, ask(first, 18051, { id: 1 }).is_fin]).toEqual([1, 1]);
   const last = bossIds.at(-1)!;

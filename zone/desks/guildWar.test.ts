@@ -66,11 +66,11 @@ test('on Fridays the guilds of several zones fight together, and their ranks pay
   expect([ask(role, 18135, {}).zone_list.length, zonesOf(role)]).toEqual([4, 4]);
   ask(role, 18133, { city_id: 1 });
   wait(0);
-  const before = role.gold;
+  const letters = () => role.letters.filter(one => one.subject === '宗门大比排名奖励').length;
+  expect(letters()).toBe(0);
   wait(2 * hour);
-  const after = role.gold;
   wait(hour);
-  expect([after > before, role.gold]).toEqual([true, after]);
+  expect(letters()).toBe(1);
   wait(70 * hour);
   expect([ask(role, 18125, {}).is_cls, zonesOf(role)]).toEqual([0, 1]);
 });

@@ -13,6 +13,7 @@ import {
   attacksInWar, awardForRank, boxesOf, boxesUntil, cityIds, garrisonOf, holderOf, isOn, lastWar, lifeOf, nextTerm, openBox, rankOf, spoilsOf,
   type Standing, standings, stateOf, strikeCity, takesPart, unitOf, type War, type WarState,
 } from '../guilds/war.ts';
+import { sendLetter } from '../letters.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
@@ -177,14 +178,15 @@ const desk = {
   },
 } satisfies Desk;
 
-/** After a joint war each member of a guild gains by its rank, as soon as he is there. */
+/** After a joint war each member of a guild gains by its rank: the letter is written when he is there. */
 function payRank(role: Role, zone: Zone) {
   const war = lastWar(role.zone_id, zone);
   if (!war?.isJoint || isOn(war, zone) || role.guildWar.ranked === war.term.start || !takesPart(role, war) || !isOpen(role, zone)) return;
   role.guildWar.ranked = war.term.start;
   zone.store.touch(role);
-  const gains = awardForRank(rankOf(standings(stateOf(war, zone), 'guild'), role.guild_id.dataNum));
-  if (gains.length) reward(role, gains);
+  const rank = rankOf(standings(stateOf(war, zone), 'guild'), role.guild_id.dataNum);
+  const gains = awardForRank(rank);
+  if (gains.length) sendLetter(role, { title: '宗门大比排名奖励', text: `本届跨服宗门大比，贵宗位列第${rank}名，特奉上奖励。`, gains }, zone);
 }
 
 function tell(role: Role, zone: Zone) {

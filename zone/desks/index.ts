@@ -48,6 +48,7 @@ import { lineups } from './lineups.ts';
 import { loginCalendar } from './loginCalendar.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { mail } from './mail.ts';
 import { monthCards } from './monthCards.ts';
 import { mountain } from './mountain.ts';
 import { office } from './office.ts';
@@ -133,6 +134,7 @@ export const features: readonly Feature[] = [
   loginCalendar,
   looks,
   magicWeapons,
+  mail,
   monthCards,
   mountain,
   office,

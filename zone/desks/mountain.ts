@@ -9,7 +9,8 @@ import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { pickLot } from '../draws.ts';
 import { isOpenTo } from '../functions.ts';
-import { gainOf } from '../items.ts';
+import { type Gain, gainOf } from '../items.ts';
+import { sendLetter } from '../letters.ts';
 import { Ladder } from '../shops/ladders.ts';
 import type { Sale } from '../shops/pay.ts';
 import { hasPrivilege, moreMountain } from '../shops/privileges.ts';
@@ -68,10 +69,19 @@ const terms = passTable.yszlinfo;
 const ladders = Object.keys(terms).map(id => new Ladder(Object.values(passTable.yszlreward).filter(row => `${row.term_id}` === id)
   .map(row => ({ id: row.num, free: row.award.map(gainOf), paid: row.award2.map(gainOf) })), ({ id }) => id));
 
+/** Rewards that are reached and weren't taken, of one threshold or of all. */
+function takeDue({ id: term, count, is_adv, free, paid }: Role['mountain']['pass'], id?: number): Gain[] {
+  const ladder = ladders[term - 1];
+  if (!ladder) return [];
+  return joined([...ladder.take(count, free, id).flatMap(rung => rung.free), ...ladder.take(is_adv ? count : undefined, paid, id).flatMap(rung => rung.paid)]);
+}
+
 /** One term follows the other, from the day on that the mountain is open to a role. */
 function passOf(role: Role, zone: Zone): Role['mountain']['pass'] {
   const { mountain } = role;
   if (mountain.pass.end_time <= zone.seconds && isOpen(role, zone)) {
+    const gains = takeDue(mountain.pass);
+    if (gains.length) sendLetter(role, { title: '禁制山战令奖励', text: '上期战令已毕，道友尚有奖励未领，特此送上。', gains }, zone);
     mountain.pass = { ...mountainPass(), id: mountain.pass.id % ladders.length + 1, end_time: endOfDay(zone.seconds, term) };
   }
   return mountain.pass;
@@ -136,11 +146,9 @@ const desk = {
   20110: (role, _, zone) => pass.list(role, zone),
   20112: (role, { count: id }, zone) => {
     const own = passOf(role, zone);
-    const ladder = ladders[own.id - 1];
-    const free = ladder?.take(own.count, own.free, id) ?? [];
-    const paid = ladder?.take(own.is_adv ? own.count : undefined, own.paid, id) ?? [];
-    if (!free.length && !paid.length) refuse(20112, '奖励尚不可领取');
-    reward(role, joined([...free.flatMap(rung => rung.free), ...paid.flatMap(rung => rung.paid)]));
+    const gains = takeDue(own, id);
+    if (!gains.length) refuse(20112, '奖励尚不可领取');
+    reward(role, gains);
     // The second answer tells of it.
     pass.list(role, zone);
     return [answer(20112, done), answer(20111, { count_award: takenFrom(own) })];

@@ -1,5 +1,3 @@
-import type { Answer } from '../../src/net/schema/index.ts';
-
 export const guild = () => ({
   /** What is its own as a member, whatever guild it is in. */
   membership: {
@@ -12,6 +10,4 @@ export const guild = () => ({
     /** One of the zone's people who has been led to his guild: whatever comes later is kept. */
     isSettled: false,
   },
-  /** Its letters as the mailbox lists them, the newest last. */
-  letters: [] as Answer<16000>['mails'],
 });

@@ -2,6 +2,7 @@
  * What a player owns, a file a feature: a function that makes the first values, as roles must not share lists. Roles from before a
  * feature start with these. Fields keep their names, or saved roles would lose them.
  */
+import { adventure } from './adventure.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
@@ -21,6 +22,7 @@ import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
+import { letters } from './letters.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { mountain } from './mountain.ts';
@@ -45,6 +47,7 @@ import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
 export const belongings = [
+  adventure,
   arena,
   bag,
   campaign,
@@ -64,6 +67,7 @@ export const belongings = [
   handbook,
   heroes,
   heroSkins,
+  letters,
   looks,
   magicWeapons,
   mountain,

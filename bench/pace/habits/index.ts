@@ -19,6 +19,7 @@ import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
 import { idling } from './idling.ts';
 import { jade } from './jade.ts';
+import { letters } from './letters.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
@@ -36,6 +37,7 @@ import { travel } from './travel.ts';
 /** In the order in which he looks after them. */
 export const habits: readonly Habit[] = [
   campaign,
+  letters,
   presents,
   newcomers,
   targets,
