@@ -5,6 +5,7 @@
  */
 export * as activityHall from './activityHall/index.ts';
 export * as actors from './actors/index.ts';
+export * as adventure from './adventure/index.ts';
 export * as arena from './arena/index.ts';
 export * as channelNotice from './channelNotice/index.ts';
 export * as comb from './comb/index.ts';
@@ -36,8 +37,10 @@ export * as survey from './survey/index.ts';
 export * as targets from './targets/index.ts';
 export * as tasks from './tasks/index.ts';
 export * as taxLevy from './taxLevy/index.ts';
+export * as training from './training/index.ts';
 export * as travel from './travel/index.ts';
 export * as treasure from './treasure/index.ts';
+export * as trial from './trial/index.ts';
 export * as weixin from './weixin/index.ts';
 // The messages of all features come with them.
 import './net/schema/index.ts';

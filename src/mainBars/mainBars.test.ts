@@ -28,7 +28,8 @@ test('each tab has its screen and its music; a locked one opens with its level, 
   await player.tap('guideRoleLevUi', 'cp13');
   expect(player.sees('mainUpUi', 'openLevLab3')).toBe(false);
   await player.tap('mainUpUi', 'funcBtn3');
-  expect(tips).toEqual(['角色18级开启助阵', '暂未开放']);
+  await player.until('zhuZhenUi');
+  expect(tips).toEqual(['角色18级开启助阵']);
 });
 
 test('a screen shows currencies of its own in the top bar, and coin and gold come back when it closes', async () => {

@@ -1,0 +1,1 @@
+export { EpncCtrl } from './EpncCtrl.ts';

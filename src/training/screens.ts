@@ -1,0 +1,2 @@
+export { EpncRndr, EpncUi } from './EpncUi.ts';
+export { ZhuZhenUi } from './ZhuZhenUi.ts';

@@ -1,0 +1,1 @@
+export { ETCtrl } from './ETCtrl.ts';

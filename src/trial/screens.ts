@@ -1,0 +1,1 @@
+export { ETDescRndr, ETDescUi } from './ETDescUi.ts';
