@@ -1,0 +1,2 @@
+export { EmlGdsRndr, EmlInfoUi } from './EmlInfoUi.ts';
+export { EmlLsRndr, EmlUi } from './EmlUi.ts';
