@@ -3,12 +3,14 @@
  * has come since. So nobody has to be told.
  */
 import { EType } from '../src/tasks/AcvConst.ts';
+import { friendRelationType } from '../src/social/friends/FriendConst.ts';
 import type { Role } from './role.ts';
 
 /** What a role has reached, however it did: that counts from the beginning, also for a task that was dealt later. */
 const states: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
   [EType.lv]: role => role.lev,
   [EType.fval]: role => role.fc,
+  [EType.hFrn]: role => role.relations.filter(({ type }) => type === friendRelationType.friend).length,
   [EType.heroLv]: role => Math.max(0, ...role.heroes.map(({ lev }) => lev)),
   [EType.lvPs]: role => role.stage - 1 + Number(role.is_stage_beaten),
   [EType.hdjxwj]: role => Math.max(0, ...role.heroes.map(({ star }) => star)),

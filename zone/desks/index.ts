@@ -1,6 +1,8 @@
 /** What each feature hands in: its record gets a line here, and the zone asks all of them. */
 import type { Feature } from '../desk.ts';
 import { activities } from './activities.ts';
+import { adventure } from './adventure.ts';
+import { animals } from './animals.ts';
 import { animalWheel } from './animalWheel.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
@@ -20,9 +22,11 @@ import { divineWeapons } from './divineWeapons.ts';
 import { doubleGift } from './doubleGift.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
+import { exploration } from './exploration.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstTasks } from './firstTasks.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { friends } from './friends.ts';
 import { funds } from './funds.ts';
 import { giftOffers } from './giftOffers.ts';
 import { giftPacks } from './giftPacks.ts';
@@ -49,6 +53,7 @@ import { loginCalendar } from './loginCalendar.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { mail } from './mail.ts';
+import { maze } from './maze.ts';
 import { monthCards } from './monthCards.ts';
 import { mountain } from './mountain.ts';
 import { office } from './office.ts';
@@ -86,6 +91,8 @@ export { login as gate } from './login.ts';
 
 export const features: readonly Feature[] = [
   activities,
+  adventure,
+  animals,
   animalWheel,
   arena,
   bag,
@@ -104,9 +111,11 @@ export const features: readonly Feature[] = [
   doubleGift,
   equipment,
   exchange,
+  exploration,
   firstCharge,
   firstTasks,
   flyingSwords,
+  friends,
   funds,
   giftOffers,
   giftPacks,
@@ -135,6 +144,7 @@ export const features: readonly Feature[] = [
   looks,
   magicWeapons,
   mail,
+  maze,
   monthCards,
   mountain,
   office,

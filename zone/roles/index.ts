@@ -3,6 +3,7 @@
  * feature start with these. Fields keep their names, or saved roles would lose them.
  */
 import { adventure } from './adventure.ts';
+import { animals } from './animals.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
@@ -11,7 +12,9 @@ import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
 import { draws } from './draws.ts';
 import { exchange } from './exchange.ts';
+import { exploration } from './exploration.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { friends } from './friends.ts';
 import { giftPacks } from './giftPacks.ts';
 import { greatBoss } from './greatBoss.ts';
 import { guild } from './guild.ts';
@@ -25,6 +28,7 @@ import { heroSkins } from './heroSkins.ts';
 import { letters } from './letters.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { maze } from './maze.ts';
 import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
 import { offers } from './offers.ts';
@@ -33,10 +37,12 @@ import { privileges } from './privileges.ts';
 import { rankings } from './rankings.ts';
 import { realm } from './realm.ts';
 import { recharge } from './recharge.ts';
+import { relations } from './relations.ts';
 import { returning } from './returning.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
+import { talks } from './talks.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { travel } from './travel.ts';
@@ -47,6 +53,7 @@ import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 
 export const belongings = [
+  animals,
   adventure,
   arena,
   bag,
@@ -56,7 +63,9 @@ export const belongings = [
   deeds,
   draws,
   exchange,
+  exploration,
   flyingSwords,
+  friends,
   giftPacks,
   greatBoss,
   guild,
@@ -70,6 +79,7 @@ export const belongings = [
   letters,
   looks,
   magicWeapons,
+  maze,
   mountain,
   newcomers,
   offers,
@@ -78,10 +88,12 @@ export const belongings = [
   rankings,
   realm,
   recharge,
+  relations,
   returning,
   settings,
   shops,
   survey,
+  talks,
   targets,
   tasks,
   travel,
