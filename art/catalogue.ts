@@ -8,7 +8,7 @@ import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
 
 /** The zone's red envelope, who keeps the shops, and who leads new players. */
-const hosts = ['ui/3701', 'ui/shopkeeper', 'ui/yindao'];
+const hosts = ['ui/3701', 'ui/shopkeeper', 'ui/yindao', 'ui/healer'];
 
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {
@@ -19,9 +19,10 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const battlefields = sheetOf('fight_scene_data', 'fight_scene');
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
+  const animals = Object.keys(sheetOf('spirit_animal_data', 'spiritAnimalAwakeData'));
   return [...new Set([
     ...listed, ...titleFontPaths,
-    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...hosts]
+    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...animals.map(id => `spiritAnimal/${id}`), ...hosts]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
     ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),
@@ -33,7 +34,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`), 'assets/icon/herocard/wjjy_bs.png',
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('skill_talent_data', 'skillTalentData').map(row => `assets/icon/heroSkillTalent/${row.icon}.png`),
+    ...Object.keys(sheetOf('vip_data', '1')).filter(Number).map(rank => `assets/icon/office/${rank}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
+    ...animals.map(id => `assets/icon/spiritAnimal/skill/${id}.png`),
     ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),
     ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
   ])];

@@ -8,7 +8,9 @@ import { kit } from './recipes/kit.ts';
 import { landPicture } from './recipes/land/picture.ts';
 import { court } from './recipes/lineUps.ts';
 import { animalHead, heroCard, heroHead, medal } from './recipes/portraits.ts';
+import { rankEmblem } from './recipes/vipRanks.ts';
 import './recipes/index.ts';
+import { animalSkill } from './recipes/spiritAnimals.ts';
 import { allFiles, allSheets, type Recipe } from './register.ts';
 import { warnUnknown } from './unknown.ts';
 
@@ -28,6 +30,8 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/hero1\/(wj_bz_\w+)\.jpg$/, backdrop],
   [/^icon\/herocard\/(\w+)\.png$/, heroCard],
   [/^icon\/spiritAnimal\/(\w+)\.png$/, animalHead],
+  [/^icon\/spiritAnimal\/skill\/(\d+)\.png$/, animalSkill],
+  [/^icon\/office\/(\d+)\.png$/, rankEmblem],
   [/^icon\/matrix\/halo(\d+)(bg|)\.png$/, halo],
   [/^map\/\d+\/(\d+)\.jpg$/, landPicture],
   [/^unpack\/fightbg\/roundfightbg(up|down|)(\d+)(?:_[12])?\.jpg$/, battlefield],

@@ -1,4 +1,5 @@
 /** All that hand in pictures: a new file of recipes gets its line here. */
+import './adventure.ts';
 import './arena.ts';
 import './backgrounds.ts';
 import './bag.ts';
@@ -14,6 +15,7 @@ import './exploration.ts';
 import './fate.ts';
 import './fightBars.ts';
 import './forge.ts';
+import './friends.ts';
 import './giftPages.ts';
 import './guide.ts';
 import './guild.ts';
@@ -56,6 +58,7 @@ import './seals.ts';
 import './shop.ts';
 import './silkBags.ts';
 import './slots.ts';
+import './spiritAnimals.ts';
 import './survey.ts';
 import './swords.ts';
 import './themeGifts.ts';

@@ -1,21 +1,14 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { Component } from '../engine/ui/Component.ts';
-import { ask, g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { toFixedNumber } from '../core/utils/numbers.ts';
+import type { EnclosureRow } from '../pets/animals/rows.ts';
 import type { SmallIcon } from '../ui/item/SmallIcon.ts';
 
-/** What a level of the beasts' garden yields: up to two kinds of things, and how many seconds each takes. */
-interface YieldRow {
-  items_one: string;
-  time_one: number;
-  items_two: string;
-  time_two: number;
-}
-
 const pace = (seconds: number) => `${toFixedNumber(seconds / 60, 1)}分/个`;
-const firstOf = (rewards: string) => g.PropsCtrl.getRewardListByReward(rewards)[0]?.base_id;
+const firstOf = ([reward]: string[]) => g.PropsCtrl.getRewardVo(reward)?.base_id;
 
 /** What the beasts' garden yields now, and at its next level. */
 export class GardenYield extends Component {
@@ -37,12 +30,11 @@ export class GardenYield extends Component {
   }
 
   show(): void {
-    const type = ask('SpiritAnimalCtrl', 'sAHomeType');
-    const level = (tell('SpiritAnimalCtrl', 'getProduceInfo', type) as { lv: number } | undefined)?.lv ?? 0;
-    const tables = tell('SpiritAnimalCtrl', 'getCurlModel') as
-      { getSpiritAnimalProduceCofById(type: unknown, level: number): YieldRow | undefined } | undefined;
+    const { SpiritAnimalCtrl } = g;
+    const type = SpiritAnimalCtrl.sAHomeType;
+    const level = SpiritAnimalCtrl.getProduceInfo(type)?.lv ?? 0;
+    const [now, next] = [level, level + 1].map(one => SpiritAnimalCtrl.getCurlModel().getSpiritAnimalProduceCofById(type, one));
     this.levLb.text = `等级：${level}`;
-    const now = tables?.getSpiritAnimalProduceCofById(type, level - 1);
     if (!now) return;
     this.smallIcon1.data = firstOf(now.items_one) ?? 0;
     this.rewardLb.text = pace(now.time_one);
@@ -50,10 +42,10 @@ export class GardenYield extends Component {
     setVisibleAndLayout(this.itemGp2, !!second);
     this.smallIcon2.data = second;
     this.rewardLb2.text = pace(now.time_two);
-    this.showNext(level + 1, tables!.getSpiritAnimalProduceCofById(type, level));
+    this.showNext(level + 1, next);
   }
 
-  private showNext(level: number, next?: YieldRow) {
+  private showNext(level: number, next?: EnclosureRow) {
     setVisibleAndLayout(this.nextGp, !!next);
     if (!next) return;
     this.nextLevLb.text = `${level}`;

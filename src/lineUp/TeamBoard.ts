@@ -6,7 +6,7 @@ import type { TouchEvent } from '../engine/touch.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
-import { ask, g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { setZfIcon } from '../core/global/ComCt.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import type { ItemRecord } from '../ui/item/ItemRecord.ts';
@@ -16,11 +16,9 @@ import type { Team } from './Team.ts';
 
 /** Those that are deployed, as items. */
 function spiritAnimals(): ItemRecord[] {
-  const ids = ask('SpiritAnimalCtrl', 'deployArr') as number[] | undefined ?? [];
-  return ids.flatMap(base_id => {
-    const animal = tell('SpiritAnimalCtrl', 'getAnimalInfo', base_id) as { star: number } | undefined;
-    return animal ? { base_id, star: animal.star, isShowGrayStar: true } : [];
-  });
+  const { SpiritAnimalCtrl } = g;
+  return SpiritAnimalCtrl.deployArr.filter(SpiritAnimalCtrl.getAnimalInfo)
+    .map(base_id => ({ base_id, star: SpiritAnimalCtrl.getAnimalStar(base_id), isShowGrayStar: true }));
 }
 
 /** A hero who is being dragged: from which place, and by which finger. */

@@ -1,4 +1,5 @@
 /** What battle passes have in common: a value that grows in play, and rewards at its thresholds, some only for those who have paid. */
+import { g } from '../core/g.ts';
 import { getRewardVoList, type RewardVo } from '../ui/item/rewards.ts';
 
 /** A threshold of a pass, and how the player stands to it. */
@@ -20,6 +21,18 @@ export interface PassStep {
 /** What a table writes as the rewards of one side. */
 export const rewardsOf = (texts: string[]): RewardVo[] => getRewardVoList(texts).filter(one => !!one);
 
+/** Rewards of several rows: each item once, the most precious first. */
+export function together(rewards: string[]): RewardVo[] {
+  const sums = new Map<number, RewardVo>();
+  for (const one of rewardsOf(rewards)) {
+    const sum = sums.get(one.base_id);
+    if (sum) sum.quantity += one.quantity;
+    else sums.set(one.base_id, { ...one });
+  }
+  const colour = ({ base_id }: RewardVo) => g.PropsCtrl.getItemDataConfigByBaseId(base_id)?.color ?? 0;
+  return [...sums.values()].sort((one, other) => colour(other) - colour(one) || one.base_id - other.base_id);
+}
+
 /**
  * How far the bar of a threshold is filled: it begins halfway from the one before, has its own value in the middle, and ends halfway to
  * the next one. Before the first threshold there is nothing; whoever is past the last one sees all bars full.
@@ -31,6 +44,37 @@ export function gProgress(thresholds: readonly number[], threshold: number, now:
   const neighbour = thresholds[place + (now < threshold ? -1 : 1)];
   if (!neighbour) return Number(now > threshold);
   return Math.min(1, Math.max(0, .5 + (now - threshold) / Math.abs(neighbour - threshold)));
+}
+
+/** A threshold as tables have it, with what each side brings. */
+export interface StepRow {
+  num: number;
+  award: string[];
+  award2: string[];
+}
+
+/** How the player stands to a pass. */
+interface Standing {
+  /** 1 while it runs: of one that doesn't, nothing was reached. */
+  status: number;
+  value: number;
+  /** Above 0: he has paid. */
+  isUpgrade: number;
+}
+
+/** All steps of a term; `takenAt` tells which sides of a threshold were taken. */
+export function stepsOf(
+  rows: readonly StepRow[], { status, value, isUpgrade }: Standing, takenAt: (num: number) => { is_reward: number; is_adv_reward: number } | undefined,
+): PassStep[] {
+  const thresholds = rows.map(({ num }) => num);
+  const curT = status ? value : 0;
+  return rows.map(({ num, award, award2 }) => {
+    const taken = curT >= num ? takenAt(num) : undefined;
+    return {
+      num, normalGoods: rewardsOf(award), gradeGoods: rewardsOf(award2), getNormal: !!taken?.is_reward, getGrade: !!isUpgrade && !!taken?.is_adv_reward,
+      isUpgrade, progress: gProgress(thresholds, num, value), curT,
+    };
+  });
 }
 
 /** Whether either side of a step can be taken now. */

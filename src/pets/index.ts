@@ -1,2 +1,2 @@
+export { SpiritAnimalCtrl } from './animals/SpiritAnimalCtrl.ts';
 export { GACtrl } from './GACtrl.ts';
-export { SpiritAnimalCtrl } from './SpiritAnimalCtrl.ts';

@@ -6,8 +6,8 @@ import { g } from '../core/g.ts';
 import { EVT_UPDATE_ZL_INFO, EVT_UPDATE_ZL_VALUE } from '../core/lists/RechargeConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { gProgress } from '../passes/steps.ts';
-import { getRewardVoList, type RewardVo } from '../ui/item/rewards.ts';
+import { gProgress, together } from '../passes/steps.ts';
+import type { RewardVo } from '../ui/item/rewards.ts';
 import { getZlConfigByTypeAndTermId, getZlRewardCofVo, getZlRewardTermList, getZlRewardTypeList, getZlTypeList, type PassRewardRow } from './battlePassRows.ts';
 
 type Pass = Answer<12321>;
@@ -127,19 +127,6 @@ export function getReiki_progress(rowId: number, type: number): number {
 }
 
 // ---- buying the paid side
-
-/** Each item once, the most precious first. */
-function together(rewards: string[]): RewardVo[] {
-  const sums = new Map<number, RewardVo>();
-  for (const one of getRewardVoList(rewards)) {
-    if (!one) continue;
-    const sum = sums.get(one.base_id);
-    if (sum) sum.quantity += one.quantity;
-    else sums.set(one.base_id, { ...one });
-  }
-  const colour = ({ base_id }: RewardVo) => g.PropsCtrl.getItemDataConfigByBaseId(base_id)?.color ?? 0;
-  return [...sums.values()].sort((one, other) => colour(other) - colour(one));
-}
 
 /** What buying a term brings at once. */
 export const getCurTermNormalRewardListByTermId = (type: number, term: number): RewardVo[] =>

@@ -1,4 +1,4 @@
-import { EFightAttrType, ERoundAtkType } from '../../src/actors/EntityConst.ts';
+import { EFightAttrType, ERoundAtkType, ERoundObjType } from '../../src/actors/EntityConst.ts';
 import { damageOf, isCritical, isDodged, lifeOf } from './blows.ts';
 import { buffKinds } from './buffs.ts';
 import type { Combatant } from './Combatant.ts';
@@ -80,7 +80,7 @@ export class Act {
     field.record.tell(target, critical ? EFightAttrType.crit : EFightAttrType.hp, 0 - lost);
     if (absorbed) field.record.tell(target, EFightAttrType.suckHp, absorbed);
     const returned = Math.round(lost * target.amount('thorns') / 100);
-    if (returned) this.sequel.push(() => this.strikeBack(target, returned));
+    if (returned && actor.kind === ERoundObjType.hero) this.sequel.push(() => this.strikeBack(target, returned));
   }
 
   private strikeBack(bearer: Combatant, damage: number) {

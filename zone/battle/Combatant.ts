@@ -1,9 +1,10 @@
 import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
+import { ERoundObjType } from '../../src/actors/EntityConst.ts';
 import type { HeroBaseRow } from '../../src/hero/rows.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { FightHeroListVo } from '../../src/net/schema/fight.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';
-import type { Fighter } from './sides.ts';
+import type { Companion, Fighter } from './sides.ts';
 
 const rows: Record<number, HeroBaseRow> = heroes.heroBase;
 
@@ -17,6 +18,8 @@ const [life, attack, bodilyDefence, spiritualDefence] = [11, 13, 29, 30];
 export class Combatant {
   /** No other hero of the battle has it. */
   readonly id: number;
+  /** An `ERoundObjType`. */
+  readonly kind: number = ERoundObjType.hero;
   readonly row: HeroBaseRow;
   readonly hpMax: number;
   hp: number;
@@ -73,5 +76,18 @@ export class Combatant {
       id: this.id, base_id, star, skin_id, pos, name: this.row.name, wake_lev, lev, stage, anger: this.anger, hp, hp_max,
       realm: this.row.realm, sworn: 0,
     };
+  }
+}
+
+/** An animal while it strikes. Only its own side knows it by its id. */
+export class Beast extends Combatant {
+  override readonly id: number;
+  override readonly kind = ERoundObjType.artifact;
+  hasStruck = false;
+
+  constructor(group: number, readonly companion: Companion) {
+    const { base_id, pos, attributes } = companion;
+    super(group, { base_id, pos, attributes, lev: 1, star: 0, stage: 0, wake_lev: 0, skin_id: 0 });
+    this.id = base_id;
   }
 }

@@ -1,7 +1,7 @@
 import { EBuffExeType, EFightAttrType } from '../../src/actors/EntityConst.ts';
 import { getFighting } from '../../src/core/global/fighting.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';
-import { Combatant } from './Combatant.ts';
+import { Beast, Combatant } from './Combatant.ts';
 import type { Random } from './random.ts';
 import { Recorder } from './Recorder.ts';
 import type { Side } from './sides.ts';
@@ -17,6 +17,8 @@ export class Field {
   readonly record = new Recorder();
   /** Attackers first, each side by place. */
   readonly teams: Combatant[][];
+  /** Those that strike along, of each side by place. */
+  readonly beasts: Beast[][];
   /** By how much each side strikes harder than its attack tells. */
   private readonly masteries: number[];
   /** Counts the turns of all heroes. */
@@ -26,6 +28,7 @@ export class Field {
   constructor(sides: readonly Side[], readonly random: Random) {
     this.teams = sides.map(({ fighters }, index) =>
       fighters.toSorted((one, other) => one.pos - other.pos).map(fighter => new Combatant(index + 1, fighter)));
+    this.beasts = sides.map(({ companions = [] }, index) => companions.map(one => new Beast(index + 1, one)));
     const [own, other] = sides.map(({ fighters }) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0));
     // A boss that many fight is to last, however strong each of them is.
     const isLasting = sides.some(({ fighters }) => fighters.some(({ life }) => life));

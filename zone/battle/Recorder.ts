@@ -1,4 +1,3 @@
-import { ERoundObjType } from '../../src/actors/EntityConst.ts';
 import type { FightBuffPlayListVo, FightRoundListVo, FightSkillPlayListVo } from '../../src/net/schema/fight.ts';
 import { type Buff, buffKinds } from './buffs.ts';
 import type { Combatant } from './Combatant.ts';
@@ -89,7 +88,7 @@ export class Recorder {
     if (known) return known;
     const { actor, skill_id, action_type } = this.step!;
     const play: FightSkillPlayListVo = {
-      order, sub_order, sub_order_id, skill_id, action_type, self_group: actor.group, self_id: actor.id, self_type: ERoundObjType.hero,
+      order, sub_order, sub_order_id, skill_id, action_type, self_group: actor.group, self_id: actor.id, self_type: actor.kind,
       self_change_effs: [], target_group: target.group, target_id: target.id, target_change_effs: [],
     };
     this.skillPlays.push(play);

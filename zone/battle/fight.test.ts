@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
-import { EFightAttrType } from '../../src/actors/EntityConst.ts';
+import { EFightAttrType, ERoundObjType } from '../../src/actors/EntityConst.ts';
 import type { AttrChange } from '../../src/fight/playback/frames.ts';
 import { assembleFrame } from '../../src/fight/report/assembly.ts';
 import { numberPlays } from '../../src/fight/report/numbering.ts';
@@ -22,11 +22,16 @@ function side(baseIds: readonly number[], strength = 1): Side {
   return { id: new int64(0, 0), name: '', zone_id: 0, sex: 0, halo_id: 0, fc: 0, ga_list: [], looks: [], fighters };
 }
 
+/** Two animals strike along, in the first round and in the third. */
+const withAnimals = (one: Side): Side => ({
+  ...one, companions: [1, 3].map(pos => ({ pos, base_id: 13020000 + 10 * pos, deeds: [{ hurt: 50, to: 'front' }], attributes: one.fighters[0].attributes })),
+});
+
 /** Battles of six against six, all drawn by lot. */
-function* battles(count: number, strength = 1) {
+function* battles(count: number, strength = 1, prepare = (one: Side) => one) {
   const random = new Random(7);
   const six = () => random.some(ids, 6).toSorted(() => random.next() - .5);
-  for (let seed = 0; seed < count; seed++) yield fight({ type: 0, scene: 1, sides: [side(six(), strength), side(six())], seed });
+  for (let seed = 0; seed < count; seed++) yield fight({ type: 0, scene: 1, sides: [prepare(side(six(), strength)), prepare(side(six()))], seed });
 }
 
 const { otherHp, hp, crit, lgnHurt } = EFightAttrType;
@@ -52,8 +57,10 @@ function replay({ role_list, round_list }: Answer<14002>) {
         continue;
       }
       if (attack) {
-        expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
+        const isHero = attack.atkObjType === ERoundObjType.hero;
+        if (isHero) expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
         for (const { id, changes } of [...attack.enemies, ...attack.friends]) apply(id, changes);
+        if (!isHero) continue;
         apply(attack.atkId, attack.own);
         expect(left.get(attack.atkId)!.hp).toBeGreaterThan(0);
       }
@@ -64,10 +71,13 @@ function replay({ role_list, round_list }: Answer<14002>) {
 }
 
 test('who plays a report sees each hero end as the battle left it; nobody acts after its death', () => {
-  for (const { report, sides } of battles(300)) {
+  for (const { report, sides } of battles(300, 1, withAnimals)) {
     const alive = sides.flatMap(({ fighters }, index) => fighters.map(one => [(index + 1) * 10 + one.pos, one.hp]));
     expect(replay(report)).toEqual(alive);
     expect(report.result).toBe(sides[1].fighters.some(one => one.hp) ? 0 : 1);
+    const struck = report.round_list.flatMap(round => round.skill_action_list).flatMap(action => action.skill_play_list)
+      .filter(one => one.self_type === ERoundObjType.artifact).map(one => `${one.self_group} ${one.self_id}`);
+    expect(report.role_list.flatMap(({ group, ga_list }) => ga_list.map(one => `${group} ${one.id}`))).toEqual([...new Set(struck)].toSorted());
   }
 });
 

@@ -21,15 +21,21 @@ export interface Fight {
 /** Pips of anger: what an attack gives, and what a great skill takes. */
 const [angerOfAttack, angerOfSkill] = [2, 4];
 
+/** After so many rounds it's the first animal's turn again. */
+const companionPlaces = 8;
+
 /** Fights it out: what the client plays, and both sides as they stand afterwards. */
 export function fight({ type, scene, sides, rounds = 15, seed }: Fight): { report: Answer<14002>; sides: [Side, Side] } {
   const field = new Field(sides, new Random(seed));
   const heroes = field.teams.flat().filter(one => one.isAlive);
-  const role_list = sides.map(({ id, name, zone_id, sex, halo_id, fc, ga_list, looks }, index) => {
-    const hero_list = field.teams[index].filter(one => one.isAlive).map(one => one.card);
-    return { id, name, zone_id, sex, halo_id, fc, ga_list, looks, group: index + 1, hero_list };
-  });
+  const hero_lists = field.teams.map(team => team.filter(one => one.isAlive).map(one => one.card));
   while (field.round < rounds && !field.isOver) playRound(field);
+  // The client builds each before the first round: only those that have struck are worth it.
+  const beasts = field.beasts.map(list => list.filter(one => one.hasStruck));
+  const role_list = sides.map(({ id, name, zone_id, sex, halo_id, fc, looks }, index) => ({
+    id, name, zone_id, sex, halo_id, fc, looks, group: index + 1, hero_list: hero_lists[index],
+    ga_list: beasts[index].map(one => ({ id: one.id, base_id: one.id })),
+  }));
   const hero_stat = heroes.map(({ group, fighter: { base_id, star, lev, wake_lev }, row: { name }, tally, isAlive }) =>
     ({ base_id, group, star, lev, wake_lev, name, ...tally, is_die: isAlive ? 0 : 1 }));
   const [attackers, defenders] = sides.map((side, index) =>
@@ -37,14 +43,27 @@ export function fight({ type, scene, sides, rounds = 15, seed }: Fight): { repor
   const result = defenders.fighters.some(({ hp }) => hp) ? 0 : 1;
   const report = {
     type, scene_id: scene, max_round: rounds, record_type: 0, result, is_skip: 0, role_list, round_list: field.record.rounds, hero_stat,
-    ga_stat: [],
+    ga_stat: beasts.flat().map(({ id: base_id, group, tally }) => ({ base_id, group, ...tally })),
   };
   return { report, sides: [attackers, defenders] };
+}
+
+/** Each round begins with an animal of each side, if there is one in its place. */
+function playBeasts(field: Field) {
+  const place = (field.round - 1) % companionPlaces + 1;
+  for (const beast of field.beasts.flat().filter(({ companion }) => companion.pos === place)) {
+    if (field.isOver) return;
+    field.turn++;
+    beast.hasStruck = true;
+    new Act(field, beast, beast.id, beast.companion.deeds).use(0);
+    field.record.endAction();
+  }
 }
 
 /** All by place, attackers first; who is slowed comes last. */
 function playRound(field: Field) {
   field.record.startRound();
+  playBeasts(field);
   const turns = field.teams.flat().toSorted((one, other) => one.fighter.pos - other.fighter.pos || one.group - other.group);
   const late: Combatant[] = [];
   const play = (actor: Combatant) => {

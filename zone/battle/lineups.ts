@@ -4,9 +4,10 @@ import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
 import { int64 } from '../../src/net/int64.ts';
+import { companionsOf } from '../animals/places.ts';
 import { gainsOf, usualGrowth } from '../heroes/gains.ts';
 import { attributesOf, haloOfTeam, resonanceOf, together } from '../heroes/heroes.ts';
-import { lineUpOf } from '../lineups.ts';
+import { lineUpOf, type Places } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import type { Fighter, Side } from './sides.ts';
 
@@ -20,8 +21,11 @@ const unitHeroes: (UnitHeroRow & { strength?: number; life?: number })[] = Objec
 const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
 
 /** A player's heroes of a line-up, at their places. */
-export function sideOf(role: Readonly<Role>, kind: number = embattleType.base): Side {
-  const standing = lineUpOf(role, kind).map(({ pos, id }) => ({ ...role.heroes.find(one => one.id === id)!, pos }));
+export const sideOf = (role: Readonly<Role>, kind: number = embattleType.base): Side => sideAt(role, lineUpOf(role, kind));
+
+/** The same for any places; all heroes are there. */
+export function sideAt(role: Readonly<Role>, places: Places): Side {
+  const standing = places.map(({ pos, id }) => ({ ...role.heroes.find(one => one.id === id)!, pos }));
   const resonance = resonanceOf(standing);
   const halo = haloOfTeam(standing);
   const gains = gainsOf(role);
@@ -31,7 +35,7 @@ export function sideOf(role: Readonly<Role>, kind: number = embattleType.base): 
     return { base_id, lev, star, stage, wake_lev, skin_id, pos, attributes };
   });
   const { rid, name, zone_id, sex, looks } = role;
-  return { id: rid, name, zone_id, sex, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks, fighters };
+  return { id: rid, name, zone_id, sex, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks, fighters, companions: companionsOf(role) };
 }
 
 export const isUnit = (id: number): boolean => id in unitNames;

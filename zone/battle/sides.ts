@@ -1,4 +1,5 @@
 import type { FightRoleListVo } from '../../src/net/schema/fight.ts';
+import type { Deed } from './skills.ts';
 
 /** A hero as it goes into a battle, and as it comes out. */
 export interface Fighter {
@@ -18,7 +19,17 @@ export interface Fighter {
   hp?: number;
 }
 
+/** An animal that strikes along, and can't be struck. */
+export interface Companion {
+  /** By this it strikes in the first round, in the second … */
+  pos: number;
+  base_id: number;
+  deeds: Deed[];
+  attributes: Record<number, number>;
+}
+
 /** One of the two who fight: what the report tells of it, and its heroes. */
 export interface Side extends Omit<FightRoleListVo, 'group' | 'hero_list'> {
   fighters: Fighter[];
+  companions?: Companion[];
 }

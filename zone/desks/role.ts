@@ -3,6 +3,7 @@ import { sentName } from '../../src/core/role/roleFields.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
+import { deployedAnimals } from '../animals/places.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts';
 import { guildSkillList } from '../guilds/guildSkills.ts';
 import { levels } from '../levels.ts';
@@ -18,7 +19,8 @@ const desk = {
     const other = zone.store.find(role_id);
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
     const { rid, zone_id, name, sex, lev, fc, guild_name, looks, vip_lev: vip, realm_lv: realm_lev, reg_pf: platform } = other;
-    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other), ...teamOf(other, type) };
+    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other),
+      ga_list: deployedAnimals(other), ...teamOf(other, type) };
   },
   // None of these contests is open.
   12066: (role, _, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.worldLevel(role.zone_id) }),

@@ -1,6 +1,7 @@
 /** What heroes have by other means than level, stage and star: shown power and battles both take it from here. */
 import type { AttributeMap } from '../../src/core/role/AttrNameConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
+import { animalGains } from '../animals/growth.ts';
 import { destinyGains, godPowerGains } from './destiny.ts';
 import { pairGains, swordGains } from './flyingSwords.ts';
 import { weaponGains } from './divineWeapons.ts';
@@ -18,7 +19,7 @@ import { sealGains } from './seals.ts';
 import { silkGains } from './silkBags.ts';
 
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
-const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains];
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains];
 
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
 const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];

@@ -1,5 +1,6 @@
 /** What the zone's people have besides heroes: whoever builds a new way to grow gives it to them too, as much as fits their level. */
 import type { Random } from '../battle/random.ts';
+import { keepAnimals } from '../animals/people.ts';
 import { giveDestiny } from '../heroes/destiny.ts';
 import { dressInWeapons } from '../heroes/divineWeapons.ts';
 import { dressInEquipment } from '../heroes/equipment.ts';
@@ -26,4 +27,5 @@ export const outfits: readonly ((role: Role, random: Random) => void)[] = [
   dressInMagicWeapons,
   raiseRealm,
   learnArts,
+  keepAnimals,
 ];

@@ -49,9 +49,10 @@ const strikeOf = ({ gem }: Coat): string => [-16, 0, 16].map(x =>
 
 const kinds = Object.keys(species);
 
-/** A companion by its id; ids that follow one another are different animals. */
+/** A companion by its id; ids that follow one another are different animals, whether they rise by ones or by tens. */
 export function animalOf(id: string): Figure {
-  const kind = Number(/\d+$/.exec(id)?.[0]) || Math.floor(lots(id)() * 1000);
+  const number = Number(/\d+$/.exec(id)?.[0]) || Math.floor(lots(id)() * 1000);
+  const kind = number % 10 ? number : number / 10;
   const animal = species[kinds[kind % kinds.length]];
   const coat = animal.coats[Math.floor(kind / kinds.length) % animal.coats.length];
   const rig = rigOf(1.2, animal.height);

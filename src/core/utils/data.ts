@@ -88,6 +88,20 @@ export function keyedBy<Row extends object>(rows: Record<string, Row>, ...column
   return known.get(name) as Record<string, Row>;
 }
 
+const grouped = new WeakMap<object, Map<string, Record<string, unknown[]>>>();
+
+/** The same where several rows have the same values: all of them, in the table's order. */
+export function groupedBy<Row extends object>(rows: Record<string, Row>, ...columns: (keyof Row & string)[]): Record<string, Row[] | undefined> {
+  const known = grouped.get(rows) ?? new Map<string, Record<string, unknown[]>>();
+  const name = marriageLine(...columns);
+  if (!known.has(name)) {
+    const groups: Record<string, Row[]> = {};
+    for (const row of Object.values(rows)) (groups[marriageLine(...columns.map(column => row[column] as string | number))] ??= []).push(row);
+    grouped.set(rows, known.set(name, groups));
+  }
+  return known.get(name) as Record<string, Row[]>;
+}
+
 export function marriageLineByDelimiter(delimiter: string, ...values: (string | number)[]): string {
   return values.join(delimiter);
 }

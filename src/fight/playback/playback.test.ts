@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play } from '../../../test/player.ts';
 import { fight } from '../../../zone/battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../../zone/battle/lineups.ts';
+import type { Side } from '../../../zone/battle/sides.ts';
 import { EPlayerType, type PlayerType } from '../../actors/EntityConst.ts';
 import { g } from '../../core/g.ts';
 import { ERoundFightType } from '../../core/lists/FightConst.ts';
@@ -10,6 +11,11 @@ import { BonesAni } from '../../res/BonesAni.ts';
 /** Who stands on the field, by his place: his hit points. */
 const standing = (group: PlayerType) =>
   Object.fromEntries([...g.EntityMgr.sides[group].heroes].map(([place, actor]) => [place, actor.getFightAttri('curHp')]));
+
+/** The side, and animals that strike along. */
+const withAnimals = (side: Side): Side => ({
+  ...side, companions: [1, 2, 3].map(pos => ({ pos, base_id: 13020000 + 10 * pos, deeds: [{ hurt: 40, to: 'three' }], attributes: side.fighters[0].attributes })),
+});
 
 test('at the end of a battle the field shows who lives, with the hit points that the zone has computed', async () => {
   // Without figures every movement is over at once.
@@ -24,7 +30,7 @@ test('at the end of a battle the field shows who lives, with the hit points that
   });
   const expected = [];
   // Three against three, and six against six of whom nearly every one does something else.
-  const pairs = [[sideOf(player.role), sideOfUnit(2)], [900011, 900012].map(sideOfUnit), [900021, 900022].map(sideOfUnit)];
+  const pairs = [[sideOf(player.role), sideOfUnit(2)], [900011, 900012].map(sideOfUnit), [900021, 900022].map(sideOfUnit).map(withAnimals)];
   for (let seed = 1; seed <= 9; seed++) {
     const [attackers, defenders] = pairs[seed % pairs.length];
     const { report, sides } = fight({ type: ERoundFightType.hangup, scene: 1, sides: [attackers, defenders], seed });
