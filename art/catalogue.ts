@@ -20,9 +20,10 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   const animals = Object.keys(sheetOf('spirit_animal_data', 'spiritAnimalAwakeData'));
+  const faces = rowsOf<{ res_id: string }>('face_data', '1').map(row => `face/${row.res_id}`);
   return [...new Set([
     ...listed, ...titleFontPaths,
-    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...animals.map(id => `spiritAnimal/${id}`), ...hosts]
+    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...animals.map(id => `spiritAnimal/${id}`), ...faces, ...hosts]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
     ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),

@@ -4,6 +4,7 @@ import titleTable from '../resource/config/game/designation_data.json' with { ty
 import borderTable from '../resource/config/game/image_frame_data.json' with { type: 'json' };
 import { lookType } from '../src/core/lists/SettingConst.ts';
 import type { BubbleRow, HeadBorderRow } from '../src/settings/SettingModel.ts';
+import type { Random } from './battle/random.ts';
 import { push } from './desk.ts';
 import type { Role } from './role.ts';
 import { Told } from './told.ts';
@@ -63,6 +64,12 @@ export const worn = (role: Readonly<Role>, kind: number): number => role.looks.f
 
 export function wear(role: Role, kind: number, id: number): void {
   role.looks = role.looks.map(look => look.key === kind ? { ...look, val: id } : look);
+}
+
+/** The zone's people wear what everybody can have. */
+export function dressUp(role: Role, random: Random): void {
+  const choices = { [lookType.title]: [0, 3000001, 3000002], [lookType.bubble]: bubbles.map(({ id }) => id) };
+  for (const [kind, ids] of Object.entries(choices)) wear(role, Number(kind), random.some(ids, 1)[0]);
 }
 
 /** What clients know: the full role message tells them. */

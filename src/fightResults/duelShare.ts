@@ -2,6 +2,7 @@
 import { ask, g, tell } from '../core/g.ts';
 import type { FightRoleListVo } from '../net/schema/fight.ts';
 import type { int64 } from '../net/int64.ts';
+import { shareToken } from '../social/chat/tokens.ts';
 
 /** The channels of the chat that duels are shown to. */
 export const channels = { World: 1, Guild: 4, MixWorld: 8 } as const;
@@ -14,14 +15,10 @@ export function chatChannel(): number {
 
 export const shareWord = (channel: number): string => channel === channels.MixWorld ? '跨服分享' : '世界分享';
 
-/** In the line these part the names from each other, and from what follows. */
-const lookalikes: Record<string, string> = { ',': '，', '{': '｛', '}': '｝' };
-const plain = (name: string) => name.replace(/[,{}]/g, sign => lookalikes[sign]);
-
 /** Nothing without a record of the duel. */
 export function shareDuel([first, second]: readonly FightRoleListVo[], channel: number): void {
   const record = ask('FriendCtrl', 'qieCuoRecordId') as int64 | undefined;
   if (!record || !second) return;
-  tell('ChatCtrl', 'Send10400', channel, `{qiecuo_share,${record.dataStr},${plain(first.name)},${plain(second.name)}}`);
+  tell('ChatCtrl', 'Send10400', channel, shareToken('qiecuo_share', record.dataStr, first.name, second.name));
   g.ViewMgr.showTips('分享成功');
 }

@@ -12,7 +12,8 @@ import type { Carried, Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { Popup } from '../core/view/Popup.ts';
-import { ChatChannelName, FACE_STATIC_CHAR } from '../social/MsgEumn.ts';
+import type { FaceText } from '../social/chat/FaceText.ts';
+import { ChatChannelName } from '../social/chat/MsgEumn.ts';
 
 /** Something that the reported player has said. */
 interface ChatLine {
@@ -97,7 +98,7 @@ const told = (line: ChatLine) => `${channelOf(line)}${line.name}：${line.conten
 /** A line of the chat that can be added to a report. */
 export class RoleInformItemUi extends VRdBase<ChatLine | undefined> {
   declare box: CheckBox;
-  declare contentLabel: Label;
+  declare content: FaceText;
 
   constructor() {
     super();
@@ -105,13 +106,12 @@ export class RoleInformItemUi extends VRdBase<ChatLine | undefined> {
     this.aRdObjEvtLit(this.box, 'change', () => g.SettingCtrl.sendEvent(SEL_MSG_ITEM, this.data!.index), this);
   }
 
-  /** Others' words are shown as they are, whatever markup they contain. */
+  /** Others' words are shown as they are, whatever markup they contain; only faces look like faces. */
   protected override dataChanged(): void {
     if (!this.data) return;
     this.box.selected = this.data.isEvidence;
-    this.contentLabel.textFlow = [
-      { text: channelOf(this.data) }, { text: `${this.data.name}：`, style: { textColor: 0x448822 } },
-      { text: this.data.content.replace(/\[#.+?\]/g, FACE_STATIC_CHAR) },
-    ];
+    this.content.show([
+      { text: channelOf(this.data) }, { text: `${this.data.name}：`, style: { textColor: 0x448822 } }, { text: this.data.content },
+    ]);
   }
 }

@@ -1,3 +1,5 @@
-export { ChatCtrl } from './ChatCtrl.ts';
+export { ChatCtrl } from './chat/ChatCtrl.ts';
+export { FaceText } from './chat/FaceText.ts';
 export { ChatHBCtrl } from './ChatHBCtrl.ts';
-export { FriendCtrl } from './FriendCtrl.ts';
+export { EmailCtrl } from './mail/EmailCtrl.ts';
+export { FriendCtrl } from './friends/FriendCtrl.ts';

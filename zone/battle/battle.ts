@@ -5,6 +5,7 @@ import { int64 } from '../../src/net/int64.ts';
 import { answer, type Message } from '../desk.ts';
 import type { Gain } from '../items.ts';
 import type { Role } from '../role.ts';
+import { recordsInLines } from '../talk/channels.ts';
 import type { Zone } from '../zone.ts';
 import { type Fight, fight } from './fight.ts';
 import { sideOf } from './lineups.ts';
@@ -16,7 +17,7 @@ export interface BattleRecord {
   fight: Fight;
 }
 
-/** How many are kept: the newest. */
+/** How many are kept: the newest, and what lines of the chat still lead to. */
 const mostRecords = 100;
 
 /** Numbers below belong to battles that are only for show: where these are told, there is room for 16 bits. */
@@ -39,7 +40,8 @@ export function fightOnRecord(setup: Omit<Fight, 'scene' | 'seed'>, zone: Zone):
   const { world } = zone.store;
   const id = world.last_battle = Math.max(world.last_battle + 1, firstRecord);
   const kept: Fight = { ...setup, scene: id % landscapes + 1, seed: Math.floor(Math.random() * 2 ** 31) };
-  world.battles = [...world.battles, { id, fight: kept }].slice(-mostRecords);
+  const shown = recordsInLines(zone);
+  world.battles = [...world.battles, { id, fight: kept }].filter((one, place, all) => place >= all.length - mostRecords || shown.has(one.id));
   const { report, sides } = fight(kept);
   return { isWon: report.result === 1, sides, record_id: new int64(0, id), report: answer(14002, report) };
 }

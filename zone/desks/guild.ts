@@ -14,6 +14,7 @@ import { sendLetter } from '../letters.ts';
 import { faultIn } from '../names.ts';
 import { placeAmongPeople, zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
+import { announceFounding, announceRecruiting } from '../talk/notices.ts';
 import type { Zone } from '../zone.ts';
 
 const { Member, Elder, ScoutLeader, Leader } = Positions;
@@ -76,6 +77,7 @@ const desk = {
     checkLimits(18003, join_type, need_lev);
     if (board.length > longestNotice) refuse(18003, `公告不能超过${longestNotice}字`);
     foundGuild(role, { name, board, join_type, join_lev: need_lev, flag_id }, zone);
+    announceFounding(role, name, zone);
     return done('创建成功');
   },
   18004: (role, { id }, zone) => {
@@ -171,6 +173,7 @@ const desk = {
     guild.recruit_count++;
     guild.visitors = { left: guild.visitors.left + 3, next: zone.seconds + 10 };
     tellMembers(guild, role.zone_id, zone, 18022, { count: guild.recruit_count });
+    announceRecruiting(guild, role.zone_id, zone);
     return done('招募公告已发布');
   },
   18021: (role, { role_id }, zone) => {

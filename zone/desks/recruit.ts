@@ -5,9 +5,10 @@ import { EType } from '../../src/tasks/AcvConst.ts';
 import { did } from '../deeds.ts';
 import type { Desk, Feature } from '../desk.ts';
 import { draw, isWithinDay, leftUntilCertain, type Lot, type Pool, tellCounter } from '../draws.ts';
-import { heroesWhere } from '../heroes/handbook.ts';
+import { heroesWhere, kinds } from '../heroes/handbook.ts';
 import { Role } from '../role.ts';
 import { roomOf } from '../heroes/roster.ts';
+import { announceHero } from '../talk/notices.ts';
 import type { Zone } from '../zone.ts';
 
 const { friend, famous, point } = ERecruitType;
@@ -117,6 +118,7 @@ const desk = {
     if (fault) return fail(fault);
     const drawn = counter.draw(role, times, zone);
     role.recruit(drawn);
+    for (const id of new Set(drawn)) if (fiveStars.includes(id)) announceHero(role, kinds[id].name, zone);
     for (const kind of [EType.hStH, EType.hStH1, EType.hStH2]) did(role, kind, times);
     role.call_score = Math.min(role.call_score_max, role.call_score + score * times);
     if (cjType) tellCounter(role, cjType, zone);

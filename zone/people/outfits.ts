@@ -9,6 +9,7 @@ import { dressInSwords } from '../heroes/flyingSwords.ts';
 import { dressInSkins } from '../heroes/heroSkins.ts';
 import { dressInJade } from '../heroes/jade.ts';
 import { dressInMagicWeapons } from '../heroes/magicWeapons.ts';
+import { dressUp } from '../looks.ts';
 import { raiseRealm } from '../realm.ts';
 import type { Role } from '../role.ts';
 import { dressInSeals } from '../heroes/seals.ts';
@@ -27,5 +28,6 @@ export const outfits: readonly ((role: Role, random: Random) => void)[] = [
   dressInMagicWeapons,
   raiseRealm,
   learnArts,
+  dressUp,
   keepAnimals,
 ];

@@ -1,0 +1,3 @@
+export { ChatMainUi } from './ChatMainUi.ts';
+export { FacePanel } from './FacePanel.ts';
+export { ChatItemRenderer, ChatPrivateRenderer, ChatSystemRenderer } from './rows.ts';
