@@ -32,7 +32,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...Object.keys(lands).flatMap(id => ['json', 'jpg'].map(end => `assets/map/${id}/${id}.${end}`)),
     ...looks.flatMap(({ icon }) => ['hero', 'herocard', 'item'].map(folder => `assets/icon/${folder}/${icon}.png`)),
     ...heroes.map(id => `assets/icon/talentSkill/${id}.png`),
-    ...['item', 'herocard'].map(folder => `assets/icon/${folder}/randomcard.png`), 'assets/icon/herocard/wjjy_bs.png',
+    ...['item', 'herocard'].flatMap(folder => ['randomcard', 'wjjy_bs'].map(stranger => `assets/icon/${folder}/${stranger}.png`)),
     ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
     ...rowsOf<{ icon: string }>('skill_talent_data', 'skillTalentData').map(row => `assets/icon/heroSkillTalent/${row.icon}.png`),
     ...Object.keys(sheetOf('vip_data', '1')).filter(Number).map(rank => `assets/icon/office/${rank}.png`),

@@ -22,7 +22,7 @@ const families: [pattern: RegExp, recipe: (...parts: string[]) => Picture | unde
   [/^icon\/\w*[sS]kill\w*\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? skill(name) : undefined],
   [/^icon\/\w*[sS]kill\w*\/(\d+)\.png$/, numberedSkill],
   [/^icon\/\w+\/([a-z0-9-]+_[a-z]+)\.png$/, name => isCast(name) ? icon(name) : undefined],
-  [/^icon\/item\/(\d{6}|\d{8}|randomcard)\.png$/, id => medal(heroHead(id))],
+  [/^icon\/item\/(\d{6}|\d{8}|randomcard|wjjy_bs)\.png$/, id => medal(heroHead(id))],
   [/^icon\/item\/(36\d{5})\.png$/, id => medal(animalHead(id))],
   [/^icon\/item\/(\d+)\.png$/, numberedItem],
   [/^icon\/hero\/(\w+)\.png$/, heroHead],

@@ -1,0 +1,1 @@
+export { RInfoUiIRdr, RoleAnimalRdr, RoleInfoUi, RoleSmallBtnRdr } from './RoleInfoUi.ts';

@@ -1,0 +1,38 @@
+import { g } from '../../core/g.ts';
+import { type TabVo, TabViewBase } from '../../core/view/TabViewBase.ts';
+import { RedType } from '../../ui/red/RedType.ts';
+import { tabType } from './FriendConst.ts';
+import { FrApplyUi, FrEnemyUi, FriendUi } from './pages.ts';
+
+const tabs = (): TabVo[] => [
+  { idx: tabType.hy, label: '好友', resName: 'hy_tab_hy', clz: FriendUi },
+  { idx: tabType.sqlb, label: '申请列表', resName: 'hy_tab_sqlb', clz: FrApplyUi },
+  { idx: tabType.hmd, label: '黑名单', resName: 'hy_tab_hmd', clz: FrEnemyUi },
+];
+
+/** Friends, who wants to be one, and the black list. It opens on the tab that it is handed, if that is there. */
+export class FrSystemUi extends TabViewBase {
+  constructor() {
+    super();
+    this.isMainUp = true;
+    this.vCtrl = g.FriendCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    Object.assign(this.landscape!, {
+      picture: 'assets/ui/friend/friendBg.jpg', above: 'assets/ui/friend/friendBgUp.jpg', below: 'assets/ui/friend/friendBgDown.jpg',
+    });
+    g.FriendCtrl.send11801Msg();
+    g.FriendCtrl.send11811Msg();
+    this.initTabList(tabs());
+    this.bindTabRedType(tabType.hy, RedType.friendHYRed);
+    this.bindTabRedType(tabType.sqlb, RedType.friendSQLBRed);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    const wanted = this.exData as number;
+    this.setSelectIdx(this.getTabIsOpen(wanted) ? wanted : this.getFirstOpenIdx());
+  }
+}
