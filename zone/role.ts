@@ -135,6 +135,8 @@ export class World {
   founded_guilds = 0;
   /** The last war of each zone's guilds; 0 is the one that several zones fight together. */
   guild_wars: Record<number, WarMemory | undefined> = {};
+  /** So many seconds the eight trigrams are ahead of the calendar: testers open them on any day. */
+  trigrams_lead = 0;
   /** With this the zone vouches for what it will be shown again. */
   secret = randomBytes(32).toString('hex');
 }

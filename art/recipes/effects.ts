@@ -17,6 +17,7 @@ import { forgeFires } from './forgeFires.ts';
 import { gleams } from './gleams.ts';
 import { fusionLights } from './heroFusion.ts';
 import { beacons } from './guide.ts';
+import { mazeLights } from './mazeLights.ts';
 import { glory } from './notices.ts';
 import { stamp } from './results.ts';
 import { rowLights } from './seals.ts';
@@ -74,7 +75,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
-  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...trigramLights,
+  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights,
 
   /** Round a large button. */
   shine: glitter(112, 30),
@@ -98,7 +99,7 @@ const effects: Record<string, Effect> = {
 /** Effects that the game asks for by number. */
 const numbered: Record<string, string> = {
   1000200: 'flyer', 1000086: 'glory', 1000176: 'shine_azure', 1000177: 'shine_azure',
-  1000301: 'gleam', 1000302: 'gleam', 1000303: 'gleam', 1000801: 'bamboo_jade', 1000802: 'flames_cinnabar', 1000803: 'orbits_azure', 1000306: 'gleam_azure', 1000313: 'ring_violet',
+  1000801: 'bamboo_jade', 1000802: 'flames_cinnabar', 1000803: 'orbits_azure', 1000306: 'gleam_azure', 1000313: 'ring_violet',
   1000314: 'turnedOver', 1000315: 'dissolved', 1000316: 'openedEye_azure',
   100000201: 'opening', 1000010: 'spark', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
 };

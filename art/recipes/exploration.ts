@@ -2,13 +2,13 @@
 import { at, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { between, colours, down, round } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
-import { inThree, page } from './backgrounds.ts';
+import { inThree, page, vista } from './backgrounds.ts';
 import type { Effect } from './effects.ts';
 import { type Cast, cast } from './icons.ts';
 import { medallion } from './kit.ts';
-import { tabPictures } from './mainBars.ts';
 import { cloud, dice, ridge, stars } from './scenery.ts';
 import { signs } from './signs.ts';
+import { strip } from './training.ts';
 
 const { gilt, night } = colours;
 
@@ -37,7 +37,8 @@ const land = (): Picture => page(between('deep', 0, 1560, [0, '#0a0f26'], [.3, '
   + ridge({ y: 1400, rise: 110, rough: .5, seed: 29, colour: '#173544', haze: '#3f6a74', depth: 120, pines: 14 }) + cloud(360, 1370, 2.8, .5));
 
 pictureFiles(inThree('ui/explore', land, { middle: 'qm_bg_di', up: 'qm_bg_diUp', down: 'qm_bg_diDown' }));
-tabPictures({ sc_icon_bgscl: 'coinflip' }, 'activityIcon');
+/** On the tab of the shop. */
+pictureFiles({ 'icon/activityIcon/sc_icon_bgscl.png': picture(72, 112, cast('coinflip_gold', 10, 14, 52)) });
 
 // ---- the cells
 
@@ -88,6 +89,16 @@ sheet('explore', {
   qm_reset: mark('#7a4fa0', 'backward-time_gold'),
   qm_attributes: mark('#2f7a69', 'beams-aura_gold'),
   qm_look: mark('#2c4a70', 'third-eye_gold'),
+});
+
+// ---- the hub of explorations
+
+pictureFiles({
+  ...inThree('ui/hero', () => vista('autumn', 19), { middle: 'll_bg_1', up: 'll_bg_1Up', down: 'll_bg_1Down' }),
+  'icon/relicsAdv/ancientGods.png': () => strip({ title: '古神之地', mark: 'stone-tower_violet', mood: 'night', seed: 31 }, false),
+  'icon/relicsAdv/fairyland.png': () => strip({ title: '四国秘境', mark: 'lotus-flower_jade', mood: 'dawn', seed: 21 }, false),
+  'icon/relicsAdv/mountain.png': () => strip({ title: '禁制山', mark: 'mountains_jade', mood: 'spring', seed: 27 }, false),
+  'icon/relicsAdv/dice.png': () => strip({ title: '九霄天险', mark: 'rolling-dices_azure', mood: 'snow', seed: 7 }, false),
 });
 
 /** At the end of a maze, or of the trigrams: what was locked lies open. */

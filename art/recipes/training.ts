@@ -40,7 +40,7 @@ const veil = '<linearGradient id="veil"><stop stop-color="#0c1f28" stop-opacity=
 /** Where the strip is cut out of its land. */
 const [width, height, top] = [696, 200, 640];
 
-function strip({ title, mark, mood, seed }: Mode, isLocked: boolean): Picture {
+export function strip({ title, mark, mood, seed }: Mode, isLocked: boolean): Picture {
   const shade = isLocked ? rect(0, top, width, height, 0, tone('#1b2b33', .62)) : rect(0, top, width, height, 0, tone('url(#veil)'));
   const medal = circle(88, top + 100, 62, tone(night, .5)) + circle(88, top + 98, 58, edged('#1f4a55', isLocked ? '#8fa3a6' : 'url(#gold)', 4)) + circle(88, top + 98, 51, outline(gilt, 1.5, .3));
   const name = brush(title, 176, top + (isLocked ? 116 : 66), 46, `${edged('#10303a', '#10303a', 8)} opacity=".8"`) + brush(title, 176, top + (isLocked ? 116 : 66), 46, tone(isLocked ? '#d5dedb' : '#fff3d3'));

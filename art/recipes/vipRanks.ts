@@ -44,3 +44,7 @@ const wreath = picture(84, 84, circle(42, 44, 38, tone(night, .35)) + circle(42,
 const fresh = picture(44, 32, path('M4,3 H40 V24 L34,29 H4 L10,16Z', edged('url(#cinnabar)', gilt, 1.8)) + brush('新', 24, 24, 23, 'text-anchor="middle" fill="#fff6dc"'));
 
 sheet('recharge4', { vip_box: box, vip_wreath: wreath, vip_new: fresh });
+
+/** Before the name of a player with such a rank. */
+export const rankEmblem = (rank: string): Picture => picture(64, 32, down('silk', [0, '#a2457a'], [1, '#57204a'])
+  + path('M1.5,2 H62.5 L56,16 62.5,30 H1.5 L8,16Z', edged('url(#silk)', 'url(#gold)', 2)) + brush(`仙${rank}`, 32, 24, 23, 'text-anchor="middle" fill="#ffe9b8"'));

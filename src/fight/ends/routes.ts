@@ -58,17 +58,19 @@ const ends: Readonly<Record<number, End | undefined>> = {
 
   // ---- adventures
   [kinds.adventure]: ({ isWon }) => {
-    backTo(city, () => tell('AdvCtrl', 'clkAdv', false));
-    if (isWon) tell('AdvCtrl', 'triggerGridAward');
-    else showFightFailUi();
+    const showResult = () => isWon ? tell('AdvCtrl', 'triggerGridAward') : showFightFailUi();
+    // A defeat lies above the floor, which may have to load.
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => tell('AdvCtrl', 'clkAdv', false, showResult));
+    else showResult();
   },
   [kinds.maze]: ({ isWon, isRecord }) => {
-    backTo(lilian, () => tell('MzCtrl', 'opMzUi', true, isWon, isRecord));
-    opMzRsl(isWon, isRecord);
+    // The map shows the result as soon as it stands.
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(lilian, () => tell('MzCtrl', 'opMzUi', true, isWon, isRecord));
+    else opMzRsl(isWon, isRecord);
   },
   [kinds.qmbg]: ({ isWon, isRecord }) => {
-    backTo(city, () => tell('ElrCtrl', 'opMain', true, isWon, isRecord));
-    showRun();
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => tell('ElrCtrl', 'opMain', true, isWon, isRecord));
+    else opQmRsl(isWon, isRecord);
   },
 
   // ---- bosses

@@ -1,0 +1,2 @@
+export { ElrCtrl } from './ElrCtrl.ts';
+export { RelicsAdvCtrl } from './hub/RelicsAdvCtrl.ts';
