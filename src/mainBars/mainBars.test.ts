@@ -6,7 +6,7 @@ import * as MainConst from '../core/lists/MainConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
-  const player = await play({ lev: 17 });
+  const player = await play({ lev: 27, stage: 41 });
   vi.spyOn(g.MainCtrl, 'isTabClosed').mockReturnValue(false);
   g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
   const tips: string[] = [];
@@ -20,16 +20,16 @@ test('each tab has its screen and its music; a locked one opens with its level, 
   expect(open()).toEqual(['fight', true, false]);
   await player.tap('mainUpUi', 'funcBtn1');
   expect(open()).toEqual(['city', false, true]);
-  expect([player.read('mainUpUi', 'openLevLab3'), player.sees('mainUpUi', 'openLevLab3')]).toEqual(['18级解锁', true]);
+  expect([player.read('mainUpUi', 'openLevLab3'), player.sees('mainUpUi', 'openLevLab3')]).toEqual(['28级解锁', true]);
   await player.tap('mainUpUi', 'funcBtn3');
-  player.role.lev = 18;
+  player.role.lev = 28;
   g.RoleCtrl.send12066();
   await player.until('guideRoleLevUi');
   await player.tap('guideRoleLevUi', 'cp13');
   expect(player.sees('mainUpUi', 'openLevLab3')).toBe(false);
   await player.tap('mainUpUi', 'funcBtn3');
   await player.until('zhuZhenUi');
-  expect(tips).toEqual(['角色18级开启助阵']);
+  expect(tips).toEqual(['角色28级开启助阵']);
 });
 
 test('a screen shows currencies of its own in the top bar, and coin and gold come back when it closes', async () => {

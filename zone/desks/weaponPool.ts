@@ -25,6 +25,8 @@ const cost = gainOf(table.magicWeaponSeekCfg[6].val[0]).base_id;
 /** After so many draws comes the weapon that the player has chosen. */
 const mostProgress = 80;
 const offered = 3;
+/** Each draw also counts in points, for which weapons are sold. */
+const [pointsId, points] = [82, 20];
 
 /** Another one each week. */
 const termOf = (zone: Zone): number => weekOf(zone.now()) % Object.keys(periods).length + 1;
@@ -75,7 +77,7 @@ const desk = {
     if (role.count(cost) < times) refuse(30404, '道具不足');
     role.spend(cost, times);
     did(role, EType.faBao, times);
-    reward(role, joined(Array.from({ length: times }, () => drawOnce(role, zone))), NOTICE_TYPE.popup);
+    reward(role, joined([...Array.from({ length: times }, () => drawOnce(role, zone)), { base_id: pointsId, num: points * times }]), NOTICE_TYPE.popup);
     return { res: 1, msg: '', ...stateOf(role, zone) };
   },
   30405: (role, { option, ids }, zone) => {

@@ -119,14 +119,14 @@ export const weaponBook = keptByClient(32000, role => ({
 export const firstLevel = levelFor(FunOpenType.FA_BAO);
 const colorOf = (baseId: number) => (items.get_data as Record<number, { color: number }>)[baseId].color;
 
-/** From a common weapon or two to all of them; they gain stars, and serve who comes first. */
+/** From a common weapon or two to all of them; they gain stars, the common ones first, and serve who comes first. */
 export function dressInMagicWeapons(role: Role, random: Random): void {
   if (role.lev < firstLevel) return;
   const progress = (role.lev - firstLevel) / 82;
   for (const { base_id } of stars.filter(({ star }) => !star)) {
     const rarity = colorOf(base_id) - 3;
     if (random.next() < .6 + .5 * progress - rarity * .25) {
-      setWeaponStar(role, base_id, Math.max(0, Math.min(MAGIC_WEAPON_MAX_STAR, Math.floor(progress * 4.5 - rarity * .5))));
+      setWeaponStar(role, base_id, Math.max(0, Math.min(MAGIC_WEAPON_MAX_STAR, Math.floor(1 + progress * 6 - rarity * 1.8))));
     }
   }
   for (const hero of role.heroes) wear(role, hero, bestWeaponsFor(role, hero));

@@ -10,7 +10,7 @@ const [needle, charm] = [3400010, 3400110];
 const line = { field_list: [{ type: 1 }] };
 const screen = 'heroMainUi';
 
-test('a hero of six stars activates a weapon from the bag and wears it; the mark goes out, and power rises', async () => {
+test('a hero of six stars wears what is activated; the mark goes out, and power rises', async () => {
   const heroes = [hero(1, 105020, { ...line, star: 6, lev: 40, stage: 2 }), hero(2, 205030, { ...line, star: 5, lev: 40 })];
   const player = await play({ lev: 28, stage: 41, heroes, last_hero_id: 2, items: [item(1, needle)] });
   const ui = () => g.ViewMgr.getViewByName(screen) as HeroMainUi;
@@ -27,11 +27,10 @@ test('a hero of six stars activates a weapon from the bag and wears it; the mark
   const isMarked = () => [player.sees(screen, `${page}.equipList.0.redImg`), player.sees(screen, `tabList.${tabs()}.redImg`)];
   expect(isMarked()).toEqual([false, false]);
 
-  // Nothing is activated yet: the place offers to do so.
-  await player.tap(screen, `${page}.equipList.0`);
-  await player.until('aletNormalUi');
-  await player.tap('aletNormalUi', 'okBtn');
-  await player.answer(32002);
+  g.HeroCtrl.send32002(needle);
+  await player.until('magicWeaponActSuccessUi');
+  g.HeroCtrl.closeMagicWeaponActSuccessUi();
+  await player.wait(500);
   expect(isMarked()).toEqual([true, true]);
   const before = player.role.heroes[0].fc;
   await player.tap(screen, `${page}.allWareBtn`);

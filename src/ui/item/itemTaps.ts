@@ -122,7 +122,7 @@ function tapMount({ wayType }: ItemSlot, { base_id }: ItemRow, record: ItemRecor
 }
 
 /** In the book of magic weapons a tap raises one that can rise, or activates it. */
-function tapMagicWeapon(_cell: ItemSlot, { base_id }: ItemRow, record: ItemRecord = { base_id }): void {
+function tapMagicWeapon(_cell: ItemSlot, { base_id }: ItemRow, record: KnownItem = { base_id }): void {
   const { canUp, star, baseId } = record.exData ?? {};
   if (!canUp) g.HeroCtrl.openMagicWeaponTips(record);
   else if (star >= 0) g.HeroCtrl.openMagicWeaponUpStarUi(baseId);

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import items from '../../../../resource/config/game/item_data.json' with { type: 'json' };
 import table from '../../../../resource/config/game/magic_weapon_data.json' with { type: 'json' };
 import { play } from '../../../../test/player.ts';
@@ -8,7 +8,6 @@ import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
 import { type AttributeMap, GETATTRNAME, ISSPECIALPROPETRY } from '../../../core/role/AttrNameConst.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
-import { HeroCtrl } from '../../HeroCtrl.ts';
 
 /** For attack and defence, of the lowest grade, and what stands in for them; one of the highest. */
 const [needle, charm, fragment, sceptre] = [3400010, 3400110, 1001210, 3400240];
@@ -76,15 +75,19 @@ test('a weapon serves as many heroes as its stars allow; another one can take it
   expect([g.HeroCtrl.magicWeaponCanWearArr, g.HeroCtrl.wearMagicWeaponDic.get(needle)]).toEqual([[charm], 1]);
 });
 
-afterEach(() => void Reflect.deleteProperty(HeroCtrl.prototype, 'openMagicWeaponBookMainUi'));
-
-test.each([[false], [true]])('badges lead to the book: with the book %s', async isThere => {
-  if (isThere) Object.assign(HeroCtrl.prototype, { openMagicWeaponBookMainUi() {} });
-  const player = await play({ lev: 30, items: [...new Role().items, ...bag([needle, 1])] });
-  await player.wait(1000);
+test('badges are lit by what can be activated, and after another login too', async () => {
+  const player = await play({ lev: 30, stage: 41, items: [...new Role().items, ...bag([needle, 1])] });
   const { getMagicWeaponBookUpStarTipsNum: leaf, getMagicWeaponBookUpStarColorTipsNum: grade } = RedType;
   const lit = () => [`${leaf}${needle}`, `${leaf}${charm}`, `${grade}3`, `${grade}4`, grade].map(key => g.RedMgr.getStatus(key));
-  expect(lit()).toEqual([isThere, false, isThere, false, isThere]);
+  const waiting = [true, false, true, false, true];
+  await player.wait(1000);
+  expect(lit()).toEqual(waiting);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  await player.login('云中鹤');
+  await player.wait(1000);
+  expect(lit()).toEqual(waiting);
+  expect(g.RedMgr.getStatus(RedType.MainTab_ZZ)).toBe(true);
   g.HeroCtrl.send32002(needle);
   await player.wait(1000);
   expect(lit()).toEqual([false, false, false, false, false]);

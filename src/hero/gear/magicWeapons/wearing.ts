@@ -9,6 +9,8 @@ import { getMagicWeaponStar } from './growth.ts';
 
 /** A place for a magic weapon, and what a hero wears there. */
 export interface HeroMagicWeaponItemVo {
+  /** Tells the tip of a weapon where it was tapped. */
+  kind: 'place';
   pos: number;
   equipVo?: HeroVo['magic_weapon_list'][number];
   /** The stars that open it, and those that the hero has. */
@@ -39,7 +41,7 @@ export function getHeroMagicWeaponList(hero: HeroVo | undefined): HeroMagicWeapo
     const openPosNeedStar = getOpenPosNeedStar(pos);
     const { star: heroStar, id: heroId } = hero ?? { star: 0, id: 0 };
     return {
-      pos, equipVo, openPosNeedStar, isOpen: heroStar >= openPosNeedStar, heroStar, heroId,
+      kind: 'place', pos, equipVo, openPosNeedStar, isOpen: heroStar >= openPosNeedStar, heroStar, heroId,
       equipStar: equipVo ? getMagicWeaponStar(equipVo.base_id) : -1, isShowRed: checkHeroMagicWeaponWearRed(hero, pos),
     };
   });

@@ -1,0 +1,10 @@
+export { MagicWeaponAttTips } from './MagicWeaponAttTips.ts';
+export { MagicWeaponBookMainUi } from './MagicWeaponBookMainUi.ts';
+export { MagicWeaponChoiceUi } from './MagicWeaponChoiceUi.ts';
+export { MagicWeaponReplaceHeadItem } from './MagicWeaponReplaceHeadItem.ts';
+export { MagicWeaponReplaceUi } from './MagicWeaponReplaceUi.ts';
+export { MagicWeaponResonanceTips, MagicWeaponResonanceUi } from './MagicWeaponResonanceUi.ts';
+export { MagicWeaponRobUi } from './MagicWeaponRobUi.ts';
+export { MagicWeaponTips } from './MagicWeaponTips.ts';
+export { MagicWeaponUpStarUi } from './MagicWeaponUpStarUi.ts';
+export { MagicWeaponActSuccessUi, MagicWeaponUpSuccessUi } from './results.ts';
