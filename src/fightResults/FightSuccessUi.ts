@@ -178,7 +178,7 @@ export class FightSuccessUi extends ResultUi {
 
   /** Of dungeons, towers and explorations. */
   private showRun(info: SuccessInfo) {
-    const line = named(this.m_fightType === kinds.maze ? '迷宫' : opponentOf(info));
+    const line = named(this.m_fightType === kinds.maze ? '迷阵' : opponentOf(info));
     this.showResult(info, { section: 'mode', line }, exitsOfDungeon(this.m_fightType));
   }
 

@@ -22,6 +22,8 @@ export class EmbattleCollectUi extends EmbattleUi {
   declare tabScroller: Scroller;
   declare tabBtnGroup: List;
   protected override readonly autoPause = 300;
+  /** They come along into battles only. */
+  protected override readonly takesHelpers = false;
 
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -61,6 +61,8 @@ export class EmbattleUi extends LineUpUi {
   private enemyHaloId = 0;
   /** In ms: the team sets itself no sooner again. */
   protected readonly autoPause: number = 1500;
+  /** Heroes of others may join, where the line-up's mode has such. */
+  protected readonly takesHelpers: boolean = true;
   /** Resonances that are still to be told hang on this. */
   private readonly popups = {};
 
@@ -99,7 +101,7 @@ export class EmbattleUi extends LineUpUi {
     const { type, sign } = lineUp;
     this.start = startOf(type, sign);
     this.showBackground(type);
-    this.showTeams(new Teams([teamOf(lineUp)]));
+    this.showTeams(new Teams([teamOf(this.takesHelpers ? lineUp : { ...lineUp, assist_list: [] })]));
     this.rows = type === embattleType.maze ? ERenItem2 : ERenItem;
     this.picker.begin(0, towerFaction(type));
     this.sendFightEnemyInfo();
@@ -154,7 +156,7 @@ export class EmbattleUi extends LineUpUi {
 
   /** In the maze the filter is for them too. */
   private get helpers(): HeroVo[] {
-    const { type = 0 } = this.lineUp ?? {};
+    const { type = 0 } = this.takesHelpers && this.lineUp || {};
     const { filter, isByCareer } = this.picker;
     return helpersFor(type).filter(one => type !== embattleType.maze || !filter || (isByCareer ? one.career : one.realm) === filter);
   }

@@ -1,4 +1,6 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
+import type { TermRow } from '../passes/purchase.ts';
+import type { StepRow } from '../passes/steps.ts';
 import type { RewardVo } from '../ui/item/rewards.ts';
 import { speedUpPrice, type SpeedUpRow } from './prices.ts';
 
@@ -8,19 +10,9 @@ export interface ToolRow {
   time: number;
 }
 
-/** A term of the pass: what each side brings in all. */
-interface TermRow {
-  charge_id: number;
-  buy_preview: string[];
-  preview: string[];
-}
-
-/** A threshold of a term, with its free and its paid rewards. */
-interface ThresholdRow {
+/** A threshold of a term. */
+interface ThresholdRow extends StepRow {
   term_id: number;
-  num: number;
-  award: string[];
-  award2: string[];
 }
 
 /** The tables of the restriction mountain. */

@@ -2,8 +2,8 @@
 import { g } from '../core/g.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { buyPass } from '../passes/purchase.ts';
-import { gProgress, isDue, type PassStep, rewardsOf } from '../passes/steps.ts';
+import { buyPass, saleOf } from '../passes/purchase.ts';
+import { isDue, type PassStep, stepsOf } from '../passes/steps.ts';
 import { E1, E10, E11, E4, E5 } from './YsEctConst.ts';
 
 type Taken = Answer<20111>['count_award'];
@@ -35,13 +35,8 @@ export function exeZlUi(): void {
 /** Offers the paid side. */
 export function sActiveUi(): void {
   const { zlInfo } = g.YsEctCtrl;
-  const row = zlInfo && g.YsEctCtrl.m_curModel.gZlinfo(zlInfo.id);
-  const product = row && g.GlobalCtrl.getCurlModel().getChargeData(row.charge_id);
-  if (!product) return;
-  g.YsEctCtrl.showViewThen(ViewConst.ysEctAdvUi, () => g.YsEctCtrl.sendEvent(E5, {
-    id: zlInfo.id, gradeGoods: rewardsOf(row.buy_preview), normalGoods: rewardsOf(row.preview), desc: g.YsEctCtrl.gLang(7738),
-    chargeId: row.charge_id, money: product.price, bgName: 'gradeZL/dj_bg_jinjie.png',
-  }), ['zhanling.json']);
+  const sale = zlInfo && saleOf(zlInfo.id, g.YsEctCtrl.m_curModel.gZlinfo(zlInfo.id), g.YsEctCtrl.gLang(7738));
+  if (sale) g.YsEctCtrl.showViewThen(ViewConst.ysEctAdvUi, () => g.YsEctCtrl.sendEvent(E5, sale), ['zhanling.json']);
 }
 
 export function cYsAdvBuy(): void {
@@ -94,18 +89,8 @@ export function passFlags(): { isOpZl: boolean; isTopZl: boolean } {
 export function gZlRwLs(): PassStep[] {
   const { zlInfo } = g.YsEctCtrl;
   if (!zlInfo) return [];
-  const { id, isAdv: isUpgrade, status, num: found, countAward } = zlInfo;
-  const rows = g.YsEctCtrl.m_curModel.gZlRward(id);
-  const thresholds = rows.map(row => row.num);
-  // Of a pass that doesn't run, nothing was reached.
-  const curT = status ? found : 0;
-  return rows.map(({ num, award, award2 }) => {
-    const taken = curT >= num ? countAward.find(({ count }) => count === num) : undefined;
-    return {
-      num, normalGoods: rewardsOf(award), gradeGoods: rewardsOf(award2), getNormal: !!taken?.is_reward, getGrade: !!isUpgrade && !!taken?.is_adv_reward,
-      isUpgrade, progress: gProgress(thresholds, num, found), curT,
-    };
-  });
+  const { id, isAdv: isUpgrade, status, num: value, countAward } = zlInfo;
+  return stepsOf(g.YsEctCtrl.m_curModel.gZlRward(id), { status, value, isUpgrade }, num => countAward.find(({ count }) => count === num));
 }
 
 /** Its badge: one that has ended lights none. */

@@ -5,8 +5,8 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { E1, E2, E6 } from './GzlConst.ts';
 import { GzlModel } from './GzlModel.ts';
-import { buyPass } from './purchase.ts';
-import { gProgress, isDue, type PassStep, rewardsOf } from './steps.ts';
+import { buyPass, saleOf } from './purchase.ts';
+import { isDue, type PassStep, stepsOf } from './steps.ts';
 
 /** A term of the pass, as the server tells it. */
 export interface GradePass {
@@ -62,13 +62,8 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
 
   /** Offers the paid side. */
   showActiveUi(): void {
-    const phase = this.info && this.m_curModel.getPhaseById(this.info.id);
-    const product = phase && g.GlobalCtrl.getCurlModel().getChargeData(phase.charge_id);
-    if (!product) return;
-    this.showViewThen(ViewConst.gzlActUi, () => this.sendEvent(E6, {
-      id: this.info!.id, gradeGoods: rewardsOf(phase.buy_preview), normalGoods: rewardsOf(phase.preview), desc: this.gLang(7737),
-      chargeId: phase.charge_id, money: product.price, bgName: 'gradeZL/dj_bg_jinjie.png',
-    }), ['zhanling.json']);
+    const sale = this.info && saleOf(this.info.id, this.m_curModel.getPhaseById(this.info.id), this.gLang(7737));
+    if (sale) this.showViewThen(ViewConst.gzlActUi, () => this.sendEvent(E6, sale), ['zhanling.json']);
   }
 
   /** Buys it. */
@@ -110,16 +105,9 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
   /** Those of the term, and how the player stands to each. */
   getRewardList(): PassStep[] {
     if (!this.info) return [];
-    const { id, winTimes: curT, isUpgrade, hasGetInfos } = this.info;
-    const rows = this.m_curModel.getAwardById(id);
-    const thresholds = rows.map(row => row.win_num);
-    return rows.map(({ win_num: num, award, award2 }) => {
-      const taken = hasGetInfos.find(one => one.win_num === num);
-      return {
-        num, normalGoods: rewardsOf(award), gradeGoods: rewardsOf(award2), getNormal: !!taken?.is_reward, getGrade: !!taken?.is_adv_reward,
-        isUpgrade, progress: gProgress(thresholds, num, curT), curT,
-      };
-    });
+    const { id, status, winTimes: value, isUpgrade, hasGetInfos } = this.info;
+    const rows = this.m_curModel.getAwardById(id).map(({ win_num: num, ...row }) => ({ num, ...row }));
+    return stepsOf(rows, { status, value, isUpgrade }, num => hasGetInfos.find(({ win_num }) => win_num === num));
   }
 
   /** Its badge, also on the ladder and in the city: for news, and for what can be taken. One that has ended lights none. */

@@ -1,11 +1,5 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
-
-/** A term: what its sides bring in all, and what the paid one costs. */
-interface PhaseRow {
-  charge_id: number;
-  preview: string[];
-  buy_preview: string[];
-}
+import type { TermRow } from './purchase.ts';
 
 /** What a number of wins brings. */
 interface AwardRow {
@@ -16,7 +10,7 @@ interface AwardRow {
 }
 
 export class GzlModel extends ModelBase {
-  getPhaseById(term: number): PhaseRow | undefined {
+  getPhaseById(term: number): TermRow | undefined {
     return this.gConfData('duan_war_order_data_json', 'phase')?.[term];
   }
 

@@ -2,12 +2,11 @@ import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
-import { tell } from '../core/g.ts';
 import { setComponentGray } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import type { RewardVo } from '../ui/item/rewards.ts';
-import { claimOf, isAllTaken, isDue, isGradeDue, isNormalDue, type PassStep } from './steps.ts';
+import { claimOf, isDue, isGradeDue, isNormalDue, type PassStep } from './steps.ts';
 
 /** A reward in the row of a pass: an item's cell, and the padlock of what has to be paid for. */
 export class ZLBuyLvItem {
@@ -83,25 +82,5 @@ export abstract class PassRow extends VRdBase<PassStep | undefined> {
   override vRDestroy(): void {
     super.vRDestroy();
     for (const cell of [this.normal, ...this.grade]) cell.destroy();
-  }
-}
-
-/** A threshold of the maze's pass: a seal stands in place of the button once all is taken. */
-export class MaZlRen extends PassRow {
-  declare getImg: DisplayObject;
-
-  protected override claim(num: number): void {
-    tell('MzCtrl', 'sd20232', num);
-  }
-
-  protected override sell(): void {
-    tell('MzCtrl', 'sActiveUi');
-  }
-
-  protected override dataChanged(): void {
-    super.dataChanged();
-    const isTaken = !!this.data && isAllTaken(this.data);
-    this.getBtn.visible = !isTaken;
-    this.getImg.visible = isTaken;
   }
 }

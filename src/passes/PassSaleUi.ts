@@ -35,7 +35,7 @@ export abstract class PassSaleUi extends Popup {
   declare helpBtn: Group;
 
   /** @param help what is told of it. */
-  constructor(ctrl: CtrlBase<any>, state: 'gzlState' | 'ysEctState', private readonly help: string) {
+  constructor(ctrl: CtrlBase<any>, state: 'gzlState' | 'ysEctState' | 'mazeState', private readonly help: string) {
     super('YsAdvUiSk', ctrl, 'panel');
     this.currentState = state;
   }

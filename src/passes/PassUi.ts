@@ -18,7 +18,7 @@ import { countCanGetAward, type PassStep } from './steps.ts';
 /** What one pass shows that others don't. */
 interface PassLook {
   /** The state of the skin. */
-  state: 'gzlState' | 'ysEctState';
+  state: 'gzlState' | 'ysEctState' | 'mazeState';
   /** Its tab: the picture, and the name. */
   sourceUrl: string;
   nameStr: string;

@@ -1,9 +1,27 @@
 import { g } from '../core/g.ts';
 import { daySeconds } from '../registry/serverDay.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
+import type { PassSale } from './PassSaleUi.ts';
+import { rewardsOf } from './steps.ts';
 
 /** Who buys so many days before the end, or later, is asked first. */
 const short = 6;
+
+/** A term as tables have it: the charge of its paid side, and what that brings in all, and the free one. */
+export interface TermRow {
+  charge_id: number;
+  buy_preview: string[];
+  preview: string[];
+}
+
+/** What is said to who may buy the paid side; nothing while it isn't for sale. */
+export function saleOf(id: number, row: TermRow | undefined, desc: string): PassSale | undefined {
+  const product = row && g.GlobalCtrl.getCurlModel().getChargeData(row.charge_id);
+  return product && {
+    id, gradeGoods: rewardsOf(row.buy_preview), normalGoods: rewardsOf(row.preview), desc, chargeId: row.charge_id, money: product.price,
+    bgName: 'gradeZL/dj_bg_jinjie.png',
+  };
+}
 
 /** Buys the paid side of a pass that runs until a moment in seconds; whoever buys late has to say that he means it. */
 export function buyPass(chargeId: number, endTime: number): void {

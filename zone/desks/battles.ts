@@ -12,6 +12,8 @@ import { answer, type Desk, type Feature, type Orders, refuse } from '../desk.ts
 import { contestAt, greatBossSide, targetOf } from '../guilds/greatBoss.ts';
 import { garrisonOf } from '../guilds/war.ts';
 import { hero } from '../heroes/heroes.ts';
+import { cellAt } from '../maze/rules.ts';
+import { guardsOf } from '../maze/sides.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 
@@ -25,6 +27,10 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
   },
   [embattleType.gldWr]: garrisonOf,
   [embattleType.guildBossJg]: () => greatBossSide(),
+  [embattleType.maze]: (index, { maze: { floor } }) => {
+    const cell = floor && cellAt(floor, index);
+    return cell && guardsOf(cell);
+  },
   [embattleType.guildBossQd]: (id, role, zone) => {
     const target = targetOf(role, id, contestAt(zone.seconds, role.zone_id, zone).standings);
     return target && sideOf(target.one, embattleType.arena);

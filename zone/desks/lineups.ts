@@ -2,6 +2,8 @@ import { ECebType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
+import { teamIn } from '../maze/sides.ts';
+import type { Role } from '../role.ts';
 import { faultOf, lineUpOf, setLineUp } from '../lineups.ts';
 
 /** Who defends himself while he is away can't send everybody home. */
@@ -9,6 +11,10 @@ const neverEmpty: number[] = [embattleType.base, embattleType.arena];
 
 /** The teams of the ranked league: one set, saved together. */
 const leagueTeams: number[] = [ECebType.type20, ECebType.type21];
+
+/** In the maze wounds last, and hired heroes stand there too. */
+const placesOf = (role: Readonly<Role>, type: number) =>
+  type === embattleType.maze && role.maze.floor ? teamIn(role, role.maze.floor) : { pos_list: lineUpOf(role, type) };
 
 const desk = {
   14010: (role, { type, list }) => {
@@ -18,7 +24,7 @@ const desk = {
     setLineUp(role, type, list);
     return { res: 1, msg: '' };
   },
-  14012: (role, { type, sign }) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, pos_list: lineUpOf(role, type) }),
+  14012: (role, { type, sign }) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, ...placesOf(role, type) }),
   14310: ({ lineups }) => ({ list: leagueTeams.map(type => ({ type, pos_list: lineups[type] ?? [] })) }),
   14311: (role, { list }) => {
     if (list.some(({ type }) => !leagueTeams.includes(type))) refuse(14311, '没有这支队伍');

@@ -99,8 +99,12 @@ const wellWisher: Role = { faction: 2, woman: true, robe: '#d8322c', under: '#ff
 const shopkeeper: Role = { faction: 2, woman: false, robe: '#2f6e66', under: '#f0e2c0', trim: '#e9b84e', gem: '#e2603a', hair: '#e9e4da', skin: '#f7cba6',
   fringe: 'back', headwear: 'scholar', tail: 'short', shoulders: 'fur', skirt: 'apron', weapon: 'fan', beard: 'long', stature: .98 };
 
+/** She heals who meets her in the maze. */
+const healer: Role = { faction: 2, woman: true, robe: '#e9f3ea', under: '#7cbfa0', trim: '#cfa95a', gem: '#f08aa0', hair: '#3a2d33',
+  skin: '#ffe6d6', fringe: 'parted', headwear: 'flower', tail: 'braid', shoulders: 'collar', skirt: 'panel', weapon: 'fan', stature: .97 };
+
 /** She leads new players through their first steps. */
 const yindao: Role = { faction: 3, woman: true, robe: '#5fae93', under: '#fbf6e2', trim: '#f0cf7e', gem: '#7fe0c0', hair: '#2b2733',
   skin: '#ffe9dc', fringe: 'parted', headwear: 'wreath', tail: 'curls', shoulders: 'collar', skirt: 'slit', weapon: 'lantern', stature: 1 };
 
-export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher, shopkeeper, yindao };
+export const cast: Record<string, Role | undefined> = { ...heroes, ...skins, flyer, wellWisher, shopkeeper, healer, yindao };

@@ -31,13 +31,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   GldBsCtrl: { gldBsUi: 'exeGldBsUi' },
   AcvCtrl: { taskMainUi: 'exeAcvAct' },
   GACtrl: { gAUp: 'exeUpUi', gAMain: 'exeMainUi', gAStRslt: 'exeGAStRslt', gALtUi: 'exeLtUi' },
-  AdvCtrl: {
-    adventureEnterUi: 'exeEnterUi', adventureAnswerUi: 'exeAnsrUi', adventureTalkUi: 'exeTalkUi',
-    adventureShopUi: 'exeShopUi', adventureRankUi: 'exeRankUi', adventureMainUi: 'exeMainUi',
-    adventureTarAwardUi: 'exeAwardUi', adventureEventUi: 'exeEventUi', adventureMorraUi: 'exeMorraUi',
-    adventureBoxUi: 'exeBoxUi', adventureMyShopUi: 'exeMyShopUi', adventureShopBuyUi: 'exeShopBuyUi',
-    adventureLotteryUi: 'exeLtryUi',
-  },
   KfLolCtrl: {
     kfLolUi: 'exeAfterKfLolUi', kfMatchingUi: 'exeAfterMatchingUi', kfSeasonUi: 'exeAfterSeasonUi',
     kfLolSucceedUi: 'exeAfterSucceedUi',
@@ -49,7 +42,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   CityCtrl: { hbUi: 'exeHBUi' },
   ChatHBCtrl: { chatHBMain: 'exeMainUi', chatHBInfo: 'exeInfoUi' },
   WelfareCtrl: { welfareUi: 'exeWelfareUi' },
-  MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi', mazeZlAdvUi: 'exeAdvUi' },
+  MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi' },
   GzlCtrl: { gzlUi: 'exeZlUi' },
   SongliGifCtrl: { oneGifUi: 'exeOneGifUi', rfmGifUi: 'exeRfmGifUi' },
   DzrCtrl: { dzrFsUi: 'exeFsUi', dzrUi: 'exeDzrUi', dzrCbUi: 'exeCbUi' },

@@ -22,7 +22,10 @@ test('a mode is told of the end of its battles, and goes on in its own way', asy
   };
   const maze = build('MzCtrl', { opMzUi: undefined, altSaveHp: undefined, opRmSel: undefined });
   end(kinds.maze, 0);
-  expect([maze, g.FightCtrl.m_fightType]).toEqual([[['opMzUi', true, false, false], ['altSaveHp']], kinds.none]);
+  expect([maze, g.FightCtrl.m_fightType]).toEqual([[['opMzUi', true, false, false]], kinds.none]);
+  // The map calls for the result when it stands.
+  g.FightCtrl.opMzRsl(false, false);
+  expect(maze.at(-1)).toEqual(['altSaveHp']);
   await player.until('fightFailUi');
 
   const trial = build('ETCtrl', { isStageEmpty: false, exeStageShow: undefined, finishEtFight: undefined });

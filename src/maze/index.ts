@@ -1,0 +1,1 @@
+export { MzCtrl } from './MzCtrl.ts';

@@ -1,0 +1,154 @@
+import { expect, test, vi } from 'vitest';
+import { play, type Player } from '../../test/player.ts';
+import { Random } from '../../zone/battle/random.ts';
+import { peopleOf } from '../../zone/people/people.ts';
+import { g } from '../core/g.ts';
+import { IType } from '../training/EpncConst.ts';
+import { EEvtTp, EMapT } from './MzConst.ts';
+
+const [view, question] = ['mzUi', 'aletNormalUi'];
+
+/** Somebody who has come as far as one of the zone's people. */
+function seasoned(place: number) {
+  const { rid: _, account: __, ...more } = peopleOf(1)[place];
+  return { ...more, stage: 70, name: '云中鹤' };
+}
+
+async function enter(player: Player) {
+  g.MzCtrl.opMzUi();
+  await player.until(view);
+}
+
+/** The places of the map to which the player can go, from 1. */
+const open = () => g.MzCtrl.gMapDtLs()!.flatMap(({ isOpr, mapT }, place) => isOpr && mapT === EMapT.evt ? [place + 1] : []);
+const typeAt = (place: number) => g.MzCtrl.cEvtDic![g.MzCtrl.gMapDtLs()![place - 1].idx].eType;
+
+/** Fights with the line-up that is proposed; the result stands there then. */
+async function fight(player: Player) {
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(14002);
+  while (g.EntityMgr.getIsFighting()) player.hurry(1);
+}
+
+async function takeRelic(player: Player) {
+  await player.tap('fightSuccessUi', 'sureBtn');
+  await player.until('mzRmSel');
+  await player.tap('mzRmSel', 'choice2');
+  await player.tap('mzRmSel', 'sureBtn');
+  await player.wait(1500);
+}
+
+test('历练 leads into the maze: the chosen cell is fought for, the other one crumbles, and a relic comes along', async () => {
+  const player = await play(seasoned(32));
+  expect(g.MzCtrl._isRed).toBe(true);
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until('epncUi');
+  await player.tapRow('epncUi', g.EpncCtrl.getLLDtls().findIndex(one => one.type === IType.hscb), 'goodsList');
+  await player.until(view);
+  expect([g.MzCtrl._isRed, player.read(view, 'titleLab'), open()]).toEqual([false, '迷阵 第一层', [6, 7]]);
+
+  await player.touchAt(255, 590);
+  await player.until('mzStFight');
+  expect(player.read('mzStFight', 'nameLab')).not.toBe('');
+  await player.tap('mzStFight', 'goBtn');
+  await fight(player);
+  await player.until('fightSuccessUi');
+  await takeRelic(player);
+  expect([player.sees('fightSuccessUi'), player.role.maze.floor!.relics.length, g.MzCtrl.baseDt!.index, open()]).toEqual([false, 1, 6, [8, 9]]);
+  await player.tap(view, 'relicsBtn');
+  await player.until('mzRmBag');
+  expect(player.read('mzRmBag', 'relicList.0.nameLab')).toBe(g.MzCtrl.rmLs![0].config!.name);
+});
+
+test('a lost fight costs nothing, unless the player wants it to count; a replay asks for nothing', async () => {
+  const player = await play(seasoned(32));
+  const asked = vi.spyOn(g.MzCtrl, 'altSaveHp');
+  await enter(player);
+  for (const cell of player.role.maze.floor!.cells) cell.fc *= 4;
+  await player.touchAt(255, 590);
+  await player.until('mzStFight');
+  await player.tap('mzStFight', 'goBtn');
+  await fight(player);
+  await player.until('fightFailUi');
+  expect([asked.mock.calls.length, player.role.maze.floor!.life]).toEqual([1, {}]);
+  await player.until(question);
+  await player.tap(question, 'okBtn');
+  await player.answer(20207);
+  const { life, cells } = player.role.maze.floor!;
+  const guards = cells.find(({ status }) => status === 1)!;
+  expect([Object.values(life), Object.values(guards.life!).some(left => left > 0)]).toEqual([[0, 0, 0, 0, 0, 0], true]);
+  // All have fallen: nobody can be sent.
+  expect(g.MzCtrl.gHeroLs().map(({ hp }) => hp)).toEqual([0, 0, 0, 0, 0, 0]);
+  await player.tap('fightFailUi', 'replayBtn');
+  await player.wait(500);
+  expect(g.EntityMgr.getIsFighting()).toBe(true);
+  while (g.EntityMgr.getIsFighting()) player.hurry(1);
+  await player.wait(1000);
+  expect([asked.mock.calls.length, player.sees('fightFailUi')]).toEqual([1, true]);
+});
+
+test('whoever goes where luck leads him comes through, and always knows what the zone knows', async () => {
+  const player = await play(seasoned(50));
+  const random = new Random(4);
+  await enter(player);
+  const known = () => JSON.stringify([g.MzCtrl.mapDtLs, g.MzCtrl.cEvtDic, g.MzCtrl.rmLs, g.MzCtrl.leaseLs, g.MzCtrl.baseDt]);
+  for (let steps = 0; open().length; steps++) {
+    expect(steps).toBeLessThan(10);
+    const place = open()[Math.floor(random.next() * open().length)];
+    const type = typeAt(place);
+    g.MzCtrl.dealEvt(place);
+    await act(player, type);
+    await player.wait(1500);
+    const before = known();
+    g.MzCtrl.sd20201();
+    await player.answer(20201);
+    expect(known()).toBe(before);
+  }
+  // The chest pays once; then the way on is open.
+  const { exploit } = player.role;
+  g.MzCtrl.dealEvt(29);
+  await player.until('backpackGetAwardTipsUi');
+  g.ViewMgr.closeView('backpackGetAwardTipsUi');
+  expect([player.role.exploit - exploit, g.MzCtrl.baseDt!.isAwrd]).toEqual([300, true]);
+  g.MzCtrl.sd20219();
+  g.MzCtrl.dealEvt(29);
+  await player.until(question);
+  await player.tap(question, 'okBtn');
+  await player.answer(20204);
+  expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([300, '迷阵 第二层', [6, 7]]);
+});
+
+/** Does what the event of a cell asks for. */
+async function act(player: Player, type: number) {
+  if (type === EEvtTp.type7) {
+    await player.until('mzShop');
+    await player.tap('mzShop', 'goBtn');
+    await player.wait(1200);
+    await player.until('mzShop');
+    return player.tap('mzShop', 'leaveBtn');
+  }
+  if (type === EEvtTp.type5 || type === EEvtTp.type6) {
+    await player.until('mzHp');
+    await player.tap('mzHp', 'useBtn');
+    await player.wait(1200);
+    await player.until('mzHp');
+    return player.tap('mzHp', 'firstBtn');
+  }
+  if (type === EEvtTp.type3 || type === EEvtTp.type4) {
+    await player.until('mzPub');
+    await player.tap('mzPub', 'heroList.0.heroSlot');
+    await player.tap('mzPub', 'sureBtn');
+    if (type === EEvtTp.type3) return;
+    await player.wait(1200);
+    await player.until('mzPub');
+    await player.tap('mzPub', 'fightBtn');
+  } else {
+    await player.until('mzStFight');
+    await player.tap('mzStFight', 'goBtn');
+  }
+  await fight(player);
+  await player.until('fightSuccessUi');
+  if (type === EEvtTp.type1 || type === EEvtTp.type2) await takeRelic(player);
+  else await player.tap('fightSuccessUi', 'sureBtn');
+}

@@ -1,0 +1,11 @@
+export { CngItem } from './CngItem.ts';
+export { MzFinish, MzNext } from './ends.ts';
+export { MzCstl, MzHBag } from './heroScreens.ts';
+export { MzFRBox } from './MzFRBox.ts';
+export { MzHp } from './MzHp.ts';
+export { MzPub, MzPubRd } from './MzPub.ts';
+export { MzShop } from './MzShop.ts';
+export { MzStFight } from './MzStFight.ts';
+export { MzUi } from './MzUi.ts';
+export { MaZlAdvUi, MaZlRen, MaZlUi } from './passScreens.ts';
+export { MzRmBag, MzRmInfo, MzRmItem, MzRmRd, MzRmSel } from './relics.ts';
