@@ -3,6 +3,7 @@ import table from '../resource/config/game/rank_data.json' with { type: 'json' }
 import { Positions } from '../src/guild/GuildConst.ts';
 import { RankType } from '../src/rank/RankConst.ts';
 import type { FirstReachRow } from '../src/rank/RankModel.ts';
+import { bestOf } from './adventure/best.ts';
 import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from './battle/random.ts';
 import { dayOf } from './calendar.ts';
@@ -15,6 +16,8 @@ import type { Zone } from './zone.ts';
 /** What counts on a board, and how that is written where no number says it. */
 interface Measure {
   value: (role: Readonly<Role>, zone: Zone) => number;
+  /** What stands beside it, and decides between equals, where that isn't their power. */
+  beside?: (role: Readonly<Role>) => number;
   words?: (value: number, role: Readonly<Role>) => string;
 }
 
@@ -34,6 +37,8 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
   [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
   [RankType.dailyCharge]: { value: charged },
+  /** The floor, and the kills on the way there. */
+  [RankType.adventure]: { value: role => bestOf(role).floors, beside: role => bestOf(role).kills },
   /** A guild stands there by its leader. */
   [RankType.guild]: {
     value: (role, zone) => role.guild_job === Positions.Leader ? powerOf(matesOf(role, zone)) : 0, words: (_, { guild_name }) => guild_name,
@@ -43,6 +48,7 @@ const measures: Record<number, Measure | undefined> = {
 export interface Place {
   role: Readonly<Role>;
   value: number;
+  beside?: number;
   desc: string;
 }
 
@@ -50,8 +56,9 @@ export interface Place {
 export function standings(zoneId: number, type: number, zone: Zone): Place[] {
   const measure = measures[type];
   if (!measure) return [];
-  return zone.store.inhabitants(zoneId).map(role => ({ role, value: measure.value(role, zone) })).filter(({ value }) => value > 0)
-    .sort((one, other) => other.value - one.value || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
+  return zone.store.inhabitants(zoneId).map(role => ({ role, value: measure.value(role, zone), beside: measure.beside?.(role) }))
+    .filter(({ value }) => value > 0)
+    .sort((one, other) => other.value - one.value || (other.beside ?? 0) - (one.beside ?? 0) || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
     .map(place => ({ ...place, desc: measure.words?.(place.value, place.role) ?? '' }));
 }
 

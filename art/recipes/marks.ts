@@ -21,7 +21,7 @@ const currencies: Record<number, Cast> = {
 
 const attributes: Record<string, Cast> = {
   11: 'hearts_cinnabar', 51: 'hearts_cinnabar', 53: 'broadsword_gold', 29: 'round-shield_silver', 30: 'magic-shield_azure',
-  22: 'burning-embers_cinnabar', 23: 'shield-reflect_jade', levmax: 'upgrade_jade',
+  22: 'burning-embers_cinnabar', 23: 'shield-reflect_jade', 27: 'round-shield_azure', 77: 'bullseye_gold', 79: 'wingfoot_azure', levmax: 'upgrade_jade',
 };
 
 type Badge = [symbol: Cast, ground: string];

@@ -16,9 +16,6 @@ const settledBy: Record<number, { isSkipped: () => unknown; showResult: (isWon: 
   [ERoundFightType.arena]: {
     isSkipped: () => ask('ArenaCtrl', 'skipArenaFight'), showResult: isWon => tell('ArenaCtrl', 'showSkippedFight', isWon),
   },
-  [ERoundFightType.adventure]: {
-    isSkipped: () => tell('AdvCtrl', 'isFightSkipped'), showResult: isWon => tell('AdvCtrl', 'showSkippedFight', isWon),
-  },
 };
 
 /** A battle has been fought. While another one plays it is lost: the zone never sends one then. */

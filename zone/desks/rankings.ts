@@ -1,7 +1,7 @@
 import constants from '../../resource/config/game/const_define_data.json' with { type: 'json' };
 import { worshipBoards } from '../../src/rank/boards.ts';
 import { amount } from '../amount.ts';
-import { firstReaches, firstsOf, indexOf, standings } from '../boards.ts';
+import { firstReaches, firstsOf, indexOf, type Place, standings } from '../boards.ts';
 import { dayOf } from '../calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
@@ -25,17 +25,18 @@ const listWorships = (role: Role, zone: Zone) => ({ type_list: worshipped(role, 
 /** Where the role stands on a board: rank 0 means nowhere. */
 function ownPlace(role: Readonly<Role>, type: number, places: ReturnType<typeof standings>) {
   const index = indexOf(role, type, places);
-  return { self_rank: index + 1, self_val1: amount(places[index]?.value ?? 0), desc: places[index]?.desc ?? '' };
+  const { value = 0, beside = 0, desc = '' }: Partial<Place> = places[index] ?? {};
+  return { self_rank: index + 1, self_val1: amount(value), self_val2: beside, desc };
 }
 
 const desk = {
   15001: (role, { type, page, num }, zone) => {
     const places = standings(role.zone_id, type, zone);
     const start = Math.max(0, page - 1) * Math.max(0, num);
-    const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc, realm_lv: realm_lev }, value, desc }, index) => ({
-      rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev, desc, val1: amount(value), val2: fc,
+    const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc, realm_lv: realm_lev }, value, beside = fc, desc }, index) => ({
+      rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev, desc, val1: amount(value), val2: beside,
     }));
-    return { type, ...ownPlace(role, type, places), self_val2: 0, is_worship: Number(worshipped(role, zone).includes(type)), list };
+    return { type, ...ownPlace(role, type, places), is_worship: Number(worshipped(role, zone).includes(type)), list };
   },
   15005: (role, _, zone) => listWorships(role, zone),
   15006: (role, { type }, zone) => {

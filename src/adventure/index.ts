@@ -1,0 +1,1 @@
+export { AdvCtrl } from './AdvCtrl.ts';

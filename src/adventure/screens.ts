@@ -1,0 +1,13 @@
+export { AdvAnsrAwardRndr, AdvAnsrUi } from './AdvAnsrUi.ts';
+export { AdvAwardRndr, AdvAwardUi } from './AdvAwardUi.ts';
+export { AdvBoxUi, AdvRsltRndr, AdvRsltUi } from './AdvBoxUi.ts';
+export { AdvBuffUi, AdvBuffUiRndr } from './AdvBuffUi.ts';
+export { AdvFightUi } from './AdvFightUi.ts';
+export { AdvHeroItemRndr, AdvHeroMainUi } from './AdvHeroMainUi.ts';
+export { AdvLtryUi } from './AdvLtryUi.ts';
+export { AdvMainUi } from './AdvMainUi.ts';
+export { AdvMorraUi } from './AdvMorraUi.ts';
+export { AdvRankRndr, AdvRankUi } from './AdvRankUi.ts';
+export { AdvMyShopUi, AdvMySIRdr, AdvShopBuyUi, AdvShopRndr, AdvShopUi } from './AdvShopUi.ts';
+export { AdvBchBuyUi, AdvUseSpUi } from './AdvUseSpUi.ts';
+export { AdvEnterUi, AdvEventUi, AdvTalkUi } from './talks.ts';
