@@ -84,6 +84,26 @@ test('a full garden is collected once, and its enclosures yield faster with each
   expect(ctrl.isCanGetZlRed()).toBe(false);
 });
 
+test('a player wakes an animal at home, sees what opens the places, and collects what has grown', async () => {
+  const player = await play({ lev: 50, items: bag([pieces, 30]) });
+  const home = 'spiritAnimalMainUi';
+  g.SpiritAnimalCtrl.openSpiritAnimalMainUi();
+  await player.until(home);
+  const row = (field: string) => player.read(home, `currView.itemList.6.${field}`);
+  expect([row('nameLb'), row('progressLb')]).toEqual(['负书龟', '30/30']);
+  await player.tap(home, 'currView.itemList.6');
+  await player.until(() => g.SpiritAnimalCtrl.animalHasNum === 1);
+  expect([row('stageLb'), row('progressLb')]).toEqual(['0阶', '0/2']);
+
+  const tips = tipsOf();
+  await player.tap(home, 'tabBtnGroup.tab2');
+  await player.tap(home, 'currView.itemList.2');
+  expect(tips).toEqual(['主角等级达到55级开启']);
+  await player.tap(home, 'tabBtnGroup.tab3');
+  await player.tap(home, 'currView.getBtn');
+  await player.until(() => player.role.count(grass) === 16);
+});
+
 test('animals at their best are not fed on', () => {
   const role = { spirit_animals: [] } as never;
   const animal = activate(role, turtle);

@@ -54,7 +54,8 @@ export const openSpiritAnimalTypeInfoUi = (type: number): void => open(ViewConst
 export const openSpiritAnimalHomeLevUi = (): void => open(ViewConst.spiritAnimalHomeLevUi);
 export const openSpiritAnimalHomeListUi = (): void => open(ViewConst.spiritAnimalHomeListUi);
 export const openSpiritAnimalHomeUpSucUi = (): void => open(ViewConst.spiritAnimalHomeUpLevSucUi);
-export const openSpiritAnimalZlUi = (): void => open(ViewConst.spiritAnimalZlUi);
+/** Passes share their pictures. */
+export const openSpiritAnimalZlUi = (): void => void g.ViewMgr.showView(ViewConst.spiritAnimalZlUi, [sheet, 'zhanling.json']);
 
 // ---- tips
 
