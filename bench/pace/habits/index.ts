@@ -1,5 +1,6 @@
 /** What a daily player does, a file a feature: whoever builds one adds what it brings there each day. */
 import type { Habit } from '../DailyPlayer.ts';
+import { adventure } from './adventure.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
@@ -8,8 +9,10 @@ import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
+import { exploration } from './exploration.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { greatBoss } from './greatBoss.ts';
+import { friends } from './friends.ts';
 import { guild } from './guild.ts';
 import { guildDungeon } from './guildDungeon.ts';
 import { guildLife } from './guildLife.ts';
@@ -28,6 +31,7 @@ import { realm } from './realm.ts';
 import { resolving } from './resolving.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
+import { spiritAnimals } from './spiritAnimals.ts';
 import { stars } from './stars.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
@@ -38,6 +42,7 @@ import { travel } from './travel.ts';
 export const habits: readonly Habit[] = [
   campaign,
   letters,
+  friends,
   presents,
   newcomers,
   targets,
@@ -66,7 +71,10 @@ export const habits: readonly Habit[] = [
   travel,
   silkBags,
   mountain,
+  exploration,
+  adventure,
   jade,
   flyingSwords,
   magicWeapons,
+  spiritAnimals,
 ];
