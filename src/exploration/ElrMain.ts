@@ -14,9 +14,9 @@ import { getTimeFormat2 } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { BASE_ID_ELRS } from '../ui/item/PropsConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
-import { playOnce } from '../ui/parts/playOnce.ts';
 import { EActSt, type ElrCell, type ElrState, EMtype, EVT0, EVT1, EVT10, EVT11, EVT12, EVT9, pointsItem } from './ElrConst.ts';
 import type { ElrMainRd } from './ElrMainRd.ts';
+import { Lights } from './Lights.ts';
 import { PrizeRow } from './PrizeRow.ts';
 
 const openedEye = 1000316;
@@ -68,6 +68,7 @@ export class ElrMain extends ViewUiBase {
   declare prizeBtn: DisplayObject;
   declare resetBtn: DisplayObject;
   private readonly cells = new ArrayCollection<ElrCell>();
+  private lights!: Lights;
   private choices!: PrizeRow;
   private previews!: PrizeRow;
   private state?: ElrState;
@@ -89,6 +90,7 @@ export class ElrMain extends ViewUiBase {
     super.childrenCreated();
     this.upGroup.y += g.GameWorld.haireHeight;
     this.cellList.dataProvider = this.cells;
+    this.lights = new Lights(Object.assign(this.eyeGroup, { scaleX: eyeScale, scaleY: eyeScale }));
     this.choices = new PrizeRow(this.choiceGroup, place => g.ElrCtrl.altRwrd(place));
     this.previews = new PrizeRow(this.previewItems);
     this.addLoadIcon(this.pointsImg, `item/${g.PropsCtrl.getItemDataConfigByBaseId(pointsItem)?.icon}.png`);
@@ -101,9 +103,8 @@ export class ElrMain extends ViewUiBase {
     this.aDEvtLit(EVT1, this.showCounters, this);
     this.aDEvtLit(EVT9, event => this.shopRed.visible = event.getData(), this);
     this.aDEvtLit(EVT10, event => this.letCellsAppear(event.getData()), this);
-    this.aDEvtLit(EVT11, () => playOnce(this.eyeGroup, openedEye), this);
+    this.aDEvtLit(EVT11, () => this.lights.play(openedEye), this);
     this.aDEvtLit(EVT12, event => this.blocker.visible = event.getData(), this);
-    this.eyeGroup.scaleX = this.eyeGroup.scaleY = eyeScale;
     this.ticker = g.Schedule.timesCall(1000, 0, this.tick, this);
   }
 
@@ -123,6 +124,7 @@ export class ElrMain extends ViewUiBase {
   override onDestroy(): void {
     g.Schedule.removeTimesCall(this.ticker);
     g.Schedule.removeTimesCall(this.appearing);
+    this.lights.destroy();
     this.choices.clear();
     this.previews.clear();
     disposeDataGroup(this.cellList);

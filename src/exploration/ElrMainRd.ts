@@ -4,8 +4,8 @@ import type { Image } from '../engine/display/Image.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
 import { g } from '../core/g.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
-import { playOnce } from '../ui/parts/playOnce.ts';
 import { EEtype, EGtype, type ElrCell } from './ElrConst.ts';
+import { Lights } from './Lights.ts';
 
 const { eType1, eType2, eType3, eType4, eType5, eType6 } = EEtype;
 const icons: Record<number, string | undefined> = {
@@ -27,6 +27,7 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
   declare frameImg: DisplayObject;
   declare seenImg: DisplayObject;
   declare effectGroup: Group;
+  private readonly lights: Lights;
   /** The steps of its revealing that are still to come. */
   private steps: number[] = [];
   /** The cell that is being revealed. */
@@ -35,6 +36,7 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
   constructor() {
     super();
     this.skinName = 'ElrMainRdSk';
+    this.lights = new Lights(this.effectGroup);
     this.button(this.cellGroup, () => this.data && g.ElrCtrl.opGrid(this.data));
   }
 
@@ -71,13 +73,13 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
     this.revealed = cell;
     this.showGround(grounds.open);
     this.iconImg.visible = false;
-    playOnce(this.effectGroup, effects.turnedOver);
+    this.lights.play(effects.turnedOver);
     this.later(times.icon, () => {
       this.iconImg.visible = true;
       if (cell.status !== EGtype.gType4) this.end(cell);
     });
     if (cell.status !== EGtype.gType4) return;
-    this.later(times.dissolving, () => playOnce(this.effectGroup, effects.dissolved));
+    this.later(times.dissolving, () => this.lights.play(effects.dissolved));
     this.later(times.end, () => {
       this.groundImg.visible = this.iconImg.visible = false;
       this.end(cell);
@@ -118,6 +120,7 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
 
   override vRDestroy(): void {
     this.stop();
+    this.lights.destroy();
     removeTweens(this.frameImg);
     removeTweens(this.cellGroup);
     super.vRDestroy();

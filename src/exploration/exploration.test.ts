@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
+import { Random } from '../../zone/battle/random.ts';
 import { heroIds } from '../../zone/heroes/heroes.ts';
 import { setLineUp } from '../../zone/lineups.ts';
 import type { Role } from '../../zone/role.ts';
@@ -8,7 +9,7 @@ import { embattleType } from '../core/lists/EmbattleConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { BonesAni } from '../res/BonesAni.ts';
-import { EEtype, EGtype } from './ElrConst.ts';
+import { EEtype, EGtype, isGuarded } from './ElrConst.ts';
 
 const [view, question] = ['elrMain', 'aletNormalUi'];
 
@@ -97,6 +98,64 @@ test('the city leads there; cell after cell is opened, a guard falls, and after 
   await confirm(player);
   expect([player.read(view, 'floorLab'), player.role.exploration.result.cleared]).toEqual(['第2层 · 普通', 1]);
   expectTold(player);
+});
+
+test('after each cell the client knows what the zone would tell it anew, whatever is tapped', async () => {
+  const player = await arrive();
+  await enter(player);
+  const { exploration } = player.role;
+  exploration.run.cells = exploration.run.cells.map(({ kind, status }) => ({ kind: isGuarded(kind) ? EEtype.eType3 : kind, status }));
+  g.ElrCtrl.sd20601();
+  await player.wait(500);
+  const luck = new Random(7);
+  while (exploration.run.cells.some(({ status }) => status !== EGtype.gType4)) {
+    const cells = g.ElrCtrl.baseDt!.gridLs;
+    if (exploration.run.eyes && luck.percent(30)) g.ElrCtrl.snMsg(20607);
+    g.ElrCtrl.opGrid(luck.some(cells.filter(({ status }) => status === EGtype.gType1 || status === EGtype.gType2), 1)[0]);
+    await player.wait(500);
+    expectTold(player);
+  }
+  expect([exploration.points, exploration.run.trigrams]).toEqual([20, 3]);
+  // All of them dissolve.
+  await player.wait(1500);
+  expect(g.ElrCtrl.baseDt!.gridLs.some(({ isEft }) => isEft)).toBe(false);
+});
+
+test('a lost battle costs a point; it can be watched once more, and who has left meanwhile hears of it where he is', async () => {
+  const player = await arrive();
+  await enter(player);
+  setLineUp(player.role, embattleType.base, [{ pos: 1, id: player.role.heroes[0].id }]);
+  const { run } = player.role.exploration;
+  run.cells = run.cells.with(16, { kind: EEtype.eType1, status: EGtype.gType3 });
+  g.ElrCtrl.sd20601();
+  await player.wait(800);
+  const opened = vi.spyOn(g.ViewMgr, 'showViewThen');
+  const fight = async () => {
+    await player.tap(view, 'cellList.16');
+    await player.until('elrFight');
+    g.ViewMgr.closeView('elrFight');
+    g.ElrCtrl.chanllenge();
+    await player.answer(14002);
+  };
+  const watch = async () => {
+    while (g.EntityMgr.getIsFighting()) player.hurry(1);
+    await player.until('fightFailUi');
+    await player.wait(1500);
+  };
+  await fight();
+  await watch();
+  await player.tap('fightFailUi', 'replayBtn');
+  await player.wait(1000);
+  await watch();
+  await player.tap('fightFailUi', 'sureBtn');
+  await player.wait(1000);
+  expect([player.role.exploration.points, player.sees(view), player.sees('fightFailUi')]).toEqual([39, true, false]);
+  expectTold(player);
+  await fight();
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  await watch();
+  expect([player.role.exploration.points, player.sees(view)]).toEqual([38, false]);
+  expect(opened.mock.calls.filter(([name]) => name === 'fightFailUi')).toHaveLength(3);
 });
 
 test('what can\'t be is refused, and costs nothing', async () => {

@@ -45,8 +45,10 @@ function passTerm(role: Role, zone: Zone): Term {
   const { exploration } = role;
   const term = termOf(zone);
   if (exploration.result.term !== term.start) {
-    if (exploration.result.cleared) exploration.unpaid = exploration.result;
-    Object.assign(exploration, { run: newRun(newSeed()), points: 0, points_day: 0, result: explorationResult(term.start), bought: {} });
+    Object.assign(exploration, {
+      before: exploration.result,
+      run: newRun(newSeed()), points: 0, points_day: 0, result: explorationResult(term.start), bought: {},
+    });
     zone.store.touch(role);
   }
   const today = dayOf(momentOf(zone) * 1000);
@@ -61,15 +63,12 @@ function passTerm(role: Role, zone: Zone): Term {
 }
 
 function payRank(role: Role, term: Term, zone: Zone) {
-  const { exploration } = role;
-  const { result } = exploration;
-  if (term.status !== EActSt.open && result.cleared && !result.is_paid) {
-    sendRank(role, result.term, zone);
-    exploration.result = { ...result, is_paid: true };
+  const { before, result } = role.exploration;
+  for (const one of term.status === EActSt.open ? [before] : [before, result]) {
+    if (!one.cleared || one.is_paid) continue;
+    one.is_paid = true;
+    sendRank(role, one.term, zone);
   }
-  if (!exploration.unpaid) return;
-  if (!exploration.unpaid.is_paid) sendRank(role, exploration.unpaid.term, zone);
-  exploration.unpaid = undefined;
 }
 
 function sendRank(role: Role, term: number, zone: Zone) {

@@ -27,7 +27,7 @@ function resultOfPerson({ rid, lev }: Readonly<Role>, term: number, now: number)
   return { cleared, time: Math.round(term + cleared * pace) };
 }
 
-const resultOfPlayer = ({ exploration: { result, unpaid } }: Readonly<Role>, term: number) => [result, unpaid].find(one => one?.term === term);
+const resultOfPlayer = ({ exploration: { result, before } }: Readonly<Role>, term: number) => [result, before].find(one => one.term === term);
 
 /** How a term stands at a moment, the best first; of equals who was sooner. */
 export const standings = (inhabitants: readonly Readonly<Role>[], term: number, now: number): Ranked[] => inhabitants

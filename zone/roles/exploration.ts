@@ -21,8 +21,8 @@ export const exploration = () => ({
     points: 0,
     points_day: 0,
     result: explorationResult(),
-    /** That of the term before, as long as its ranks aren't paid. */
-    unpaid: undefined as ExplorationResult | undefined,
+    /** That of the term before: who comes late is still ranked by it. */
+    before: explorationResult(),
     /** How often goods of the shop were bought, and on which day last. */
     bought: {} as Record<number, { num: number; day: number } | undefined>,
   },
