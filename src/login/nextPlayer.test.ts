@@ -14,8 +14,8 @@ function memories(): Map<string, unknown> {
     if (!value || seen.has(value) || value instanceof DisplayObject) return;
     seen.add(value);
     for (const [key, one] of value instanceof Map ? value : Object.entries(value)) {
-      // Rows of tables are everybody's.
-      if (key !== 'm_confDatas') remember(`${way}.${key}`, one);
+      // Rows of tables are everybody's, and so is what the world talks about.
+      if (key !== 'm_confDatas' && key !== 'historyTab') remember(`${way}.${key}`, one);
     }
   };
   for (const name of CLEAR_DATA_CTRL_GROUP) if (Object.hasOwn(g, name)) remember(name, g[name as keyof typeof g]);

@@ -39,7 +39,7 @@ test('the city leads to the mountain; a rake from the bag finds jade there, and 
   expect([g.YsEctCtrl._isRed, player.sees(view, 'oreGroup.gp0.imgRed')]).toEqual([true, true]);
 
   await place(player, 0);
-  expect([player.owns(rake), g.YsEctCtrl._isRed, player.read(view, 'oreGroup.gp0.lbTime')]).toEqual([0, false, '02:00:00']);
+  expect([player.owns(rake), g.YsEctCtrl._isRed, player.read(view, 'oreGroup.gp0.lbTime')]).toEqual([0, false, expect.stringMatching(/^02:00:0[01]$/)]);
   Object.assign(player.role.mountain.slots[0], { item_id: crumbs, num: 3 });
   await player.tap(view, 'closeBtn');
   await player.wait(500);

@@ -89,7 +89,7 @@ const awardFor = (rank: number, bands: Bands) =>
 function payRank(role: Role, title: string, bands: Bands, zone: Zone) {
   const rank = rankOf(role, zone, role.arena.season);
   const gains = awardFor(rank, bands);
-  if (gains.length) sendLetter(role, { title, text: `道友在演武场位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
+  if (gains.length) sendLetter(role, { title, text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
 }
 
 /** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
@@ -97,11 +97,11 @@ export function renew(role: Role, zone: Zone): void {
   const { arena } = role;
   const [season, day] = [seasonOf(zone), dayOf(zone.now())];
   if (arena.day !== day) {
-    if (arena.ever) payRank(role, '演武场每日排名奖励', table.rankreward, zone);
+    if (arena.ever) payRank(role, '斗仙台每日排名奖励', table.rankreward, zone);
     Object.assign(arena, { day, free: 0 });
   }
   if (arena.season !== season) {
-    if (arena.total) payRank(role, '演武场赛季奖励', table.seasonreward, zone);
+    if (arena.total) payRank(role, '斗仙台赛季奖励', table.seasonreward, zone);
     Object.assign(arena, { final: arena.point, point: pointsOf(role, zone), season, total: 0, taken: [] });
   }
 }

@@ -45,7 +45,12 @@ function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {
 }
 
 const desk = {
-  14009: (_, { record_id }, zone) => [answer(14002, recall(record_id, zone, 14009)), answer(14009, { res: 1, msg: '' })],
+  14009: (_, { record_id }, zone) => {
+    const report = recall(record_id, zone, 14009);
+    // Duels are watched from the chat, and lead back there.
+    const type = report.type === ERoundFightType.challenge ? ERoundFightType.share : report.type;
+    return [answer(14002, { ...report, type }), answer(14009, { res: 1, msg: '' })];
+  },
   14047: (_, { record_id, type }, zone) => answer(14002, { ...recall(record_id, zone, 14009), type }),
   14013: (_, { record_id }, zone) => {
     const { result, role_list, hero_stat, ga_stat } = recall(record_id, zone, 14013);

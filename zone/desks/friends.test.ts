@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import { lead, meet } from '../../test/meet.ts';
 import { friendsOf } from '../people/friends.ts';
 import type { Role } from '../role.ts';
@@ -61,4 +62,6 @@ test('a duel is fought at once, and costs and brings nothing', () => {
   const before = JSON.stringify(one);
   const [answer, { record: report }] = ask(one, 14030, { id: other.rid });
   expect([answer.record.res, report.type, JSON.stringify(one) === before, ask(one, 14030, { id: one.rid }).res]).toEqual([1, 2, true, 0]);
+  // Whoever sees it in the chat goes back there.
+  expect(ask(other, 14009, { record_id: answer.record.record_id })[0].record).toMatchObject({ type: ERoundFightType.share, result: report.result });
 });

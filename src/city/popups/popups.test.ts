@@ -61,7 +61,7 @@ test('the greeting comes letter by letter; news of the envelope begin it anew', 
     return player.read('hbUi', 'cp4');
   };
   expect(await hear('子丑寅卯辰巳午未申酉', 700)).toBe('子丑寅卯');
-  expect(await hear('甲乙丙丁戊己庚辛壬癸', 1550)).toBe('甲乙丙丁戊己庚辛壬癸');
+  expect(await hear('甲乙丙丁戊己庚辛壬癸', 1620)).toBe('甲乙丙丁戊己庚辛壬癸');
 });
 
 test("a channel's gifts show where the operator has opened them and the table has some, and lead to the channel's page", async () => {

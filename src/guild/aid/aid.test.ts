@@ -75,5 +75,5 @@ test('when all requests of the day are filled and taken, the chest opens once; w
   role.aid.requests[0].claimed = 2;
   g.GmCtrl.send10110Msg('设服务器时间 2026 1 6 0 0 5');
   await player.wait(3000);
-  expect([role.count(4205010), player.sees(screen, 'request1.plusGroup')]).toEqual([2, true]);
+  expect([role.letters.at(-1)?.items.map(({ base_id, quantity }) => [base_id, quantity]), player.sees(screen, 'request1.plusGroup')]).toEqual([[[4205010, 2]], true]);
 });
