@@ -10,7 +10,7 @@ const longest = 12 * 60_000;
 const patience = 10_000;
 
 /** The guides to the first charge and to the arena, which come in the second chapter. */
-const later = [100120, 100130];
+const later = [100120, 100130, 100140];
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [

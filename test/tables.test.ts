@@ -80,6 +80,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['hero_seal_data.6.*.to_bid', items],
   ['hero_jade_data.hero_jade_data.#', items, 100],
   ['hero_jade_data.hero_jade_exp.#', items],
+  ['dungeon_data.baseConfig.*.unit_id', 'unit_data.unit'],
   ['lilian_data.*.*.function_open_id', 'function_open_data.funOpenBase'],
   ['lilian_data.lilian.*.show.base_id', items],
   ['jade_mine_data.3.#', items],

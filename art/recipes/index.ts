@@ -8,6 +8,7 @@ import './campaign.ts';
 import './cells.ts';
 import './chat.ts';
 import './city/buildings.ts';
+import './dailyCopies.ts';
 import './destiny.ts';
 import './drops.ts';
 import './exchange.ts';

@@ -26,10 +26,15 @@ function powerAt(lev: number): number {
 
 let text = readFileSync(table, 'utf8');
 
+/** Dungeons name the power of their guards. */
+const dungeonTable = new URL('../../resource/config/game/dungeon_data.json', import.meta.url);
+let dungeons = readFileSync(dungeonTable, 'utf8');
+
 /** Brings a unit's strength to a power: attributes go by it in proportion. */
 function fit(unit: number, power: number) {
   const factor = power / sideOfUnit(unit).fc;
   text = text.replaceAll(new RegExp(`("id":${unit},.*"strength":)(\\d+)`, 'g'), (_, before: string, strength: string) => before + Math.round(Number(strength) * factor));
+  dungeons = dungeons.replaceAll(new RegExp(`"fc":\\d+,"unit_id":${unit},`, 'g'), `"fc":${Math.round(power / 10) * 10},"unit_id":${unit},`);
 }
 
 for (let lev = firstGuard; lev <= lastGuard; lev++) fit(guardsFor(lev), guardShare * powerAt(lev));
@@ -39,4 +44,5 @@ for (const { chapter, lev_limit, unit_id } of Object.values(campaign.stageData))
   fit(unit_id, (firstShare + part * (lastShare - firstShare)) * powerAt(lev_limit));
 }
 writeFileSync(table, text);
+writeFileSync(dungeonTable, dungeons);
 for (const lev of [20, 30, 45, 60, 70, 90, 110]) console.log(`level ${lev}: people ${Math.round(powerAt(lev))}`);

@@ -1,35 +1,91 @@
 import { g } from '../core/g.ts';
 import { REGISTER_CTRL_GROUP } from '../core/lists/GlobalConst.ts';
+import { funcGroup } from '../core/lists/MainConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../core/mvc/ModelBase.ts';
+import { joined } from '../core/utils/join.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach } from '../core/world/StateMgr.ts';
-import { CROSS_SKY } from './DailyDungeonConst.ts';
+import * as attempts from './attempts.ts';
+import * as copies from './copies/copies.ts';
+import { CROSS_SKY, dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, EVT2, opens } from './DailyDungeonConst.ts';
+import { DailyDungeonModel } from './DailyDungeonModel.ts';
+import * as fights from './fights.ts';
+import * as states from './states.ts';
 
-/** The daily dungeons; and who tells the others that a new day has begun. */
-export class DailyDungeonCtrl extends CtrlBase {
-  override m_curModel = new ModelBase();
+/** What shows counts of the day that has passed. */
+const dailyScreens = [ViewConst.faMainUi, ViewConst.faSelectUi, ViewConst.relicsAdvUi, ViewConst.sCampCopyUi, ViewConst.runningManUi];
+
+/** The dungeons: daily copies, towers and the fairyland; and who tells the others that a new day has begun. */
+export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states, attempts, fights, copies) {
+  override m_curModel = new DailyDungeonModel();
+
+  // ---- how the dungeons stand
+
+  /** By kind; none before it was told. */
+  readonly states = new Map<number, states.DungeonState>();
+  /** The dungeons that were passed, of all kinds, by their ids. */
+  readonly clears = new Map<number, states.Clear>();
+  /** By kind: something can be done there; a reward waits there. */
+  readonly reds = new Map<number, { isRed: boolean; isRewardRed: boolean }>();
   /** 1 while the privilege of the fairyland is active. */
   isActive = 0;
+
+  // ---- battles
+
+  /** The dungeon whose battle was asked for, until the server takes it. */
+  fightId = 0;
+  /** The kind of the last battle. */
+  fightFungeonType = 0;
   /** A battle of a daily dungeon is under way, or one of a tower. */
   dunFightSta = false;
   rMFightSta = false;
+  /** The dungeon that the next line-up is set for. */
+  chosen = 0;
+
+  // ---- what the screens show
+
   /** The faction whose tower is being climbed; 0 for the tower of all. */
   RmType = 0;
   /** The page of the daily dungeons that showed last. */
-  dailyDungeonPage = 0;
+  dailyDungeonPage: number = dailyDungeonPage.coin;
+  /** The dungeon that a paid sweep is for; and the player wants no more questions about such. */
+  sweepId = 0;
+  isOpenSDTip = false;
 
   override regNetLit(): void {
-    this.aNetLit(11008, ({ is_active }) => this.isActive = is_active);
+    this.aNetLit(11001, this.recvFight);
+    for (const command of [11002, 11005] as const) this.aNetLit(command, this.isDone);
+    this.aNetLit(11004, this.recvState);
+    this.aNetLit(11006, this.recvFloorReward);
+    this.aNetLit(11007, this.recvPurchase);
+    this.aNetLit(11008, ({ is_active }) => {
+      this.isActive = is_active;
+      this.sendEvent(EVT2, is_active);
+    });
+    this.aNetLit(11009, this.recvBox);
+    this.aNetLit(11099, this.recvRefusal);
     // It says nothing but that.
     g.NetMgr.addNetEventListener(12031, this.dayTurned, this);
   }
 
+  override initBeforeData(): void {
+    const { fairyland, runningMan } = dailyDungeonType;
+    this.reqDataBeforeArr = [...dailyDungeonTypeArr, runningMan, fairyland].map(kind =>
+      ({ level: g.FunOpenCtrl.getFunOpenLev(opens(kind)), fun: () => this.send11004(kind) }));
+  }
+
   override clearCtrlState(): void {
-    this.isActive = this.RmType = this.dailyDungeonPage = 0;
-    this.dunFightSta = this.rMFightSta = false;
+    this.beginAnew(new DailyDungeonCtrl() as this);
+  }
+
+  /** A battle that hasn't come by now never will. */
+  override startAutoConnect(): void {
+    if (!g.EntityMgr.getIsFighting()) this.clearDungeonFightId();
   }
 
   private dayTurned() {
+    for (const name of dailyScreens) this.closeView(name);
+    if (g.ViewMgr.viewIsVisible(ViewConst.elrMain)) g.MainCtrl.selectMainFunc(funcGroup.city);
     if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
     this.sendEvent(CROSS_SKY);
     callEach(REGISTER_CTRL_GROUP, 'newDay');

@@ -1,5 +1,5 @@
 /** Where the buttons of the victory screen lead, by the kind of the battle. */
-import { ask, g, tell } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
 import { ERoundFightType as kinds } from '../core/lists/FightConst.ts';
 import { OUT_FIGHT_HOOK_ID } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
@@ -34,18 +34,14 @@ export function exitsOfDungeon(kind: number): Exits {
   return { hasNext, hasBack: !hasNext };
 }
 
-const dungeonKind = () => ask('DailyDungeonCtrl', 'fightFungeonType');
-const nextDungeon = () => Number(tell('DailyDungeonCtrl', 'gCurDgnId', dungeonKind()) ?? 0);
+const nextDungeon = () => g.DailyDungeonCtrl.gCurDgnId(g.DailyDungeonCtrl.fightFungeonType);
 
 function mayPass(): boolean {
-  const dungeon = tell('DailyDungeonCtrl', 'getDungeonData', dungeonKind()) as { today_pass: number } | undefined;
+  const dungeon = g.DailyDungeonCtrl.getDungeonData(g.DailyDungeonCtrl.fightFungeonType);
   return !!dungeon && dungeon.today_pass < g.GlobalCtrl.gConstVByK(dailyPasses);
 }
 
 // ---- where it leads
-
-/** By which dungeons are asked for: the tower of all, and the first of those of the factions. */
-const [runningMan, firstCamp] = [1, 8];
 
 /** Their results close in ways of their own; after all others the campaign goes on. */
 const closing: readonly number[] = [kinds.endlessTrial, kinds.expedition, kinds.runningMan, kinds.maze, kinds.hyBs, kinds.gldWr];
@@ -78,10 +74,7 @@ export function goOn(kind: number): boolean {
   if (kind === kinds.hangup || kind === kinds.expedition) return true;
   const dungeon = nextDungeon();
   if (!dungeon) return true;
-  tell('DailyDungeonCtrl', 'sRMFightData', dungeon);
-  tell('DailyDungeonCtrl', camps.includes(kind) ? 'inSingCampFight' : 'inRManFight');
-  const tower = g.DailyDungeonCtrl.RmType;
-  if (kind === kinds.runningMan) tell('DailyDungeonCtrl', 'send11004', runningMan);
-  else if (camps.includes(kind) && tower > 0) tell('DailyDungeonCtrl', 'send11004', firstCamp + tower - 1);
+  g.DailyDungeonCtrl.sRMFightData(dungeon);
+  g.DailyDungeonCtrl.inRManFight();
   return false;
 }

@@ -53,19 +53,22 @@ test('the finger keeps its pictures while it points, though the screens that sha
   expect([mouseImg.width > 0, !!g.ResMgr.getDefaultRes('guide2_json')]).toEqual([true, true]);
 });
 
-test('who reaches level 12 is led to his first rival in the arena', async () => {
+test.each([
+  { what: 'his first rival in the arena', id: 100130, lev: 12, screens: ['arenaUi', 'embattleUi'] },
+  { what: 'his first daily copy', id: 100140, lev: 14, screens: ['epncUi', 'dailyDungeonSysUi', 'embattleUi'] },
+])('who reaches level $lev is led to $what', async ({ id, lev, screens }) => {
   vi.stubEnv('ZONE_GUIDE', '1');
-  const player = await play({ lev: 11, stage: 12, rename_cnt: 1, guides: allGuides.slice(0, -1) });
+  const player = await play({ lev: lev - 1, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== id) });
   await player.wait(1500);
   expect(player.sees('guideUi')).toBe(false);
-  g.NetMgr.sendMsg(10110, { cmd: '设等级 12' });
-  for (const screen of ['arenaUi', 'embattleUi']) {
+  g.NetMgr.sendMsg(10110, { cmd: `设等级 ${lev}` });
+  for (const screen of screens) {
     await player.until('guideUi');
     await player.wait(1000);
     await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
     await player.until(screen);
   }
-  expect(player.role.guides).toEqual(allGuides);
+  expect(player.role.guides.toSorted()).toEqual(allGuides.toSorted());
 });
 
 test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {

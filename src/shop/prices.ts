@@ -48,6 +48,10 @@ export function tierFor<One extends Tier>(tiers: readonly One[], count: number):
   });
 }
 
+/** What the n-th purchase costs, where bands of numbers have their prices; nothing beyond the last one. */
+export const nthPrice = <One extends Tier>(bands: readonly One[], number: number): One | undefined =>
+  bands.find(({ min_count, max_count }) => number >= min_count && number <= max_count);
+
 /** What goods cost now, each of them, however many are bought together. */
 export function priceOf<One extends Tier>(tiers: readonly One[], counts: Counts): One | undefined {
   const limit = limitsOf(counts).at(-1);

@@ -3,16 +3,14 @@ import { funcGroup } from '../core/lists/MainConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
+import { dailyDungeonType, dailyDungeonTypeArr } from '../dungeon/DailyDungeonConst.ts';
 import { type AssistRow, EPNCR2_EVT, EPNCR_EVT, IType, SLST_EVT, type TrainingRow, ZZType } from './EpncConst.ts';
 import { EpncModel } from './EpncModel.ts';
 
-/** Kinds of dungeons. */
-const [tower, ...dailyCopies] = [1, 2, 3, 4, 5];
-
 /** By mode: whether something waits there. */
 const reds: Partial<Record<number, () => unknown>> = {
-  [IType.daily]: () => dailyCopies.some(kind => tell('DailyDungeonCtrl', 'gRedSta', kind)),
-  [IType.ggzj]: () => tell('DailyDungeonCtrl', 'gRedSta', tower) || tell('DailyDungeonCtrl', 'getSingCampRed'),
+  [IType.daily]: () => dailyDungeonTypeArr.some(kind => g.DailyDungeonCtrl.gRedSta(kind)),
+  [IType.ggzj]: () => g.DailyDungeonCtrl.gRedSta(dailyDungeonType.runningMan) || tell('DailyDungeonCtrl', 'getSingCampRed'),
   [IType.swjz]: () => ask('ETCtrl', 'gLessARed'),
   [IType.hscb]: () => ask('MzCtrl', '_isRed'),
   [IType.jtboss]: () => g.GldBsCtrl.getRed(),

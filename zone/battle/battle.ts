@@ -46,11 +46,11 @@ export function fightOnRecord(setup: Omit<Fight, 'scene' | 'seed'>, zone: Zone):
   return { isWon: report.result === 1, sides, record_id: new int64(0, id), report: answer(14002, report) };
 }
 
-/** The player's heroes of a line-up attack; who wins gains the spoils. */
+/** The player's heroes of a line-up attack, or a side that was made of them; who wins gains the spoils. */
 export function battle(
-  role: Role, enemies: Side, type: number, zone: Zone, spoils: Gain[] = [], lineUp: number = embattleType.base,
+  role: Role, enemies: Side, type: number, zone: Zone, spoils: Gain[] = [], own: number | Side = embattleType.base,
 ): Fought {
-  const { report, ...fought } = fightOnRecord({ type, sides: [sideOf(role, lineUp), enemies] }, zone);
+  const { report, ...fought } = fightOnRecord({ type, sides: [typeof own === 'number' ? sideOf(role, own) : own, enemies] }, zone);
   const list = fought.isWon ? spoils : [];
   role.gain(list);
   if (!fought.isWon) role.defeats++;

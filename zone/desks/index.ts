@@ -20,6 +20,7 @@ import { developer } from './developer.ts';
 import { discounts } from './discounts.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { doubleGift } from './doubleGift.ts';
+import { dungeons } from './dungeons.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
@@ -109,6 +110,7 @@ export const features: readonly Feature[] = [
   discounts,
   divineWeapons,
   doubleGift,
+  dungeons,
   equipment,
   exchange,
   exploration,

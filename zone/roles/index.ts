@@ -11,6 +11,7 @@ import { city } from './city.ts';
 import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
 import { draws } from './draws.ts';
+import { dungeons } from './dungeons.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
 import { flyingSwords } from './flyingSwords.ts';
@@ -62,6 +63,7 @@ export const belongings = [
   destiny,
   deeds,
   draws,
+  dungeons,
   exchange,
   exploration,
   flyingSwords,

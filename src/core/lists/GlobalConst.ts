@@ -49,7 +49,7 @@ export const CLEAR_DATA_CTRL_GROUP: CtrlGroup = [
 ];
 
 /** The line dropped in play. */
-export const START_AUTO_DATA_CTRL_GROUP: CtrlGroup = ['HangupCtrl', 'TravelCtrl', 'YsEctCtrl'];
+export const START_AUTO_DATA_CTRL_GROUP: CtrlGroup = ['HangupCtrl', 'TravelCtrl', 'YsEctCtrl', 'DailyDungeonCtrl'];
 
 /** The line stands again. */
 export const FINISH_AUTO_DATA_CTRL_GROUP: CtrlGroup = [

@@ -1,0 +1,28 @@
+/** What a kind of dungeons decides for itself. All else is the same everywhere: `progress.ts` and `battles.ts`. */
+import type { DungeonRow } from '../../src/dungeon/DailyDungeonModel.ts';
+import type { Fought } from '../battle/battle.ts';
+import type { Message } from '../desk.ts';
+import type { Role } from '../role.ts';
+import type { Zone } from '../zone.ts';
+import { copies } from './copies.ts';
+
+export interface DungeonMode {
+  /** The kind of its battles (`ERoundFightType`), and the line-up that fights them (`embattleType`). */
+  readonly battle: number;
+  readonly lineUp: number;
+  /** What tasks count when one of its dungeons is passed or swept (`EType`). */
+  readonly deeds: readonly number[];
+  /** Won fights use up attempts as sweeps do. */
+  readonly isFightCounted?: boolean;
+  /** The free attempts of a day, and how many are for sale, where the tables don't say it. */
+  attempts?(role: Readonly<Role>, zone: Zone): { free: number; sold: number };
+  /** The dungeons that are open today, where that changes. */
+  openToday?(role: Readonly<Role>, zone: Zone): number[];
+  /** Why a player can't enter a dungeon now, besides what holds everywhere; "" if he can. A sweep enters too. */
+  obstacle?(role: Readonly<Role>, dungeon: DungeonRow, zone: Zone): string;
+  /** A dungeon was won, and counts as passed: answers what the client hears before the battle's report. */
+  won?(role: Role, dungeon: DungeonRow, fought: Fought, zone: Zone): Message[];
+}
+
+/** By kind (`dailyDungeonType`): each mode hands in its own. */
+export const modes: Readonly<Record<number, DungeonMode | undefined>> = { ...copies };

@@ -1,0 +1,79 @@
+/** How far players are in the dungeons, and the attempts of their days. */
+import { opens } from '../../src/dungeon/DailyDungeonConst.ts';
+import type { DungeonRow } from '../../src/dungeon/DailyDungeonModel.ts';
+import type { Answer } from '../../src/net/schema/index.ts';
+import { dayOf } from '../calendar.ts';
+import { did } from '../deeds.ts';
+import { isOpenTo } from '../functions.ts';
+import type { Role } from '../role.ts';
+import type { DungeonProgress } from '../roles/dungeons.ts';
+import type { Zone } from '../zone.ts';
+import { modes } from './modes.ts';
+import { boxRows, dungeonRows, kindRows, mostSold } from './tables.ts';
+
+const untouched = { used: 0, bought: 0, passed: 0 };
+
+/** A kind as it stands today; what is changed about it is saved by `keep`. */
+export function progressIn(role: Readonly<Role>, kind: number, zone: Zone): DungeonProgress {
+  const day = dayOf(zone.now());
+  const known = role.dungeons[kind] ?? { day, ...untouched, clears: {}, taken: [] };
+  return known.day === day ? known : { ...known, ...untouched, day };
+}
+
+/** Changes how a player stands in a kind. */
+export function change(role: Role, kind: number, zone: Zone, act: (progress: DungeonProgress) => void): void {
+  const progress = progressIn(role, kind, zone);
+  act(progress);
+  role.dungeons[kind] = progress;
+}
+
+export const isPassed = (role: Readonly<Role>, { type, id }: Pick<DungeonRow, 'type' | 'id'>): boolean => !!role.dungeons[type]?.clears[id];
+
+/** The ids of what was passed, from the easiest on. */
+export const passedIn = (role: Readonly<Role>, kind: number): number[] => Object.keys(role.dungeons[kind]?.clears ?? {}).map(Number);
+
+/** A dungeon was passed, or swept. */
+export function pass(role: Role, { type, id }: DungeonRow, zone: Zone): void {
+  change(role, type, zone, progress => {
+    const clear = progress.clears[id] ??= { count: 0, first: zone.seconds };
+    if (!clear.count++) progress.passed++;
+  });
+  for (const deed of modes[type]!.deeds) did(role, deed);
+}
+
+// ---- attempts
+
+/** Those of a day: free ones, and how many are for sale. */
+export const attemptsOf = (role: Readonly<Role>, kind: number, zone: Zone): { free: number; sold: number } =>
+  modes[kind]!.attempts?.(role, zone) ?? { free: kindRows[kind]!.count, sold: mostSold(kind) };
+
+export function attemptsLeft(role: Readonly<Role>, kind: number, zone: Zone): number {
+  const { used, bought } = progressIn(role, kind, zone);
+  return attemptsOf(role, kind, zone).free + bought - used;
+}
+
+// ---- what waits for who has passed
+
+/** A dungeon has a box, or a reward for its floor, that the player hasn't taken. */
+const hasBox = (id: number) => !!boxRows[id];
+const hasFloorReward = (id: number) => !!dungeonRows[id]?.pass_award;
+
+/** As the client is told: 0 waits, 1 is taken, or there is none. */
+const stateOfReward = (exists: boolean, isTaken: boolean) => Number(!exists || isTaken);
+
+// ---- what the client is told
+
+export function stateOf(role: Readonly<Role>, kind: number, zone: Zone): Answer<11004> {
+  const { clears, taken, used, bought, passed } = progressIn(role, kind, zone);
+  return {
+    type: kind, dungeon_list: (modes[kind]!.openToday?.(role, zone) ?? []).map(dungeon_id => ({ dungeon_id })),
+    his_list: passedIn(role, kind).map(id => ({
+      dungeon_id: id, count: clears[id]!.count, first_time: clears[id]!.first,
+      is_pass_award: stateOfReward(hasFloorReward(id), taken.includes(id)), is_stage_award: stateOfReward(hasBox(id), taken.includes(id)),
+    })),
+    enter_count: used, buy_count: bought, total_buy_count: attemptsOf(role, kind, zone).sold, today_pass: passed,
+  };
+}
+
+/** Kinds that are built and open to a player. */
+export const kindsOpenTo = (role: Readonly<Role>, zone: Zone): number[] => Object.keys(modes).map(Number).filter(kind => isOpenTo(role, opens(kind), zone));
