@@ -47,6 +47,13 @@ export function gainOf(text: string): Gain {
   return { base_id: idsByLabel.get(name) ?? Number(name), num: Number(numbers.at(-1)) };
 }
 
+/** The same kind of item is told once, with all of it. */
+export function joined(gains: Gain[]): Gain[] {
+  const sums = new Map<number, number>();
+  for (const { base_id, num } of gains) sums.set(base_id, (sums.get(base_id) ?? 0) + num);
+  return [...sums].map(([base_id, num]) => ({ base_id, num }));
+}
+
 /** What the player calls a currency, by its label, or an item. */
 export const nameOf = ({ label = 'item', base_id = 0 }: { label?: string; base_id?: number }): string =>
   label === 'item' ? rows[base_id].name : currencies[idsByLabel.get(label)!].desc;

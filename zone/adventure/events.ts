@@ -36,17 +36,18 @@ export const talkAt = (run: Readonly<AdventureRun>, { id, etype }: AdventureCell
 
 const heroes: Record<number, { realm: number; career: number; name: string }> = heroTables.heroBase;
 export const questions = 3;
-/** What each number of right answers brings: in 灵石 and promotion pills. */
-const prizes = [{ coin: 10_000, pills: 2 }, { coin: 30_000, pills: 4 }, { coin: 60_000, pills: 8 }];
+/** What each number of right answers brings: 灵石 as of so many minutes of idling, and promotion pills. */
+const prizes = [{ minutes: 5, pills: 1 }, { minutes: 12, pills: 2 }, { minutes: 25, pills: 4 }];
 const [coin, pills] = [4, 1000050];
 
-/** By the same items at each step: the client lists those of the last one. */
-export const quizRule = `[${prizes.map((one, index) => `{${index + 1},[{${coin},${one.coin}},{${pills},${one.pills}}]}`).join(',')}]`;
-
-export const quizPrize = (right: number): Gain[] => {
+export const quizPrize = (right: number, coinPerMinute: number): Gain[] => {
   const prize = prizes[right - 1];
-  return prize ? [{ base_id: coin, num: prize.coin }, { base_id: pills, num: prize.pills }] : [];
+  return prize ? [{ base_id: coin, num: prize.minutes * coinPerMinute }, { base_id: pills, num: prize.pills }] : [];
 };
+
+/** The same for the client, which reads "[{1,[{4,1000},{1000050,1}]},{2,…". All steps name the same items: it lists those of the last one. */
+export const quizRule = (coinPerMinute: number): string => `[${prizes.map((_, index) =>
+  `{${index + 1},[${quizPrize(index + 1, coinPerMinute).map(({ base_id, num }) => `{${base_id},${num}}`).join(',')}]}`).join(',')}]`;
 
 /** A question about heroes: only one of four is of a faction, or of a career. */
 export function questionAt(run: Readonly<AdventureRun>, cell: number, index: number): { text: string; options: number[]; right: number } {

@@ -2,169 +2,43 @@ import { BOSS_SGC, EVT14_SGC, EVT15_SGC, EVT17_SGC, EVT22_SGC, EVT23_SGC, EVT24_
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
-import { type Answer, type AnswerNumber, answers } from '../../src/net/schema/index.ts';
-import { emptyRecord } from '../../src/net/schema/kinds.ts';
-import { EType } from '../../src/tasks/AcvConst.ts';
+import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
 import * as events from '../adventure/events.ts';
-import { cellsOf, chancesOf, climb, fell, finds, finish, lastFloor, leave, rankOfGuard } from '../adventure/floors.ts';
-import { guardSide, lifeLeft, mostHeroes, ownSide, showGuard, showHeroes, support } from '../adventure/guards.ts';
+import { chancesOf, climb, finds, finish, lastFloor, leave } from '../adventure/floors.ts';
+import { guardSide, lifeLeft, mostHeroes, ownSide, showGuard, support } from '../adventure/guards.ts';
+import { describeRun, killsOf, tellKills, tellRun } from '../adventure/news.ts';
+import { cellFor, coinFor, countKill, fighterFor, guardFor, newRun, practiceFor, remember, runFor, runOf } from '../adventure/run.ts';
 import { fightOnRecord } from '../battle/battle.ts';
-import { endOfDay } from '../calendar.ts';
-import { stages } from '../campaign.ts';
-import { did } from '../deeds.ts';
-import { answer, type Desk, type Feature, isRepeated, type Message, push, refuse } from '../desk.ts';
+import { answer, type Desk, type Feature, isRepeated, type Message, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
-import { type Gain, gainOf } from '../items.ts';
-import { sendLetter } from '../letters.ts';
+import { type Gain, gainOf, joined } from '../items.ts';
 import type { Role } from '../role.ts';
-import type { AdventureCell, AdventureRun } from '../roles/adventure.ts';
-import { Told } from '../told.ts';
+import type { AdventureRun } from '../roles/adventure.ts';
 import type { Zone } from '../zone.ts';
-import { joined, reward } from './bag.ts';
+import { reward } from './bag.ts';
 
-/** In days. */
-const term = 3;
-/** So many potions may be used in a run. */
-const mostUses = { left_life_potion: 20, left_soul_potion: 10 };
 /** The share of its life that a potion gives to a hero; and the stacks of a buff that come at once. */
 const [healing, stacks] = [.5, 10];
 const mostPotionsBought = 5;
-const [coin, heroExp, key, pills] = [4, 13, 1001080, 1000050];
-/** How many of the shown things a box holds. */
+/** What lies around is worth so much idling. */
+const foundMinutes = 20;
+const [gold, coin, key, pills] = [2, 4, 1001080, 1000050];
+/** A box holds one of these, so many times. */
 const boxes = { contents: [100020, 100030, 100040, 100050, 100060], num: 2 };
-/** Currencies and amounts of the bets, from 1 on. */
-const bets = [null, { purse: 'coin', num: 50_000 }, { purse: 'coin', num: 200_000 }, { purse: 'gold', num: 50 }, { purse: 'gold', num: 200 }] as const;
+
+interface Bet {
+  purse: 'coin' | 'gold';
+  num: number;
+}
+
+/** From 1 on. */
+const bets: readonly (Bet | undefined)[] = [
+  undefined, { purse: 'coin', num: 50_000 }, { purse: 'coin', num: 200_000 }, { purse: 'gold', num: 50 }, { purse: 'gold', num: 200 },
+];
+
+const lacks = { coin: '灵石不足', gold: '仙玉不足' };
 
 const done = { res: 1, msg: '' };
-
-// ---- the run
-
-/** Coin and heroes' experience, as much as so many minutes of idling earn. */
-const coinFor = ({ stage }: Role, minutes: number): Gain => ({ base_id: coin, num: stages[stage]!.pm_coin * minutes });
-const practiceFor = ({ stage }: Role, minutes: number): Gain => ({ base_id: heroExp, num: stages[stage]!.pm_hero_exp * minutes });
-
-/** What guards leave, by their ranks. */
-const spoilsOf = (role: Role, rank: number): Gain[] => {
-  const minutes = 15 + rank * 5;
-  return [coinFor(role, minutes), practiceFor(role, minutes), ...rank === 4 ? [{ base_id: pills, num: 3 }] : []];
-};
-
-const killStatus = ({ kills, claimed }: AdventureRun) =>
-  events.killTargets.map(({ num }) => ({ num, status: claimed.includes(num) ? 2 : Number(kills >= num) }));
-
-/** The run as it is now: one that is over ends here, and what was forgotten comes by letter. */
-function runOf(role: Role, zone: Zone): AdventureRun | undefined {
-  const { run } = role.adventure;
-  if (!run) return undefined;
-  if (run.end_time <= zone.seconds) {
-    role.adventure.run = undefined;
-    const forgotten = events.killTargets.filter(({ num }) => num <= run.kills && !run.claimed.includes(num)).flatMap(({ award }) => award.map(gainOf));
-    const gains = joined([...Object.values(run.finds).flat(), ...forgotten]);
-    if (gains.length) sendLetter(role, { title: '古神之地', text: '本轮古神之地已经结束，尚未领取的奖励随信送上。', gains }, zone);
-    zone.store.touch(role);
-    return undefined;
-  }
-  // Heroes may have been given up meanwhile.
-  if (run.heroes.some(({ id }) => !role.heroes.some(one => one.id === id))) {
-    run.heroes = run.heroes.filter(({ id }) => role.heroes.some(one => one.id === id));
-    if (!run.heroes.some(({ id }) => id === run.fighter)) run.fighter = 0;
-  }
-  return run;
-}
-
-function runFor(role: Role, command: AnswerNumber, zone: Zone): AdventureRun {
-  const run = runOf(role, zone);
-  return run?.heroes.length ? run : refuse(command, '本轮古神之地已经结束');
-}
-
-/** A cell where one of these events waits. */
-function cellFor({ cells }: AdventureRun, id: number, command: AnswerNumber, ...kinds: number[]): AdventureCell {
-  const cell = cells.find(one => one.id === id);
-  if (!cell?.is_open) refuse(command, '击败附近禁地守卫后可探索该区域');
-  return cell.is_fin || cell.auto_open || !kinds.includes(cell.etype) ? refuse(command, '此处已无事可做') : cell;
-}
-
-const guardFor = (run: AdventureRun, id: number, command: AnswerNumber) => {
-  const cell = run.cells.find(one => one.id === id);
-  return cellFor(run, id, command, ...cell?.unit_id ? [cell.etype] : []);
-};
-
-const fighterFor = (run: AdventureRun, id: number, command: AnswerNumber) => {
-  const hero = run.heroes.find(one => one.id === id) ?? refuse(command, '该修士不在本轮阵容中');
-  return hero.life ? hero : refuse(command, '死亡修士无法选择');
-};
-
-/** A guard has fallen. */
-function countKill(role: Role, run: AdventureRun, cell: AdventureCell): void {
-  fell(run, cell, spoilsOf(role, rankOfGuard(cell.id)));
-  did(role, EType.dhhl);
-  remember(role, run);
-}
-
-function remember({ adventure }: Role, { floor, kills }: AdventureRun): void {
-  const { best } = adventure;
-  if (floor > best.floors || floor === best.floors && kills > best.kills) adventure.best = { floors: floor, kills };
-}
-
-// ---- what the client knows
-
-interface Known {
-  /** What only the whole run tells. */
-  run: string;
-  cells: string[];
-  supplies: string;
-  buffs: string;
-  kills: string;
-}
-
-const told = new Told<Known>();
-
-const suppliesOf = ({ life_potion, soul_potion, call_shop, left_life_potion, left_soul_potion }: AdventureRun): Answer<11086> =>
-  ({ life_potion, soul_potion, call_shop, left_life_potion, left_soul_potion });
-const buffsOf = ({ buffs }: AdventureRun) => Object.entries(buffs).map(([buff_id, num]) => ({ buff_id: Number(buff_id), num }));
-const killsOf = (run: AdventureRun): Answer<11085> => ({ kill_num: run.kills, kill_process_list: killStatus(run) });
-
-const knownOf = (run: AdventureRun | undefined): Known => ({
-  run: JSON.stringify(run && [run.seed, run.floor, run.heroes]), cells: run?.cells.map(cell => JSON.stringify(cell)) ?? [],
-  supplies: JSON.stringify(run && suppliesOf(run)), buffs: JSON.stringify(run?.buffs), kills: JSON.stringify(run && killsOf(run)),
-});
-
-/** All of it. Nobody is listed while the player hasn't chosen. */
-function describe(role: Role, sign: number, zone: Zone): Answer<11060> {
-  const run = runOf(role, zone);
-  told.set(role, knownOf(run));
-  if (!run?.heroes.length) return { ...emptyRecord(answers[11060]), sign };
-  return {
-    sign, end_time: run.end_time, cur_layer: run.floor, grid_list: run.cells, kill_num: run.kills, kill_process_list: killStatus(run),
-    ...suppliesOf(run), buff_list: buffsOf(run), hero_list: showHeroes(role, run), select_hero_id: run.fighter, is_skip: run.is_skip, status: 1,
-  };
-}
-
-/** Life comes only with the whole run; all else by itself. */
-function tellBehind(role: Role, zone: Zone): void {
-  const known = told.get(role);
-  if (!known) return;
-  const run = runOf(role, zone);
-  const now = knownOf(run);
-  if (now.run !== known.run) return push(role, 11060, describe(role, 2, zone));
-  told.set(role, now);
-  if (!run) return;
-  const grid_list = run.cells.filter((_, index) => now.cells[index] !== known.cells[index]);
-  if (grid_list.length) push(role, 11064, { grid_list });
-  if (now.supplies !== known.supplies) push(role, 11086, suppliesOf(run));
-  if (now.buffs !== known.buffs) push(role, 11087, { buff_list: buffsOf(run) });
-}
-
-/** Rewards for kills are shown again by the answer to who takes one. */
-function tell(role: Role, zone: Zone): void {
-  const known = told.get(role);
-  const run = known && runOf(role, zone);
-  if (!run) return;
-  const { kills } = knownOf(run);
-  if (kills === known.kills) return;
-  told.set(role, { ...known, kills });
-  push(role, 11085, killsOf(run));
-}
 
 // ---- cells
 
@@ -174,8 +48,8 @@ function gather(role: Role, run: AdventureRun, find: number): Gain[] {
   if (find === finds.soulPotion) run.soul_potion++;
   if (find === finds.token) run.call_shop++;
   if (find === finds.key) return [{ base_id: key, num: 1 }];
-  if (find === finds.coin) return [coinFor(role, 45)];
-  if (find === finds.heroExp) return [practiceFor(role, 45)];
+  if (find === finds.coin) return [coinFor(role, foundMinutes)];
+  if (find === finds.heroExp) return [practiceFor(role, foundMinutes)];
   return find === finds.pills ? [{ base_id: pills, num: 3 }] : [];
 }
 
@@ -191,7 +65,7 @@ function takeStairs(role: Role, run: AdventureRun, grid_id: number, zone: Zone):
   remember(role, run);
   role.gain(list);
   const more = list.length ? [answer(11081, { list })] : [];
-  return [answer(11063, { ...done, grid_id }), answer(11060, describe(role, 2, zone)), ...more];
+  return [answer(11063, { ...done, grid_id }), answer(11060, describeRun(role, 2, zone)), ...more];
 }
 
 /** A good is paid for, once. */
@@ -199,14 +73,14 @@ function sell(role: Role, run: AdventureRun, goods: Answer<11061>['list'], id: n
   const one = goods.find(({ aid }) => aid === id) ?? refuse(command, '没有这件商品');
   if (one.is_sell) refuse(command, '商品已出售');
   const purse = one.loss_item === coin ? 'coin' : 'gold';
-  if (role[purse] < one.loss_num) refuse(command, purse === 'coin' ? '灵石不足' : '仙玉不足');
+  if (role[purse] < one.loss_num) refuse(command, lacks[purse]);
   role[purse] -= one.loss_num;
   run.sold.push(id);
   reward(role, [{ base_id: one.gain_item, num: one.gain_num }]);
 }
 
 const desk = {
-  11060: (role, { sign }, zone) => describe(role, sign, zone),
+  11060: (role, { sign }, zone) => describeRun(role, sign, zone),
   11065: (role, { list }, zone) => {
     if (!isOpenTo(role, FunOpenType.GSZD_DUNGEON, zone)) refuse(11065, '古神之地尚未开启');
     const running = runOf(role, zone);
@@ -215,13 +89,9 @@ const desk = {
     if (!heroes.length || heroes.length > mostHeroes) refuse(11065, '请选择一至六名修士');
     if (isRepeated(heroes.map(one => one.base_id))) refuse(11065, '不能同时上阵2个相同修士');
     if (heroes.some(({ career }) => career === support)) refuse(11065, '不能上阵治疗修士');
-    const run: AdventureRun = running ?? {
-      seed: Math.floor(Math.random() * 2 ** 31), end_time: endOfDay(zone.seconds, term), floor: 1, cells: [], heroes: [], fighter: 0, wounds: {}, finds: {},
-      quizzes: {}, sold: [], calls: 0, kills: 0, claimed: [], life_potion: 0, soul_potion: 0, call_shop: 0, ...mostUses, buffs: {}, is_skip: 0,
-    };
+    const run = running ?? newRun(zone);
     run.heroes = heroes.map(({ id }) => ({ id, life: 1 }));
     run.fighter = heroes[0].id;
-    if (!running) run.cells = cellsOf(run);
     role.adventure.run = run;
     remember(role, run);
     return done;
@@ -257,7 +127,7 @@ const desk = {
     hero.life = lifeLeft(own);
     if (isWon) countKill(role, run, cell);
     else run.wounds[grid_id] = lifeLeft(guard);
-    return [answer(11066, { ...done, grid_id }), report, answer(11060, describe(role, 3, zone)), ...isWon ? [answer(11085, killsOf(run))] : []];
+    return [answer(11066, { ...done, grid_id }), report, answer(11060, describeRun(role, 3, zone)), ...isWon ? [answer(11085, killsOf(run))] : []];
   },
   11075: (role, { hero_id }, zone) => {
     const run = runFor(role, 11075, zone);
@@ -295,7 +165,7 @@ const desk = {
     run.soul_potion--;
     run.left_soul_potion--;
     countKill(role, run, cell);
-    return [answer(11079, { res: 1, msg: '使用成功', grid_id }), answer(11060, describe(role, 2, zone))];
+    return [answer(11079, { res: 1, msg: '使用成功', grid_id }), answer(11060, describeRun(role, 2, zone))];
   },
   11080: (role, { num }, zone) => {
     const run = runFor(role, 11080, zone);
@@ -333,7 +203,7 @@ const desk = {
     const { text, options: [option1, option2, option3, option4] } = events.questionAt(run, id, quiz.asked);
     return {
       grid_id, eid, index: quiz.asked, correct: quiz.right, desc: text, option1: `${option1}`, option2: `${option2}`, option3: `${option3}`,
-      option4: `${option4}`, rule: events.quizRule,
+      option4: `${option4}`, rule: events.quizRule(coinFor(role, 1).num),
     };
   },
   11070: (role, { grid_id, answer: chosen }, zone) => {
@@ -345,7 +215,7 @@ const desk = {
     quiz.is_open = false;
     if (chosen === right) quiz.right++;
     if (quiz.asked >= events.questions) {
-      pay(role, events.quizPrize(quiz.right));
+      pay(role, events.quizPrize(quiz.right, coinFor(role, 1).num));
       finish(run, cell);
     }
     return { ...done, answer: chosen, real_answer: right };
@@ -357,12 +227,12 @@ const desk = {
     const cell = cellFor(run, grid_id, 11074, EVT22_SGC);
     const stake = bets[bet];
     if (!stake || ![1, 2, 3].includes(guess)) refuse(11074, '请先下注');
-    if (role[stake.purse] < stake.num) refuse(11074, stake.purse === 'coin' ? '灵石不足' : '仙玉不足');
+    if (role[stake.purse] < stake.num) refuse(11074, lacks[stake.purse]);
     role[stake.purse] -= stake.num;
     const tar_guess = 1 + Math.floor(Math.random() * 3);
     // What is won waits on the cell, or the purse would tell the end before the hands do. So does the stake of who ties.
     const returned = events.beats(guess, tar_guess) ? 2 : Number(guess === tar_guess);
-    if (returned) leave(run, cell, [{ base_id: stake.purse === 'coin' ? coin : 2, num: stake.num * returned }]);
+    if (returned) leave(run, cell, [{ base_id: stake.purse === 'coin' ? coin : gold, num: stake.num * returned }]);
     else finish(run, cell);
     return { ...done, bet, guess, tar_guess };
   },
@@ -426,8 +296,8 @@ const desk = {
 /** The adventure: six heroes, who go one by one, wear down the guards of ten floors. */
 export const adventure = {
   desk,
-  tell,
-  tellBehind,
-  missed: (role, zone) => isOpenTo(role, FunOpenType.GSZD_DUNGEON, zone) ? [answer(11060, describe(role, 2, zone))] : [],
+  tell: tellKills,
+  tellBehind: tellRun,
+  missed: (role, zone) => isOpenTo(role, FunOpenType.GSZD_DUNGEON, zone) ? [answer(11060, describeRun(role, 2, zone))] : [],
   newDay: (role, zone) => void runOf(role, zone),
 } satisfies Feature;

@@ -5,11 +5,13 @@ import { NOTICE_TYPE, type NoticeType } from '../../src/core/lists/BackpackConst
 import { type Desk, type Feature, type Orders, push, refuse } from '../desk.ts';
 import { isHero } from '../heroes/heroes.ts';
 import { unpackSkin } from '../heroes/heroSkins.ts';
-import { choicesIn, type Gain, isItem, isSingle, type Item, priceOf } from '../items.ts';
+import { choicesIn, type Gain, isItem, isSingle, type Item, joined, priceOf } from '../items.ts';
 import { unpackLook } from '../looks.ts';
 import type { Role } from '../role.ts';
 import { roomOf } from '../heroes/roster.ts';
 import { listStorage, listStorages, tellStorages } from '../storages.ts';
+
+export { joined };
 
 type Rows<Row> = Record<number, Row | undefined>;
 
@@ -30,13 +32,6 @@ export function reward(role: Role, list: Gain[], notice_type: NoticeType = NOTIC
 function open({ num, rule }: GiftRow): Gain[] {
   const inside = Object.values(rule).map(({ base_id, num: count }) => ({ base_id, num: count }));
   return num > 1 ? inside : [inside[Math.floor(Math.random() * inside.length)]];
-}
-
-/** The same kind of item is told once, with all of it. */
-export function joined(gains: Gain[]): Gain[] {
-  const sums = new Map<number, number>();
-  for (const { base_id, num } of gains) sums.set(base_id, (sums.get(base_id) ?? 0) + num);
-  return [...sums].map(([base_id, num]) => ({ base_id, num }));
 }
 
 /** Makes god animals, or mounts, of their pieces. */

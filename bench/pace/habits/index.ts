@@ -7,6 +7,7 @@ import { campaign } from './campaign.ts';
 import { destiny } from './destiny.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
+import { dungeons } from './dungeons.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
@@ -48,6 +49,7 @@ export const habits: readonly Habit[] = [
   targets,
   realm,
   guild,
+  dungeons,
   tasks,
   idling,
   exchange,
