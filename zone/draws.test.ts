@@ -7,7 +7,7 @@ import type { Zone } from './zone.ts';
 
 const day = 86_400;
 let seconds = new Date(2026, 0, 5, 10).getTime() / 1000;
-const zone = { get seconds() { return seconds; }, now: () => seconds * 1000 } as Zone;
+const zone = { get seconds() { return seconds; }, now: () => seconds * 1000, sessions: new Set() } as unknown as Zone;
 const [friend, famous] = [2, 3];
 
 /** Draws, and answers the stars of who came; they leave at once, so that there is room. */

@@ -33,10 +33,10 @@ sheet('chat', {
   lt_bg_wall: wall, lt_bg_hills: hills, lt_bg_persons: persons, lt_bg_time: time, lt_bg_notice: notice, lt_bg_xitong: herald, lt_icon_face: smile,
 });
 
-/** Words lie on them, so only the rim and two corners are adorned. */
+/** Words lie on them, so only a corner is adorned. */
 const bubble = (ground: string, rim: string, ornament: Parameters<typeof cast>[0] | undefined): Picture => picture(120, 100,
   `<g filter="url(#shadow)">${rect(9, 8, 102, 82, 20, edged(ground, rim, 3))}</g>` + rect(13.5, 12.5, 93, 73, 16, outline('#fffdf2', 1.5, .75))
-  + (ornament ? cast(ornament, 84, 62, 32) + line('M24,16 H52 M17,24 V40', rim, 2, 'opacity=".55"') : ''));
+  + (ornament ? cast(ornament, 88, 0, 28) : ''));
 
 pictureFiles({
   'icon/bubble/20000001.png': () => bubble('#fffaf0', '#c9a566', undefined),

@@ -4,7 +4,7 @@ import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
-import { g, isBuilt } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import * as HeroConst from '../core/lists/HeroConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { doScrollerHorizontalIndex } from '../core/UiUtil.ts';
@@ -52,8 +52,6 @@ export class HeroMainUi extends ViewUiBase {
   /** Takes his growth back. */
   declare cp13: DisplayObject;
   declare leftBtnCon: Group;
-  /** Where the hero can be shown to others, once there is a chat. */
-  declare shareGp: Group;
   declare _resonanceUI: HeroResonanceGroupUi;
   declare heroModellCon: Group;
   /** The stone on which he stands, and the sheet of paper below him: magic weapons have the whole screen. */
@@ -101,7 +99,6 @@ export class HeroMainUi extends ViewUiBase {
     fillHeight(this.heroModellCon);
     fillHeight(this.cp22);
     this.cp32.visible = false;
-    this.shareGp.visible = isBuilt('ChatCtrl', 'send10411');
     this.answerTaps();
     this.aDEvtLit(HeroConst.EVT23, event => this.setData(event.getData()), this);
     this.aDEvtLit(HeroConst.EVT26, this.uheroDt, this);

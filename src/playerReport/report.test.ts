@@ -4,7 +4,7 @@ import { play, type Player } from '../../test/player.ts';
 import { push } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
-import type { Label } from '../engine/text/Label.ts';
+import type { FaceText } from '../social/chat/FaceText.ts';
 
 const screen = 'roleInformUi';
 
@@ -37,11 +37,14 @@ test('a report needs a reason, and words or evidence; the evidence goes out in t
   expect(player.sees(screen)).toBe(false);
 });
 
-test("others' words show as they are: only faces are replaced", async () => {
+test("others' words show as they are: only faces look like faces", async () => {
   const player = await play({ lev: 20 });
   await open(player, "<a href='event:1'>点我</a>[#12]{str_1,甲,red}[#7]");
-  const { textFlow } = findPart(player.stage, screen, 'chatList.0.contentLabel') as Label;
-  expect(textFlow.at(-1)).toEqual({ text: `<a href='event:1'>点我</a>${' '.repeat(6)}{str_1,甲,red}${' '.repeat(6)}` });
+  const { label } = findPart(player.stage, screen, 'chatList.0.content') as FaceText;
+  const face = { width: 45, height: 45 };
+  expect(label.textFlow.slice(2).map(({ text, box }) => [text, box])).toEqual([
+    ["<a href='event:1'>点我</a>", undefined], ['[#12]', face], ['{str_1,甲,red}', undefined], ['[#7]', face],
+  ]);
 });
 
 test('who has said nothing can be reported in words', async () => {

@@ -8,6 +8,7 @@ import { push } from '../desk.ts';
 import type { Role } from '../role.ts';
 import type { Application } from '../roles/friends.ts';
 import type { Relation } from '../roles/relations.ts';
+import { forgetTalk } from '../talk/private.ts';
 import type { Zone } from '../zone.ts';
 import { call, listed } from './listed.ts';
 import { zoneOfPerson } from './people.ts';
@@ -66,6 +67,8 @@ export function part(role: Role, other: Role, zone: Zone): void {
   role.relations = role.relations.filter(isNot(other.rid));
   if (!wereFriends) return;
   other.relations = other.relations.filter(isNot(role.rid));
+  forgetTalk(role, other.rid);
+  forgetTalk(other, role.rid);
   role.friendship.waiting = role.friendship.waiting.filter(id => id !== other.rid.dataNum);
   other.friendship.waiting = other.friendship.waiting.filter(id => id !== role.rid.dataNum);
   zone.store.touch(other);

@@ -13,7 +13,7 @@ const { World, Guild, MixWorld, XIANYUAN } = ChatChannel;
 export const publicChannels = [World, Guild, MixWorld, XIANYUAN];
 
 export interface Line {
-  /** Lines are numbered as they come, on all channels together. */
+  /** Lines are numbered as they come, on all channels together; 0 for what was said before anybody listened. */
   number: number;
   channel: number;
   speaker: Readonly<Role>;
@@ -64,7 +64,8 @@ const firstHeard = new Told<number>();
 /** Somebody says something to a circle: all hear it who are there, he too. */
 export function speak(speaker: Readonly<Role>, channel: number, msg: string, zone: Zone, circle = circleOf(speaker, channel, zone)): void {
   if (!circle) return;
-  const line = remember(circle, { channel, speaker, msg, time: zone.seconds }, zone);
+  const line = { number: ++memoryOf(zone).last, channel, speaker, msg, time: zone.seconds };
+  remember(circle, line, zone);
   for (const role of listeners(circle, channel, zone)) {
     push(role, 10400, tell(line, zone));
     heard.set(role, line.number);
@@ -73,14 +74,11 @@ export function speak(speaker: Readonly<Role>, channel: number, msg: string, zon
 }
 
 /** Nobody is told. */
-export function remember(circle: string, said: Omit<Line, 'number'>, zone: Zone): Line {
-  const memory = memoryOf(zone);
-  const line = { ...said, number: ++memory.last };
-  memory.circles.set(circle, [...linesOf(circle, zone), line].slice(-mostLines));
-  return line;
+export function remember(circle: string, line: Line, zone: Zone): void {
+  memoryOf(zone).circles.set(circle, [...linesOf(circle, zone), line].sort((one, other) => one.time - other.time).slice(-mostLines));
 }
 
-export const linesOf = (circle: string, zone: Zone): readonly Line[] => memoryOf(zone).circles.get(circle) ?? [];
+const linesOf = (circle: string, zone: Zone): readonly Line[] => memoryOf(zone).circles.get(circle) ?? [];
 
 const linesFor = (role: Readonly<Role>, zone: Zone): Line[] => publicChannels.flatMap(channel => {
   const circle = circleOf(role, channel, zone);

@@ -67,7 +67,7 @@ function sayInTurn(speakers: Readonly<Role>[], channel: number, circle: string, 
   const words = smallTalk[channel];
   // They come round without repeating themselves.
   const msg = withLinks(words[turn * 7 % words.length], speaker, random, zone);
-  if (!isNews) return void remember(circle, { channel, speaker, msg, time: Math.floor(timeOf(circle, turn)) }, zone);
+  if (!isNews) return void remember(circle, { number: 0, channel, speaker, msg, time: Math.floor(timeOf(circle, turn)) }, zone);
   speak(speaker, channel, msg, zone, circle);
   if (channel === World && turn % newsAfter === 0) spreadNews(speaker, turn / newsAfter, zone);
 }

@@ -42,7 +42,7 @@ export function forgetTalk(role: Role, id: int64): void {
 
 function takeWaiting(role: Role): PrivateLine[] {
   const lines = role.talks;
-  role.talks = lines.map(({ isWaiting: _, ...line }) => line);
+  role.talks = lines.map(line => line.isWaiting ? { ...line, isWaiting: false } : line);
   return lines;
 }
 

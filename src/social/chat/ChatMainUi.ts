@@ -17,7 +17,7 @@ import { Countdown } from '../../core/world/Countdown.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import type { UiTab } from '../../ui/tabs/UiTabRenderers.ts';
 import type { ChatData } from './ChatData.ts';
-import type { ChatModel } from './ChatModel.ts';
+import type { ChatModel, PrivateChatPersonVo } from './ChatModel.ts';
 import { Draft } from './Draft.ts';
 import type { FacePanel } from './FacePanel.ts';
 import {
@@ -66,6 +66,7 @@ export class ChatMainUi extends Popup {
   declare m_curModel: ChatModel;
   private draft!: Draft;
   private readonly lines = new ArrayCollection<ChatRow>();
+  private readonly persons = new ArrayCollection<PrivateChatPersonVo>();
   private readonly tabs: ArrayCollection<UiTab>;
   private readonly wait = new Countdown();
 
@@ -79,6 +80,7 @@ export class ChatMainUi extends Popup {
     super.childrenCreated();
     this.draft = new Draft(this.input);
     this.tabList.dataProvider = this.tabs;
+    this.personList.dataProvider = this.persons;
     this.msgList.itemRendererSkinName = skinOfLine;
     this.button(this.sendBtn, this.send);
     this.button(this.faceBtn, () => this.facePanel.visible ? this.facePanel.visible = false : this.facePanel.open());
@@ -151,7 +153,7 @@ export class ChatMainUi extends Popup {
   private showPersons() {
     const isPrivate = this.channel === Private;
     const persons = isPrivate ? this.m_curModel.getPrivateChatList() : [];
-    if (isPrivate) this.personList.dataProvider = new ArrayCollection(persons);
+    this.persons.source = persons;
     this.nobodyGroup.visible = isPrivate && !persons.length;
     this.inputGroup.visible = !this.noteGroup.visible && !this.nobodyGroup.visible;
   }

@@ -141,7 +141,11 @@ export class ChatModel extends ModelBase {
 
   /** The partners; with the first one the player talks if with nobody else. */
   getPrivateChatList(): PrivateChatPersonVo[] {
-    this.curPrivatePerson ??= this.privateChatList[0];
+    const [first] = this.privateChatList;
+    if (first && !this.curPrivatePerson) {
+      this.curPrivatePerson = first;
+      this.markPerson(first.id, false);
+    }
     return [...this.privateChatList];
   }
 
