@@ -10,6 +10,9 @@ export const EmailTabType = { tab_0: 0, tab_1: 1, type_1: 1, type_2: 2 } as cons
 /** What comes from the guild holds the words of its members. */
 export const guildMail = 2;
 
+/** The longest subjects are written smaller. */
+export const longSubject = 14;
+
 /** A letter is kept for so many seconds. */
 export const validity = 1_296_000;
 

@@ -12,7 +12,7 @@ import { getTimeFormat2, timeLayout } from '../../core/utils/time.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
-import { EVT10, EVT6, guildMail, validity } from './EmailConst.ts';
+import { EVT10, EVT6, guildMail, longSubject, validity } from './EmailConst.ts';
 import { type Attachment, attachmentsOf, isUntaken, type Mail } from './records.ts';
 
 const green = '#2d8948';
@@ -51,7 +51,7 @@ export class EmlInfoUi extends Popup {
     const mail = this.mail = event.getData();
     const isFromGuild = mail.mailtype === guildMail;
     this.currentState = isFromGuild ? 'guild' : attachmentsOf(mail).length ? 'laden' : '';
-    this.subjectLabel.text = mail.sub;
+    Object.assign(this.subjectLabel, { text: mail.sub, size: mail.sub.length > longSubject ? 26 : 38 });
     HtmlUtil.setHtml(this.contentLabel, mail.content);
     this.dateLabel.text = timeLayout(mail.time, false);
     HtmlUtil.setHtml(this.senderLabel, `发件人：${HtmlUtil.color(isFromGuild ? '宗门' : HtmlUtil.escape(mail.fName), green)}`);

@@ -15,7 +15,7 @@ import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { alertType } from '../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../ui/tabs/CustomTabs.ts';
-import { EmailTabType, EVT1, EVT6, EVT7, guildMail } from './EmailConst.ts';
+import { EmailTabType, EVT1, EVT6, EVT7, guildMail, longSubject } from './EmailConst.ts';
 import { attachmentsOf, type Mail } from './records.ts';
 
 const { tab_0, tab_1, type_1, type_2 } = EmailTabType;
@@ -135,7 +135,7 @@ export class EmlLsRndr extends VRdBase<Mail | undefined> {
     const { mailtype, status, sub, time, fjStatus } = this.data;
     this.bgImg.source = mailtype === guildMail ? 'zmyj_come_bg_01' : 'yj_bg_y4';
     this.sealImg.source = status ? 'email_read' : 'email_sealed';
-    this.subjectLabel.text = sub;
+    Object.assign(this.subjectLabel, { text: sub, size: sub.length > longSubject ? 21 : 26 });
     this.timeLabel.text = timeLayout(time);
     setComponentGray(this.body, !status);
     const [first] = attachmentsOf(this.data);
