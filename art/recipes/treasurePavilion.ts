@@ -29,11 +29,11 @@ const lantern = (x: number, y: number) => at(x, y, circle(0, 0, 150, tone('url(#
   + path('M-24,-26 H24 Q38,0 24,28 H-24 Q-38,0 -24,-26Z', edged('#f59a48', '#7a2d17', 3)) + ellipse(0, 0, 30, 50, tone('#ffe9a8', .8)) + line('M-18,-32 H18 M-18,33 H18', bronze, 6) + line('M0,36 V66', '#c2402a', 5));
 
 /** What else the house has gathered, on a long table below the shelves. */
-const table = at(360, 1176, ellipse(0, 66, 620, 60, tone(night, .5)) + ['-250,-150 painted-pottery_azure 150', '-96,-196 cauldron_gold 196', '112,-158 bookshelf_wood 156'].map(thing => {
+const table = at(360, 1176, ellipse(0, 66, 620, 60, tone(night, .5)) + `<g opacity=".78">${['-250,-150 painted-pottery_azure 150', '-96,-196 cauldron_gold 196', '112,-158 bookshelf_wood 156'].map(thing => {
   const [place, mark, size] = thing.split(' ');
   const [x, y] = place.split(',').map(Number);
   return cast(mark as Cast, x, y, Number(size));
-}).join('') + rect(-300, -6, 600, 22, 6, edged('url(#wood)', bronze, 2.5)) + path('M-280,16 H280 L262,34 H-262Z', tone('#2b170e')) + path('M-276,16 V72 H-252 V34 M276,16 V72 H252 V34', edged('#4a2a1a', '#1b0f0a', 2)));
+}).join('')}</g>` + rect(-300, -6, 600, 22, 6, edged('url(#wood)', bronze, 2.5)) + path('M-280,16 H280 L262,34 H-262Z', tone('#2b170e')) + path('M-276,16 V72 H-252 V34 M276,16 V72 H252 V34', edged('#4a2a1a', '#1b0f0a', 2)));
 
 const hall = (): Picture => page(between('wall', 0, 1560, [0, '#152630'], [.3, '#2a2b2c'], [.62, '#33241c'], [1, '#140c0a']) + rect(0, 0, 720, 1560, 0, tone('url(#wall)'))
   + '<linearGradient id="lacquerPillar"><stop stop-color="#2a0e0b"/><stop offset=".45" stop-color="#8c3526"/><stop offset=".7" stop-color="#5e2018"/><stop offset="1" stop-color="#230b09"/></linearGradient>'

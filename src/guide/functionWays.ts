@@ -20,6 +20,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   2010: way('HeroCtrl', 'openMagicWeaponBookMainUi'),
   3000: way('EpncCtrl', 'showMain'),
   3030: way('DailyDungeonCtrl', 'openDDgn'),
+  3060: way('MzCtrl', 'opMzUi'),
   3110: way('AdvCtrl', 'clkAdv'),
   4000: way('GuildCtrl', 'openGuildMainFunc'),
   5000: way('ArenaCtrl', 'openArenaMainUi'),

@@ -12,7 +12,7 @@ import * as attributes from '../core/role/attributes.ts';
 import type { AttVo } from '../core/role/AttVo.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
-import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
+import { disposeDataGroup, setComponentGray, setVisibleAndLayout } from '../core/utils/display.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
@@ -80,7 +80,7 @@ export class MagicWeaponBookUi extends ViewUiBase {
 
   override onShow(): void {
     super.onShow();
-    this.recruitBtn.visible = g.FunOpenCtrl.check(FunOpenType.FA_BAO_RECRUIT);
+    setVisibleAndLayout(this.recruitBtn, g.FunOpenCtrl.check(FunOpenType.FA_BAO_RECRUIT, false));
     this.refresh();
   }
 

@@ -10,7 +10,7 @@ const line = { field_list: [{ type: 1 }] };
 const bag = (...owned: [baseId: number, quantity: number][]) => owned.map(([baseId, quantity], index) => item(900 + index, baseId, { quantity }));
 const [main, rise, choice] = ['magicWeaponBookMainUi', 'magicWeaponUpStarUi', 'magicWeaponChoiceUi'];
 
-test('in the book a tap activates a weapon; chosen material raises it; the book and a resonance go up, and all heroes gain', async () => {
+test('助阵 leads to the book, where a tap activates a weapon; chosen material raises it; book and resonance go up, and all heroes gain', async () => {
   const player = await play({
     lev: 28, stage: 41, heroes: [hero(1, 205010, line)], last_hero_id: 1, items: bag([needle, 5], [charm, 1], [fragment, 1]), magic_weapons: [{ item_id: incense, star: 0 }],
   });
@@ -18,7 +18,12 @@ test('in the book a tap activates a weapon; chosen material raises it; the book 
   g.ViewMgr.showTips = tip => void tips.push(`${tip}`);
   const power = () => player.role.heroes[0].fc;
   const powers = [power()];
-  g.HeroCtrl.openMagicWeaponBookMainUi();
+  await player.wait(1000);
+  expect(player.sees('mainUpUi', 'funcRed3')).toBe(true);
+  await player.tap('mainUpUi', 'funcBtn3');
+  await player.until('zhuZhenUi');
+  expect(player.sees('zhuZhenUi', 'cp1.red')).toBe(true);
+  await player.tap('zhuZhenUi', 'cp1');
   await player.until(main);
   const marks = (row: number) => ['activateImg', 'riseImg', 'asleepImg'].map(mark => player.sees(main, `itemList.${row}.${mark}`));
   expect([0, 1, 2].map(marks)).toEqual([[true, false, false], [true, false, false], [false, false, false]]);

@@ -2,18 +2,14 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { g } from '../core/g.ts';
-import { isClosed, way } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { RedType } from '../ui/red/RedType.ts';
 import type { AssistRow } from './EpncConst.ts';
 
 const cells = [1, 2, 3, 4, 5, 6] as const;
 
-/** The badges of the first cells, which light up as soon as the cells lead somewhere. */
-const badges = [
-  { type: RedType.ZzTab_MagicWeaponMainUi, leads: way('HeroCtrl', 'openMagicWeaponBookMainUi') },
-  { type: RedType.ZzTab_SpiritAnimalMainUi, leads: way('SpiritAnimalCtrl', 'openSpiritAnimalMainUi') },
-];
+/** The badges of the first cells. */
+const badges = [RedType.ZzTab_MagicWeaponMainUi, RedType.ZzTab_SpiritAnimalMainUi];
 
 /** The assist hub: the ways to what helps a team in battle, and room for more. */
 export class ZhuZhenUi extends ViewUiBase {
@@ -41,8 +37,7 @@ export class ZhuZhenUi extends ViewUiBase {
     part<Image>('bg').source = row?.isOpen ? 'zhuzhan_bg_001' : 'zhuzhan_bg_002';
     part<Label>('openTitle').text = row?.isOpen ? row.name : '';
     part<Label>('unOpenTitle').text = row?.isOpen ? '' : row?.name ?? '功能期待';
-    const badge = badges[number - 1];
-    this.bindRedType(badge && !isClosed(badge.leads) ? badge.type : 0, part('red'));
+    this.bindRedType(badges[number - 1] ?? 0, part('red'));
     this.button(cell, () => g.EpncCtrl.clickZhuZhenItem(this.rows[number - 1]));
   }
 }

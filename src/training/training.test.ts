@@ -10,7 +10,7 @@ test('历练 leads to its modes, and says what is missing; 助阵 shows what wil
   const player = await openGame();
   // On the first day the great boss still sleeps.
   vi.setSystemTime(new Date(2026, 0, 6, 10));
-  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', name: '云中鹤', zone_id: 1, lev: 53 }));
+  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', name: '云中鹤', zone_id: 1, lev: 53, stage: 41 }));
   await player.login('云中鹤');
   const tips = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
   const tapMode = (type: number) => player.tapRow(hub, g.EpncCtrl.getLLDtls().findIndex(one => one.type === type), 'goodsList');

@@ -4,16 +4,13 @@ import type { List } from '../../engine/ui/List.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import { g } from '../../core/g.ts';
 import { EVT26, EVT98, EVT_MAGIC_WEAPON_INFO } from '../../core/lists/HeroConst.ts';
-import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
-import { isClosed, openFeature, way } from '../../core/view/openFeature.ts';
+import { disposeDataGroup } from '../../core/utils/display.ts';
 import { PageBase } from '../../core/view/PageBase.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
 import { AbsLayout } from '../../ui/parts/AbsLayout.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { HeroMagicWeaponItem } from './HeroMagicWeaponItem.ts';
-
-const book = way('HeroCtrl', 'openMagicWeaponBookMainUi');
 
 /** A hero's magic weapons: eight places on the branches of a tree. */
 export class HeroMagicWeaponUi extends PageBase {
@@ -38,8 +35,7 @@ export class HeroMagicWeaponUi extends PageBase {
     this.addLoadIcon(this.treeImg, 'hero1/weaponTree.png');
     Object.assign(this.equipList, { itemRenderer: HeroMagicWeaponItem, layout: new HeroMagicWeaponLayout(), dataProvider: this.places });
     this.bindRedType(RedType.MagicWeaponMainUi_tab, this.bookRedImg);
-    setComponentGray(this.bookBtn, !isClosed(book));
-    this.button(this.bookBtn, () => openFeature(...book));
+    this.button(this.bookBtn, () => g.HeroCtrl.openMagicWeaponBookMainUi());
     this.button(this.allWareBtn, () => this.hero && g.HeroCtrl.wearAllMagicWeapons(this.hero));
     this.button(this.allDownBtn, () => this.hero && g.HeroCtrl.takeOffAllMagicWeapons(this.hero));
     this.aDEvtLit(EVT98, event => this.show(event.getData()), this);

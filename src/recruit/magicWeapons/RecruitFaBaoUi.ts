@@ -6,8 +6,7 @@ import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
 import { EffID } from '../../core/global/ComCt.ts';
 import { LimitGiftType } from '../../core/lists/WelfareConst.ts';
-import { setComponentGray } from '../../core/utils/display.ts';
-import { isClosed, openFeature, way } from '../../core/view/openFeature.ts';
+import { openFeature } from '../../core/view/openFeature.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
@@ -21,7 +20,6 @@ import { FABAO_RECRUIT_INFO, type RecruitEffect } from '../RecruitConst.ts';
 import { SOUND_GATHERING } from '../sounds.ts';
 import { currentPeriod } from './choice.ts';
 
-const book = way('HeroCtrl', 'openMagicWeaponBookMainUi');
 /** Behind the furnace, and before it: what always circles it, and what plays before each draw. */
 const circling = [EffID.EFF_100006310, EffID.EFF_100006311];
 const seeking = [EffID.EFF_100006312, EffID.EFF_100006313];
@@ -97,10 +95,9 @@ export class RecruitFaBaoUi extends DrawPage {
     this.bindRedType(RedType.FaBao_recruit_RedType_gift, this.faBaoRed);
     this.button(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.xian_jie));
     this.button(this.exchangeFunGp, () => {
-      if (!isClosed(book)) g.RecruitCtrl.closeRecruitView();
-      openFeature(...book);
+      g.RecruitCtrl.closeRecruitView();
+      g.HeroCtrl.openMagicWeaponBookMainUi();
     });
-    setComponentGray(this.exchangeFunGp, !isClosed(book));
     this.button(this.itemGp, this.showChosen);
     this.button(this.resetBtn, () => g.ViewMgr.showView(ViewConst.recruitFaBaoCheckUi, ['recruit.json']));
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.noTips_recruit_faBao = this.checkBtn.selected, this);

@@ -1,5 +1,5 @@
 /** The badges of magic weapons: one for each that can be activated or raised, one for each resonance, one for the book. */
-import { g, isBuilt } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
 import { EVT_MAGIC_WEAPON_INFO } from '../../../core/lists/HeroConst.ts';
 import type { RedTrigger } from '../../../ui/red/RedMgr.ts';
@@ -7,9 +7,7 @@ import { RedType } from '../../../ui/red/RedType.ts';
 import { tables } from '../../tables.ts';
 import { canMagicWeaponResonanceUp, canMagicWeaponUp, getMagicWeaponBookUpLevelTipsNum } from './growth.ts';
 
-/** They lead to the book, where all of that is done: without it nobody could put them out. */
 export function registerMagicWeaponReds(): void {
-  if (!isBuilt('HeroCtrl', 'openMagicWeaponBookMainUi')) return;
   const changed = { name: EVT_MAGIC_WEAPON_INFO, target: tables() };
   const bag = g.BackpackCtrl.getCurlModel();
   const triggers = [changed, { name: BAGUPDATE_EVT, target: bag }, { name: BAGUPDITEM_EVT, target: bag }];
