@@ -5,7 +5,7 @@ import { openFeature, type Way, way } from '../core/view/openFeature.ts';
 import { marketTab, tabType as shop } from '../shop/ShopConst.ts';
 
 /** Tabs of the daily dungeons, of the hall at the devils' sea, and how heroes are recruited. */
-const dungeon = { coin: 0, exp: 1, hero: 2, divineWeapon: 3, rune: 4 };
+const dungeon = { coin: 0, exp: 1, hero: 2, rune: 4, magicWeapon: 5 };
 const devils = { treasure: 0, pass: 2, gift: 3, soul: 4 };
 const recruit = { heroes: 0, spiritAnimals: 1, magicWeapons: 2, byPoints: 4 };
 
@@ -46,7 +46,7 @@ export const itemWays: { readonly [value: number]: Way } = {
   26: way('ETCtrl', 'opLessUi'),
   27: way('ArenaCtrl', 'opAnUi'),
   28: tasks,
-  29: dungeonWay(dungeon.divineWeapon),
+  29: dungeonWay(dungeon.magicWeapon),
   30: dungeonWay(dungeon.rune),
   31: way('WelfareCtrl', 'openWelfareUi'),
   32: way('RechargeCtrl', 'sRecharge'),

@@ -19,7 +19,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   1000: way('TianGongLuCtrl', 'openUi'),
   2010: way('HeroCtrl', 'openMagicWeaponBookMainUi'),
   3000: way('EpncCtrl', 'showMain'),
-  3030: way('DailyDungeonCtrl', 'openDDgn'),
+  3030: way('DailyDungeonCtrl', 'opSCpCyUi', 0, false),
   3060: way('MzCtrl', 'opMzUi'),
   3110: way('AdvCtrl', 'clkAdv'),
   4000: way('GuildCtrl', 'openGuildMainFunc'),

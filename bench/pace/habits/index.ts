@@ -25,6 +25,7 @@ import { idling } from './idling.ts';
 import { jade } from './jade.ts';
 import { letters } from './letters.ts';
 import { magicWeapons } from './magicWeapons.ts';
+import { maze } from './maze.ts';
 import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
 import { presents } from './presents.ts';
@@ -73,6 +74,7 @@ export const habits: readonly Habit[] = [
   travel,
   silkBags,
   mountain,
+  maze,
   exploration,
   adventure,
   jade,

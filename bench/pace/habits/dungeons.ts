@@ -1,0 +1,20 @@
+import { dailyDungeonTypeArr } from '../../../src/dungeon/DailyDungeonConst.ts';
+import { sideOf } from '../../../zone/battle/lineups.ts';
+import { kindsOpenTo, passedIn } from '../../../zone/dungeons/progress.ts';
+import { boxRows, dungeonsOf } from '../../../zone/dungeons/tables.ts';
+import type { DailyPlayer } from '../DailyPlayer.ts';
+
+/** Fights the daily copies that he is strong enough for, opens their boxes, and sweeps for nothing. */
+export function dungeons(player: DailyPlayer): void {
+  const { role, zone } = player;
+  const power = sideOf(role).fc;
+  for (const kind of kindsOpenTo(role, zone).filter(one => dailyDungeonTypeArr.includes(one))) {
+    for (const { id, fc } of dungeonsOf(kind).slice(passedIn(role, kind).length)) {
+      if (fc > power || !player.ask(11001, { dungeon_id: id }, 30)) break;
+      if (!passedIn(role, kind).includes(id)) break;
+    }
+    const { taken = [] } = role.dungeons[kind] ?? {};
+    for (const id of passedIn(role, kind)) if (boxRows[id] && !taken.includes(id)) player.ask(11009, { dungeon_id: id });
+  }
+  player.ask(11002, { type: 0 });
+}
