@@ -4,6 +4,7 @@ import { Random } from '../../zone/battle/random.ts';
 import { hero } from '../../zone/heroes/heroes.ts';
 import { g } from '../core/g.ts';
 import type { RequestNumber } from '../net/schema/index.ts';
+import { IType } from '../training/EpncConst.ts';
 import { BonesAni } from '../res/BonesAni.ts';
 import { Wheel } from './wheel.ts';
 
@@ -11,17 +12,23 @@ const [picking, floor, guard] = ['adventureHeroMainUi', 'adventureMainUi', 'adve
 /** The last one heals. */
 const team = [105020, 205010, 305010, 405010, 104010, 203010, 304020];
 
-async function enter(more: object = {}): Promise<Player> {
-  const player = await play({
-    lev: 62, stage: 60, coin: 1_000_000, gold: 1000, heroes: team.map((id, place) => hero(place + 1, id, { lev: 60, star: 6 })),
-    lineups: { 1: [{ pos: 1, id: 1 }] }, ...more,
-  });
+const start = () => play({
+  lev: 62, stage: 60, coin: 1_000_000, gold: 1000, heroes: team.map((id, place) => hero(place + 1, id, { lev: 60, star: 6 })),
+  lineups: { 1: [{ pos: 1, id: 1 }] },
+});
+
+async function enter(): Promise<Player> {
+  const player = await start();
   g.AdvCtrl.clkAdv();
+  await choose(player);
+  return player;
+}
+
+async function choose(player: Player) {
   await player.until(picking);
   await player.tap(picking, 'buzhenBtn');
   await player.tap(picking, 'enterBtn');
   await player.until(floor);
-  return player;
 }
 
 /** Watches a battle until the player is back at the floor. */
@@ -45,8 +52,20 @@ async function expectNoNews(player: Player) {
   expect(g.AdvCtrl.mainUiDt).toEqual(known);
 }
 
-test('six heroes are chosen, a guard falls, what it leaves is taken, and the cells around it open', async () => {
-  const player = await enter();
+test('from 历练 six heroes are sent, a guard falls, what it leaves is taken, and the cells around it open', async () => {
+  const player = await start();
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until('epncUi');
+  const row = g.EpncCtrl.getLLDtls().findIndex(({ type }) => type === IType.adv);
+  const mark = `goodsList.${row}.redImg`;
+  await player.tapRow('epncUi', row, 'goodsList');
+  expect(player.sees('epncUi', mark)).toBe(true);
+  await choose(player);
+  await player.tap(floor, 'cp1');
+  await player.until('epncUi');
+  expect(player.sees('epncUi', mark)).toBe(false);
+  await player.tapRow('epncUi', row, 'goodsList');
+  await player.until(floor);
   expect(g.AdvCtrl.mainUiDt!.heroLs.map(({ heroDt }) => heroDt.base_id)).not.toContain(304020);
   vi.spyOn(BonesAni.prototype, 'loadBones').mockImplementation(() => {});
   await tapCell(player, 17);
@@ -77,6 +96,19 @@ test('who loses sees his defeat above the floor, and both sides keep their wound
   await player.until(floor);
   expect([run.heroes[0].life, run.wounds[17] < 1]).toEqual([0, true]);
   await expectNoNews(player);
+});
+
+test('after three days the run is over: whoever is there hears it, and what he forgot comes by letter', async () => {
+  const player = await enter();
+  Object.assign(player.role.adventure.run!, { kills: 3, finds: { 17: [{ base_id: 4, num: 500 }] } });
+  player.tell();
+  vi.setSystemTime(new Date(2026, 0, 8, 0, 0, 5));
+  g.AdvCtrl.send11060(2);
+  await player.until('aletNormalUi');
+  expect([player.sees(floor), g.AdvCtrl.getRed(), player.role.letters.at(-1)!.assets]).toEqual([false, true, [{ type: 4, val: 500 }, { type: 2, val: 10 }]]);
+  g.ViewMgr.closeView('aletNormalUi');
+  g.AdvCtrl.clkAdv();
+  await player.until(picking);
 });
 
 test('a quiz, a game of hands and a lottery pay once', async () => {
