@@ -8,10 +8,7 @@ const sword = 300101 in itemTable.get_data ? 300101 : Number(Object.keys(itemTab
 const name = (itemTable.get_data as Record<number, { name: string }>)[sword].name;
 
 beforeAll(() => openRooms({
-  PropsCtrl: class {
-    getItemDataConfigByBaseId = (id: number) => (itemTable.get_data as Record<number, object>)[id];
-    getPropsColorStr = () => '#914bba';
-  },
+  PropsCtrl: class { getItemDataConfigByBaseId = (id: number) => (itemTable.get_data as Record<number, object>)[id]; },
   GameConfig: class { getLang = () => '[0]缺人，'; },
 }));
 

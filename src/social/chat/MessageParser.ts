@@ -9,6 +9,9 @@ import { format } from '../../core/text/StringUtil.ts';
 /** The colour of links to what somebody shares. */
 const green = '#177a06';
 const shared = (event: string, text: string) => `<font color='${green}'><a href='event:${event}'>[${text}]</a></font>`;
+/** Of items by their quality, on paper. */
+const qualities = ['#5d3217', '#0a9c5a', '#0075cf', '#914bba', '#b87302', '#b73e3e', '#9d9106'];
+const colourOf = ({ color }: { color: number }) => qualities[color] ?? qualities[0];
 const coloured = (colour: string, text: string) => `<font color='${colour}'>${text}</font>`;
 
 /** Makes markup of a token's fields, which are escaped. */
@@ -24,7 +27,7 @@ const item = (tag: string, count: number): Token => (id, baseId, ...kept) => {
   const row = g.PropsCtrl.getItemDataConfigByBaseId(Number(baseId));
   if (!row) return '';
   const event = [tag, id, baseId, ...kept].slice(0, count + 1).join(',');
-  return coloured(g.PropsCtrl.getPropsColorStr(row.color), `<a href='event:${event}'>[${escape(row.name)}]</a>`);
+  return coloured(colourOf(row), `<a href='event:${event}'>[${escape(row.name)}]</a>`);
 };
 
 /** What players write into their lines by sharing something. */
@@ -55,7 +58,7 @@ const ofServer: Readonly<Record<string, Token>> = {
   open_1: (id, text, colour) => coloured(colour, `<a href='event:open_1,${id}'>${text}</a>`),
   item_5: (baseId, count) => {
     const row = g.PropsCtrl.getItemDataConfigByBaseId(Number(baseId));
-    return row ? `${coloured(g.PropsCtrl.getPropsColorStr(row.color), escape(row.name))}x${count}` : '';
+    return row ? `${coloured(colourOf(row), escape(row.name))}x${count}` : '';
   },
 };
 
