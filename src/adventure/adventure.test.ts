@@ -111,6 +111,22 @@ test('after three days the run is over: whoever is there hears it, and what he f
   await player.until(picking);
 });
 
+test('two rewards for kills that are reached together are taken one by one, and put out the mark', async () => {
+  const player = await enter();
+  await player.tap(floor, 'funGroup1');
+  await player.until('adventureTarAwardUi');
+  player.role.adventure.run!.kills = 6;
+  player.tell();
+  await player.wait(200);
+  for (const row of [0, 1]) {
+    expect(player.sees(floor, 'target_red')).toBe(true);
+    await player.tap('adventureTarAwardUi', `list.${row}.getBtn`);
+    await player.answer(11084);
+    expect(player.sees('adventureTarAwardUi', `list.${row}.doneImg`)).toBe(true);
+  }
+  expect([player.sees(floor, 'target_red'), player.role.gold]).toEqual([false, 1020]);
+});
+
 test('a quiz, a game of hands and a lottery pay once', async () => {
   const player = await enter();
   const run = player.role.adventure.run!;
@@ -153,8 +169,8 @@ test('a quiz, a game of hands and a lottery pay once', async () => {
   await player.until('adventureLotteryUi');
   await player.tap('adventureLotteryUi', 'startBtn');
   await player.answer(11092);
-  expect(player.sees('gainAwardUi')).toBe(false);
-  await player.wait(12_000);
+  expect(player.sees('backpackGetAwardTipsUi')).toBe(false);
+  await player.until('backpackGetAwardTipsUi');
   expect(player.sees('adventureLotteryUi')).toBe(false);
   await expectNoNews(player);
 });
