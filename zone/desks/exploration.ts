@@ -1,8 +1,8 @@
+import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
-import { EActSt, EEtype, EGtype, EOtype, type ResetKind } from '../../src/exploration/ElrConst.ts';
+import { EActSt, EEtype, EGtype, EOtype } from '../../src/exploration/ElrConst.ts';
 import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
-import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { fightOnRecord } from '../battle/battle.ts';
 import { sideOf } from '../battle/lineups.ts';
 import { dayOf } from '../calendar.ts';
@@ -46,8 +46,7 @@ function passTerm(role: Role, zone: Zone): Term {
   const term = termOf(zone);
   if (exploration.result.term !== term.start) {
     Object.assign(exploration, {
-      before: exploration.result,
-      run: newRun(newSeed()), points: 0, points_day: 0, result: explorationResult(term.start), bought: {},
+      before: exploration.result, result: explorationResult(term.start), run: newRun(newSeed()), points: 0, points_day: 0, bought: {},
     });
     zone.store.touch(role);
   }
@@ -238,7 +237,7 @@ const desk = {
   },
   20609: (role, { reset_type }, zone) => {
     enter(role, 20609, zone);
-    keep(role, reset(role.exploration.run, reset_type as ResetKind, newSeed()), 20609);
+    keep(role, reset(role.exploration.run, reset_type, newSeed()), 20609);
     return [answer(20609, done), answer(20601, floorOf(role, zone))];
   },
   20610: (role, _, zone) => {

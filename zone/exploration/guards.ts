@@ -1,10 +1,10 @@
 /** Who guards the cells: teams of the zone's people, as strong as befits the floor. */
+import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { sideOf } from '../battle/lineups.ts';
 import { Random } from '../battle/random.ts';
 import type { Side } from '../battle/sides.ts';
 import { lineUpOf } from '../lineups.ts';
-import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { Role } from '../role.ts';
 import { blessing, type Run, shareOfGuards } from './run.ts';
 

@@ -1,6 +1,6 @@
 /** Who has cleared how many floors in a term: players, and the zone's people as far as they have come by then. */
-import { Random } from '../battle/random.ts';
 import { daySeconds } from '../../src/registry/serverDay.ts';
+import { Random } from '../battle/random.ts';
 import type { Gain } from '../items.ts';
 import { zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';

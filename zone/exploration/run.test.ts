@@ -59,7 +59,7 @@ test('a floor that begins anew takes back its trigrams, and the last one can onl
   const run: Run = { ...begun(5), trigrams: 7, found: 2 };
   expect(reset(run, ERtype.rType2, 6)).toMatchObject({ trigrams: 5, found: 0, prize: 1, floor: 1 });
   expect(reset(run, ERtype.rType1, 6)).toMatchObject({ trigrams: 0, prize: 0, difficulty: -1 });
-  expect(reset(run, ERtype.rType3, 6)).toBe('当前无需重置');
+  expect([reset(run, ERtype.rType3, 6), reset(run, 4, 6)]).toEqual(['当前无需重置', '无法如此重置']);
   expect(reset({ ...run, floor: floors, is_done: true }, ERtype.rType3, 6)).toMatchObject({ floor: floors, is_done: false });
 });
 

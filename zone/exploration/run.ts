@@ -2,7 +2,7 @@
  * The rules of the eight trigrams: ten floors of cells, one of which leads up. Each rule takes a run as it is and answers what becomes of
  * it, or why that can't be: a text. None of them changes anything, or knows more than it is given.
  */
-import { EEtype, EGtype, EMtype, ERtype, isGuarded, type ResetKind } from '../../src/exploration/ElrConst.ts';
+import { EEtype, EGtype, EMtype, ERtype, isGuarded } from '../../src/exploration/ElrConst.ts';
 import { Random } from '../battle/random.ts';
 
 const { eType1: guard, eType2: trigram, eType3: eye, eType4: box, eType5: lastGuard, eType6: exit } = EEtype;
@@ -121,8 +121,9 @@ export function choosePrize(run: Run, prize: number, prizes: number): Run | stri
 }
 
 /** All of it, or only a floor: its trigrams are lost then. */
-export function reset(run: Run, kind: ResetKind, seed: number): Run | string {
+export function reset(run: Run, kind: number, seed: number): Run | string {
   if (kind === ERtype.rType1) return newRun(seed);
+  if (kind !== ERtype.rType2 && kind !== ERtype.rType3) return '无法如此重置';
   if (kind === ERtype.rType3 ? !run.is_done : !isUnderWay(run)) return '当前无需重置';
   return { ...run, seed, cells: layFloor(seed, run.floor), trigrams: run.trigrams - run.found, found: 0, is_done: false };
 }
