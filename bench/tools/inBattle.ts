@@ -5,12 +5,13 @@ import { funcGroup } from '../../src/core/lists/MainConst.ts';
 import { ViewConst } from '../../src/core/view/ViewConst.ts';
 import { clock } from '../../src/engine/ticker.ts';
 import { stage } from '../../src/main.ts';
+import { withAnimals } from '../../test/companions.ts';
 import { showInPage } from '../../test/inPage.ts';
 import { fight } from '../../zone/battle/fight.ts';
 import { sideOfUnit } from '../../zone/battle/lineups.ts';
 import { used } from './used.ts';
 
-/** Two units of six heroes, of whom nearly every one does something else. */
+/** Two units of six heroes, of whom nearly every one does something else. Animals strike along with both. */
 const units = [900011, 900012];
 const level = 60;
 
@@ -39,7 +40,7 @@ export async function playBattle(span = 1000 / stage!.frameRate): Promise<void> 
     now += span;
     frame.call(stage!);
   };
-  const [attackers, defenders] = units.map(sideOfUnit);
+  const [attackers, defenders] = units.map(sideOfUnit).map(withAnimals);
   g.FightCtrl.recvFightFrame(fight({ type: ERoundFightType.test, scene: 1, sides: [attackers, defenders], seed: 1 }).report);
   while (!g.EntityMgr.getIsFighting() || !g.RoundFightAiMgr.frame) {
     draw();

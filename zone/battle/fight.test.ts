@@ -6,6 +6,7 @@ import { assembleFrame } from '../../src/fight/report/assembly.ts';
 import { numberPlays } from '../../src/fight/report/numbering.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
+import { withAnimals } from '../../test/companions.ts';
 import { attributesOf, heroIds as ids } from '../heroes/heroes.ts';
 import { fight } from './fight.ts';
 import { Random } from './random.ts';
@@ -21,11 +22,6 @@ function side(baseIds: readonly number[], strength = 1): Side {
   });
   return { id: new int64(0, 0), name: '', zone_id: 0, sex: 0, halo_id: 0, fc: 0, ga_list: [], looks: [], fighters };
 }
-
-/** Two animals strike along, in the first round and in the third. */
-const withAnimals = (one: Side): Side => ({
-  ...one, companions: [1, 3].map(pos => ({ pos, base_id: 13020000 + 10 * pos, deeds: [{ hurt: 50, to: 'front' }], attributes: one.fighters[0].attributes })),
-});
 
 /** Battles of six against six, all drawn by lot. */
 function* battles(count: number, strength = 1, prepare = (one: Side) => one) {

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { withAnimals } from '../../../test/companions.ts';
 import { play } from '../../../test/player.ts';
 import { fight } from '../../../zone/battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../../zone/battle/lineups.ts';
-import type { Side } from '../../../zone/battle/sides.ts';
 import { EPlayerType, type PlayerType } from '../../actors/EntityConst.ts';
 import { g } from '../../core/g.ts';
 import { ERoundFightType } from '../../core/lists/FightConst.ts';
@@ -11,11 +11,6 @@ import { BonesAni } from '../../res/BonesAni.ts';
 /** Who stands on the field, by his place: his hit points. */
 const standing = (group: PlayerType) =>
   Object.fromEntries([...g.EntityMgr.sides[group].heroes].map(([place, actor]) => [place, actor.getFightAttri('curHp')]));
-
-/** The side, and animals that strike along. */
-const withAnimals = (side: Side): Side => ({
-  ...side, companions: [1, 2, 3].map(pos => ({ pos, base_id: 13020000 + 10 * pos, deeds: [{ hurt: 40, to: 'three' }], attributes: side.fighters[0].attributes })),
-});
 
 test('at the end of a battle the field shows who lives, with the hit points that the zone has computed', async () => {
   // Without figures every movement is over at once.
