@@ -122,6 +122,10 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['common_war_order_data.1.*.charge_id', 'charge_data.product'],
   ['vip_data.4.*.show_item', items],
   ['activity_theme_gift_data.1.*.charge_id', 'charge_data.product'],
+  ['spirit_animal_data.spiritAnimalAwakeData.#', items],
+  ['spirit_animal_data.spiritAnimalAwakeData.#', 'skill_data.skillData'],
+  ['spirit_animal_data.spiritAnimalZlTermData.*.charge_id', 'charge_data.product'],
+  ...['inferior', 'medium', 'advanced'].map((key): [string, string] => [`spirit_animal_data.spiritAnimalUpStageData.*.${key}_base`, items]),
 ];
 
 test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {

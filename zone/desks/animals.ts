@@ -3,6 +3,7 @@ import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import type { AnswerNumber } from '../../src/net/schema/index.ts';
 import { SpiritAnimalDeployType, SpiritAnimalFeedType } from '../../src/pets/animals/SpiritAnimalConst.ts';
+import { EType } from '../../src/tasks/AcvConst.ts';
 import { collect, describeGarden, gardenOf } from '../animals/garden.ts';
 import { activate, animalOf, appetite, bookStar, feed, isAwakeningDue, nextStep } from '../animals/growth.ts';
 import { gardenPass, gardenSales, takeTerm } from '../animals/pass.ts';
@@ -10,6 +11,7 @@ import { isPlaceOpen } from '../animals/places.ts';
 import { animalIds, awakenings, bookRow, enclosureRow, gardens, places, starRow } from '../animals/tables.ts';
 import { battle } from '../battle/battle.ts';
 import { sideOfUnit } from '../battle/lineups.ts';
+import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
 import { payFor } from '../heroes/growth.ts';
@@ -48,6 +50,7 @@ const desk = {
     const { star, star_lv, loss } = (animal ? nextStep(animal) : starRow(base_id, 0, 0)) ?? refuse(32012, '灵兽已满星');
     pay(role, loss, 32012);
     Object.assign(animal ?? activate(role, base_id), { star, star_lv });
+    did(role, EType.weapone);
     return { res: 1, msg: '', base_id, star, star_lv };
   },
   32013: (role, { base_id, feed_type, material_id }) => {

@@ -82,6 +82,14 @@ test('a full garden is collected once, and its enclosures yield faster with each
   expect([ctrl.getProduceInfo(1)!.lv, ctrl.reiki_val, ctrl.isCanGetZlRed()]).toEqual([1, 100, true]);
   await after(player, () => ctrl.send32025(1));
   expect(ctrl.isCanGetZlRed()).toBe(false);
+
+  // The result tells of the level that was won, and of the next one; behind it lies the garden.
+  await player.until(() => g.EntityMgr.getIsFighting());
+  g.EntityMgr.fightPass(true);
+  await player.until('fightSuccessUi');
+  const result = (part: string) => player.read('fightSuccessUi', `spiritAnimalCon.${part}`);
+  expect(['levLb', 'rewardLb', 'nextLevLb', 'nextRewardLb'].map(result)).toEqual(['等级：1', '28.6分/个', '2', '27.3分/个']);
+  expect(player.read('spiritAnimalMainUi', 'currView.levLb')).toBe('豢兽园：1级');
 });
 
 test('a player wakes an animal at home, sees what opens the places, and collects what has grown', async () => {
