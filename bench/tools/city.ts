@@ -17,7 +17,8 @@ export async function measureCity(browser: Browser, word: string): Promise<Resul
     return [
       compare(`${name} after the loading: its first picture`, times.map(one => one[0]), times.map(one => one[1]), 3.5),
       await inCity(`measureFrame('${name} at rest: a frame', 3.5)`),
-      await inCity(`measureFrame('six who fight on the land, with effects: a frame', 7, true)`),
+      await inCity(`measureFrame('six who fight on the land, with effects: a frame', 7, 'fight')`),
+      await inCity(`measureFrame('the maze scrolls: a frame', 6, 'maze')`),
     ];
   });
 }

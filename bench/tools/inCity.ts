@@ -5,7 +5,9 @@ import { funcGroup } from '../../src/core/lists/MainConst.ts';
 import { EStateGroup } from '../../src/core/world/StateMgr.ts';
 import { pixi } from '../../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../../src/engine/Stage.ts';
+import type { Scroller } from '../../src/engine/ui/Scroller.ts';
 import { clock } from '../../src/engine/ticker.ts';
+import { EMapT } from '../../src/maze/MzConst.ts';
 import { stage } from '../../src/main.ts';
 import { showInPage } from '../../test/inPage.ts';
 import type { Result } from './compare.ts';
@@ -49,9 +51,27 @@ async function enterFight(): Promise<void> {
   }
 }
 
-/** A frame of the city at rest or of the campaign's show, beside 2,000 moving pictures. */
-export async function measureFrame(name: string, most: number, isFight = false): Promise<Result> {
-  await (isFight ? enterFight() : enter());
+/** Goes into a maze in which all stand where they may; answers what moves its map on by a finger's breadth. */
+async function enterMaze(): Promise<() => void> {
+  await showInPage('mzUi', false);
+  const { MzCtrl, ViewMgr } = g;
+  const events = Object.keys(MzCtrl.m_curModel.gConfData<object>('maze_data_json', 'maze_event_data')!).map(Number);
+  const cells = Object.entries(MzCtrl.m_curModel.gMapCfg!).filter(([, row]) => row.map_type === EMapT.evt).map(([id]) => Number(id));
+  const event_list = cells.map((index, place) => ({ index, event_id: events[place % events.length], status: 0, fc: 83_530, relic_list: [] }));
+  MzCtrl.rd20201({
+    res: 1, msg: '', layer: 1, reset_time: 0, is_activity_open: 1, open_diff: 0, is_diff: 0, event_list, relic_list: [], rent_list: [], boos_reward: [],
+  });
+  await new Promise(done => setTimeout(done, 3000));
+  const { mapScroller } = ViewMgr.getViewByName('mzUi') as unknown as { mapScroller: Scroller };
+  return () => void (mapScroller.scrollV = (mapScroller.scrollV + 15) % 1600);
+}
+
+const scenes = { city: enter, fight: enterFight, maze: enterMaze };
+
+/** A frame of the city at rest, of the campaign's show or of a map that scrolls, beside 2,000 moving pictures. */
+export async function measureFrame(name: string, most: number, scene: keyof typeof scenes = 'city'): Promise<Result> {
+  const entered = await scenes[scene]();
+  const move = typeof entered === 'function' ? entered : () => {};
   contexts.add(pixi(stage!).renderer.gl);
   const root = new Container({ isRenderGroup: true });
   const moving = Array.from({ length: 2000 }, () => root.addChild(new Sprite(Texture.WHITE)));
@@ -61,6 +81,7 @@ export async function measureFrame(name: string, most: number, isFight = false):
     name,
     ours() {
       now += 1000 / 60;
+      move();
       stage!.frame();
     },
     theirs() {
