@@ -22,6 +22,8 @@ const { World, Guild, MixWorld } = ChatChannel;
 const [stretch, part] = [95, 60];
 /** So many are reckoned back where nobody has spoken yet. */
 const reckonedBack = 20;
+/** What should have been said so long ago, in seconds, is only remembered: nobody was there. */
+const stale = 120;
 /** After so many lines of the world there is news besides. */
 const newsAfter = 5;
 
@@ -67,7 +69,8 @@ function sayInTurn(speakers: Readonly<Role>[], channel: number, circle: string, 
   const words = smallTalk[channel];
   // They come round without repeating themselves.
   const msg = withLinks(words[turn * 7 % words.length], speaker, random, zone);
-  if (!isNews) return void remember(circle, { number: 0, channel, speaker, msg, time: Math.floor(timeOf(circle, turn)) }, zone);
+  const time = Math.floor(timeOf(circle, turn));
+  if (!isNews || zone.seconds - time > stale) return remember(circle, { number: 0, channel, speaker, msg, time }, zone);
   speak(speaker, channel, msg, zone, circle);
   if (channel === World && turn % newsAfter === 0) spreadNews(speaker, turn / newsAfter, zone);
 }

@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play, type Player } from '../../../test/player.ts';
 import { findPart } from '../../../test/parts.ts';
+import { push } from '../../../zone/desk.ts';
 import { befriend } from '../../../zone/people/friends.ts';
 import { Role } from '../../../zone/role.ts';
 import { speak } from '../../../zone/talk/channels.ts';
 import { whisper } from '../../../zone/talk/private.ts';
 import { g } from '../../core/g.ts';
+import type { Label } from '../../engine/text/Label.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import type { ChatUi } from './ChatUi.ts';
@@ -103,6 +105,30 @@ test('what is still closed to a newcomer says why', async () => {
   expect(tips.mock.calls.flat()).toEqual(['20级开启世界聊天', '您暂时没有加入宗门', '角色50级且开服第3天开启跨服聊天']);
   await player.tap(chat, `tabList.${tabs.system}`);
   expect([player.sees(chat, 'inputGroup'), player.sees(chat, 'silence')]).toEqual([false, true]);
+});
+
+test('notices stand where the table puts them, and lead on; who is silenced disappears', async () => {
+  const player = await play({ lev: 30 });
+  const model = g.ChatCtrl.getCurlModel();
+  const words = (channel: number) => model.GetHistoryMsg(channel).map(({ msg }) => msg).filter(msg => msg.startsWith('告'));
+  for (const type of [1, 2, 3, 5, 6, 9, 11, 32, 77]) push(player.role, 10410, { type, msg: `告${type}示{open_1,10,我要招募,#177a06}`, limit: [] });
+  await player.wait(500);
+  const { World, Guild, System } = ChatChannel;
+  expect([World, Guild, System].map(channel => words(channel).map(msg => parseInt(msg.slice(1))))).toEqual([[6], [32], [5, 11]]);
+  const { rid } = neighbour(player);
+  const said = () => model.GetHistoryMsg(World).filter(line => line.rid?.isEqual(rid)).length;
+  speak(neighbour(player), World, '卖号了', player.zone);
+  await player.wait(200);
+  const before = said();
+  push(player.role, 10412, { rid });
+  await player.wait(200);
+  expect([before > 0, said(), words(World).length]).toEqual([true, 0, 1]);
+
+  await open(player);
+  await player.tap(chat, `tabList.${tabs.system}`);
+  (findPart(player.stage, chat, 'systemList.0.notice') as Label).dispatchEventWith('link', false, 'open_1,10');
+  await player.until('recruitMainUi');
+  expect(player.sees(chat)).toBe(false);
 });
 
 test("the testers' button counts what is unread, and is dragged without opening anything", async () => {
