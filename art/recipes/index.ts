@@ -71,6 +71,7 @@ import './tips.ts';
 import './travel.ts';
 import './treasurePavilion.ts';
 import './vipRanks.ts';
+import './trial.ts';
 import './wardrobe.ts';
 import './welfare.ts';
 import './words.ts';

@@ -49,6 +49,7 @@ import { heroes } from './heroes.ts';
 import { heroLevels } from './heroLevels.ts';
 import { heroSkins } from './heroSkins.ts';
 import { jade } from './jade.ts';
+import { lending } from './lending.ts';
 import { lineups } from './lineups.ts';
 import { loginCalendar } from './loginCalendar.ts';
 import { looks } from './looks.ts';
@@ -142,6 +143,7 @@ export const features: readonly Feature[] = [
   destiny,
   jade,
   lineups,
+  lending,
   loginCalendar,
   looks,
   magicWeapons,

@@ -26,6 +26,7 @@ import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
+import { lending } from './lending.ts';
 import { letters } from './letters.ts';
 import { looks } from './looks.ts';
 import { magicWeapons } from './magicWeapons.ts';
@@ -79,6 +80,7 @@ export const belongings = [
   heroes,
   heroSkins,
   letters,
+  lending,
   looks,
   magicWeapons,
   maze,

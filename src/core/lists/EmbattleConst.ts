@@ -17,6 +17,9 @@ export const embattleSecType = {
   singCamp_shu: 17, singCamp_wu: 18, singCamp_qun: 19, qmbg: 20, lingshi: 21, hero: 22, arena: 23, spiritAnimal_home: 31, faBao: 32,
 } as const;
 
+/** The modes in which a hero of another player can help. */
+export const embattleHelpType = { emdless: 1, expedition: 2, singCamp: 3 } as const;
+
 /** The teams of contests in which several fight: two of the ranked league; three that attack in the arena of many, and three that defend. */
 export const ECebType = { type20: 20, type21: 21, type26: 26, type27: 27, type28: 28, type29: 29, type30: 30, type31: 31 } as const;
 

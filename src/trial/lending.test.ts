@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { photograph } from '../../test/camera.ts';
+import { play } from '../../test/player.ts';
+import { peopleOf } from '../../zone/people/people.ts';
+import { g } from '../core/g.ts';
+import { embattleHelpType as helps, embattleType } from '../core/lists/EmbattleConst.ts';
+import { EAssTy } from './ETConst.ts';
+
+const view = 'eTHelpSys';
+
+/** Somebody who has come as far as one of the zone's people. */
+function seasoned(place: number) {
+  const { rid: _, account: __, ...more } = peopleOf(1)[place];
+  return { ...more, name: '云中鹤' };
+}
+
+test('heroes of others are picked and dropped, one of his own is lent, and the towers have picks of their own', async () => {
+  const player = await play(seasoned(32));
+  expect(g.ETCtrl.gLessARed()).toBe(true);
+  g.ETCtrl.opEThelpSysUi();
+  await player.until(view);
+  await player.answer(14020);
+  await photograph(player, 'help0');
+  const [first] = g.ETCtrl.gAslsByType(EAssTy.bro).toSorted((one, other) => other.fc - one.fc).filter(({ fc }) => fc <= g.HeroCtrl.getMaxHeroFc(0) * 1.2);
+  await player.tap(view, 'otherList.0.selBtn');
+  await player.answer(14022);
+  expect(g.ETCtrl.gAslsByType(EAssTy.sel).map(({ rName, bId }) => [rName, bId])).toEqual([[first.rName, first.bId]]);
+  expect(g.ETCtrl.gAslsByType(EAssTy.sel, embattleType.singCamp_wei + first.realm - 1)).toEqual([]);
+  await player.tap(view, 'otherList.0.delBtn');
+  await player.answer(14023);
+  expect([g.ETCtrl.gAslsByType(EAssTy.sel), player.role.lending.picked[helps.emdless]]).toEqual([[], []]);
+
+  await player.tap(view, 'tabBtn1');
+  await photograph(player, 'help1');
+  await player.tap(view, 'ownList.0.lendBtn');
+  await player.answer(14020);
+  expect([player.sees(view, 'noneGroup'), g.ETCtrl.gMyAsLs().length, player.sees(view, 'redImg')]).toEqual([false, 1, false]);
+  await photograph(player, 'help2');
+  g.ETCtrl.showLending(2);
+  await player.answer(14020);
+  await photograph(player, 'help3');
+});
