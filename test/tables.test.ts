@@ -75,6 +75,7 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['hero_jinnang_data.infoBase.*.limit', heroes],
   ['hero_jinnang_data.desc.*.item_id', items],
   ['hero_jinnang_data.desc.*.hero', heroes],
+  ['maze_data.maze_event_data.*.type', 'maze_data.maze_event_type'],
   ['hero_seal_data.1.#', items],
   ['hero_seal_data.6.#', items, 10],
   ['hero_seal_data.6.*.to_bid', items],
@@ -137,7 +138,7 @@ test.each(uses)('%s are in %s', (path, rows, divisor = 1) => {
 
 /** Columns of costs and rewards, in all tables: "coin,500", "1000160,1,2", or records. */
 const goods = new Set([
-  'loss', 'back', 'return', 'award', 'reward', 'rebate', 'gain', 'currency_loss', 'item_loss', 'sell_prize', 'decompose_return', 'reborn_return',
+  'loss', 'back', 'return', 'award', 'award2', 'show_award', 'preview', 'buy_preview', 'reward', 'rebate', 'gain', 'currency_loss', 'item_loss', 'sell_prize', 'decompose_return', 'reborn_return',
 ]);
 
 test('costs and rewards name currencies and items that there are', () => {

@@ -121,7 +121,7 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
   }
 
   opHelp(): void {
-    tell('ETCtrl', 'opETdescUi', [{ title: this.gLang(7711), desc: this.gLang(7712) }]);
+    g.ETCtrl.opETdescUi([{ title: this.gLang(7711), desc: this.gLang(7712) }]);
   }
 
   // ---- its badge

@@ -4,9 +4,10 @@ import { Random } from '../../zone/battle/random.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import { g } from '../core/g.ts';
 import { IType } from '../training/EpncConst.ts';
-import { EEvtTp, EMapT } from './MzConst.ts';
+import { EEvtSt, EEvtTp, EMapT } from './MzConst.ts';
 
 const [view, question] = ['mzUi', 'aletNormalUi'];
+const [potion, token] = [2900010, 1000300];
 
 /** Somebody who has come as far as one of the zone's people. */
 function seasoned(place: number) {
@@ -119,6 +120,21 @@ test('whoever goes where luck leads him comes through, and always knows what the
   expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([300, '迷阵 第二层', [6, 7]]);
 });
 
+test('who comes back for the last chest sees the end behind it', async () => {
+  const player = await play(seasoned(32));
+  const floor = player.role.maze.floor!;
+  const way = [11, 21, 31, 41, 51, 61, 71, 81, 91, 108];
+  for (const cell of floor.cells) cell.status = way.includes(cell.index) ? EEvtSt.fns : EEvtSt.dsty;
+  floor.layer = 3;
+  await enter(player);
+  await player.wait(1500);
+  g.MzCtrl.dealEvt(29);
+  await player.until('backpackGetAwardTipsUi');
+  expect(player.sees('mzFinish')).toBe(false);
+  await player.touchAt(360, 1200);
+  await player.until('mzFinish');
+});
+
 /** Does what the event of a cell asks for. */
 async function act(player: Player, type: number) {
   if (type === EEvtTp.type7) {
@@ -152,3 +168,58 @@ async function act(player: Player, type: number) {
   if (type === EEvtTp.type1 || type === EEvtTp.type2) await takeRelic(player);
   else await player.tap('fightSuccessUi', 'sureBtn');
 }
+
+test('finished cells count for the pass: its rewards come once, those of the paid side as soon as that is bought', async () => {
+  const player = await play(seasoned(32));
+  const passView = 'mazeZlUi';
+  player.role.maze.pass.exp = 310;
+  player.tell();
+  await enter(player);
+  expect([player.sees(view, 'zlRed'), player.read(view, 'stateLab')]).toEqual([true, '未激活']);
+  await player.tap(view, 'zlGp');
+  await player.until(passView);
+  const buttons = () => [0, 1, 2].map(row => player.read(passView, `itemList.${row}.getBtn`));
+  const take = async (row: number) => {
+    await player.tap(passView, `itemList.${row}.getBtn`);
+    await player.wait(800);
+  };
+  await take(0);
+  await take(1);
+  expect([buttons(), g.MzCtrl.zlRed, player.owns(potion)]).toEqual([['继续领取', '继续领取', '未达成'], false, 1]);
+  await take(0);
+  await player.until('mazeZlAdvUi');
+  await player.tap('mazeZlAdvUi', 'buyBtn');
+  await player.wait(4000);
+  expect([player.role.money, buttons()]).toEqual([68, ['领 取', '领 取', '未达成']]);
+  await take(0);
+  await take(1);
+  expect([player.sees(passView, 'itemList.0.getBtn'), player.sees(passView, 'itemList.0.getImg'), g.MzCtrl.zlRed, player.owns(potion)]).toEqual([false, true, false, 2]);
+});
+
+test('a potion heals all, and a token exchanges a hero for another one', async () => {
+  const player = await play(seasoned(32));
+  player.role.recruit([105020]);
+  player.role.gain([{ base_id: potion, num: 1 }, { base_id: token, num: 1 }]);
+  player.tell();
+  await enter(player);
+  player.role.maze.floor!.life = { 1: 0, 2: 5000 };
+  await player.tap(view, 'cstlBtn');
+  await player.until('mzCstl');
+  await player.tap('mzCstl', 'useBtn');
+  await player.until(question);
+  await player.tap(question, 'okBtn');
+  await player.answer(20218);
+  await player.wait(300);
+  expect([player.role.maze.floor!.life, player.read('mzCstl', 'countLab')]).toEqual([{ 1: 3000, 2: 8000 }, '0']);
+  g.ViewMgr.closeView('mzCstl');
+
+  const before = player.role.heroes.map(({ id }) => id);
+  g.MzCtrl.opZhdjUi();
+  await player.until('cngItem');
+  await player.tap('cngItem', 'useBtn');
+  await player.tapRow('cngItem', 0, 'heroList');
+  await player.tap('cngItem', 'useBtn');
+  await player.until('heroPreviewUi');
+  const [came] = player.role.heroes.filter(({ id }) => !before.includes(id));
+  expect([player.owns(token), player.sees('cngItem'), [205010, 305010, 405020].includes(came.base_id)]).toEqual([0, false, true]);
+});

@@ -18,11 +18,7 @@ import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { loopEffect, playThrough } from '../ui/parts/loopEffect.ts';
 import { ERmUi, EVT4, EVT5, EVT7, type MzRelicVo, type RelicRow, SGC1, SGC2, SGC3 } from './MzConst.ts';
 
-/** What all pictures of a relic have. */
-interface RelicParts {
-  nameLab: Label;
-  qualityLab: Label;
-  iconImg: CustomImage;
+interface EffectParts {
   detailLab: Label;
   typeBg: Image;
   typeImg: CustomImage;
@@ -30,10 +26,23 @@ interface RelicParts {
   typeLab: Label;
 }
 
-function show(parts: RelicParts, { name, color, icon, detail, type_icon, type_realm, type_desc }: RelicRow) {
+/** What all pictures of a relic have. */
+interface RelicParts extends EffectParts {
+  nameLab: Label;
+  qualityLab: Label;
+  iconImg: CustomImage;
+}
+
+function show(parts: RelicParts, row: RelicRow) {
+  const { name, color, icon } = row;
   parts.nameLab.text = name;
   Object.assign(parts.qualityLab, { text: SGC2[color - 1], style: SGC1[color - 1] });
   parts.iconImg.loadRemoteIcon(`maze/${icon}.png`);
+  showEffect(parts, row);
+}
+
+/** What it does, and for whom. */
+function showEffect(parts: EffectParts, { color, detail, type_icon, type_realm, type_desc }: RelicRow) {
   setHtml(parts.detailLab, detail);
   parts.typeBg.source = SGC3[color - 1];
   parts.typeImg.loadRemoteIcon(`item/${type_icon}.png`);
@@ -246,11 +255,7 @@ export class MzRmInfo extends Popup {
     this.aDEvtLit(EVT7, event => {
       const row = event.getData();
       this.relicGp.show(row);
-      setHtml(this.detailLab, row.detail);
-      this.typeBg.source = SGC3[row.color - 1];
-      this.addLoadIcon(this.typeImg, `item/${row.type_icon}.png`);
-      this.realmImg.source = row.type_realm ? getRealmIconUrl(row.type_realm) : '';
-      Object.assign(this.typeLab, { text: row.type_desc, style: SGC1[row.color - 1] });
+      showEffect(this, row);
     }, this);
   }
 }
