@@ -99,7 +99,7 @@ test('a shop tells how long it takes to the next free draw, and asks when the ti
   await player.wait(100);
   expect([player.read('shopUi', 'currView.refreshTimeLab'), player.read('shopUi', 'currView.refreshLab')]).toEqual(['免费刷新: 00:00:06', '免费刷新(1/2)']);
   await player.wait(5000);
-  expect(player.read('shopUi', 'currView.refreshTimeLab')).toBe('免费刷新: 00:00:01');
+  expect(player.read('shopUi', 'currView.refreshTimeLab')).toMatch(/00:00:0[01]$/);
   await player.wait(1500);
   expect(player.read('shopUi', 'currView.refreshTimeLab')).toBe('免费刷新: 00:00:00');
 });

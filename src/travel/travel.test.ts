@@ -151,8 +151,8 @@ test('whoever reaches the level finds a board that his own heroes can do; each d
   expect(g.TravelCtrl.travelInfo!.event_list).toEqual([]);
   role.lev = 22;
   player.tell();
-  await player.wait(200);
   const offered = () => g.TravelCtrl.travelInfo!.event_list;
+  await player.until(() => offered().length);
   const isPossible = () => offered().every(({ cond_list }) => areMet(g.TravelCtrl.conditionsOf(cond_list), g.TravelCtrl.getHeroList(cond_list)));
   const fits = () => offered().every(one => one.cond_list.length > 0 && one.cond_list.length <= g.TravelCtrl.rarityOf(one.base_id)!.number);
   expect([offered().length, isPossible(), fits()]).toEqual([8, true, true]);
