@@ -11,6 +11,7 @@ import { hero, isHero } from './heroes/heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './items.ts';
 import { levels, vipRanks } from './levels.ts';
 import { belongings } from './roles/index.ts';
+import type { Team } from './teams/team.ts';
 
 type Owned = ReturnType<(typeof belongings)[number]>;
 type Taking<One> = One extends unknown ? (one: One) => void : never;
@@ -133,6 +134,8 @@ export class World {
   /** By zone; none until somebody asks. And how many players have founded. */
   guilds: Record<number, Guild[] | undefined> = {};
   founded_guilds = 0;
+  /** Small teams, whose members may come from any zone; none until somebody asks. */
+  teams?: Team[];
   /** The last war of each zone's guilds; 0 is the one that several zones fight together. */
   guild_wars: Record<number, WarMemory | undefined> = {};
   /** So many seconds the eight trigrams are ahead of the calendar: testers open them on any day. */

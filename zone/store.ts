@@ -38,11 +38,16 @@ export class Store {
     }
   }
 
-  /** A role that is about to be changed. */
-  find(rid: int64): Role | undefined {
+  /** A role to look at. */
+  look(rid: int64): Readonly<Role> | undefined {
     const zoneId = zoneOfPerson(rid);
     if (zoneId !== undefined) this.populate(zoneId);
-    const role = this.roles.get(rid.dataStr);
+    return this.roles.get(rid.dataStr);
+  }
+
+  /** A role that is about to be changed. */
+  find(rid: int64): Role | undefined {
+    const role = this.look(rid) as Role | undefined;
     if (role) this.touch(role);
     return role;
   }

@@ -31,10 +31,17 @@ export function deal(role: Readonly<Role>, { since }: DealtTasks, tasks: readonl
   for (const { kind } of tasks) since[kind] ??= dealt(role, kind);
 }
 
-/** How far a role is with tasks of its hand. What was done once stays done. */
-export function statesOf(role: Readonly<Role>, hand: DealtTasks, tasks: readonly Task[]): TaskState[] {
-  return tasks.map(({ id, kind, needed }) => {
-    const reached = progressOf(role, kind, hand.since[kind] ?? 0) + (hand.added[id] ?? 0);
+/** What a role has done of a task since it was dealt. */
+export const partOf = (role: Readonly<Role>, { since, added }: DealtTasks, { id, kind }: Task): number =>
+  progressOf(role, kind, since[kind] ?? 0) + (added[id] ?? 0);
+
+/** How far a role is with tasks of its hand; it may do them together with others. What was done once stays done. */
+export function statesOf(
+  role: Readonly<Role>, hand: DealtTasks, tasks: readonly Task[], reachedIn = (task: Task) => partOf(role, hand, task),
+): TaskState[] {
+  return tasks.map(task => {
+    const { id, needed } = task;
+    const reached = reachedIn(task);
     if (reached >= needed && !hand.done.includes(id)) hand.done.push(id);
     const isDone = hand.done.includes(id);
     const status = hand.taken.includes(id) ? taskStatus.taken : isDone ? taskStatus.due : taskStatus.open;
@@ -43,9 +50,11 @@ export function statesOf(role: Readonly<Role>, hand: DealtTasks, tasks: readonly
 }
 
 /** Marks a task as taken and answers it, to be paid out; nothing if it isn't due. */
-export function takeTask(role: Readonly<Role>, hand: DealtTasks, tasks: readonly Task[], id: number): Task | undefined {
+export function takeTask(
+  role: Readonly<Role>, hand: DealtTasks, tasks: readonly Task[], id: number, reachedIn?: (task: Task) => number,
+): Task | undefined {
   const task = tasks.find(one => one.id === id);
-  if (!task || statesOf(role, hand, [task])[0].status !== taskStatus.due) return undefined;
+  if (!task || statesOf(role, hand, [task], reachedIn)[0].status !== taskStatus.due) return undefined;
   hand.taken.push(id);
   return task;
 }

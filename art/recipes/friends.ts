@@ -57,4 +57,5 @@ sheet('friend', {
   friend_card: card, friend_applied: applied, friend_none: nobody,
   friend_take: mark('#a3402a', 'present_gold'), friend_give: mark('#8f3560', 'hearts_gold'), friend_talk: mark('#2b7464', 'conversation_gold'),
   ...family('hy_icon_', deeds, ([colour, symbol]) => mark(colour, symbol)),
+  xy_icon_jcxy: mark('#8f3560', 'broken-heart_gold'),
 });

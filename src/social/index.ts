@@ -3,3 +3,4 @@ export { FaceText } from './chat/FaceText.ts';
 export { ChatHBCtrl } from './ChatHBCtrl.ts';
 export { EmailCtrl } from './mail/EmailCtrl.ts';
 export { FriendCtrl } from './friends/FriendCtrl.ts';
+export { XianYuanCtrl } from './teams/XianYuanCtrl.ts';

@@ -81,6 +81,7 @@ import { stars } from './stars.ts';
 import { survey } from './survey.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
+import { teams } from './teams.ts';
 import { themeGifts } from './themeGifts.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
@@ -174,6 +175,7 @@ export const features: readonly Feature[] = [
   survey,
   targets,
   tasks,
+  teams,
   themeGifts,
   travel,
   treasureHunt,

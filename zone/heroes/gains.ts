@@ -17,9 +17,10 @@ import { realmGains } from '../realm.ts';
 import type { Role } from '../role.ts';
 import { sealGains } from './seals.ts';
 import { silkGains } from './silkBags.ts';
+import { teamGains } from '../teams/levels.ts';
 
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
-const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains];
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains, teamGains];
 
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
 const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];

@@ -14,6 +14,7 @@ import { raiseRealm } from '../realm.ts';
 import type { Role } from '../role.ts';
 import { dressInSeals } from '../heroes/seals.ts';
 import { dressInSilk } from '../heroes/silkBags.ts';
+import { growTogether } from '../teams/levels.ts';
 
 /** Each gets its own luck, so that a new one changes nobody's other things. */
 export const outfits: readonly ((role: Role, random: Random) => void)[] = [
@@ -30,4 +31,5 @@ export const outfits: readonly ((role: Role, random: Random) => void)[] = [
   learnArts,
   dressUp,
   keepAnimals,
+  growTogether,
 ];

@@ -47,6 +47,7 @@ import { survey } from './survey.ts';
 import { talks } from './talks.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
+import { teams } from './teams.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { vipRanks } from './vipRanks.ts';
@@ -100,6 +101,7 @@ export const belongings = [
   talks,
   targets,
   tasks,
+  teams,
   travel,
   treasureHunt,
   vipRanks,

@@ -37,6 +37,7 @@ import { spiritAnimals } from './spiritAnimals.ts';
 import { stars } from './stars.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
+import { teams } from './teams.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { travel } from './travel.ts';
 
@@ -81,4 +82,5 @@ export const habits: readonly Habit[] = [
   flyingSwords,
   magicWeapons,
   spiritAnimals,
+  teams,
 ];

@@ -174,12 +174,7 @@ export type Unbuilt =
   | 'WarlordsCtrl.getCurlModel'
   | 'WarlordsCtrl.openWarMainUi'
   | 'WarlordsKfCtrl.getCurlModel'
-  | 'WarlordsKfCtrl.openWarMainUi'
-  | 'XianYuanCtrl.send32107'
-  | 'XianYuanCtrl.checkRoleIsMyMember'
-  | 'XianYuanCtrl.send32104'
-  | 'XianYuanCtrl.xianYuanIsOpen';
-;
+  | 'WarlordsKfCtrl.openWarMainUi';
 
 type Built<Name> = Name extends keyof Singletons ? Name
   : Name extends `${infer Ctrl extends keyof Singletons}.${infer Method}` ? Method extends keyof Singletons[Ctrl] ? Name : never

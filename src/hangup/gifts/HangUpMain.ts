@@ -1,7 +1,6 @@
-import { ask, g } from '../../core/g.ts';
+import { g } from '../../core/g.ts';
 import { TabViewBase } from '../../core/view/TabViewBase.ts';
-import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
-import { classOf } from '../../registry/registry.ts';
+import { XianYuanHaoLiUI } from '../../social/teams/XianYuanHaoLiUI.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { HangUpMainIdx } from '../HangupConst.ts';
 import { HangupHaoLiUI } from './HangupHaoLiUI.ts';
@@ -22,8 +21,8 @@ export class HangUpMain extends TabViewBase {
       { idx: login10, label: '登录豪礼', resName: 'ljdl_tab_dlhl', clz: HangupLogin, checkOpenFun: () => !g.WelfareCtrl.isLogin10AllGet },
       { idx: hangupHaoLi, label: '征战豪礼', resName: 'zxcg_tab_zzhl', clz: HangupHaoLiUI, checkOpenFun: () => !g.HangupCtrl.zzhlIsGetAll },
       {
-        idx: xianYuanHaoLi, label: '仙缘豪礼', resName: 'zxcg_tab_zzhl', clz: classOf('XianYuanHaoLiUI') as (new () => ViewUiBase) | undefined,
-        checkOpenFun: () => !!ask('XianYuanCtrl', 'xianYuanIsOpen'),
+        idx: xianYuanHaoLi, label: '仙缘豪礼', resName: 'zxcg_tab_zzhl', clz: XianYuanHaoLiUI,
+        checkOpenFun: () => g.XianYuanCtrl.xianYuanIsOpen(),
       },
     ]);
     this.bindTabRedType(login10, RedType.HangupUiRed);

@@ -1,11 +1,12 @@
 /** What can be done about another player, by the buttons of his card. */
-import { g, tell } from '../../core/g.ts';
+import { g } from '../../core/g.ts';
 import type { PlayerCard } from '../../core/role/playerCard.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import { alertType } from '../../ui/notices/AlertConst.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
 import { askToBlock, askToPart } from '../friends/asking.ts';
 import { friendRelationType, RoleSmallIconType } from '../friends/FriendConst.ts';
+import { teamDeed } from '../teams/XianYuanConst.ts';
 
 const { friend, black } = friendRelationType;
 const { Inform, AddBlack, DelBlack, AddFri, DelFri, PK, JCXY } = RoleSmallIconType;
@@ -20,8 +21,6 @@ export interface Deed {
 
 /** Who may report others. */
 const reportLevel = 20;
-/** Leaves a small team. */
-const leaveTeam = 2;
 
 function report({ id: roleId, name: roleName }: PlayerCard): boolean {
   const isAllowed = g.RoleCtrl.getRoleLv() >= reportLevel;
@@ -47,13 +46,13 @@ export function deedsFor(player: PlayerCard): Deed[] {
     friendType === black ? deed(DelBlack, 'hy_icon_quxiaolahei', '移出', () => FriendCtrl.send11807Msg(id, platform, zone_id))
       : deed(AddBlack, 'hy_icon_lahei', '拉黑', () => askToBlock(player)),
   ];
-  const isMate = !!tell('XianYuanCtrl', 'checkRoleIsMyMember', id, zone_id);
+  const isMate = g.XianYuanCtrl.checkRoleIsMyMember(id, zone_id);
   return [
     deed(Inform, 'hy_icon_jubao', '举报', () => report(player)),
     ...relations,
     deed(PK, 'hy_icon_qiecuo', '切磋', () => FriendCtrl.send14030Msg(id)),
     ...isMate ? [deed(JCXY, 'xy_icon_jcxy', '解缘', () => g.AlertCtrl.showAlert({
-      type: alertType.normal, title: '解除仙缘', str: '是否确定解除仙缘？', backFun: () => tell('XianYuanCtrl', 'send32104', leaveTeam),
+      type: alertType.normal, title: '解除仙缘', str: '是否确定解除仙缘？', backFun: () => g.XianYuanCtrl.send32104(teamDeed.part),
     }))] : [],
   ];
 }

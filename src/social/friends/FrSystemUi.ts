@@ -2,15 +2,17 @@ import { g } from '../../core/g.ts';
 import { type TabVo, TabViewBase } from '../../core/view/TabViewBase.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { tabType } from './FriendConst.ts';
+import { XianYuanMainUi } from '../teams/XianYuanMainUi.ts';
 import { FrApplyUi, FrEnemyUi, FriendUi } from './pages.ts';
 
 const tabs = (): TabVo[] => [
   { idx: tabType.hy, label: '好友', resName: 'hy_tab_hy', clz: FriendUi },
   { idx: tabType.sqlb, label: '申请列表', resName: 'hy_tab_sqlb', clz: FrApplyUi },
   { idx: tabType.hmd, label: '黑名单', resName: 'hy_tab_hmd', clz: FrEnemyUi },
+  { idx: tabType.xy, label: '仙缘', resName: 'hy_tab_xy', clz: XianYuanMainUi, checkOpenFun: () => g.XianYuanCtrl.xianYuanIsOpen() },
 ];
 
-/** Friends, who wants to be one, and the black list. It opens on the tab that it is handed, if that is there. */
+/** Friends, who wants to be one, the black list, and small teams. It opens on the tab that it is handed, if that is there. */
 export class FrSystemUi extends TabViewBase {
   constructor() {
     super();
@@ -28,6 +30,7 @@ export class FrSystemUi extends TabViewBase {
     this.initTabList(tabs());
     this.bindTabRedType(tabType.hy, RedType.friendHYRed);
     this.bindTabRedType(tabType.sqlb, RedType.friendSQLBRed);
+    this.bindTabRedType(tabType.xy, RedType.XY_Sys_Red);
   }
 
   override onShow(): void {

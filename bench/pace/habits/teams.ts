@@ -1,0 +1,18 @@
+import type { Answer } from '../../../src/net/schema/index.ts';
+import { teamAnswer } from '../../../src/social/teams/XianYuanConst.ts';
+import { taskStatus } from '../../../zone/tasks.ts';
+import { taskStates } from '../../../zone/teams/tasks.ts';
+import { isFree } from '../../../zone/teams/team.ts';
+import type { DailyPlayer } from '../DailyPlayer.ts';
+
+/** Asks somebody who waits for a partner; later takes what both have earned, and what lies in the box. */
+export function teams(player: DailyPlayer): void {
+  const { role, zone } = player;
+  if (isFree(role, zone)) {
+    const { immortal_fate_list: [team] } = player.ask(32100, { page: 1, num: 1 }) as Answer<32100>;
+    player.ask(32107, { type: teamAnswer.apply, id: team.id });
+  }
+  if (role.team_level < 0) return;
+  for (const { id, status } of taskStates(role, zone)) if (status === taskStatus.due) player.ask(32121, { id }, 2);
+  player.ask(32122, {}, 2);
+}

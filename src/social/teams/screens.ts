@@ -1,0 +1,4 @@
+export {
+  XianYuanApplyUi, XianYuanChangeNameUi, XianYuanCreateUi, XianYuanHasTeamApplyUi, XianYuanInviteUi, XianYuanLevelUi, XianYuanListAlertUi,
+} from './popups.ts';
+export { XianYuanAwardPreviewUI, XianYuanHaoLiUI } from './XianYuanHaoLiUI.ts';
