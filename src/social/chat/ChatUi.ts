@@ -2,18 +2,15 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { EditableText } from '../../engine/text/EditableText.ts';
 import type { Label } from '../../engine/text/Label.ts';
-import type { TouchEvent } from '../../engine/touch.ts';
 import { g } from '../../core/g.ts';
-import { isWithin } from '../../core/utils/display.ts';
-import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Floating } from '../Floating.ts';
 import type { ChatModel } from './ChatModel.ts';
 import { CHAT_EVT4 } from './MsgEumn.ts';
 
 const most = 99;
-const within = (at: number, size: number, room: number) => Math.max(0, Math.min(room - size, at - size / 2));
 
 /** Floats over the game for testers: the chat, how much of it is unread, and the way to their console. It can be dragged anywhere. */
-export class ChatUi extends ViewUiBase {
+export class ChatUi extends Floating {
   declare contentGroup: Group;
   declare chatGroup: Group;
   declare chatBtn: Group;
@@ -26,9 +23,6 @@ export class ChatUi extends ViewUiBase {
   declare sendBtn: DisplayObject;
   declare gmBtn: DisplayObject;
   declare m_curModel: ChatModel;
-  /** A finger is on the button; and it has moved. */
-  private isDown = false;
-  private isMoved = false;
 
   constructor() {
     super();
@@ -44,7 +38,7 @@ export class ChatUi extends ViewUiBase {
     this.button(this.chatBtn1, () => g.ChatCtrl.openChatMainUi());
     this.button(this.sendBtn, this.send);
     this.button(this.gmBtn, () => g.GmCtrl.openConsole());
-    this.addStageEvt(this.grab, () => this.isDown = false, this.drag);
+    this.float(this.contentGroup, this.chatGroup, this.chatBtn);
     this.aDEvtLit(CHAT_EVT4, this.updateNumHandler, this);
     this.updateNumHandler();
   }
@@ -55,21 +49,6 @@ export class ChatUi extends ViewUiBase {
     this.numLab.text = unread > most ? `${most}+` : `${unread}`;
   }
 
-  private grab({ target }: TouchEvent) {
-    this.isDown = isWithin(target as DisplayObject, this.chatBtn);
-    this.isMoved = false;
-  }
-
-  private drag({ stageX, stageY }: TouchEvent) {
-    if (!this.isDown) return;
-    this.isMoved = true;
-    const { chatGroup, contentGroup } = this;
-    const { x, y } = contentGroup.globalToLocal(stageX, stageY);
-    chatGroup.x = within(x, chatGroup.width, contentGroup.width);
-    chatGroup.y = within(y, chatGroup.height, contentGroup.height);
-  }
-
-  /** Who has dragged the button doesn't mean to tap it. */
   private tapped() {
     if (this.isMoved) return;
     this.mainDownGroup.visible = !this.mainDownGroup.visible;

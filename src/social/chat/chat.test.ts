@@ -11,6 +11,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
 import type { ChatUi } from './ChatUi.ts';
+import { onLink } from './links.ts';
 import { ChatChannel } from './MsgEumn.ts';
 
 const chat = 'chatMainUi';
@@ -55,6 +56,26 @@ test('a line has faces and an item; the next one has to wait ten seconds', async
   await player.wait(10_500);
   expect(player.read(chat, 'sendBtn')).toBe('发送');
   expect(tips.mock.calls.flat()).toEqual(['发言中不能超过5个表情']);
+});
+
+test('a divine weapon is shown as it is now, and others can look at it', async () => {
+  const player = await play({ lev: 60 });
+  player.role.gain([{ base_id: 7105020, num: 1 }]);
+  player.tell();
+  await open(player);
+  await player.tap(chat, 'faceBtn');
+  await player.tap(chat, 'facePanel.tabList.2.tabBtn');
+  await player.answer(10415);
+  await player.wait(100);
+  // The first is the sword that everybody has.
+  await player.tap(chat, 'facePanel.itemList.0.item2');
+  await player.answer(10416);
+  await player.tap(chat, 'sendBtn');
+  await player.answer(10400);
+  await player.wait(100);
+  expect(lastLine()).toBe('[赤霄刀]');
+  onLink(/\{(.*)\}/.exec(g.ChatCtrl.getCurlModel().GetHistoryMsg(ChatChannel.World).at(-1)!.msg)![1]);
+  await player.until('shenBingTips');
 });
 
 test('who reads what was said before stays there; at the end the view follows', async () => {
