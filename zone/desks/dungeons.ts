@@ -2,7 +2,8 @@ import { buyType, dailyDungeonTypeArr } from '../../src/dungeon/DailyDungeonCons
 import { answer, type Desk, type Feature, type Message, type Orders, push, refuse } from '../desk.ts';
 import { enter, fightIn, paySweeps, sweep } from '../dungeons/battles.ts';
 import { modes } from '../dungeons/modes.ts';
-import { attemptsLeft, attemptsOf, change, isPassed, kindsOpenTo, passedIn, pass, progressIn, stateOf } from '../dungeons/progress.ts';
+import { attemptsLeft, attemptsOf, kindsOpenTo, pass, stateOf } from '../dungeons/progress.ts';
+import { change, isPassed, passedIn, progressIn } from '../dungeons/standing.ts';
 import { boxRows, dungeonRows, dungeonsOf, priceOfNth } from '../dungeons/tables.ts';
 import { gainOf } from '../items.ts';
 import type { Role } from '../role.ts';

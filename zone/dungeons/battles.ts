@@ -13,7 +13,8 @@ import type { Gain } from '../items.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { modes } from './modes.ts';
-import { attemptsLeft, change, isPassed, pass, stateOf } from './progress.ts';
+import { attemptsLeft, pass, stateOf } from './progress.ts';
+import { change, isPassed } from './standing.ts';
 import { dungeonRows, gainsFrom } from './tables.ts';
 
 /** The dungeon that a player wants to enter; refused under the command's number if he can't. */

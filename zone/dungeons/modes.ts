@@ -20,6 +20,8 @@ export interface DungeonMode {
   openToday?(role: Readonly<Role>, zone: Zone): number[];
   /** Why a player can't enter a dungeon now, besides what holds everywhere; "" if he can. A sweep enters too. */
   obstacle?(role: Readonly<Role>, dungeon: DungeonRow, zone: Zone): string;
+  /** One of its dungeons was passed for the first time, in whatever way. */
+  passed?(role: Role): void;
   /** A dungeon was won, and counts as passed: answers what the client hears before the battle's report. */
   won?(role: Role, dungeon: DungeonRow, fought: Fought, zone: Zone): Message[];
 }

@@ -1,43 +1,23 @@
-/** How far players are in the dungeons, and the attempts of their days. */
+/** Dungeons are passed; the attempts of a day, and what the client is told of a kind. */
 import { opens } from '../../src/dungeon/DailyDungeonConst.ts';
 import type { DungeonRow } from '../../src/dungeon/DailyDungeonModel.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import { dayOf } from '../calendar.ts';
 import { did } from '../deeds.ts';
 import { isOpenTo } from '../functions.ts';
 import type { Role } from '../role.ts';
-import type { DungeonProgress } from '../roles/dungeons.ts';
 import type { Zone } from '../zone.ts';
 import { modes } from './modes.ts';
+import { change, isPassed, passedIn, progressIn } from './standing.ts';
 import { boxRows, dungeonRows, kindRows, mostSold } from './tables.ts';
-
-const untouched = { used: 0, bought: 0, passed: 0 };
-
-/** A kind as it stands today; what is changed about it is saved by `keep`. */
-export function progressIn(role: Readonly<Role>, kind: number, zone: Zone): DungeonProgress {
-  const day = dayOf(zone.now());
-  const known = role.dungeons[kind] ?? { day, ...untouched, clears: {}, taken: [] };
-  return known.day === day ? known : { ...known, ...untouched, day };
-}
-
-/** Changes how a player stands in a kind. */
-export function change(role: Role, kind: number, zone: Zone, act: (progress: DungeonProgress) => void): void {
-  const progress = progressIn(role, kind, zone);
-  act(progress);
-  role.dungeons[kind] = progress;
-}
-
-export const isPassed = (role: Readonly<Role>, { type, id }: Pick<DungeonRow, 'type' | 'id'>): boolean => !!role.dungeons[type]?.clears[id];
-
-/** The ids of what was passed, from the easiest on. */
-export const passedIn = (role: Readonly<Role>, kind: number): number[] => Object.keys(role.dungeons[kind]?.clears ?? {}).map(Number);
 
 /** A dungeon was passed, or swept. */
 export function pass(role: Role, { type, id }: DungeonRow, zone: Zone): void {
+  const isNew = !isPassed(role, { type, id });
   change(role, type, zone, progress => {
     const clear = progress.clears[id] ??= { count: 0, first: zone.seconds };
     if (!clear.count++) progress.passed++;
   });
+  if (isNew) modes[type]!.passed?.(role);
   for (const deed of modes[type]!.deeds) did(role, deed);
 }
 

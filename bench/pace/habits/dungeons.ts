@@ -1,6 +1,7 @@
 import { dailyDungeonTypeArr } from '../../../src/dungeon/DailyDungeonConst.ts';
 import { sideOf } from '../../../zone/battle/lineups.ts';
-import { kindsOpenTo, passedIn } from '../../../zone/dungeons/progress.ts';
+import { kindsOpenTo } from '../../../zone/dungeons/progress.ts';
+import { passedIn } from '../../../zone/dungeons/standing.ts';
 import { boxRows, dungeonsOf } from '../../../zone/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
