@@ -16,6 +16,9 @@ test('a tester finds the console, and what he sends there is carried out or refu
   player.zone.store.add(Object.assign(new Role(), { account: '甲', zone_id: 1, name: '甲' }));
   await player.login('甲');
   const tips = hearTips();
+  // The button of the chat folds out.
+  await player.tap('chatUi', 'chatBtn');
+  await player.until('chatMainUi');
   await player.tap('chatUi', 'gmBtn');
   await player.until('GmUi');
   const send = async (answer: number) => {

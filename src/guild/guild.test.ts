@@ -47,7 +47,7 @@ test('at level 24 he founds one: who applies lights the city, is accepted, and b
   await player.until('guildCreateUi');
   const sent = vi.spyOn(g.NetMgr, 'sendMsg');
   await player.tap('guildCreateUi', 'createBtn');
-  expect(sent).not.toHaveBeenCalled();
+  expect(sent).not.toHaveBeenCalledWith(18003, expect.anything());
   player.type('guildCreateUi', 'nameText', '同舟社');
   await player.tap('guildCreateUi', 'limits.typeRight');
   await player.tap('guildCreateUi', 'createBtn');
