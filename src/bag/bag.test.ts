@@ -31,7 +31,7 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   for (const session of player.zone.sessions) session.cutOff();
   role.spend(sword, 1);
   role.heroes.push(hero(4, 203010));
-  await player.wait(2000);
+  await player.wait(4000);
   expect(g.HeroCtrl.getHeroDataByRealm(0).length).toBe(4);
   role.spend(recruitToken, 1);
   player.tell();

@@ -4,8 +4,9 @@ import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
-import { g, tell } from '../core/g.ts';
+import { g } from '../core/g.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
+import { isThere, way } from '../core/view/openFeature.ts';
 import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../ui/heads/HeroItemSlot.ts';
@@ -28,7 +29,9 @@ export class MzPubRd extends VRdBase<MzPubHeroVo | undefined> {
     this.button(this.heroSlot, () => {
       if (this.data?.isCanMv) g.MzCtrl.sPubIdx(this.data.index);
     });
-    this.button(this.infoBtn, () => tell('FriendCtrl', 'clickHeroItem', this.data?.heroDt));
+    // The card of a hero may still be to come.
+    this.infoBtn.visible = isThere(way('GnrlCtrl', 'exeHeroTips'));
+    this.button(this.infoBtn, () => g.FriendCtrl.clickHeroItem(this.data?.heroDt));
   }
 
   protected override dataChanged(): void {

@@ -20,6 +20,7 @@ export class MzHeroRd extends VRdBase<WoundedHero | undefined> {
 
   constructor() {
     super();
+    this.touchChildren = true;
     this.skinName = 'HFuISk';
     this.slot = new HIBarSlot(this);
     this.slot.setWayType(EWayType.mzTips);

@@ -29,7 +29,15 @@ async function fight(player: Player) {
   await player.until('embattleUi');
   await player.tap('embattleUi', 'challengeBtn');
   await player.answer(14002);
-  while (g.EntityMgr.getIsFighting()) player.hurry(1);
+  await watch(player);
+}
+
+/** At full speed, but no faster than what the battle shows can load. */
+async function watch(player: Player) {
+  while (g.EntityMgr.getIsFighting()) {
+    player.hurry(300);
+    await player.wait(1);
+  }
 }
 
 async function takeRelic(player: Player) {
@@ -84,9 +92,12 @@ test('a lost fight costs nothing, unless the player wants it to count; a replay 
   await player.tap('fightFailUi', 'replayBtn');
   await player.wait(500);
   expect(g.EntityMgr.getIsFighting()).toBe(true);
-  while (g.EntityMgr.getIsFighting()) player.hurry(1);
+  await watch(player);
   await player.wait(1000);
   expect([asked.mock.calls.length, player.sees('fightFailUi')]).toEqual([1, true]);
+  await player.tap('fightFailUi', 'sureBtn');
+  await player.wait(1000);
+  expect([player.sees('fightFailUi'), player.sees(view, 'titleLab')]).toEqual([false, true]);
 });
 
 test('whoever goes where luck leads him comes through, and always knows what the zone knows', async () => {

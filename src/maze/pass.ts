@@ -64,10 +64,6 @@ export function rd20231({ exp_award }: Answer<20231>): void {
   cZlRed();
 }
 
-export function getZlInfo(): MzZlVo | undefined {
-  return g.MzCtrl.zlInfo;
-}
-
 /** Whether it runs, whether its paid side was bought, and whether a reward waits. */
 export function passFlags(): { isOpZl: boolean; isTopZl: boolean; isZLR: boolean } {
   const { zlInfo, zlRed } = g.MzCtrl;

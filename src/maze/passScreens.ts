@@ -29,13 +29,14 @@ export class MaZlRen extends PassRow {
 
 export class MaZlUi extends PassUi {
   constructor() {
-    super(g.MzCtrl, { state: 'mazeState', sourceUrl: 'mz_tab_zl', nameStr: '闯关之证', Row: MaZlRen, help: 7720 });
+    super(g.MzCtrl, { state: 'mazeState', sourceUrl: 'mz_tab_zl', nameStr: '闯关之证', Row: MaZlRen, help: 7720, until: '重置时间' });
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.aDEvtLit(E4, event => {
-      const { num, eTime, isAdv } = event.getData();
+      const { id, num, eTime, isAdv } = event.getData();
+      this.buyBtn.label = `￥${g.MzCtrl.m_curModel.getZlMoneyById(id)}`;
       this.showInfo(`经验值:${num}`, eTime, isAdv > 0);
     }, this);
     this.aDEvtLit(E1, event => this.showSteps(event.getData()), this);

@@ -25,6 +25,8 @@ interface PassLook {
   Row: new () => PassRow;
   /** The key of its rules in the table of texts. */
   help: number;
+  /** What its end is called. */
+  until?: string;
 }
 
 /** A battle pass: its thresholds from the lowest to the highest, how long it runs, and a way to its paid side. */
@@ -72,11 +74,12 @@ export abstract class PassUi extends ViewUiBase {
   protected abstract sell(): void;
 
   protected showInfo(count: string, endTime: number, isUpgrade: boolean): void {
+    const { until = '活动剩余' } = this.look;
     this.isUpgrade = isUpgrade;
     this.countLab.text = count;
     setComponentGray(this.passBtn, isUpgrade);
     setVisibleAndLayout(this.buyGroup, !isUpgrade);
-    this.countdown.start(endTime, left => this.timeLab.text = left ? `活动剩余：${convertActivityTime(left)}` : '活动已结束');
+    this.countdown.start(endTime, left => this.timeLab.text = left ? `${until}：${convertActivityTime(left)}` : '活动已结束');
   }
 
   /** Shows the thresholds. Where these are others than before, or the player has come further, the list moves to what he can take. */

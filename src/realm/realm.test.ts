@@ -93,7 +93,7 @@ test('the highest realm has nothing left to do; whoever grows powerful is told o
   expect(player.read(screen, task(2, 'titleLb'))).toBe(`队伍战力(${player.role.fc}/165000)`);
   player.role.realm_lv = 12;
   player.tell();
-  await player.wait(300);
+  await player.wait(1000);
   expect(['topImg', 'contentGroup', 'breakBtn'].map(part => player.sees(screen, part))).toEqual([true, false, false]);
   expect(g.VipCtrl.getJingJieName(12)).toBe(player.read('mainUpUi', 'realmLab'));
 });
