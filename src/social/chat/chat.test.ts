@@ -116,6 +116,24 @@ test('a friend has written: the dot in the city leads to his line, and he answer
   expect(isLit()).toBe(false);
 });
 
+test('the head beside a line opens a card, from which private talk begins', async () => {
+  const player = await play({ lev: 20 });
+  befriend(player.role, neighbour(player), player.zone);
+  await open(player);
+  speak(neighbour(player), ChatChannel.World, '我在', player.zone);
+  await player.wait(300);
+  const { count } = findPart(player.stage, chat, 'msgList') as List;
+  await player.tap(chat, `msgList.${count - 1}.head`);
+  await player.until('roleInfoUi');
+  await player.tap('roleInfoUi', 'talkBtn');
+  await player.wait(700);
+  expect([player.sees('roleInfoUi'), player.sees(chat, 'inputGroup'), player.read(chat, 'personList.0.nameLabel')]).toEqual([false, true, neighbour(player).name]);
+  await say(player, '真巧');
+  await player.answer(10402);
+  await player.wait(100);
+  expect(lastLine()).toBe('真巧');
+});
+
 test('what is still closed to a newcomer says why', async () => {
   const player = await play({ lev: 19 });
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
