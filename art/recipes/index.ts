@@ -11,6 +11,7 @@ import './city/buildings.ts';
 import './dailyCopies.ts';
 import './destiny.ts';
 import './drops.ts';
+import './envelopes.ts';
 import './exchange.ts';
 import './exploration.ts';
 import './fate.ts';

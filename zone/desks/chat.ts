@@ -95,7 +95,6 @@ const desk = {
     const hero = keptIn(zone).heroes.get(query_id) ?? refuse(12091, outdated);
     return { ...emptyRecord(answers[12091]), res: 1, hero_list: [hero], guild_skill_list: guildSkillList(role) };
   },
-  31704: () => ({ res: 0, msg: '传音阁尚未开张，红包先收好' }),
 } satisfies Desk;
 
 const orders = {

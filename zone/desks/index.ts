@@ -21,6 +21,7 @@ import { discounts } from './discounts.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { doubleGift } from './doubleGift.ts';
 import { dungeons } from './dungeons.ts';
+import { envelopes } from './envelopes.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
@@ -113,6 +114,7 @@ export const features: readonly Feature[] = [
   divineWeapons,
   doubleGift,
   dungeons,
+  envelopes,
   equipment,
   exchange,
   exploration,

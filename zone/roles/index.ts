@@ -12,6 +12,7 @@ import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
+import { envelopes } from './envelopes.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
 import { flyingSwords } from './flyingSwords.ts';
@@ -66,6 +67,7 @@ export const belongings = [
   deeds,
   draws,
   dungeons,
+  envelopes,
   exchange,
   exploration,
   flyingSwords,

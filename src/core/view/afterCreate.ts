@@ -40,7 +40,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctUi: 'exeYsEct' },
   ActBsCtrl: { actBsUi: 'exeActBsUi' },
   CityCtrl: { hbUi: 'exeHBUi' },
-  ChatHBCtrl: { chatHBMain: 'exeMainUi', chatHBInfo: 'exeInfoUi' },
   WelfareCtrl: { welfareUi: 'exeWelfareUi' },
   MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi' },
   GzlCtrl: { gzlUi: 'exeZlUi' },

@@ -1,0 +1,2 @@
+export { ChatHBInfoUi } from './ChatHBInfoUi.ts';
+export { ChatHBMainUi } from './ChatHBMainUi.ts';
