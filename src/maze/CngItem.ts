@@ -10,8 +10,8 @@ import { CngItemRd } from '../ui/heads/heroRows.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { EVT14, EVT18, exchangeToken } from './MzConst.ts';
 
-const help = '五星的赤炎子、青石翁，可随机换作鹤归云、陆沉舟或紫微\n'
-  + '<font color=\'#67b6ff\'>概率同限时招募；原修士修炼与装备所费，尽数返还</font>';
+const help = '五星赤炎子、青石翁，可换作鹤归云、陆沉舟或紫微\n'
+  + '<font color=\'#67b6ff\'>概率同限时招募；原修士修炼所费，尽数返还</font>';
 
 /** A hero of a few kinds is exchanged for another one, by chance. */
 export class CngItem extends Popup {
