@@ -12,6 +12,7 @@ import { matesOf, powerOf } from './guilds/guilds.ts';
 import { zoneOfPerson } from './people/people.ts';
 import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
+import { bestStageOf } from './trial/best.ts';
 
 /** What counts on a board, and how that is written where no number says it. */
 interface Measure {
@@ -38,6 +39,7 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
   [RankType.dailyCharge]: { value: charged },
   /** The floor, and the kills on the way there. */
+  [RankType.endlessTrial]: { value: bestStageOf },
   [RankType.adventure]: { value: role => bestOf(role).floors, beside: role => bestOf(role).kills },
   /** A guild stands there by its leader. */
   [RankType.guild]: {

@@ -37,6 +37,8 @@ export interface BuffRow {
   icon?: string;
   /** Buffs of one type share an icon. */
   show_type: number;
+  /** What it does, where players choose it: markup. */
+  desc?: string;
 }
 
 /** A talent that a god power can be. */

@@ -115,7 +115,7 @@ export class ETHelpOtUi extends LendingPage {
       const [page, heroes, helps] = event.getDataArray();
       if (page !== EPageTy.bro) return;
       this.showRows(heroes);
-      HtmlUtil.setHtml(this.descLabel, helps ? g.ETCtrl.gLang(8802).replace('[0]', `${helps.maxNum - helps.num}`) : g.ETCtrl.gLang(8804));
+      HtmlUtil.setHtml(this.descLabel, helps ? g.ETCtrl.gLang(8802).replace('[0]', `${helps.maxNum - helps.num}`) : g.ETCtrl.gLang(8803));
     }, this);
   }
 }

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { photograph } from '../../test/camera.ts';
 import { play } from '../../test/player.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import { g } from '../core/g.ts';
@@ -20,7 +19,6 @@ test('heroes of others are picked and dropped, one of his own is lent, and the t
   g.ETCtrl.opEThelpSysUi();
   await player.until(view);
   await player.answer(14020);
-  await photograph(player, 'help0');
   const [first] = g.ETCtrl.gAslsByType(EAssTy.bro).toSorted((one, other) => other.fc - one.fc).filter(({ fc }) => fc <= g.HeroCtrl.getMaxHeroFc(0) * 1.2);
   await player.tap(view, 'otherList.0.selBtn');
   await player.answer(14022);
@@ -31,12 +29,9 @@ test('heroes of others are picked and dropped, one of his own is lent, and the t
   expect([g.ETCtrl.gAslsByType(EAssTy.sel), player.role.lending.picked[helps.emdless]]).toEqual([[], []]);
 
   await player.tap(view, 'tabBtn1');
-  await photograph(player, 'help1');
   await player.tap(view, 'ownList.0.lendBtn');
   await player.answer(14020);
   expect([player.sees(view, 'noneGroup'), g.ETCtrl.gMyAsLs().length, player.sees(view, 'redImg')]).toEqual([false, 1, false]);
-  await photograph(player, 'help2');
   g.ETCtrl.showLending(2);
   await player.answer(14020);
-  await photograph(player, 'help3');
 });

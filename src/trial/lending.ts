@@ -169,10 +169,13 @@ export function getAssistList(page: number): void {
 
 // ---- badges
 
-/** Nobody is lent for a mode: a hero there costs nothing. */
-export function cDisPatchRed(kind: number): void {
+/** A hero who is lent costs nothing there: the badge asks for one. */
+export function isNobodyLent(kind: number): boolean {
   const functionId = kind === helps.emdless ? FunOpenType.ET_LV : FunOpenType.SING_CAMP;
-  const isOpen = g.RoleCtrl.getRoleLv() >= g.FunOpenCtrl.getFunOpenLev(functionId);
-  const isLit = isOpen && !g.ETCtrl.assists.get(kind)?.[EAssTy.slf].length;
-  g.RedCtrl.setRedDotState(EVT17 + kind, kind === helps.emdless ? EVT16 : EVT20, isLit);
+  const lists = g.ETCtrl.assists.get(kind);
+  return !!lists && !lists[EAssTy.slf].length && g.RoleCtrl.getRoleLv() >= g.FunOpenCtrl.getFunOpenLev(functionId);
+}
+
+export function cDisPatchRed(kind: number): void {
+  g.RedCtrl.setRedDotState(EVT17 + kind, kind === helps.emdless ? EVT16 : EVT20, isNobodyLent(kind));
 }

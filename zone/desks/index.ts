@@ -85,6 +85,7 @@ import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
 import { themeGifts } from './themeGifts.ts';
 import { travel } from './travel.ts';
+import { trial } from './trial.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { vipRanks } from './vipRanks.ts';
 import { weaponPool } from './weaponPool.ts';
@@ -145,8 +146,10 @@ export const features: readonly Feature[] = [
   // It names heroes: these are told before.
   destiny,
   jade,
-  lineups,
+  // Told before the heroes who can help there.
+  trial,
   lending,
+  lineups,
   loginCalendar,
   looks,
   magicWeapons,

@@ -16,6 +16,7 @@ import { joined, reward } from './bag.ts';
 /** What each kind of pass counts; a kind that isn't here hasn't begun. */
 const counts: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
   [ZhanLingType.zhanLingType_1]: role => role.realm_lv,
+  [ZhanLingType.zhanLingType_2]: role => role.trial.merits,
 };
 
 const terms = Object.values(table[1]).map(({ id, type, term_id, charge_id }) => ({

@@ -51,6 +51,7 @@ import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
+import { trial } from './trial.ts';
 import { vipRanks } from './vipRanks.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { weixin } from './weixin.ts';
@@ -106,6 +107,7 @@ export const belongings = [
   teams,
   travel,
   treasureHunt,
+  trial,
   vipRanks,
   weeklyOffers,
   weixin,

@@ -41,6 +41,7 @@ import { teams } from './teams.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { travel } from './travel.ts';
 
+import { trial } from './trial.ts';
 /** In the order in which he looks after them. */
 export const habits: readonly Habit[] = [
   campaign,
@@ -75,6 +76,7 @@ export const habits: readonly Habit[] = [
   travel,
   silkBags,
   mountain,
+  trial,
   maze,
   exploration,
   adventure,
