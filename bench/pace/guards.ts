@@ -1,6 +1,7 @@
 /**
  * npm run pace:guards: makes the guards of all training modes, and the campaign's bosses from chapter 6 on, as strong as they should be
- * beside the zone's people, and writes them. For whenever these have got a new way to grow.
+ * beside the zone's people, and writes them, with the power that other tables name of them. For whenever these people have got a new way
+ * to grow.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import campaign from '../../resource/config/game/main_guard_data.json' with { type: 'json' };
@@ -9,7 +10,7 @@ import { firstGuard, guardsFor, lastGuard } from '../../zone/guards.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import { zones } from '../../zone/zones.ts';
 
-const table = new URL('../../resource/config/game/unit_data.json', import.meta.url);
+const table = (name: string) => new URL(`../../resource/config/game/${name}.json`, import.meta.url);
 /** Shares of what people of a level have: guards, and the campaign's first and last stage of a chapter. */
 const [guardShare, firstShare, lastShare] = [.75, .65, .85];
 const [firstChapter, stagesOfChapter] = [6, 10];
@@ -24,17 +25,19 @@ function powerAt(lev: number): number {
   return Math.exp((y * xx - x * xy) / (weight * xx - x * x));
 }
 
-let text = readFileSync(table, 'utf8');
+let units = readFileSync(table('unit_data'), 'utf8');
 
-/** Dungeons name the power of their guards. */
-const dungeonTable = new URL('../../resource/config/game/dungeon_data.json', import.meta.url);
-let dungeons = readFileSync(dungeonTable, 'utf8');
+/** These tables name the power of their guards, each in its own place of a row. */
+const naming = [
+  { file: table('dungeon_data'), power: (unit: number) => `(?<="fc":)\\d+(?=,"unit_id":${unit},)` },
+  { file: table('spirit_animal_data'), power: (unit: number) => `(?<="unit_id":${unit},"home_lv":\\d+,"fight_num":)\\d+` },
+].map(one => ({ ...one, text: readFileSync(one.file, 'utf8') }));
 
 /** Brings a unit's strength to a power: attributes go by it in proportion. */
 function fit(unit: number, power: number) {
   const factor = power / sideOfUnit(unit).fc;
-  text = text.replaceAll(new RegExp(`("id":${unit},.*"strength":)(\\d+)`, 'g'), (_, before: string, strength: string) => before + Math.round(Number(strength) * factor));
-  dungeons = dungeons.replaceAll(new RegExp(`"fc":\\d+,"unit_id":${unit},`, 'g'), `"fc":${Math.round(power / 10) * 10},"unit_id":${unit},`);
+  units = units.replaceAll(new RegExp(`("id":${unit},.*"strength":)(\\d+)`, 'g'), (_, before: string, strength: string) => before + Math.round(Number(strength) * factor));
+  for (const one of naming) one.text = one.text.replaceAll(new RegExp(one.power(unit), 'g'), `${Math.round(power / 10) * 10}`);
 }
 
 for (let lev = firstGuard; lev <= lastGuard; lev++) fit(guardsFor(lev), guardShare * powerAt(lev));
@@ -43,6 +46,6 @@ for (const { chapter, lev_limit, unit_id } of Object.values(campaign.stageData))
   const part = (unit_id - 1) % stagesOfChapter / (stagesOfChapter - 1);
   fit(unit_id, (firstShare + part * (lastShare - firstShare)) * powerAt(lev_limit));
 }
-writeFileSync(table, text);
-writeFileSync(dungeonTable, dungeons);
+writeFileSync(table('unit_data'), units);
+for (const { file, text } of naming) writeFileSync(file, text);
 for (const lev of [20, 30, 45, 60, 70, 90, 110]) console.log(`level ${lev}: people ${Math.round(powerAt(lev))}`);
