@@ -11,8 +11,8 @@ import { stages } from './campaign.ts';
 import { matesOf, powerOf } from './guilds/guilds.ts';
 import { zoneOfPerson } from './people/people.ts';
 import type { Role } from './role.ts';
-import type { Zone } from './zone.ts';
 import { bestStageOf } from './trial/best.ts';
+import type { Zone } from './zone.ts';
 
 /** What counts on a board, and how that is written where no number says it. */
 interface Measure {
@@ -37,9 +37,9 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.fc]: { value: role => role.fc },
   [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
   [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
+  [RankType.endlessTrial]: { value: bestStageOf },
   [RankType.dailyCharge]: { value: charged },
   /** The floor, and the kills on the way there. */
-  [RankType.endlessTrial]: { value: bestStageOf },
   [RankType.adventure]: { value: role => bestOf(role).floors, beside: role => bestOf(role).kills },
   /** A guild stands there by its leader. */
   [RankType.guild]: {
