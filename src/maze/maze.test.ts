@@ -3,6 +3,7 @@ import { play, type Player } from '../../test/player.ts';
 import { Random } from '../../zone/battle/random.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import { g } from '../core/g.ts';
+import { funcGroup } from '../core/lists/MainConst.ts';
 import { IType } from '../training/EpncConst.ts';
 import { EEvtSt, EEvtTp, EMapT } from './MzConst.ts';
 
@@ -129,6 +130,33 @@ test('whoever goes where luck leads him comes through, and always knows what the
   await player.tap(question, 'okBtn');
   await player.answer(20204);
   expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([300, '迷阵 第二层', [6, 7]]);
+});
+
+test('who leaves the map, or the battle, isn\'t followed by a line-up; the relic of his victory finds him', async () => {
+  const player = await play(seasoned(32));
+  await enter(player);
+  g.MzCtrl.dealEvt(6);
+  await player.until('mzStFight');
+  await player.tap('mzStFight', 'goBtn');
+  await player.answer(20202);
+  await player.tap(view, 'closeBtn');
+  await player.wait(2000);
+  expect([player.sees(view), player.sees('embattleUi')]).toEqual([false, false]);
+
+  await enter(player);
+  g.MzCtrl.dealEvt(6);
+  await player.until('mzStFight');
+  await player.tap('mzStFight', 'fightBtn');
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(14002);
+  await player.wait(1000);
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  await watch(player);
+  await player.until('fightSuccessUi');
+  await player.wait(1000);
+  await takeRelic(player);
+  expect([player.role.maze.floor!.relics.length, player.sees('cityMainUi')]).toEqual([1, true]);
 });
 
 test('who comes back for the last chest sees the end behind it', async () => {
