@@ -71,6 +71,8 @@ test("the zone's people: a captain takes who applies within a minute, others fol
   const { roles: [guest, host], ask, wait } = meet([45, 45]);
   host.vip_lev = 1;
   wait(0);
+  // One of them has invited him.
+  expect([ask(guest, 32105, {}).invite_list.length, ask(guest, 32101, {}).length]).toEqual([1, 2]);
   const { immortal_fate_list: teams, total } = ask(guest, 32100, { page: 1, num: 100 });
   expect([total, teams.at(-1).member_list.length]).toEqual([24, 2]);
   ask(guest, 32107, { type: 1, id: teams[0].id });

@@ -5,4 +5,6 @@ export const teams = () => ({
   team_level: -1,
   /** What it does of the team's tasks today, and whose rewards it has taken, in whatever team. */
   team_tasks: noTasks(),
+  /** The first captain has invited it. */
+  is_courted: false,
 });

@@ -12,7 +12,7 @@ import type { Application } from '../roles/friends.ts';
 import { speak } from '../talk/channels.ts';
 import type { Zone } from '../zone.ts';
 import { isFree, isFull, type Team } from './team.ts';
-import { join, teamsIn } from './teams.ts';
+import { describeTeam, join, teamsIn } from './teams.ts';
 
 const isInvented = (id: int64) => zoneOfPerson(id) !== undefined;
 const isDue = ({ due }: Application, { seconds }: Zone) => due > 0 && due <= seconds;
@@ -21,6 +21,16 @@ const isDue = ({ due }: Application, { seconds }: Zone) => due > 0 && due <= sec
 function answerApplicant(role: Role, zone: Zone) {
   const team = teamsIn(zone).find(team => isInvented(team.id) && team.applicants.some(one => one.id.isEqual(role.rid) && isDue(one, zone)));
   if (team && !isFull(team)) join(team, role, zone);
+}
+
+/** One of them invites whoever has come far enough. */
+function court(role: Role, zone: Zone) {
+  role.is_courted = true;
+  zone.store.touch(role);
+  const [team] = new Random(role.rid.dataNum).some(teamsIn(zone).filter(one => isInvented(one.id) && !isFull(one)), 1);
+  if (!team) return;
+  team.invited.push({ id: role.rid, due: 0 });
+  push(role, 32111, describeTeam(team, zone));
 }
 
 /** After an open invitation somebody applies within so many seconds. */
@@ -62,6 +72,7 @@ function speakUp(zone: Zone) {
 /** What they do while a player is there. */
 export function hearPeople(role: Role, own: Team | undefined, zone: Zone): void {
   speakUp(zone);
-  if (own) answerTeam(own, zone);
-  else answerApplicant(role, zone);
+  if (own) return answerTeam(own, zone);
+  if (!role.is_courted) court(role, zone);
+  answerApplicant(role, zone);
 }
