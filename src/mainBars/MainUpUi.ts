@@ -15,7 +15,7 @@ import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
-import { isClosed, openFeature, way } from '../core/view/openFeature.ts';
+import { isClosed, openFeature } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
@@ -115,8 +115,7 @@ export class MainUpUi extends ViewUiBase {
   }
 
   private bindReds() {
-    // Until the tab leads to magic weapons, their badge belongs to the bag.
-    this.bindRedType(isClosed(way('HeroCtrl', 'openMagicWeaponBookMainUi')) ? 0 : RedType.MainTab_ZZ, this.getChildByName('funcRed3')!);
+    this.bindRedType(RedType.MainTab_ZZ, this.getChildByName('funcRed3')!);
     this.bindRedType(RedType.MainTab_MD, this.getChildByName('funcRed7')!);
     this.bindRedType(RedType.RechargeHall_GodVip, this.vipRedImg);
   }
