@@ -25,7 +25,7 @@ const titles: Record<string, Title> = {
   activation: { words: ['激', '活'], material: 'gold', silk: ['#2f7f8f', '#123f4e', '#f7d27a'], isGlad: true },
   realm: { words: ['突', '破'], material: 'gold', silk: ['#2c5f9a', '#142f5c', '#f7d27a'], isGlad: true },
   level: { words: ['升', '级'], material: 'gold', silk: ['#c8402c', '#7c1a12', '#f7d27a'], isGlad: true },
-  master: { words: ['大', '师'], material: 'gold', silk: ['#6b4aa8', '#38215f', '#f7d27a'], isGlad: true },
+  master: { words: ['升', '级'], material: 'gold', silk: ['#6b4aa8', '#38215f', '#f7d27a'], isGlad: true },
   gain: { words: ['获', '得'], material: 'gold', silk: ['#c8402c', '#7c1a12', '#f7d27a'], isGlad: true },
 };
 

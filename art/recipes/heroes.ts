@@ -66,7 +66,7 @@ sheet('hero', {
 const round = (ground: string, shape: string): Picture => medallion(ground, symbol(shape, 20, 18, 44, '#fff3d3'));
 
 /** A brush stroke that points to the next hero. */
-const arrow = (turn: string): Picture => picture(64, 88, at(32, 44,
+export const arrow = (turn: string): Picture => picture(64, 88, at(32, 44,
   path('M-10,-30 L18,0 -10,30 -2,0Z', edged('url(#gold)', night, 3)) + line('M-14,-22 L-6,0 -14,22', gilt, 2, 'opacity=".6"'), turn));
 
 const stage = (isLit: boolean): Picture => picture(104, 104, (isLit ? circle(52, 52, 51, tone('#ffe08a', .35)) : '')

@@ -60,6 +60,7 @@ import './seals.ts';
 import './shop.ts';
 import './silkBags.ts';
 import './slots.ts';
+import './spiritAnimalGrowth.ts';
 import './spiritAnimals.ts';
 import './survey.ts';
 import './swords.ts';

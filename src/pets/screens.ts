@@ -1,8 +1,12 @@
-export { SpiritAnimalBookLevelAttItem } from './animals/book/SpiritAnimalBookLevelAttItem.ts';
-export { SpiritAnimalDeployListItem } from './animals/deploy/SpiritAnimalDeployListItem.ts';
+export { SpiritAnimalBookUpLevelUi } from './animals/book/SpiritAnimalBookUpLevelUi.ts';
+export { SpiritAnimalDeployListUi } from './animals/deploy/SpiritAnimalDeployListUi.ts';
 export { SpiritAnimalHomeLevItem, SpiritAnimalHomeListItem, SpiritAnimalHomeUpLevItem } from './animals/enclosures/rows.ts';
 export { SpiritAnimalZlItem } from './animals/enclosures/SpiritAnimalZlItem.ts';
 export { SpiritAnimalMainUi } from './animals/pages/SpiritAnimalMainUi.ts';
+export {
+  SpiritAnimalActSuccessUi, SpiritAnimalAwakeSuccessUi, SpiritAnimalHomeUpLevSucUi, SpiritAnimalUpStageSuccessUi, SpiritAnimalUpSuccessUi,
+} from './animals/raising/celebrations.ts';
+export { SpiritAnimalUpStarMainUi } from './animals/raising/SpiritAnimalUpStarMainUi.ts';
 export { SpiritAnimalSkillImgItem } from './animals/SpiritAnimalSkillImgItem.ts';
-export { SpiritAnimalAttItem, SpiritAnimalAttPreviewItem, SpiritAnimalAttTalentItem } from './animals/tips/attributeRows.ts';
-export { SpiritAnimalSkillItem, SpiritAnimalSkillTalentItem } from './animals/tips/skillRows.ts';
+export { SpiritAnimalAttPreviewUi, SpiritAnimalAttTalentTips, SpiritAnimalAttTips } from './animals/tips/attributeTips.ts';
+export { SpiritAnimalSkillTalentTips, SpiritAnimalSkillTips } from './animals/tips/skillTips.ts';

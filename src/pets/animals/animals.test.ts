@@ -100,6 +100,8 @@ test('a player wakes an animal at home, sees what opens the places, and collects
   const row = (field: string) => player.read(home, `currView.itemList.6.${field}`);
   expect([row('nameLb'), row('progressLb')]).toEqual(['负书龟', '30/30']);
   await player.tap(home, 'currView.itemList.6');
+  await player.until('spiritAnimalActSuccessUi');
+  g.SpiritAnimalCtrl.closeSpiritAnimalActSuccessUi();
   await player.until(() => g.SpiritAnimalCtrl.animalHasNum === 1);
   expect([row('stageLb'), row('progressLb')]).toEqual(['0阶', '0/2']);
 

@@ -12,6 +12,8 @@ export interface SpiritAnimalBookLevelAttItemVo {
 export class SpiritAnimalBookLevelAttItem extends VRdBase<SpiritAnimalBookLevelAttItemVo> {
   declare nameLb: Label;
   declare crtLb: Label;
+  /** Nothing comes after the last level. */
+  declare nextGp: DisplayObject;
   declare nextLb: Label;
   declare upImg: DisplayObject;
 
@@ -25,6 +27,7 @@ export class SpiritAnimalBookLevelAttItem extends VRdBase<SpiritAnimalBookLevelA
     const { attId, attName, valueStr, nextValue, addValue } = this.data.crtAttVo;
     this.nameLb.text = attName;
     this.crtLb.text = valueStr;
+    this.nextGp.visible = nextValue > 0;
     this.nextLb.text = AttVo.getShowValueStr(attId, nextValue);
     this.upImg.visible = addValue > 0;
   }

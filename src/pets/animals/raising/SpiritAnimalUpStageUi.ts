@@ -1,0 +1,152 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Label } from '../../../engine/text/Label.ts';
+import type { Button } from '../../../engine/ui/Button.ts';
+import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
+import { g } from '../../../core/g.ts';
+import { getAttArr } from '../../../core/role/AttrNameConst.ts';
+import type { AttVo } from '../../../core/role/AttVo.ts';
+import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
+import { VRdBase } from '../../../core/view/VRdBase.ts';
+import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
+import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
+import { alertType } from '../../../ui/notices/AlertConst.ts';
+import { AnimalPage, showShare } from '../pages/AnimalPage.ts';
+import { costKeyArr, EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO, SpiritAnimalFeedType } from '../SpiritAnimalConst.ts';
+import { stageLine } from '../tips/attributeRows.ts';
+
+/** Values, on dark ground and on paper. */
+const [bright, green] = ['#BBFB97', '#2D8948'];
+
+/** A material that an animal eats. */
+export interface SpiritAnimalUpStageItemVo {
+  /** Which item it is, and what each unit gives. */
+  baseId: number;
+  attVoArr: AttVo[];
+  /** How much of it was ever fed, how much the next stage asks for, and how much the present one did. */
+  crtVal: number;
+  limit: number;
+  lastLimit: number;
+  /** There is no next stage. */
+  isMax: boolean;
+  hasNum: number;
+}
+
+class SpiritAnimalUpStageItem extends VRdBase<SpiritAnimalUpStageItemVo> {
+  declare goodItem: Group;
+  declare nameLb: Label;
+  declare progressBar: ProgressBar;
+  declare progressLb: Label;
+  declare effectLb: Label;
+  declare redImg: DisplayObject;
+  declare maxImg: DisplayObject;
+  private readonly slot: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'SpiritAnimalUpStageItemSkin';
+    this.slot = new ItemSlot(this.goodItem, false, true);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { baseId, attVoArr, crtVal, limit, lastLimit, isMax, hasNum } = this.data;
+    const item = g.PropsCtrl.getItemDataConfigByBaseId(baseId);
+    this.slot.updateData({ base_id: baseId });
+    this.slot.setNum(hasNum, true, true);
+    if (item) Object.assign(this.nameLb, { style: getItemLbStyle(item.color), text: item.name });
+    const [value, maximum] = isMax ? [1, 1] : [crtVal - lastLimit, limit - lastLimit];
+    Object.assign(this.progressBar, { maximum, value: Math.min(value, maximum) });
+    this.progressLb.text = isMax ? '已满阶' : `${value}/${maximum}`;
+    this.redImg.visible = value < maximum && hasNum > 0;
+    const effects = attVoArr.map(one => one.attName + HtmlUtil.color(`+${one.valueStr} `, green));
+    HtmlUtil.setHtml(this.effectLb, `每颗效果：${effects.join('')}`);
+    this.maxImg.visible = isMax;
+  }
+
+  override vRDestroy(): void {
+    super.vRDestroy();
+    this.slot.destroy();
+  }
+}
+
+/** An animal is fed: each material fills its own part of the way to the next stage. */
+export class SpiritAnimalUpStageUi extends AnimalPage {
+  declare descLb: Label;
+  declare stageLb: Label;
+  declare nextGp: DisplayObject;
+  declare nextStageLb: Label;
+  declare nextDesLb: Label;
+  declare maxDesLb: Label;
+  declare upBtn: Button;
+  declare oneUpBtn: Button;
+  declare tipsBtn: Group;
+  declare talentBtn: Group;
+  /** The material that is to be fed; -1: none yet. */
+  private chosen = -1;
+  private shownAnimal = 0;
+
+  constructor() {
+    super('SpiritAnimalUpStageUi');
+  }
+
+  private get baseId(): number {
+    return g.SpiritAnimalCtrl.crtUpStarAnimalBaseId;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.itemList.itemRenderer = SpiritAnimalUpStageItem;
+    showShare(this.descLb);
+    this.addObjEvtLit(this.itemList, 'itemTap', () => this.choose(this.itemList.selectedIndex), this);
+    this.button(this.upBtn, () => this.feed(SpiritAnimalFeedType.common));
+    this.button(this.oneUpBtn, () => this.feed(SpiritAnimalFeedType.all));
+    this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: this.gLang(11002) }));
+    this.button(this.talentBtn, () => g.SpiritAnimalCtrl.openSpiritAnimalAttTalentTips(this.baseId, g.SpiritAnimalCtrl.getAnimalStage(this.baseId)));
+    this.aDEvtLit(EVT_UPDATE_ANIMAL_INFO, this.refresh, this);
+    this.aDEvtLit(EVT_CHANGE_SELECT_ANIMAL, this.refresh, this);
+  }
+
+  /** A second tap lets go of it. */
+  private choose(index: number) {
+    this.chosen = index === this.chosen ? -1 : index;
+    this.itemList.selectedIndex = this.chosen;
+  }
+
+  protected refresh(): void {
+    const { SpiritAnimalCtrl: ctrl } = g;
+    const { baseId } = this;
+    const info = ctrl.getAnimalInfo(baseId);
+    const [present, next] = [0, 1].map(more => ctrl.getCurlModel().getSpiritAnimalUpStageDataVoBy_BaseId_Stage(baseId, (info?.stage ?? -1) + more));
+    if (!info || !present) return;
+    if (baseId !== this.shownAnimal) this.chosen = -1;
+    this.shownAnimal = baseId;
+    this.stageLb.text = `阶级${info.stage}`;
+    this.nextStageLb.text = `${info.stage + 1}`;
+    this.nextGp.visible = this.nextDesLb.visible = !!next;
+    this.maxDesLb.visible = !next;
+    if (next) HtmlUtil.setHtml(this.nextDesLb, stageLine(next).replace(/\+.*/, value => HtmlUtil.color(value, bright)));
+    else this.maxDesLb.text = stageLine(present);
+    const target = next ?? present;
+    this.fill(this.itemList, costKeyArr.map((key): SpiritAnimalUpStageItemVo => {
+      const material = target[`${key}_base`];
+      return {
+        baseId: material, attVoArr: getAttArr(target[`${key}_attr`]), crtVal: ctrl.getAnimalStageMaterialVal(baseId, material),
+        limit: target[`${key}_limit`], lastLimit: present[`${key}_limit`], isMax: !next, hasNum: g.PropsCtrl.findGoodsNum(material),
+      };
+    }));
+    this.itemList.selectedIndex = this.chosen;
+  }
+
+  private feed(type: number) {
+    const material = this.itemList.dataProvider?.getItemAt(this.chosen) as SpiritAnimalUpStageItemVo | undefined;
+    if (!material) return g.GlobalCtrl.showErrorMsg('请先选择消耗道具');
+    const { baseId, crtVal, limit, isMax, hasNum } = material;
+    if (hasNum < 1) return g.GetWayCtrl.showGetWayUi(baseId);
+    const animal = this.baseId;
+    const send = () => g.SpiritAnimalCtrl.send32013(animal, type, baseId);
+    if (crtVal < limit) return send();
+    if (isMax) return g.GlobalCtrl.showErrorMsg('已满阶');
+    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: '当前进度已满，溢出的值将会保留，是否继续喂食？', backFun: send });
+  }
+}
