@@ -11,7 +11,7 @@ import { EpncModel } from './EpncModel.ts';
 const reds: Partial<Record<number, () => unknown>> = {
   [IType.daily]: () => dailyDungeonTypeArr.some(kind => g.DailyDungeonCtrl.gRedSta(kind)),
   [IType.ggzj]: () => g.DailyDungeonCtrl.gRedSta(dailyDungeonType.runningMan) || tell('DailyDungeonCtrl', 'getSingCampRed'),
-  [IType.swjz]: () => ask('ETCtrl', 'gLessARed'),
+  [IType.swjz]: () => g.ETCtrl.gLessARed(),
   [IType.hscb]: () => ask('MzCtrl', '_isRed'),
   [IType.jtboss]: () => g.GldBsCtrl.getRed(),
   [IType.jinzhishang]: () => g.YsEctCtrl._isRed,
