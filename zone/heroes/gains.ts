@@ -36,7 +36,7 @@ export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap 
  * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
  * players a new means adds its share here; `npm run pace` shows what comes of it.
  */
-const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 10], [25, 17], [45, 36], [55, 55], [70, 130]];
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 10], [25, 17], [45, 39], [55, 60], [70, 150]];
 
 /** The same as a factor. */
 export function usualGrowth(lev: number): number {
