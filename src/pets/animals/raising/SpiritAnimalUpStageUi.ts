@@ -8,12 +8,14 @@ import { getAttArr } from '../../../core/role/AttrNameConst.ts';
 import type { AttVo } from '../../../core/role/AttVo.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
+import type { SpiritAnimalInfo } from '../../../net/schema/animals.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
-import { AnimalPage, showShare } from '../pages/AnimalPage.ts';
-import { costKeyArr, EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO, SpiritAnimalFeedType } from '../SpiritAnimalConst.ts';
+import { showShare } from '../pages/AnimalPage.ts';
+import { costKeyArr, SpiritAnimalFeedType } from '../SpiritAnimalConst.ts';
 import { stageLine } from '../tips/attributeRows.ts';
+import { GrowthPage } from './GrowthPage.ts';
 
 /** Values, on dark ground and on paper. */
 const [bright, green] = ['#BBFB97', '#2D8948'];
@@ -71,7 +73,7 @@ class SpiritAnimalUpStageItem extends VRdBase<SpiritAnimalUpStageItemVo> {
 }
 
 /** An animal is fed: each material fills its own part of the way to the next stage. */
-export class SpiritAnimalUpStageUi extends AnimalPage {
+export class SpiritAnimalUpStageUi extends GrowthPage {
   declare descLb: Label;
   declare stageLb: Label;
   declare nextGp: DisplayObject;
@@ -84,14 +86,9 @@ export class SpiritAnimalUpStageUi extends AnimalPage {
   declare talentBtn: Group;
   /** The material that is to be fed; -1: none yet. */
   private chosen = -1;
-  private shownAnimal = 0;
 
   constructor() {
     super('SpiritAnimalUpStageUi');
-  }
-
-  private get baseId(): number {
-    return g.SpiritAnimalCtrl.crtUpStarAnimalBaseId;
   }
 
   protected override childrenCreated(): void {
@@ -103,8 +100,6 @@ export class SpiritAnimalUpStageUi extends AnimalPage {
     this.button(this.oneUpBtn, () => this.feed(SpiritAnimalFeedType.all));
     this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: this.gLang(11002) }));
     this.button(this.talentBtn, () => g.SpiritAnimalCtrl.openSpiritAnimalAttTalentTips(this.baseId, g.SpiritAnimalCtrl.getAnimalStage(this.baseId)));
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_INFO, this.refresh, this);
-    this.aDEvtLit(EVT_CHANGE_SELECT_ANIMAL, this.refresh, this);
   }
 
   /** A second tap lets go of it. */
@@ -113,16 +108,13 @@ export class SpiritAnimalUpStageUi extends AnimalPage {
     this.itemList.selectedIndex = this.chosen;
   }
 
-  protected refresh(): void {
+  protected showAnimal({ base_id, stage }: SpiritAnimalInfo, isAnother: boolean): void {
     const { SpiritAnimalCtrl: ctrl } = g;
-    const { baseId } = this;
-    const info = ctrl.getAnimalInfo(baseId);
-    const [present, next] = [0, 1].map(more => ctrl.getCurlModel().getSpiritAnimalUpStageDataVoBy_BaseId_Stage(baseId, (info?.stage ?? -1) + more));
-    if (!info || !present) return;
-    if (baseId !== this.shownAnimal) this.chosen = -1;
-    this.shownAnimal = baseId;
-    this.stageLb.text = `阶级${info.stage}`;
-    this.nextStageLb.text = `${info.stage + 1}`;
+    const [present, next] = [stage, stage + 1].map(one => ctrl.getCurlModel().getSpiritAnimalUpStageDataVoBy_BaseId_Stage(base_id, one));
+    if (!present) return;
+    if (isAnother) this.chosen = -1;
+    this.stageLb.text = `阶级${stage}`;
+    this.nextStageLb.text = `${stage + 1}`;
     this.nextGp.visible = this.nextDesLb.visible = !!next;
     this.maxDesLb.visible = !next;
     if (next) HtmlUtil.setHtml(this.nextDesLb, stageLine(next).replace(/\+.*/, value => HtmlUtil.color(value, bright)));
@@ -131,7 +123,7 @@ export class SpiritAnimalUpStageUi extends AnimalPage {
     this.fill(this.itemList, costKeyArr.map((key): SpiritAnimalUpStageItemVo => {
       const material = target[`${key}_base`];
       return {
-        baseId: material, attVoArr: getAttArr(target[`${key}_attr`]), crtVal: ctrl.getAnimalStageMaterialVal(baseId, material),
+        baseId: material, attVoArr: getAttArr(target[`${key}_attr`]), crtVal: ctrl.getAnimalStageMaterialVal(base_id, material),
         limit: target[`${key}_limit`], lastLimit: present[`${key}_limit`], isMax: !next, hasNum: g.PropsCtrl.findGoodsNum(material),
       };
     }));

@@ -7,13 +7,14 @@ import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
 import { Player_defence_per, Player_dmg_per, Player_hp_max_per } from '../../../core/role/AttrNameConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
+import type { SpiritAnimalInfo } from '../../../net/schema/animals.ts';
 import type { MiddleStar } from '../../../ui/parts/MiddleStar.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { baseAttributes } from '../growth.ts';
-import { AnimalPage } from '../pages/AnimalPage.ts';
 import type { AnimalSkillRow } from '../rows.ts';
-import { EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO, SkillTipsIndexId } from '../SpiritAnimalConst.ts';
+import { SkillTipsIndexId } from '../SpiritAnimalConst.ts';
 import type { SpiritAnimalSkillImgItem } from '../SpiritAnimalSkillImgItem.ts';
+import { GrowthPage } from './GrowthPage.ts';
 import { costsOf, risesOf, SpiritAnimalUpStarAttItem, type SpiritAnimalUpStarAttItemVo, SpiritAnimalUpStarCostItem } from './starRows.ts';
 
 /** How long the way along all steps of a star is. */
@@ -21,7 +22,7 @@ const wayLength = 530;
 const rates = [Player_hp_max_per, Player_dmg_per, Player_defence_per];
 
 /** An animal gains its stars, each by five steps; on the way it has to be awakened. */
-export class SpiritAnimalUpStarUi extends AnimalPage {
+export class SpiritAnimalUpStarUi extends GrowthPage {
   declare skillItem: SpiritAnimalSkillImgItem;
   declare skillScroller: Scroller;
   declare skillDesLb: Label;
@@ -55,10 +56,6 @@ export class SpiritAnimalUpStarUi extends AnimalPage {
     super('SpiritAnimalUpStarUi');
   }
 
-  private get baseId(): number {
-    return g.SpiritAnimalCtrl.crtUpStarAnimalBaseId;
-  }
-
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { SpiritAnimalCtrl: ctrl } = g;
@@ -72,35 +69,27 @@ export class SpiritAnimalUpStarUi extends AnimalPage {
     this.button(this.skillItem, () => this.explain());
     this.button(this.crtAwakeItem, () => this.explain(true, SkillTipsIndexId.star));
     this.button(this.nextAwakeItem, () => this.explain(true, SkillTipsIndexId.awake));
-    this.aDEvtLit(EVT_UPDATE_ANIMAL_INFO, this.refresh, this);
-    this.aDEvtLit(EVT_CHANGE_SELECT_ANIMAL, () => {
-      this.skillScroller.scrollV = 0;
-      this.refresh();
-    }, this);
   }
 
   private explain(toEnd?: boolean, tab?: number) {
     if (this.skill) g.SpiritAnimalCtrl.openSpiritAnimalSkillTips(this.baseId, this.skill.skill_lv!, toEnd, tab);
   }
 
-  protected refresh(): void {
-    const { SpiritAnimalCtrl: ctrl } = g;
-    const { baseId } = this;
-    const info = ctrl.getAnimalInfo(baseId);
-    if (!info) return;
-    const isDue = ctrl.isAwakeningDue(baseId);
-    const next = ctrl.nextStarRow(baseId);
-    this.showSkill(info.star, !!info.wake_up);
+  protected showAnimal({ base_id, star, star_lv, wake_up }: SpiritAnimalInfo, isAnother: boolean): void {
+    const isDue = g.SpiritAnimalCtrl.isAwakeningDue(base_id);
+    const next = g.SpiritAnimalCtrl.nextStarRow(base_id);
+    if (isAnother) this.skillScroller.scrollV = 0;
+    this.showSkill(star, !!wake_up);
     this.awakeGp.visible = isDue;
     this.starGp.visible = !isDue;
     this.starsGp.visible = this.costGp.visible = !!next;
     this.maxGp.visible = this.maxImg.visible = !next;
-    for (const badge of [this.upRed, this.awakeRed]) this.bindRedType(`${RedType.getSpiritAnimalUpStarRed}${baseId}`, badge);
+    for (const badge of [this.upRed, this.awakeRed]) this.bindRedType(`${RedType.getSpiritAnimalUpStarRed}${base_id}`, badge);
     if (isDue) return this.showAwakening();
-    this.maxStar.setGrayStarNum(info.star);
-    this.crtStar.setGrayStarNum(info.star);
-    this.nextStar.setGrayStarNum(info.star + 1);
-    this.showSteps(next ? info.star : info.star - 1, info.star_lv, !next);
+    this.maxStar.setGrayStarNum(star);
+    this.crtStar.setGrayStarNum(star);
+    this.nextStar.setGrayStarNum(star + 1);
+    this.showSteps(next ? star : star - 1, star_lv, !next);
     this.fill(this.costList, costsOf(next));
   }
 

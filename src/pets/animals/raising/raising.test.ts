@@ -145,5 +145,13 @@ test('who has fed an animal enough of a material is asked before more of it wait
   }
   await player.tap(growth, 'currView.oneUpBtn');
   await player.until('aletNormalUi');
+  g.AlertCtrl.closeNormalAlertUi();
   expect([ctrl.getAnimalStageMaterialVal(turtle, grass), player.owns(grass)]).toEqual([16, 4]);
+
+  // What is missing leads to the garden; who comes back from there with it sees that he can go on.
+  await player.tap(growth, 'currView.itemList.1');
+  await player.tap(growth, 'currView.upBtn');
+  await player.until('backpackNorGetWayTips');
+  ctrl.send32022();
+  await player.until(() => player.sees(growth, 'currView.itemList.1.redImg'));
 });
