@@ -38,7 +38,7 @@ export const offer = (width: number, height: number, mark: Picture['body']): Pic
   + rect(15, 15, width - 30, height - 32, 16, outline(gilt, 1.6, .75)) + glint(70, 60, 13, '#fffbe2') + glint(width - 76, 84, 10, '#fffbe2'));
 
 /** The name of a term in gold, over its offer. */
-const seal = (name: string): Picture => picture(420, 100, path('M30,8 H390 L412,50 390,92 H30 L8,50Z', `${edged('url(#cinnabar)', 'url(#gold)', 4)} filter="url(#shadow)"`)
+export const seal = (name: string): Picture => picture(420, 100, path('M30,8 H390 L412,50 390,92 H30 L8,50Z', `${edged('url(#cinnabar)', 'url(#gold)', 4)} filter="url(#shadow)"`)
   + path('M36,15 H384 L403,50 384,85 H36 L17,50Z', outline('#ffe2a0', 1.5, .7)) + brush(name, 210, 70, 56, `${edged('#6d160d', '#6d160d', 8)} text-anchor="middle"`)
   + brush(name, 210, 68, 56, `${tone('url(#goldShine)')} text-anchor="middle"`));
 

@@ -6,6 +6,7 @@ import { heaven, inThree, land, moods, page } from './backgrounds.ts';
 import { type Cast, cast, icon } from './icons.ts';
 import { medallion } from './kit.ts';
 import { tabPictures } from './mainBars.ts';
+import { seal } from './passes.ts';
 import { cloud, ridge } from './scenery.ts';
 import { silk } from './words.ts';
 
@@ -59,7 +60,7 @@ const button = (colour: string, symbol: Cast) => medallion(colour, cast(symbol, 
 pictureFiles({
   ...inThree('ui/endlesstrial', pass, { middle: 'swzmBg', up: 'swzmBgUp', down: 'swzmBgDown' }),
   ...inThree('ui/zhanling', pass, { middle: 'zhanLing_2', up: 'zhanLing_2Up', down: 'zhanLing_2Down' }),
-  'ui/zhanling/zl_title_2_1.png': () => silk('守关之证'),
+  'ui/zhanling/zl_title_2_1.png': () => silk('守关之证'), 'ui/zhanling/zl_icon_2_1.png': () => seal('守关之证'),
   ...Object.fromEntries(buffs.map((name, place) => [`icon/buff/${3001 + place}.png`, () => icon(name, 104)])),
 });
 tabPictures({ swsp_tab_swsp: 'guarded-tower', army_trial: 'guarded-tower', swzl_tab: 'medal' });

@@ -97,6 +97,7 @@ export class ZhanLingUi extends ViewUiBase {
     const path = `assets/ui/zhanling/zhanLing_${this.type}`;
     if (this.landscape) Object.assign(this.landscape, { picture: `${path}.jpg`, above: `${path}Up.jpg`, below: `${path}Down.jpg` });
     this.isMainUp = this.type === ofMerit;
+    this.currentState = this.isMainUp ? 'underBar' : '';
     super.onShow();
     this.updateView();
     g.RechargeCtrl.send12321(this.type);
