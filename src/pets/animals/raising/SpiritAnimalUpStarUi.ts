@@ -24,6 +24,7 @@ const rates = [Player_hp_max_per, Player_dmg_per, Player_defence_per];
 /** An animal gains its stars, each by five steps; on the way it has to be awakened. */
 export class SpiritAnimalUpStarUi extends GrowthPage {
   declare skillItem: SpiritAnimalSkillImgItem;
+  declare skillNameLb: Label;
   declare skillScroller: Scroller;
   declare skillDesLb: Label;
   declare tipsBtn: Group;
@@ -97,6 +98,7 @@ export class SpiritAnimalUpStarUi extends GrowthPage {
     const skill = this.skill = g.SpiritAnimalCtrl.getCurlModel().getSpiritAnimalSkillDataMinSkillCofVo(this.baseId, star);
     if (!skill) return;
     this.skillItem.data = { animalBaseId: this.baseId, skillLv: skill.skill_lv!, isAwake };
+    this.skillNameLb.text = skill.name;
     this.skillDesLb.text = isAwake ? skill.wake_up_skill_desc : skill.skill_desc;
   }
 
