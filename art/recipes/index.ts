@@ -61,6 +61,7 @@ import './shop.ts';
 import './silkBags.ts';
 import './slots.ts';
 import './spiritAnimalGrowth.ts';
+import './spiritAnimalPass.ts';
 import './spiritAnimals.ts';
 import './survey.ts';
 import './swords.ts';

@@ -1,40 +1,21 @@
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
-import type { Button } from '../engine/ui/Button.ts';
-import type { List } from '../engine/ui/List.ts';
-import type { Scroller } from '../engine/ui/Scroller.ts';
+import type { SkinName } from '../engine/ui/skins.ts';
 import { g } from '../core/g.ts';
-import { disposeDataGroup } from '../core/utils/display.ts';
-import { Popup } from '../core/view/Popup.ts';
 import type { PassOffer } from '../recharge/battlePasses.ts';
 import type { RewardVo } from '../ui/item/rewards.ts';
-import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { TermSaleUi } from './TermSaleUi.ts';
 
-/** Offers the paid side of a term: what it brings at once, and all that the term still holds. */
-export class ZhanLingAdvZlUi extends Popup {
+/** Offers the paid side of a term of the passes that `RechargeCtrl` keeps. */
+export class ZhanLingAdvZlUi extends TermSaleUi {
   declare exData: PassOffer;
-  declare titleImg: CustomImage;
-  /** The ground. */
-  declare cp2: CustomImage;
-  /** Both lists of rewards, in what scrolls them. */
-  declare cp5: Scroller;
-  declare cp6: List;
-  declare cp7: Scroller;
-  declare cp8: List;
-  /** Buys it. */
-  declare cp9: Button;
 
-  constructor(skin = 'ZhanLingAdvZlUiSkin') {
-    super(skin, g.RechargeCtrl, 'cp1');
+  constructor(skin: SkinName = 'ZhanLingAdvZlUiSkin') {
+    super(skin, g.RechargeCtrl);
   }
 
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.button(this.cp9, () => {
-      g.RechargeCtrl.buyAdvZl(this.exData.type, this.exData.id);
-      this.onHide();
-    });
+  protected buy(): void {
+    g.RechargeCtrl.buyAdvZl(this.exData.type, this.exData.id);
   }
 
   override onShow(): void {
@@ -42,29 +23,8 @@ export class ZhanLingAdvZlUi extends Popup {
     const { type, id, bgName, money, normalGoods, gradeGoods } = this.exData;
     this.addLoadIcon(this.titleImg, `assets/ui/zhanling/zl_icon_${type}_${id}.png`, true);
     this.addLoadIcon(this.cp2, `assets/ui/${bgName}`, true);
-    this.cp9.label = `￥${money}`;
-    this.showBagItem(normalGoods);
-    this.showBagItem2(gradeGoods);
+    this.showSale(money, normalGoods, gradeGoods);
   }
-
-  protected showBagItem(goods: RewardVo[]): void {
-    fill(this.cp5, this.cp6, goods);
-  }
-
-  protected showBagItem2(goods: RewardVo[]): void {
-    fill(this.cp7, this.cp8, goods);
-  }
-
-  override onDestroy(): void {
-    for (const list of [this.cp6, this.cp8]) disposeDataGroup(list);
-    super.onDestroy();
-  }
-}
-
-function fill(scroller: Scroller, list: List, goods: RewardVo[]) {
-  scroller.stopAnimation();
-  scroller.scrollH = 0;
-  list.dataProvider = new ArrayCollection(goods);
 }
 
 /** So far the second list moves up where the first has nothing to show. */

@@ -69,7 +69,7 @@ export function sActiveUi(termId: number): void {
     id: termId, gradeGoods: tables().getTermAllAdvRewardListByTermId(termId), normalGoods: getCurTermNormalRewardListByTermId(termId),
     desc: ctrl().gLang(7722), chargeId: term.charge_id, money: product.price, bgName: 'gradeZL/dj_bg_jinjie.png',
   };
-  ctrl().showView(ViewConst.spiritAnimalAdvZlUi, ['zhanling.json', 'gradeZL/dj_bg_jinjie.png'], ctrl().advUiDt);
+  ctrl().showView(ViewConst.spiritAnimalAdvZlUi, ['zhanling.json'], ctrl().advUiDt);
 }
 
 export function buyAdvZl(termId: number): void {

@@ -1,4 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
@@ -12,6 +13,8 @@ import type { GardenRewardRow } from '../rows.ts';
 /** A step of the garden's battle pass, with its part of the bar that runs through all rows. It only shows: one button claims all. */
 export class SpiritAnimalZlItem extends VRdBase<GardenRewardRow> {
   declare numLb: Label;
+  /** Lies under it: of jade once that is reached. */
+  declare numBg: Image;
   declare progressImg: DisplayObject;
   declare normalItem: ZhanLingGridItem;
   declare advList: List;
@@ -26,6 +29,7 @@ export class SpiritAnimalZlItem extends VRdBase<GardenRewardRow> {
     const { SpiritAnimalCtrl: ctrl } = g;
     const { id, term_id, num } = this.data;
     this.numLb.text = `${num}`;
+    this.numBg.source = ctrl.reiki_val >= num ? 'jj_com_bg_08' : 'jj_com_bg_09';
     this.progressImg.height = ctrl.getReiki_progress(id) * this.height;
     this.normalItem.data = {
       base_data: toRewardList(this.data, 'general_award')?.[0] ?? null, term_id, isShowLock: false,

@@ -69,6 +69,8 @@ export class SpiritAnimalHomeListItem extends VRdBase<number> {
   declare paceLb1: Label;
   declare paceLb2: Label;
   declare lookBtn: Button;
+  /** Its next level can be fought for. */
+  declare redImg: DisplayObject;
   declare maxImg: DisplayObject;
 
   constructor() {
@@ -92,6 +94,7 @@ export class SpiritAnimalHomeListItem extends VRdBase<number> {
     const isLast = level >= ctrl.getCurlModel().getSpiritAnimalHomeMaxLev();
     this.lookBtn.visible = !isLast;
     setComponentGray(this.lookBtn, ctrl.spiritHomeLevel > level, true);
+    this.redImg.visible = ctrl.isCanUpLevSpiritAnimalType(type);
     this.maxImg.visible = isLast;
   }
 
