@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
+import { activate } from '../../../../zone/animals/growth.ts';
 import { hero } from '../../../../zone/heroes/heroes.ts';
 import { g } from '../../../core/g.ts';
 
@@ -86,6 +87,21 @@ test('from 助阵 a player of level 45 takes the garden\'s first reward and its 
   await player.until(() => !glowing().length);
 });
 
+test('the garden isn\'t asked for while goods wait and nobody looks', async () => {
+  const player = await play({ lev: 45 });
+  const { SpiritAnimalCtrl: ctrl } = g;
+  await player.until(() => ctrl.isCanGetHomeTypeProduceReward());
+  const asked = vi.spyOn(ctrl, 'send32019');
+  const minute = async () => {
+    asked.mockClear();
+    await player.wait(60_000);
+    return asked.mock.calls.length > 0;
+  };
+  expect(await minute()).toBe(false);
+  ctrl.send32022();
+  expect(await minute()).toBe(true);
+});
+
 test('the garden rises for coin once its owner has the level, and its windows say when there is nothing above', async () => {
   const player = await play({ ...team(46), coin: 123_456 });
   const { SpiritAnimalCtrl: ctrl } = g;
@@ -134,7 +150,13 @@ test('a card shows an animal at its best, or as another player has it', async ()
   await player.until(card);
   expect([reads(), player.sees(card, 'crtSkilltem.awakeImg')]).toEqual([['负书龟', '20阶', 'LV.7', '攻击前排敌人，造成主力平均攻击42%的伤害'], true]);
   g.ViewMgr.closeView(card);
-  g.SpiritAnimalCtrl.openSpiritAnimalInfoUi(turtle, { base_id: turtle, star: 5, lev: 3 });
+
+  const other = player.zone.store.find(player.zone.store.inhabitants(1).find(one => one.lev > 50)!.rid)!;
+  Object.assign(activate(other, turtle), { star: 5, stage: 3 });
+  other.animal_places = [{ pos: 1, base_id: turtle }];
+  g.RoleCtrl.Send12064(other.rid, 1);
+  await player.until('roleInfoUi');
+  await player.tap('roleInfoUi', 'animalList.0.cell');
   await player.until(card);
   expect([reads(), player.sees(card, 'crtSkilltem.awakeImg')]).toEqual([['负书龟', '3阶', 'LV.1', '攻击前排敌人，造成主力平均攻击18%的伤害'], false]);
   await player.tap(card, 'crtSkilltem');
