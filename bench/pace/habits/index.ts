@@ -8,6 +8,7 @@ import { destiny } from './destiny.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
+import { envelopes } from './envelopes.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
@@ -85,4 +86,5 @@ export const habits: readonly Habit[] = [
   magicWeapons,
   spiritAnimals,
   teams,
+  envelopes,
 ];

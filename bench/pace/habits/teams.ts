@@ -5,12 +5,12 @@ import { taskStates } from '../../../zone/teams/tasks.ts';
 import { isFree } from '../../../zone/teams/team.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
-/** Asks somebody who waits for a partner; later takes what both have earned, and what lies in the box. */
+/** Follows the first invitation; takes what both have earned, and what lies in the box. */
 export function teams(player: DailyPlayer): void {
   const { role, zone } = player;
   if (isFree(role, zone)) {
-    const { immortal_fate_list: [team] } = player.ask(32100, { page: 1, num: 1 }) as Answer<32100>;
-    player.ask(32107, { type: teamAnswer.apply, id: team.id });
+    const { invite_list: [team] } = zone.desk[32105]!(role, {}, zone) as Answer<32105>;
+    if (team) player.ask(32107, { type: teamAnswer.accept, id: team.id });
   }
   if (role.team_level < 0) return;
   for (const { id, status } of taskStates(role, zone)) if (status === taskStatus.due) player.ask(32121, { id }, 2);
