@@ -3,15 +3,17 @@ import table from '../resource/config/game/rank_data.json' with { type: 'json' }
 import { Positions } from '../src/guild/GuildConst.ts';
 import { RankType } from '../src/rank/RankConst.ts';
 import type { FirstReachRow } from '../src/rank/RankModel.ts';
+import { campTowers, dailyDungeonType as dungeons } from '../src/dungeon/DailyDungeonConst.ts';
 import { bestOf } from './adventure/best.ts';
 import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from './battle/random.ts';
 import { dayOf } from './calendar.ts';
 import { stages } from './campaign.ts';
+import { passedBy } from './dungeons/best.ts';
 import { matesOf, powerOf } from './guilds/guilds.ts';
 import { zoneOfPerson } from './people/people.ts';
-import type { Role } from './role.ts';
 import { bestStageOf } from './trial/best.ts';
+import type { Role } from './role.ts';
 import type { Zone } from './zone.ts';
 
 /** What counts on a board, and how that is written where no number says it. */
@@ -38,6 +40,9 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
   [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
   [RankType.endlessTrial]: { value: bestStageOf },
+  [RankType.runningMan]: { value: role => passedBy(role, dungeons.runningMan) },
+  [RankType.fairyland]: { value: role => passedBy(role, dungeons.fairyland) },
+  ...Object.fromEntries(campTowers.map((kind, place) => [RankType.singCamp_wei + place, { value: (role: Readonly<Role>) => passedBy(role, kind) }])),
   [RankType.dailyCharge]: { value: charged },
   /** The floor, and the kills on the way there. */
   [RankType.adventure]: { value: role => bestOf(role).floors, beside: role => bestOf(role).kills },

@@ -129,6 +129,8 @@ export class World {
   /** The newest battles, and the number of the last one. */
   battles: BattleRecord[] = [];
   last_battle = 0;
+  /** By zone and tower's floor: the weakest who has passed it, and the battle. */
+  weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};
   /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */
   first_reaches: Record<number, Record<number, { rid: int64; time: number } | undefined> | undefined> = {};
   /** By zone; none until somebody asks. And how many players have founded. */

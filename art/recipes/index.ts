@@ -72,6 +72,7 @@ import './teams.ts';
 import './tipMarks.ts';
 import './training.ts';
 import './tips.ts';
+import './towers.ts';
 import './travel.ts';
 import './treasurePavilion.ts';
 import './trial.ts';

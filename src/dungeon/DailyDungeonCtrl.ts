@@ -2,6 +2,7 @@ import { g } from '../core/g.ts';
 import { REGISTER_CTRL_GROUP } from '../core/lists/GlobalConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach } from '../core/world/StateMgr.ts';
@@ -11,12 +12,14 @@ import { CROSS_SKY, dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, EVT
 import { DailyDungeonModel } from './DailyDungeonModel.ts';
 import * as fights from './fights.ts';
 import * as states from './states.ts';
+import * as floors from './towers/floors.ts';
+import * as towers from './towers/towers.ts';
 
 /** What shows counts of the day that has passed. */
 const dailyScreens = [ViewConst.faMainUi, ViewConst.faSelectUi, ViewConst.relicsAdvUi, ViewConst.sCampCopyUi, ViewConst.runningManUi];
 
 /** The dungeons: daily copies, towers and the fairyland; and who tells the others that a new day has begun. */
-export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states, attempts, fights, copies) {
+export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states, attempts, fights, copies, towers, floors) {
   override m_curModel = new DailyDungeonModel();
 
   // ---- how the dungeons stand
@@ -39,13 +42,19 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
   /** A battle of a daily dungeon is under way, or one of a tower. */
   dunFightSta = false;
   rMFightSta = false;
-  /** The dungeon that the next line-up is set for. */
+  /** The dungeon that the next line-up is set for; in a faction's tower the floor. */
   chosen = 0;
+  campFloor = 0;
 
   // ---- what the screens show
 
   /** The faction whose tower is being climbed; 0 for the tower of all. */
   RmType = 0;
+  /** A battle in a tower has ended: the entrance leads on to where it was. */
+  isBack = false;
+  /** The factions whose towers are open today; and a hero could still be lent to who climbs them. */
+  openTowers: readonly number[] = [];
+  ScRed = false;
   /** The page of the daily dungeons that showed last. */
   dailyDungeonPage: number = dailyDungeonPage.coin;
   /** The dungeon that a paid sweep is for; and the player wants no more questions about such. */
@@ -63,6 +72,8 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
       this.sendEvent(EVT2, is_active);
     });
     this.aNetLit(11009, this.recvBox);
+    for (const command of [11015, 11022] as const) this.aNetLit(command, this.rv11015);
+    this.aNetLit(11021, this.rv11021);
     this.aNetLit(11099, this.recvRefusal);
     // It says nothing but that.
     g.NetMgr.addNetEventListener(12031, this.dayTurned, this);
@@ -72,6 +83,7 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
     const { fairyland, runningMan } = dailyDungeonType;
     this.reqDataBeforeArr = [...dailyDungeonTypeArr, runningMan, fairyland].map(kind =>
       ({ level: g.FunOpenCtrl.getFunOpenLev(opens(kind)), fun: () => this.send11004(kind) }));
+    this.reqDataBeforeArr.push({ level: g.FunOpenCtrl.getFunOpenLev(FunOpenType.SING_CAMP), fun: this.sd11021 });
   }
 
   override clearCtrlState(): void {

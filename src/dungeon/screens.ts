@@ -2,3 +2,10 @@ export { DailyCopyGoodsItem, DailyCopyGoodsRewardItem } from './copies/DailyCopy
 export { DailyCopyAwardItem, DailyCopyItem } from './copies/DailyCopyItem.ts';
 export { DailyCopyUi } from './copies/DailyCopyUi.ts';
 export { DailyCopySDAllTips, DailyCopySDTips } from './copies/sweepQuestions.ts';
+export { BabelEntraceUi } from './towers/BabelEntraceUi.ts';
+export { RunningManChallengeUi } from './towers/RunningManChallengeUi.ts';
+export { RunningManChallengeVideoUi } from './towers/RunningManChallengeVideoUi.ts';
+export { RunningManItemUi } from './towers/RunningManItemUi.ts';
+export { RunningManPassAwardItemUi, RunningManPassAwardUi } from './towers/RunningManPassAwardUi.ts';
+export { RunningManUi } from './towers/RunningManUi.ts';
+export { SCampCopyUi, SCampCyTip, SCpCyTipRdr } from './towers/SCampCopyUi.ts';

@@ -1,7 +1,7 @@
 /** Operations of the dungeons' controller: how each kind stands, as the server tells it. */
 import { g, tell } from '../core/g.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { dailyDungeonType as kinds, EVT1, opens } from './DailyDungeonConst.ts';
+import { campTowers, dailyDungeonType as kinds, EVT1, opens } from './DailyDungeonConst.ts';
 import type { KindRow, KnownDungeon, PriceRow } from './DailyDungeonModel.ts';
 
 type Told = Answer<11004>;
@@ -61,6 +61,7 @@ export function recvState(answer: Told): void {
   const isBoxDue = his_list.some(one => !one.is_stage_award);
   dungeons.reds.set(kind, { isRed: isDue || canTry || isBoxDue, isRewardRed: isDue || isBoxDue });
   dungeons.sendEvent(EVT1, state);
+  if (campTowers.includes(kind)) dungeons.sScHelpRed(dungeons.getScHelpRed());
   tell('EpncCtrl', 'chkEpncRed');
 }
 

@@ -21,6 +21,8 @@ const words: Record<number, Words | undefined> = {
   [RankType.guild]: { title: '宗门', tab: '宗门', picture: swords },
   [RankType.arena]: { title: '斗仙台', tab: '斗仙台', picture: laurels, write: value => `${value}积分` },
   [RankType.fairyland]: { title: '四国秘境', tab: '四国秘境', picture: laurels, write: value => `第${value}关` },
+  ...Object.fromEntries([RankType.singCamp_wei, RankType.singCamp_shu, RankType.singCamp_wu, RankType.singCamp_qun]
+    .map((type, place) => [type, { title: ['魔灵塔', '仙灵塔', '逆灵塔', '异灵塔'][place], tab: '四灵塔', picture: rise, write: floors }])),
   [RankType.taxes]: { write: value => `灵石兑换${value}次` },
   [RankType.dailyCharge]: { tab: '充值排行', picture: laurels, write: value => `充值:${value}元` },
 };

@@ -1,4 +1,4 @@
-import { buyType, dailyDungeonTypeArr } from '../../src/dungeon/DailyDungeonConst.ts';
+import { buyType, dailyDungeonTypeArr, towers } from '../../src/dungeon/DailyDungeonConst.ts';
 import { answer, type Desk, type Feature, type Message, type Orders, push, refuse } from '../desk.ts';
 import { enter, fightIn, paySweeps, sweep } from '../dungeons/battles.ts';
 import { modes } from '../dungeons/modes.ts';
@@ -81,8 +81,8 @@ const desk = {
   11007: (role, { dungeon_id, dungeon_type, type }, zone) => {
     const { type: kind } = enter(11007, role, dungeon_id, zone);
     if (kind !== dungeon_type) refuse(11007, '没有这个副本');
-    // One that was paid for and never used is there still.
-    if (attemptsLeft(role, kind, zone) <= 0) {
+    // One that was paid for and never used is there still; in towers players may buy some in store.
+    if (attemptsLeft(role, kind, zone) <= 0 || type === buyType.nothing && towers.includes(kind)) {
       if (stillSold(role, kind, zone) <= 0) refuse(11007, '今日购买次数已达上限');
       if (role.gold < priceOf(role, kind, 1, zone)) refuse(11007, '仙玉不足');
       buy(role, kind, 1, zone);

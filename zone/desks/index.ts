@@ -84,6 +84,7 @@ import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
 import { themeGifts } from './themeGifts.ts';
+import { towers } from './towers.ts';
 import { travel } from './travel.ts';
 import { trial } from './trial.ts';
 import { treasureHunt } from './treasureHunt.ts';
@@ -115,6 +116,7 @@ export const features: readonly Feature[] = [
   divineWeapons,
   doubleGift,
   dungeons,
+  towers,
   envelopes,
   equipment,
   exchange,

@@ -1,10 +1,12 @@
-import { ECebType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
+import { ECebType, embattleHelpType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { teamIn } from '../maze/sides.ts';
+import { picksOf } from '../people/lending.ts';
 import type { Role } from '../role.ts';
 import { faultOf, lineUpOf, setLineUp } from '../lineups.ts';
+import type { Zone } from '../zone.ts';
 
 /** Who defends himself while he is away can't send everybody home. */
 const neverEmpty: number[] = [embattleType.base, embattleType.arena];
@@ -16,6 +18,10 @@ const leagueTeams: number[] = [ECebType.type20, ECebType.type21];
 const placesOf = (role: Readonly<Role>, type: number) =>
   type === embattleType.maze && role.maze.floor ? teamIn(role, role.maze.floor) : { pos_list: lineUpOf(role, type) };
 
+/** Heroes of others who have helped in the factions' towers today: not again before tomorrow. */
+const spentHelpers = (role: Readonly<Role>, type: number, zone: Zone) => type < embattleType.singCamp_wei || type > embattleType.singCamp_qun ? []
+  : picksOf(role, embattleHelpType.singCamp, zone).used.map(({ owner, hero }) => ({ rid: owner.rid, id: hero.id, hp: 0 }));
+
 const desk = {
   14010: (role, { type, list }) => {
     if (!list.length && neverEmpty.includes(type)) refuse(14010, '至少上阵一个修士');
@@ -24,7 +30,7 @@ const desk = {
     setLineUp(role, type, list);
     return { res: 1, msg: '' };
   },
-  14012: (role, { type, sign }) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, ...placesOf(role, type) }),
+  14012: (role, { type, sign }, zone) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, ...placesOf(role, type), hp_list: spentHelpers(role, type, zone) }),
   14310: ({ lineups }) => ({ list: leagueTeams.map(type => ({ type, pos_list: lineups[type] ?? [] })) }),
   14311: (role, { list }) => {
     if (list.some(({ type }) => !leagueTeams.includes(type))) refuse(14311, '没有这支队伍');

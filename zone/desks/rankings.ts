@@ -29,6 +29,14 @@ function ownPlace(role: Readonly<Role>, type: number, places: ReturnType<typeof 
   return { self_rank: index + 1, self_val1: amount(value), self_val2: beside, desc };
 }
 
+/** The two next to a place behind the first ones, before and after it if possible; for who is nowhere (-1) the last two. */
+function neighboursOf(place: number, count: number): number[] {
+  if (place >= 0 && place < summaryLength) return [];
+  const self = place < 0 ? count : place;
+  const pairs = [[self - 1, self + 1], [self + 1, self + 2], [self - 2, self - 1]];
+  return pairs.find(pair => pair.every(one => one >= summaryLength && one < count)) ?? [];
+}
+
 const desk = {
   15001: (role, { type, page, num }, zone) => {
     const places = standings(role.zone_id, type, zone);
@@ -53,7 +61,8 @@ const desk = {
   15008: (role, { type }, zone) => {
     const places = standings(role.zone_id, type, zone);
     const { self_rank, self_val1 } = ownPlace(role, type, places);
-    const list = places.slice(0, summaryLength).map(({ role: { name }, value }, index) => ({ rank: index + 1, name, val1: amount(value) }));
+    const shown = [...places.keys()].slice(0, summaryLength).concat(neighboursOf(self_rank - 1, places.length));
+    const list = shown.map(place => ({ rank: place + 1, name: places[place].role.name, val1: amount(places[place].value) }));
     return { type, list, self_rank, self_val1 };
   },
   15009: (role, { type }, zone) => ({

@@ -5,6 +5,7 @@ import type { Message } from '../desk.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { copies } from './copies.ts';
+import { towers } from './towers.ts';
 
 export interface DungeonMode {
   /** The kind of its battles (`ERoundFightType`), and the line-up that fights them (`embattleType`). */
@@ -27,4 +28,4 @@ export interface DungeonMode {
 }
 
 /** By kind (`dailyDungeonType`): each mode hands in its own. */
-export const modes: Readonly<Record<number, DungeonMode | undefined>> = { ...copies };
+export const modes: Readonly<Record<number, DungeonMode | undefined>> = { ...copies, ...towers };

@@ -5,8 +5,8 @@ export interface DungeonProgress {
   used: number;
   bought: number;
   passed: number;
-  /** By the ids of the dungeons that were passed: how often, and when first, in seconds. */
-  clears: Record<number, { count: number; first: number } | undefined>;
+  /** By the ids of the dungeons that were passed: how often, and when first, in seconds; of a tower's floor also the battle. */
+  clears: Record<number, { count: number; first: number; record?: number } | undefined>;
   /** Those whose box or floor reward was taken. */
   taken: number[];
 }

@@ -39,6 +39,7 @@ import { stars } from './stars.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
+import { towers } from './towers.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { travel } from './travel.ts';
 
@@ -54,6 +55,7 @@ export const habits: readonly Habit[] = [
   realm,
   guild,
   dungeons,
+  towers,
   tasks,
   idling,
   exchange,

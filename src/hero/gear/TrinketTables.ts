@@ -63,9 +63,12 @@ export interface SealSpiritRow {
 
 /** Attributes that count once so many floors of the camp towers were passed. */
 export interface SealActivationRow {
+  id: number;
   color: number;
   attr: AttributeMap;
+  /** So many floors of the factions' towers, up to the next step. */
   min_sum_pass_fb: number;
+  max_sum_pass_fb: number;
   desc: string;
 }
 
