@@ -14,6 +14,7 @@ import './drops.ts';
 import './envelopes.ts';
 import './exchange.ts';
 import './exploration.ts';
+import './fairyland.ts';
 import './fate.ts';
 import './fightBars.ts';
 import './forge.ts';

@@ -1,5 +1,6 @@
 import { g } from '../core/g.ts';
 import { REGISTER_CTRL_GROUP } from '../core/lists/GlobalConst.ts';
+import { embattleSecType, embattleType } from '../core/lists/EmbattleConst.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
@@ -8,8 +9,9 @@ import { ViewConst } from '../core/view/ViewConst.ts';
 import { callEach } from '../core/world/StateMgr.ts';
 import * as attempts from './attempts.ts';
 import * as copies from './copies/copies.ts';
-import { CROSS_SKY, dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, EVT2, opens } from './DailyDungeonConst.ts';
-import { DailyDungeonModel } from './DailyDungeonModel.ts';
+import { CROSS_SKY, dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, opens } from './DailyDungeonConst.ts';
+import { DailyDungeonModel, type KnownDungeon } from './DailyDungeonModel.ts';
+import * as fairyland from './fairyland/fairyland.ts';
 import * as fights from './fights.ts';
 import * as states from './states.ts';
 import * as floors from './towers/floors.ts';
@@ -19,7 +21,7 @@ import * as towers from './towers/towers.ts';
 const dailyScreens = [ViewConst.faMainUi, ViewConst.faSelectUi, ViewConst.relicsAdvUi, ViewConst.sCampCopyUi, ViewConst.runningManUi];
 
 /** The dungeons: daily copies, towers and the fairyland; and who tells the others that a new day has begun. */
-export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states, attempts, fights, copies, towers, floors) {
+export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states, attempts, fights, copies, towers, floors, fairyland) {
   override m_curModel = new DailyDungeonModel();
 
   // ---- how the dungeons stand
@@ -30,8 +32,6 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
   readonly clears = new Map<number, states.Clear>();
   /** By kind: something can be done there; a reward waits there. */
   readonly reds = new Map<number, { isRed: boolean; isRewardRed: boolean }>();
-  /** 1 while the privilege of the fairyland is active. */
-  isActive = 0;
 
   // ---- battles
 
@@ -61,16 +61,23 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
   sweepId = 0;
   isOpenSDTip = false;
 
+  // ---- the fairyland
+
+  /** 1 while its privilege is active. */
+  isActive = 0;
+  /** The land that was chosen (`IFaCopyType`), and the stage that was tapped last. */
+  faCopyType = 0;
+  faStage?: KnownDungeon = undefined;
+  /** The list of stages is to scroll to the one that comes next. */
+  isRoll = false;
+
   override regNetLit(): void {
     this.aNetLit(11001, this.recvFight);
     for (const command of [11002, 11005] as const) this.aNetLit(command, this.isDone);
     this.aNetLit(11004, this.recvState);
     this.aNetLit(11006, this.recvFloorReward);
     this.aNetLit(11007, this.recvPurchase);
-    this.aNetLit(11008, ({ is_active }) => {
-      this.isActive = is_active;
-      this.sendEvent(EVT2, is_active);
-    });
+    this.aNetLit(11008, this.recvPrivilege);
     this.aNetLit(11009, this.recvBox);
     for (const command of [11015, 11022] as const) this.aNetLit(command, this.rv11015);
     this.aNetLit(11021, this.rv11021);
@@ -93,6 +100,15 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
   /** A battle that hasn't come by now never will. */
   override startAutoConnect(): void {
     if (!g.EntityMgr.getIsFighting()) this.clearDungeonFightId();
+  }
+
+  /** The line-up for the land that was chosen, and its battle. */
+  get embType(): number {
+    return this.faCopyType && embattleType.fairyland_wei + this.faCopyType - 1;
+  }
+
+  get embSecType(): number {
+    return this.faCopyType && embattleSecType.fairyland_wei + this.faCopyType - 1;
   }
 
   private dayTurned() {

@@ -1,5 +1,6 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { nthPrice, type Tier } from '../shop/prices.ts';
+import type { FairylandRankRow, FairylandRow } from './fairyland/FairylandConst.ts';
 import type { DungeonReward } from './rewards.ts';
 
 /** A dungeon, or a floor of a tower. */
@@ -102,6 +103,24 @@ export class DailyDungeonModel extends ModelBase {
   priceOf(kind: number, number: number): PriceRow | undefined {
     return nthPrice(this.getDungeonCostConfigVoArr(kind), number);
   }
+
+  // ---- the fairyland
+
+  /** Its lands. */
+  gFaShowCfg(): Rows<FairylandRow | undefined> {
+    return this.gConfData('fairyland_data_json', 'secretArea') ?? {};
+  }
+
+  gShowData(copy: number): FairylandRow | undefined {
+    return this.gFaShowCfg()[copy];
+  }
+
+  /** What its ranks get. */
+  gFaAward(): Rows<FairylandRankRow> {
+    return this.gConfData('fairyland_data_json', 'secretAreaRank') ?? {};
+  }
+
+  // ---- boxes
 
   getDungeonCostAwardConfig(): Rows<BoxRow> {
     return this.gConfData(table, 'costAwardConfig') ?? {};

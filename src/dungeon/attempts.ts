@@ -1,7 +1,7 @@
 /** Operations of the dungeons' controller: sweeps, attempts that are bought, and rewards that wait. */
 import { g } from '../core/g.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { buyType, dailyDungeonTypeArr, getFunId, S11006_EVT } from './DailyDungeonConst.ts';
+import { buyType, dailyDungeonType, dailyDungeonTypeArr, getFunId, S11006_EVT } from './DailyDungeonConst.ts';
 import type { BoxRow } from './DailyDungeonModel.ts';
 import { gDgnTypeCfg, getBuyCountTypeObj, getDungeonData, getdungeonHisMap, send11004 } from './states.ts';
 
@@ -59,6 +59,7 @@ export function recvPurchase(answer: Answer<11007>): void {
   if (type !== buyType.nothing) return;
   g.GlobalCtrl.showErrorMsg('购买成功');
   send11004(dungeon_type);
+  if (dungeon_type === dailyDungeonType.fairyland) g.DailyDungeonCtrl.lineUpFor(dungeon_id);
 }
 
 // ---- rewards

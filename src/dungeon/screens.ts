@@ -2,6 +2,9 @@ export { DailyCopyGoodsItem, DailyCopyGoodsRewardItem } from './copies/DailyCopy
 export { DailyCopyAwardItem, DailyCopyItem } from './copies/DailyCopyItem.ts';
 export { DailyCopyUi } from './copies/DailyCopyUi.ts';
 export { DailyCopySDAllTips, DailyCopySDTips } from './copies/sweepQuestions.ts';
+export { FaMainUi } from './fairyland/FaMainUi.ts';
+export { FaRankItem, FaRankUi } from './fairyland/FaRankUi.ts';
+export { FaSelectItem, FaSelectUi, FaSelSkillItem } from './fairyland/FaSelectUi.ts';
 export { BabelEntraceUi } from './towers/BabelEntraceUi.ts';
 export { RunningManChallengeUi } from './towers/RunningManChallengeUi.ts';
 export { RunningManChallengeVideoUi } from './towers/RunningManChallengeVideoUi.ts';

@@ -3,6 +3,7 @@ import { g, tell } from '../core/g.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { campTowers, dailyDungeonType as kinds, EVT1, opens } from './DailyDungeonConst.ts';
 import type { KindRow, KnownDungeon, PriceRow } from './DailyDungeonModel.ts';
+import type { FairylandState } from './fairyland/FairylandConst.ts';
 
 type Told = Answer<11004>;
 /** A dungeon that was passed. */
@@ -30,7 +31,8 @@ export interface ListedDungeon {
   index: number;
 }
 
-export interface DungeonState extends Omit<Told, 'dungeon_list'> {
+/** How a kind stands; the fairyland has more to tell. */
+export interface DungeonState extends Omit<Told, 'dungeon_list'>, Partial<FairylandState> {
   maxPassDungeonId: number;
   /** Free attempts a day. */
   day_count: number;
@@ -50,7 +52,7 @@ export function recvState(answer: Told): void {
   const { type: kind, his_list } = told;
   for (const one of his_list) dungeons.clears.set(one.dungeon_id, one);
   const state: DungeonState = {
-    ...told, maxPassDungeonId: Math.max(0, ...his_list.map(one => one.dungeon_id)), day_count: gDgnTypeCfg(kind)?.count ?? 0, dungeon_data_list: [],
+    ...told, ...kind === fairyland ? dungeons.faState(gDgnTypeCfg(kind)?.privilege_count) : {}, maxPassDungeonId: Math.max(0, ...his_list.map(one => one.dungeon_id)), day_count: gDgnTypeCfg(kind)?.count ?? 0, dungeon_data_list: [],
   };
   dungeons.states.set(kind, state);
   const rows = kind === fairyland ? dungeon_list : gDgnBaseTypeArr(kind);

@@ -192,7 +192,7 @@ export class EmbattleUi extends LineUpUi {
 
   private get demand() {
     const isFairyland = this.lineUp && fairylandFaction(this.lineUp.type);
-    return isFairyland ? tell('DailyDungeonCtrl', 'getFaEmbattleData') as { intRmType: number; num: number } | undefined : undefined;
+    return isFairyland ? tell('DailyDungeonCtrl', 'getFaEmbattleData', this.lineUp!.type) as { intRmType: number; num: number } | undefined : undefined;
   }
 
   private get isDemandMet() {

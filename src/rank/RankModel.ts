@@ -1,8 +1,7 @@
-import { callByName, g } from '../core/g.ts';
+import { g, tell } from '../core/g.ts';
 import { EActType } from '../core/lists/NCityConst.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { compareUp } from '../core/utils/sorting.ts';
-import { type Way, way } from '../core/view/openFeature.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { worshipBoards } from './boards.ts';
 import { RANK_EASY_EVT1, RANK_EVT1, RANK_EVT2, RankType } from './RankConst.ts';
@@ -23,14 +22,14 @@ export interface FirstReachRow {
 const worshipsOfDay = 8;
 
 /** The modes that are handed their board beside the event. */
-const owners: Record<number, Way | undefined> = {
-  [RankType.taxes]: way('DesenoActivityCtrl', 'sSjRRwDt'),
-  [RankType.quick]: way('DesenoActivityCtrl', 'sKsRRwDt'),
-  [RankType.expedition]: way('DesenoActivityCtrl', 'sHsRRwDt'),
-  [RankType.travel]: way('DesenoActivityCtrl', 'sYlRRwDt'),
-  [RankType.maoxian]: way('DesenoActivityCtrl', 'sMxRRwDt'),
-  [RankType.adventure]: way('AdvCtrl', 'getAdvDt'),
-  [RankType.fairyland]: way('DailyDungeonCtrl', 'gFaData'),
+const owners: Record<number, ((board: Board) => unknown) | undefined> = {
+  [RankType.taxes]: board => tell('DesenoActivityCtrl', 'sSjRRwDt', board),
+  [RankType.quick]: board => tell('DesenoActivityCtrl', 'sKsRRwDt', board),
+  [RankType.expedition]: board => tell('DesenoActivityCtrl', 'sHsRRwDt', board),
+  [RankType.travel]: board => tell('DesenoActivityCtrl', 'sYlRRwDt', board),
+  [RankType.maoxian]: board => tell('DesenoActivityCtrl', 'sMxRRwDt', board),
+  [RankType.adventure]: board => tell('AdvCtrl', 'getAdvDt', board),
+  [RankType.fairyland]: board => g.DailyDungeonCtrl.gFaData(board),
 };
 
 /** The boards as they last came, and whose leaders were worshipped today. */
@@ -70,8 +69,7 @@ export class RankModel extends ModelBase {
     const { type } = board;
     this.rankDataDic[type] = board;
     this.worship_dic[type] = board.is_worship === 1;
-    const owner = owners[type];
-    if (owner) callByName(owner[0], owner[1], board);
+    owners[type]?.(board);
     this.showBadge();
     this.sendEvent(RANK_EVT1, board);
   }

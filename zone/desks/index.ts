@@ -25,6 +25,7 @@ import { envelopes } from './envelopes.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
+import { fairyland } from './fairyland.ts';
 import { firstCharge } from './firstCharge.ts';
 import { firstTasks } from './firstTasks.ts';
 import { flyingSwords } from './flyingSwords.ts';
@@ -121,6 +122,7 @@ export const features: readonly Feature[] = [
   equipment,
   exchange,
   exploration,
+  fairyland,
   firstCharge,
   firstTasks,
   flyingSwords,

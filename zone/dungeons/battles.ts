@@ -39,10 +39,12 @@ export function fightIn(command: AnswerNumber, role: Role, id: number, zone: Zon
   if (isPassed(role, dungeon)) refuse(command, '已经通关，可直接扫荡');
   if (pre_id && !isPassed(role, { type, id: pre_id })) refuse(command, '通关上一关卡解锁');
   if (mode.isFightCounted && attemptsLeft(role, type, zone) <= 0) refuse(command, '挑战次数不足');
-  const side = own ?? sideOf(role, mode.lineUp);
+  const land = mode.landOf?.(dungeon) ?? 0;
+  const side = own ?? sideOf(role, mode.lineUp + land);
   if (!side.fighters.length) refuse(command, '至少上阵一个修士');
-  const spoils = joined(gainsFrom(role, [...first_award, ...award], zone));
-  const fought = battle(role, { ...sideOfUnit(unit_id), name }, mode.battle, zone, spoils, side);
+  const team = mode.team?.(command, side, dungeon) ?? side;
+  const spoils = joined([...gainsFrom(role, [...first_award, ...award], zone), ...mode.drops?.(dungeon) ?? []]);
+  const fought = battle(role, { ...sideOfUnit(unit_id), name }, mode.battle + land, zone, spoils, team);
   const news: Message[] = [];
   if (fought.isWon) {
     pass(role, dungeon, zone);
@@ -57,7 +59,7 @@ export function sweep(role: Role, dungeon: DungeonRow, times: number, zone: Zone
   change(role, dungeon.type, zone, progress => progress.used += times);
   return Array.from({ length: times }, () => {
     pass(role, dungeon, zone);
-    return gainsFrom(role, dungeon.award, zone);
+    return [...gainsFrom(role, dungeon.award, zone), ...modes[dungeon.type]!.drops?.(dungeon) ?? []];
   }).flat();
 }
 

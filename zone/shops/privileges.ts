@@ -8,6 +8,8 @@ export const [richIdling, swiftIdling] = [72, 73];
 export const [richBounties, manyBounties] = [101, 102];
 /** More places for tools on the restriction mountain, and one of them done at once each day. */
 export const moreMountain = 24001;
+/** More attempts in the fairyland. */
+export const moreFairyland = 20001;
 
 export function hasPrivilege({ privileges }: Readonly<Role>, id: number, zone: Zone): boolean {
   const end = privileges[id] ?? 0;

@@ -12,6 +12,7 @@ import { envelopes } from './envelopes.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
+import { fairyland } from './fairyland.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { greatBoss } from './greatBoss.ts';
 import { friends } from './friends.ts';
@@ -42,8 +43,8 @@ import { teams } from './teams.ts';
 import { towers } from './towers.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { travel } from './travel.ts';
-
 import { trial } from './trial.ts';
+
 /** In the order in which he looks after them. */
 export const habits: readonly Habit[] = [
   campaign,
@@ -56,6 +57,7 @@ export const habits: readonly Habit[] = [
   guild,
   dungeons,
   towers,
+  fairyland,
   tasks,
   idling,
   exchange,

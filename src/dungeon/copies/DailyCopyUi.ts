@@ -91,6 +91,11 @@ export class DailyCopyUi extends ViewUiBase {
     this.tabClick(tab.exData);
   }
 
+  override onHide(): void {
+    g.DailyDungeonCtrl.closeFaUi();
+    super.onHide();
+  }
+
   override onDestroy(): void {
     g.Schedule.removeTimesCall(this.scrolling);
     for (const list of [this.tabList, this.copyList, this.barList]) disposeDataGroup(list);
