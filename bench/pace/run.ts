@@ -1,12 +1,17 @@
 /** npm run pace: thirty days of several people who play every day, as tables of what is usual. */
-import { type Moment, play, type Row } from './month.ts';
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import type { Moment, Row } from './month.ts';
 
 const [players, days] = [9, 30];
 /** What these habits bring is earned or bought: no gift. */
 const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade'];
 
-const months: Map<string, Moment>[] = [];
-for (let seed = 1; seed <= players; seed++) months.push(await play(days, seed));
+/** They play side by side, each in a process of his own. */
+const months = await Promise.all(Array.from({ length: players }, async (_, index) => {
+  const [moments] = await once(fork(new URL('player.ts', import.meta.url), [`${days}`, `${index + 1}`]), 'message');
+  return new Map(moments as [string, Moment][]);
+}));
 const times = [...months[0].keys()];
 
 const median = (values: number[]) => values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)];
