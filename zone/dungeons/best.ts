@@ -7,7 +7,7 @@ import { dungeonsOf } from './tables.ts';
 
 /** How far people usually are when a kind opens to them, and how many floors or stages each further level brings. */
 const usual: Readonly<Record<number, [first: number, perLevel: number] | undefined>> = {
-  [kinds.runningMan]: [12, .82], [kinds.fairyland]: [6, .45], ...Object.fromEntries(campTowers.map(kind => [kind, [10, 1.2]])),
+  [kinds.runningMan]: [10, 1], [kinds.fairyland]: [6, .45], ...Object.fromEntries(campTowers.map(kind => [kind, [4, 2.1]])),
 };
 
 /** How many dungeons of a kind somebody has passed. The zone's people have come as far as their level leads. */

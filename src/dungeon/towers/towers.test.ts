@@ -91,9 +91,14 @@ test('a borrowed hero helps in the tower of his faction; it opens again after th
   await watch(player);
   await player.until(won);
   expect(player.role.lending.used.heroes[3]).toHaveLength(1);
-  // On to the next floor, without him.
+  // On to the next floor, without him; it is the tenth of all towers.
+  const other = dungeonsOf(kinds.singCamp_wei + faction % 4);
+  player.role.dungeons[other[0].type] = { day: 0, used: 0, bought: 0, passed: 0, taken: [], clears: Object.fromEntries(other.slice(0, 8).map(({ id }) => [id, { count: 1, first: 1 }])) };
   await player.tap(won, 'nextLayerBtn');
   await watch(player);
+  await player.until('hMgJhUi');
+  await player.wait(600);
+  await player.touchAt(360, 1250);
   await player.until(won);
   await player.wait(300);
   await player.tap(won, 'sureBtn');
@@ -102,7 +107,7 @@ test('a borrowed hero helps in the tower of his faction; it opens again after th
   expect([player.sees(tower, floor(3, 'challengeBtn')), player.sees(tower, floor(4, 'sweepGroup'))]).toEqual([true, true]);
   await player.tap(tower, 'backBtn');
   await player.wait(600);
-  expect(player.read(entrance, 'cp2')).toBe('四灵塔总计通关层数：2层');
+  expect(player.read(entrance, 'cp2')).toBe('四灵塔总计通关层数：10层');
 });
 
 test('numbers of the towers', async () => {
