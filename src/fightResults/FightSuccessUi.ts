@@ -184,7 +184,7 @@ export class FightSuccessUi extends ResultUi {
 
   private showGarden(info: SuccessInfo) {
     this.spiritAnimalCon.show();
-    this.showResult(info, { section: 'garden', kind: kinds.spiritAnimal_home_fight, line: named('灵兽围场') }, { hasBack: true });
+    this.showResult(info, { section: 'garden', kind: kinds.spiritAnimal_home_fight, line: named('豢兽园') }, { hasBack: true });
   }
 
   private showGuildWar(event: Notice<typeof FightConst.GLDWR_EVT>) {
