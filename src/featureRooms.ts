@@ -10,6 +10,7 @@ export * as arena from './arena/index.ts';
 export * as channelNotice from './channelNotice/index.ts';
 export * as comb from './comb/index.ts';
 export * as devtools from './devtools/index.ts';
+export * as dragonVein from './dragonVein/index.ts';
 export * as dungeon from './dungeon/index.ts';
 export * as exploration from './exploration/index.ts';
 export * as fight from './fight/index.ts';

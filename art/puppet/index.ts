@@ -2,6 +2,7 @@
 import { ambienceOf } from './ambience.ts';
 import { animalOf } from './animal/animal.ts';
 import { chapterScroll } from './chapterScroll.ts';
+import { dragon } from './dragon.ts';
 import { effectOf } from './effects.ts';
 import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
@@ -12,10 +13,12 @@ import { redEnvelope } from './redEnvelope.ts';
 import { titleOf } from './titles.ts';
 
 /** The figures of each folder below assets/model/; whatever lies elsewhere is an effect. */
+const hosts: Record<string, Figure> = { 3701: redEnvelope, qinglong: dragon };
+
 const families: Record<string, (name: string) => Figure> = {
   hero: name => heroOf(name),
   show: name => heroOf(name, true),
-  ui: name => name === '3701' ? redEnvelope : hostOf(name),
+  ui: name => hosts[name] ?? hostOf(name),
   face: faceOf,
   spiritAnimal: animalOf,
   line: lineOf,

@@ -11,6 +11,7 @@ import { openings } from './battle/opening.ts';
 import { states } from './battle/states.ts';
 import { weather } from './battle/weather.ts';
 import { borders } from './borders.ts';
+import { veinLights } from './dragonVein.ts';
 import { trigramLights } from './exploration.ts';
 import { flyer } from './flyer.ts';
 import { forgeFires } from './forgeFires.ts';
@@ -75,7 +76,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
-  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights,
+  ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
 
   /** Round a large button. */
   shine: glitter(112, 30),
@@ -100,6 +101,7 @@ const effects: Record<string, Effect> = {
 const numbered: Record<string, string> = {
   1000200: 'flyer', 1000086: 'glory', 1000176: 'shine_azure', 1000177: 'shine_azure',
   1000801: 'bamboo_jade', 1000802: 'flames_cinnabar', 1000803: 'orbits_azure', 1000306: 'gleam_azure', 1000313: 'ring_violet',
+  1000308: 'ripple_jade', 1000309: 'rising_gold', 1000310: 'rising_jade', 1000311: 'ripple_gold',
   1000314: 'turnedOver', 1000315: 'dissolved', 1000316: 'openedEye_azure',
   100000201: 'opening', 1000010: 'spark', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
 };

@@ -10,6 +10,7 @@ import './chat.ts';
 import './city/buildings.ts';
 import './dailyCopies.ts';
 import './destiny.ts';
+import './dragonVein.ts';
 import './drops.ts';
 import './envelopes.ts';
 import './exchange.ts';

@@ -14,7 +14,7 @@ import type { Notice } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { tweenMoveYLoop } from '../core/utils/tweens.ts';
-import { isClosed, type Way } from '../core/view/openFeature.ts';
+import { isClosed, isThere, type Way } from '../core/view/openFeature.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { SCMD_12401_EVT } from '../recharge/VipConst.ts';
@@ -78,7 +78,11 @@ export class CityMainUi extends ViewUiBase {
   /** Leads to the questionnaire. */
   declare surveyGroup: Group;
   declare surveyPicture: Image;
-  /** Both, one below the other. */
+  /** Leads to the dragon vein. */
+  declare dgnGroup: Group;
+  declare dgnPicture: Image;
+  declare dgnRed: Image;
+  /** All of them, one below the other. */
   declare offerGroup: Group;
   /** The reminders, and what holds them. */
   declare cp1: List;
@@ -116,6 +120,7 @@ export class CityMainUi extends ViewUiBase {
     }
     for (const name of actionNames) this.button(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
     this.button(this.hbGroup, () => g.CityCtrl.showHBUi());
+    this.button(this.dgnGroup, () => g.CityCtrl.selectAction(EActType.dgn));
     this.button(this.surveyGroup, () => g.CityCtrl.showSurevyView());
     this.button(this.moreLeft, () => this.turnStrip(-1));
     this.button(this.moreRight, () => this.turnStrip(1));
@@ -224,8 +229,15 @@ export class CityMainUi extends ViewUiBase {
       this.getChildByName(`${name}Lock`)!.visible = isLocked;
       this.getChildByName(`${name}FunGp`)!.tint = isLocked ? lockedTint : 0xffffff;
     }
+    this.showVein(isOpen(FunOpenType.DGN) && isThere(actionWays[EActType.dgn]));
     this.showRealmTask();
     this.resumeGuide();
+  }
+
+  /** Its picture comes with those of activities. */
+  private showVein(isShown: boolean) {
+    setVisibleAndLayout(this.dgnGroup, isShown);
+    if (isShown) this.dgnPicture.source = 'zc_fun_dgn';
   }
 
   /** What leads to the next realm. */
@@ -237,7 +249,7 @@ export class CityMainUi extends ViewUiBase {
   /** The badges that features push. */
   private showReds() {
     const isLit = (name: string) => g.RedCtrl.getRedDotIsShow(name);
-    for (const name of ['email', 'rank', 'bag', 'chat'] as const) {
+    for (const name of ['email', 'rank', 'bag', 'chat', 'dgn'] as const) {
       this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]) && !isClosed(actionWays[EActType[name]]);
     }
     for (const building of [EFuncType.arena, EFuncType.guild]) {

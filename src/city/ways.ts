@@ -87,6 +87,7 @@ export const actionWays: { readonly [actType: number]: Way } = {
   [EActType.kefu]: way('GmCtrl', 'openConsole'),
   [EActType.chat]: way('ChatCtrl', 'openChatMainUi'),
   [EActType.xunbao]: treasure,
+  [EActType.dgn]: way('DgnCtrl', 'opMain'),
 };
 
 /** What the server reminds the player of, by its kind. */

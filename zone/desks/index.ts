@@ -20,6 +20,7 @@ import { developer } from './developer.ts';
 import { discounts } from './discounts.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { doubleGift } from './doubleGift.ts';
+import { dragonVein } from './dragonVein.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
 import { equipment } from './equipment.ts';
@@ -116,6 +117,7 @@ export const features: readonly Feature[] = [
   discounts,
   divineWeapons,
   doubleGift,
+  dragonVein,
   dungeons,
   towers,
   envelopes,

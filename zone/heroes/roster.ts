@@ -4,6 +4,7 @@ import { gLock } from '../../src/hero/held.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { push } from '../desk.ts';
+import { liftHeroes } from './dragonVein.ts';
 import { gainsOf } from './gains.ts';
 import { strip } from './gear.ts';
 import { enterHeroes } from './handbook.ts';
@@ -51,6 +52,7 @@ export function appraiseOwn(role: Role, one: HeroInfo, gains = gainsOf(role)): v
 
 /** What each hero is worth, and all who stand in the main line-up together. */
 export function appraiseAll(role: Role): void {
+  liftHeroes(role);
   enterHeroes(role);
   const gains = gainsOf(role);
   for (const one of role.heroes) if (isHero(one.base_id)) appraiseOwn(role, one, gains);

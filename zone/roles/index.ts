@@ -10,6 +10,7 @@ import { campaign } from './campaign.ts';
 import { city } from './city.ts';
 import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
+import { dragonVein } from './dragonVein.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
@@ -66,6 +67,7 @@ export const belongings = [
   city,
   destiny,
   deeds,
+  dragonVein,
   draws,
   dungeons,
   envelopes,

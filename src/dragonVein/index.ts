@@ -1,0 +1,1 @@
+export { DgnCtrl } from './DgnCtrl.ts';

@@ -1,0 +1,2 @@
+export { DgnUi, DgnUiRd } from './DgnUi.ts';
+export { DgnDmt, DgnRslt, DgnSel, DgnSelRd } from './popups.ts';
