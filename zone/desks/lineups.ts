@@ -30,7 +30,8 @@ const desk = {
     setLineUp(role, type, list);
     return { res: 1, msg: '' };
   },
-  14012: (role, { type, sign }, zone) => ({ ...emptyRecord(answers[14012]), res: 1, type, sign, ...placesOf(role, type), hp_list: spentHelpers(role, type, zone) }),
+  14012: (role, { type, sign }, zone) =>
+    ({ ...emptyRecord(answers[14012]), res: 1, type, sign, hp_list: spentHelpers(role, type, zone), ...placesOf(role, type) }),
   14310: ({ lineups }) => ({ list: leagueTeams.map(type => ({ type, pos_list: lineups[type] ?? [] })) }),
   14311: (role, { list }) => {
     if (list.some(({ type }) => !leagueTeams.includes(type))) refuse(14311, '没有这支队伍');

@@ -229,7 +229,7 @@ export function opQmRsl(isWon: boolean, _isRecord: boolean): void {
 const devilSeaBattles = 1;
 
 function openGuildBoss() {
-  g.MainCtrl.selectMainFunc(city);
+  g.MainCtrl.selectMainFunc(lilian);
   tell('GldBsCtrl', 'openGldBsUi');
 }
 
