@@ -92,6 +92,7 @@ export class RInfoUiIRdr extends VRdBase<{ hero?: HeroCell } | undefined> {
 
   protected override dataChanged(): void {
     const hero = this.data?.hero;
+    this.slot.isShowPz = !!hero;
     this.slot.updateData(hero);
     if (!hero) this.slot.setIcon('wjjy_bs');
   }

@@ -133,7 +133,6 @@ export class ChatMainUi extends Popup {
     this.m_curModel.setChatNum(0, channel);
     this.msgScroller.visible = channel !== System;
     this.systemScroller.visible = channel === System;
-    this.personGroup.visible = channel === Private;
     this.noteGroup.visible = channel === System || channel === XIANYUAN;
     this.msgScroller.top = channel === Private ? this.personGroup.top! + this.personGroup.height : this.systemScroller.top;
     this.personsChanged();
@@ -155,6 +154,7 @@ export class ChatMainUi extends Popup {
     const persons = isPrivate ? this.m_curModel.getPrivateChatList() : [];
     this.persons.source = persons;
     this.nobodyGroup.visible = isPrivate && !persons.length;
+    this.personGroup.visible = persons.length > 0;
     this.inputGroup.visible = !this.noteGroup.visible && !this.nobodyGroup.visible;
   }
 

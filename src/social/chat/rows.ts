@@ -135,6 +135,8 @@ export class ChatPrivateRenderer extends VRdBase<PrivateChatPersonVo | undefined
     const { id, name, lev, looks, online } = this.data;
     this.nameLabel.text = name;
     this.slot.updateData({ id, lev, looks });
+    // The button that deletes the talk stands there.
+    this.slot.setLevVisible(false);
     this.slot.setGray(online !== 0);
     const { curPrivatePerson, privateChatRedDic } = g.ChatCtrl.getCurlModel();
     this.current.visible = !!curPrivatePerson?.id.isEqual(id);

@@ -157,6 +157,8 @@ export class HeroItemSlot extends HeroMarks {
     this.setFrame(qualityColor.lowest);
     this.setSource('pzImg', g.PropsCtrl.getHeroPzColor(1));
     this.setSource('careerImg', g.PropsCtrl.getHeroCareer(1));
+    this.showPart('pzImg', this.isShowPz);
+    this.showPart('careerImg', this.isShowCareer);
     for (const name of ['numGroup', 'middleStar', 'realmGroup', 'nameLabel', 'nameBg']) this.showPart(name, false);
     this.setSelect(false);
     this.setLockStatus(false);
