@@ -11,7 +11,8 @@ export default defineConfig({
   optimizeDeps: { entries: ['src/main.ts'] },
   // PixiJS's own touches and its aids for screen readers, which the game doesn't use.
   resolve: { alias: [{ find: /^\.\/(browser|webworker)All\.mjs$/, replacement: 'data:text/javascript,' }] },
-  server: { host: '127.0.0.1', port: 5180 },
+  // What tests and tools write there is no part of the page, and too many files to watch.
+  server: { host: '127.0.0.1', port: 5180, watch: { ignored: ['**/.cache/**', '**/shots/**'] } },
   build: {
     modulePreload: false,
     // The benchmarks watch over the page's weight.

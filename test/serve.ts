@@ -9,7 +9,7 @@ export async function serveGame(): Promise<{ address: string; close(): Promise<v
   process.env.ZONE_GUIDE ??= '0';
   const folder = process.env.ZONE_FOLDER = mkdtempSync(join(tmpdir(), 'zone-'));
   // Nothing reloads the page under the eyes of whoever looks at it.
-  const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: null }, logLevel: 'warn' });
+  const server = await createServer({ server: { port: 0, host: '127.0.0.1', hmr: false, watch: { ignored: ['**'] } }, logLevel: 'warn' });
   await server.listen();
   return {
     address: server.resolvedUrls!.local[0],
