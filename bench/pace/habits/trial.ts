@@ -1,6 +1,8 @@
 import { embattleHelpType } from '../../../src/core/lists/EmbattleConst.ts';
 import { ZhanLingType } from '../../../src/core/lists/RechargeConst.ts';
+import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { amount } from '../../../zone/amount.ts';
+import { isOpenTo } from '../../../zone/functions.ts';
 import { stageRewards } from '../../../zone/trial/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
@@ -8,8 +10,8 @@ const nobody = { assist_role_id: amount(0), assist_pos: 0 };
 
 /** Lends a hero, goes through the trial once a day until his heroes fall, and takes what waits. */
 export function trial(player: DailyPlayer): void {
-  const { role } = player;
-  if (!player.ask(11030, { sign: 1 }, 1)) return;
+  const { role, zone } = player;
+  if (!isOpenTo(role, FunOpenType.ET_LV, zone)) return;
   if (!role.lending.lent[embattleHelpType.emdless]) player.ask(14021, { type: embattleHelpType.emdless, hero_id: role.heroes[0].id });
   while (player.isHere && (role.trial.run || !role.trial.is_begun)) {
     player.ask(11033, nobody, 3);
