@@ -1,0 +1,48 @@
+/** The player has every spirit animal and every magic weapon; his bag changes, and all their badges follow. */
+import functions from '../resource/config/game/function_open_data.json';
+import heroTables from '../resource/config/game/hero_data.json';
+import items from '../resource/config/game/item_data.json';
+import weapons from '../resource/config/game/magic_weapon_data.json';
+import animals from '../resource/config/game/spirit_animal_data.json';
+import { g } from '../src/core/g.ts';
+import { storageTypeGroup } from '../src/core/lists/BackpackConst.ts';
+import { registerMagicWeaponReds } from '../src/hero/gear/magicWeapons/badges.ts';
+import type { Answer } from '../src/net/schema/index.ts';
+import { registerAnimalReds } from '../src/pets/animals/badges.ts';
+import { RedType } from '../src/ui/red/RedType.ts';
+import type { Bench } from './kinds.ts';
+import { openGame } from './tools/game.ts';
+
+await openGame({
+  function_open_data_json: functions, hero_data_json: heroTables, item_data_json: items, magic_weapon_data_json: weapons, spirit_animal_data_json: animals,
+});
+g.RoleCtrl.roleData = { lev: 100, coin: 50_000 } as any;
+registerAnimalReds();
+registerMagicWeaponReds();
+
+const { SpiritAnimalCtrl, HeroCtrl, BackpackCtrl } = g;
+const own = SpiritAnimalCtrl.getCurlModel().getSpiritAnimalUpStarAllZeroArr().map(row => row.base_id);
+for (const base_id of own) SpiritAnimalCtrl.animalInfoDic[base_id] = { base_id, star: 3, star_lv: 2, wake_up: 0, stage: 4, stage_material_list: [] };
+const treasures = HeroCtrl.getCurlModel().getMagicWeaponUpStarAllZeroArr().map(row => row.base_id);
+for (const baseId of treasures) HeroCtrl.magicWeaponDic.set(baseId, 1);
+
+/** Among 500 kinds of things are the pieces of an animal: they suffice for its next star, and then they don't. */
+const kinds = [3600001, ...Object.keys(items.get_data).map(Number).slice(0, 499)];
+const entry = (id: number, quantity: number) => ({ id, old_id: id, pos: 0, base_id: kinds[id - 1], bind: 0, quantity, lev: 1, color: 1, exattr: [] });
+const bag = BackpackCtrl as unknown as Record<'scmd17000' | 'scmd17001', (answer: Answer<17000>) => void>;
+const storagetype = storageTypeGroup.backpack;
+bag.scmd17000({ storagetype, items: kinds.map((_, index) => entry(index + 1, 1)) });
+let isEnough = false;
+
+export default [
+  {
+    name: `a change of the bag, with ${own.length} animals and ${treasures.length} weapons`,
+    run: () => {
+      isEnough = !isEnough;
+      bag.scmd17001({ storagetype, items: [entry(1, isEnough ? 100 : 1)] });
+      for (const root of [RedType.ZzTab_SpiritAnimalMainUi, RedType.ZzTab_MagicWeaponMainUi]) g.RedMgr.getStatus(root, true);
+      if (g.RedMgr.getStatus(`${RedType.getSpiritAnimalUpStarRed}${own[0]}`) !== isEnough) throw new Error('A badge stays as it was');
+    },
+    most: 1,
+  },
+] satisfies Bench[];
