@@ -74,7 +74,7 @@ const stand = (x: number): string => at(x, 630,
   + line('M-30,92 H30 M-34,100 H34', '#8fa39d', 1.6, 'opacity=".5"') + ellipse(0, 176, 122, 20, edged('#2b3b42', dark, 3))
   + ellipse(0, 16, 148, 34, edged('#24343b', dark, 3)) + ellipse(0, 8, 148, 34, edged('#55686a', dark, 3)) + ellipse(0, 7, 124, 24, outline('#e9b878', 1.8, .55)));
 
-const hall: Picture = page(evening + floor + post(30, 1) + post(690, -1) + beams + stand(130) + stand(590) + furnace);
+export const hall: Picture = page(evening + floor + post(30, 1) + post(690, -1) + beams + stand(130) + stand(590) + furnace);
 
 pictureFiles({
   'ui/comb/tj_bg_1.jpg': () => cut(hall, 'middle'),

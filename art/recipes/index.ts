@@ -82,3 +82,4 @@ import './vipRanks.ts';
 import './wardrobe.ts';
 import './welfare.ts';
 import './words.ts';
+import './workshop.ts';

@@ -113,7 +113,8 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
   // ---- the bag has changed
 
   upGoods(): void {
-    if (!this.cur_id || !g.ViewMgr.viewIsVisible(ViewConst.combSystemUi)) return;
+    const isShown = [ViewConst.combSystemUi, ViewConst.tianGongLuUi].some(name => g.ViewMgr.viewIsVisible(name));
+    if (!this.cur_id || !isShown) return;
     if (this.gCbType(this.cur_id)) this.sendEvent(EVT14, this.marksOf(cbType.seal));
     else this.sendEvent(EVT15, this.marksOf(cbType.equip));
   }

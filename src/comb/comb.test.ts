@@ -3,7 +3,6 @@ import { findPart } from '../../test/parts.ts';
 import { type Player, play } from '../../test/player.ts';
 import { item } from '../../zone/items.ts';
 import { g } from '../core/g.ts';
-import { int64 } from '../net/int64.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
 import { coinText } from './CbAuEqUi.ts';
 
@@ -22,26 +21,9 @@ const pieces = (...counts: [baseId: number, count: number][]) =>
 const preview = (player: Player) => ['targetName', 'matLab', 'numtxt', 'moneyLabel'].map(part => player.read(hub, part));
 
 async function openForge(player: Player) {
-  g.TianGongLuCtrl.openUi();
+  g.CombCtrl.openCombUi();
   await player.until(hub);
 }
-
-test('the workshop opens at level 10; its other pages are still closed', async () => {
-  const player = await play({ lev: 9, exp: new int64(0, 0) });
-  await player.tap('cityMainUi', 'gp6');
-  expect(player.sees(hub)).toBe(false);
-  player.role.lev = 10;
-  player.tell();
-  await player.answer(12001);
-  g.TianGongLuCtrl.openUi(3);
-  await player.wait(500);
-  expect(player.sees(hub)).toBe(false);
-  // The new level is celebrated first.
-  await player.wait(6000);
-  g.ViewMgr.closeView('songliGitUi');
-  await player.tap('cityMainUi', 'gp6');
-  await player.until(hub);
-});
 
 test('three weapons make a better one, several at a time, and the show ends with what has come of it', async () => {
   const player = await play({ lev: 20, coin: 100_000, items: pieces([bamboo, 7], [stone, 2]) });

@@ -1,2 +1,2 @@
 export { CombCtrl } from './CombCtrl.ts';
-export { TianGongLuCtrl } from './TianGongLuCtrl.ts';
+export { TianGongLuCtrl } from './workshop/TianGongLuCtrl.ts';

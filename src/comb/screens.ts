@@ -2,3 +2,8 @@ export { CbAuEqUi } from './CbAuEqUi.ts';
 export { CbSilkCUi } from './CbSilkCUi.ts';
 export { CbSysUi } from './CbSysUi.ts';
 export { Embers } from './Embers.ts';
+export { HeroAutoStarUi } from './workshop/HeroAutoStarUi.ts';
+export { HeroRelifePopUi } from './workshop/HeroRelifePopUi.ts';
+export { HeroItemRd_Relife } from './workshop/HeroRelifeUi.ts';
+export { HeroItemRd_UpStar } from './workshop/HeroUpStarBatchUi.ts';
+export { TianGongLuUi } from './workshop/TianGongLuUi.ts';

@@ -17,6 +17,8 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   230: way('FriendCtrl', 'openFriendFunc'),
   260: way('HeroFuseCtrl', 'openHFuUi'),
   1000: way('TianGongLuCtrl', 'openUi'),
+  // Heroes are resolved on a page of the workshop.
+  1020: way('TianGongLuCtrl', 'openUi', 3),
   2010: way('HeroCtrl', 'openMagicWeaponBookMainUi'),
   3000: way('EpncCtrl', 'showMain'),
   3030: way('DailyDungeonCtrl', 'opSCpCyUi', 0, false),

@@ -76,6 +76,8 @@ export interface StarRow {
   /** What a hero with so many stars leaves when it is broken down, and how many copies of itself. */
   decompose: string[];
   decompose_get_self?: { self: number };
+  /** What it costs to go back from there to the first stars. */
+  decompose_loss?: string[];
 }
 
 /** What a career has gained by a star; the rates, in ten-thousandths, raise everything else. */

@@ -1,3 +1,4 @@
+import { EVT4 } from '../core/lists/GAConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
@@ -15,6 +16,11 @@ export class GACtrl extends CtrlBase {
 
   override clearCtrlState(): void {
     this.posLs = undefined;
+  }
+
+  /** Pages that list what can be sold look anew. */
+  upRsvView(): void {
+    this.sendEvent(EVT4);
   }
 
   /** Whether it is deployed. */

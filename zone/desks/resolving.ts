@@ -1,7 +1,7 @@
 import heroTables from '../../resource/config/game/hero_data.json' with { type: 'json' };
 import { EItmGp, IEquipAttrType, NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { sealReturnsOf } from '../../src/hero/resolve/sealReturns.ts';
-import type { HeroBaseRow } from '../../src/hero/rows.ts';
+import type { HeroBaseRow, StarRow } from '../../src/hero/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import type { AnswerNumber } from '../../src/net/schema/index.ts';
 import { EType } from '../../src/tasks/AcvConst.ts';
@@ -18,6 +18,7 @@ import type { Role } from '../role.ts';
 import { giveUp, isFree, roomOf } from '../heroes/roster.ts';
 import { families, places as sealTypes, refining, sealItems, sealLimits, spirits, strengthening } from '../heroes/seals.ts';
 import { canWearSilk } from '../heroes/silkBags.ts';
+import { charge, costOf, missing } from '../shops/costs.ts';
 import { joined, reward } from './bag.ts';
 
 const kinds = heroTables.heroBase as unknown as Record<number, HeroBaseRow>;
@@ -25,6 +26,10 @@ const { sealStren, sealRefine, mgLev } = IEquipAttrType;
 
 /** Heroes that were born with so many stars can be resolved; with so many they can begin anew. */
 const [plainStar, relifeStar] = [3, 6];
+
+/** What it costs to go back to the first stars. */
+const priceOfRelife = ({ star, realm }: HeroInfo) =>
+  ((Object.values(heroTables.star) as StarRow[]).find(row => row.star === star && row.realm === realm)?.decompose_loss ?? []).map(costOf);
 
 /** What was gained already is only told; the page shows it when it is ready. */
 const tellResolved = (role: Role, gains: Gain[]) => push(role, 17021, { notice_type: NOTICE_TYPE.resolving, list: joined(gains) });
@@ -77,6 +82,9 @@ const desk = {
     if (!isFree(hero)) refuse(20017, '所选修士已锁定或已上阵');
     const { spent, stars, copies } = worthOf(hero);
     if (role.heroes.length + copies > roomOf(role)) refuse(20017, '修士席位不足');
+    const price = priceOfRelife(hero);
+    if (missing(role, price)) refuse(20017, '仙玉不足');
+    charge(role, price);
     Object.assign(hero, { star: kinds[hero.base_id].star, star_stage_list: [], lev: 1, stage: 1, pos_talent_list: [], magic_weapon_list: [] });
     strip(role, hero, (list, place) => openPlaces[list]?.(hero, role, place) === false);
     const list = joined([...stars, ...spent]);

@@ -5,7 +5,8 @@ import { item } from '../../../zone/items.ts';
 import { g } from '../../core/g.ts';
 import { IEquipAttrType } from '../../core/lists/BackpackConst.ts';
 
-const hub = 'resolveSystemUi';
+/** Where heroes and seals are resolved, and where the same pages stand among others. */
+const [hub, workshop] = ['resolveSystemUi', 'tianGongLuUi'];
 const line = { field_list: [{ type: 1 }] };
 /** Two kinds that come with 3 stars, and one that comes with 5. */
 const [plain, otherPlain, rare] = [103010, 302020, 205010];
@@ -25,7 +26,7 @@ async function closeAward(player: Player) {
   g.ViewMgr.closeView('backpackGetAwardTipsUi');
 }
 
-test('a full roster leads here; the quick choice spares whom the player needs, and what it promises is paid once', async () => {
+test('a full roster leads to the workshop; the quick choice spares whom the player needs, and what it promises is paid once', async () => {
   const worn = { eqm_list: [{ id: 900, base_id: 3313010, pos: 1, exattr: [] }] };
   const player = await play({ lev: 30, lineups, last_hero_id: 200, heroes: [
     hero(1, rare, line), hero(2, plain, { lock_status: 1 }), hero(3, plain, { field_list: [{ type: 6 }] }), hero(4, plain, { star: 4 }), hero(5, plain, worn),
@@ -34,24 +35,24 @@ test('a full roster leads here; the quick choice spares whom the player needs, a
   g.RecruitCtrl.showMaxAlert();
   await player.until('aletNormalUi');
   await player.tap('aletNormalUi', 'noBtn');
-  await player.until(hub);
-  expect([player.sees(hub, 'tabGroup'), player.sees(hub, 'ppTips')]).toEqual([false, true]);
+  await player.until(workshop);
+  expect(player.sees(workshop, 'ppTips')).toBe(true);
   const previews = vi.spyOn(g.HeroCtrl, 'getHeroResolvedReward');
-  await player.tap(hub, 'quickBtn');
+  await player.tap(workshop, 'quickBtn');
   await player.wait(100);
-  expect([player.read(hub, 'countLab'), previews.mock.calls.length]).toEqual(['已放入：96', 1]);
+  expect([player.read(workshop, 'countLab'), previews.mock.calls.length]).toEqual(['已放入：96', 1]);
   const last = g.HeroCtrl.resolveList.at(-1)!;
   g.HeroCtrl.resolveClickItem({ id: last });
   await player.wait(100);
-  expect(player.read(hub, 'countLab')).toBe('已放入：95');
+  expect(player.read(workshop, 'countLab')).toBe('已放入：95');
   const [before, promise] = [everything(player), promised()];
-  await player.tap(hub, 'resolveBtn');
+  await player.tap(workshop, 'resolveBtn');
   await player.answer(20012);
   expect(ids(player)).toEqual([1, 2, 3, 4, last]);
   expect(gained(before, everything(player))).toEqual(promise);
   expect(promise).toEqual([[5, 2850], [3313010, 1]]);
   await closeAward(player);
-  expect([player.sees(hub, 'ppTips'), player.read(hub, 'countLab')]).toEqual([true, '已放入：0']);
+  expect([player.sees(workshop, 'ppTips'), player.read(workshop, 'countLab')]).toEqual([true, '已放入：0']);
 });
 
 test('who is locked or fights says so when he is tapped; the zone resolves nobody whom the player needs, nor anybody twice', async () => {
@@ -127,14 +128,19 @@ test('a hero of many stars begins anew: copies, goods and what he can no longer 
     eqm_list: [{ id: 900, base_id: 3313010, pos: 1, exattr: [] }],
   });
   const crowd = Array.from({ length: 90 }, (_, index) => hero(10 + index, plain));
-  const player = await play({ lev: 80, lineups, last_hero_id: 200, heroes: [hero(1, rare, line), grown, ...crowd] });
+  const player = await play({ lev: 80, gold: 600, lineups, last_hero_id: 200, heroes: [hero(1, rare, line), grown, ...crowd] });
   const promise = g.HeroCtrl.getRelifeRewardByHero(g.HeroCtrl.getHeroDataByHeroId(2)!).map(one => [one.base_id, one.quantity]);
   // He is bound by destiny: his levels are promised too.
   expect(promise).toEqual([[4, 89421], [13, 129758], [205030, 17], [1000050, 4], [1002070, 2], [1002150, 100]]);
   g.HeroCtrl.csRelife(2);
   await player.answer(20017);
-  expect(player.role.heroes[1].star).toBe(16);
   player.role.heroes = player.role.heroes.slice(0, 60);
+  player.role.gold = 549;
+  player.tell();
+  g.HeroCtrl.csRelife(2);
+  await player.answer(20017);
+  expect([player.role.heroes[1].star, player.role.gold]).toEqual([16, 549]);
+  player.role.gold = 600;
   player.tell();
   g.HeroCtrl.csRelife(2);
   await player.answer(20017);
@@ -142,7 +148,7 @@ test('a hero of many stars begins anew: copies, goods and what he can no longer 
   const { star, lev, stage, star_stage_list, eqm_list, weapon_list, jinnang_list } = role.heroes[1];
   expect([star, lev, stage, star_stage_list.length, eqm_list.length, jinnang_list.length]).toEqual([5, 1, 1, 0, 1, 0]);
   expect([weapon_list.length, role.count(7205030)].toSorted()).toEqual([0, 1]);
-  expect([role.heroes.length, role.count(1002070), role.count(1002150), role.count(9060010)]).toEqual([77, 2, 100, 1]);
+  expect([role.heroes.length, role.count(1002070), role.count(1002150), role.count(9060010), role.gold]).toEqual([77, 2, 100, 1, 50]);
   await player.until('backpackGetAwardTipsUi');
 });
 

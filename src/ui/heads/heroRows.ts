@@ -26,10 +26,15 @@ abstract class HeroCellRow<T extends HeroCell> extends VRdBase<T | undefined> {
   }
 }
 
-/** A hero that is given up as material. */
+/** A hero that is given up as material: anybody with so many stars has no grade. */
 export class HeroMatSelfItem extends HeroCellRow<HeroCell> {
   constructor() {
     super('HeroItemSlotSkin1', { itemType: EItemType.itemType, isShowName: false, isShowLev: false });
+  }
+
+  protected override dataChanged(): void {
+    this.slot.isShowPz = !!this.data?.base_id;
+    super.dataChanged();
   }
 }
 

@@ -84,7 +84,9 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   BabelEntrace_singCamp: { ask: () => tell('DailyDungeonCtrl', 'getSingCampRed'), after: { DailyDungeonCtrl: ['e9'] } },
 
   TIANGONGLU_TOTAL: ['TIANGONGLU_HeroUpStar', 'TIANGONGLU_EquipCBRed'],
-  TIANGONGLU_HeroUpStar: { ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [EVT26] } },
+  TIANGONGLU_HeroUpStar: {
+    ask: () => tell('TianGongLuCtrl', 'getHeroUpStarRed'), after: { HeroCtrl: [EVT26], FunOpenCtrl: ['EVT_UPDATE_OPEN_FUN_OPEN_TYPE'] },
+  },
   TIANGONGLU_EquipCBRed: {
     ask: () => tell('CombCtrl', 'checkEquipCbRed'),
     after: { BackpackCtrl: [BAGUPDATE_EVT, BAGUPDITEM_EVT], RoleCtrl: [update_role_attribute], CombCtrl: ['e18'] },
