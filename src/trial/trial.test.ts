@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { photograph } from '../../test/camera.ts';
 import { play, type Player } from '../../test/player.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import type { Desk } from '../../zone/desk.ts';
@@ -31,6 +30,7 @@ async function set(player: Player) {
   await player.tap('embattleUi', 'challengeBtn');
   await player.until(buffs);
   await player.answer(11033);
+  await player.wait(500);
 }
 
 /** Watches a chain of battles to its end. */
@@ -47,15 +47,11 @@ test('历练 leads into the trial: a buff, stage after stage, the next buff; who
   const player = await play(seasoned(18));
   expect(g.ETCtrl.gLessARed()).toBe(true);
   await enter(player);
-  await photograph(player, 'et-main');
   await set(player);
-  await photograph(player, 'et-buffs');
   const { coin } = player.role;
   await player.tap(buffs, 'buffList.0.sureBtn');
   await player.until(overlay);
   await player.until(() => g.EntityMgr.getIsFighting());
-  await player.wait(3000);
-  await photograph(player, 'et-fight');
   await watch(player, () => player.sees(buffs));
   expect([player.role.trial.best, player.role.trial.merits, player.role.coin - coin]).toEqual([5, 5, 10_000]);
   await player.answer(11033);
@@ -67,18 +63,22 @@ test('历练 leads into the trial: a buff, stage after stage, the next buff; who
   await player.until('aletNormalUi');
   await player.tap('aletNormalUi', 'okBtn');
   await player.until(result);
-  await photograph(player, 'et-result');
   expect([player.role.trial.run, g.FightCtrl.m_isShowEndless]).toEqual([undefined, false]);
   await player.tap(result, 'sureBtn');
   await player.until(main);
   await player.wait(500);
-  await photograph(player, 'et-again');
   expect([player.sees(main, 'againBtn'), player.read(main, 'getBtn')]).toEqual([true, '领取']);
   await player.tap(main, 'getBtn');
   await player.answer(11030);
   expect([player.role.trial.taken, player.sees(main, 'getRedImg')]).toEqual([[10], false]);
   g.ETCtrl.sd14021(player.role.heroes[0].id);
   await player.until(() => !g.EpncCtrl.getRedByType(IType.swjz));
+
+  const rewards = g.ETCtrl.m_curModel.stageRewards.map(({ id }) => id);
+  Object.assign(player.role.trial, { best: rewards.at(-1), taken: rewards });
+  g.ETCtrl.sd11030(1);
+  await player.until(() => player.read(main, 'getBtn') === '已领完');
+  expect(player.read(main, 'titleLabel')).toBe('首通奖励(第270关)');
 });
 
 test('a hero who was borrowed takes part; skipped, unseen, cut off or lost: each chain of battles leaves the next one clean', async () => {
