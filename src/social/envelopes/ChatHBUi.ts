@@ -25,7 +25,7 @@ export class ChatHBUi extends Floating {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.envelopeBtn.y = g.GameWorld.stageHeight - height;
+    this.envelopeBtn.y = g.GameWorld.winHeight - height;
     this.button(this.envelopeBtn, this.tapped);
     this.float(this.area, this.envelopeBtn, this.envelopeBtn);
     this.aDEvtLit(EVT3, event => this.shake(event.getData()), this);

@@ -53,6 +53,14 @@ test('an envelope shakes above the game from level 12 on and covers nothing; a t
   expect(g.ViewMgr.getViewByName(ViewConst.cityMainUi)!.children.some(({ name }) => name === floating)).toBe(true);
 });
 
+test('on a phone of any size it waits above the lower edge, beside what lists offer first', async () => {
+  const player = await play({ lev: 30 });
+  player.stage.resize(360, 640);
+  findOne(player);
+  await player.until(floating);
+  expect(findPart(player.stage, floating, 'envelopeBtn')!.localToGlobal(0, 0).y).toBeCloseTo(430, 0);
+});
+
 test('who drags it opens nothing; an envelope from the bag goes to all', async () => {
   const player = await play({ lev: 30 });
   findOne(player);
