@@ -16,6 +16,7 @@ import { disposeDataGroup, isWithin } from '../../core/utils/display.ts';
 import { Countdown } from '../../core/world/Countdown.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import type { UiTab } from '../../ui/tabs/UiTabRenderers.ts';
+import { friendRelationType } from '../friends/FriendConst.ts';
 import type { ChatData } from './ChatData.ts';
 import type { ChatModel, PrivateChatPersonVo } from './ChatModel.ts';
 import { Draft } from './Draft.ts';
@@ -98,6 +99,8 @@ export class ChatMainUi extends Popup {
     this.aDEvtLit(SCMD_10416, this.shareKept, this);
     g.GlobalCtrl.addEventListener(CHAT_EVT1, this.shareItem, this);
     this.selectTab(this.m_curModel.channelSelect);
+    // The channel that was asked for may be closed to the player.
+    if (!this.tabs.source.some(({ isSelect }) => isSelect)) this.selectTab(this.m_curModel.gChannelList.indexOf(World));
     this.showUnread();
   }
 
@@ -208,9 +211,11 @@ export class ChatMainUi extends Popup {
 
   private send() {
     if (this.channel === World && g.RoleCtrl.getRoleLv() < speakingLevel) return g.ViewMgr.showTips(`${speakingLevel}级开启世界聊天`);
+    const { curPrivatePerson } = this.m_curModel;
+    const isStranger = this.channel === Private && curPrivatePerson && g.FriendCtrl.getFriendType(curPrivatePerson.id) !== friendRelationType.friend;
+    if (isStranger) return g.ViewMgr.showTips('互为道友，方可私聊');
     const message = this.draft.take();
     if (!message) return;
-    const { curPrivatePerson } = this.m_curModel;
     if (this.channel !== Private) g.ChatCtrl.Send10400(this.channel, message);
     else if (curPrivatePerson) g.ChatCtrl.Send10402(curPrivatePerson, message);
   }

@@ -146,6 +146,19 @@ test('what is still closed to a newcomer says why', async () => {
   expect([player.sees(chat, 'inputGroup'), player.sees(chat, 'silence')]).toEqual([false, true]);
 });
 
+test('a channel that is closed to the player leaves him with the world; to a stranger he can only write once they are friends', async () => {
+  const player = await play({ lev: 20 });
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  g.ChatCtrl.openChatMainUi(ChatChannel.Guild);
+  await player.until(chat);
+  expect([g.ChatCtrl.getCurlModel().curChannel, player.sees(chat, 'silence')]).toEqual([ChatChannel.World, false]);
+  const { rid: id, reg_pf: platform, zone_id, name, lev, looks } = neighbour(player);
+  g.FriendCtrl.talkTo({ id, platform, zone_id, name, lev, looks: [...looks] });
+  await player.wait(300);
+  await say(player, '道友请留步');
+  expect([tips.mock.lastCall, player.read(chat, 'input')]).toEqual([['互为道友，方可私聊'], '道友请留步']);
+});
+
 test('notices stand where the table puts them, and lead on; who is silenced disappears', async () => {
   const player = await play({ lev: 30 });
   const model = g.ChatCtrl.getCurlModel();
