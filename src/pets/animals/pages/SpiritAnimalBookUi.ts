@@ -34,9 +34,14 @@ function describe(zeroCofVo: AnimalBookRow): SpiritAnimalBookItemVo {
   };
 }
 
+/** What its next level asks of the animal. */
+const need = ({ star }: AnimalBookRow) => star ? `需灵兽${star}星` : '需唤醒灵兽';
+
 export class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
   declare goodItem: Group;
   declare nameLb: Label;
+  declare levelLb: Label;
+  declare needLb: Label;
   declare asleepImg: DisplayObject;
   declare readyGp: DisplayObject;
   declare redImg: DisplayObject;
@@ -51,9 +56,11 @@ export class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { zeroCofVo, base_id, bookStar: star, isHas, canAct, canUpStar } = this.data;
+    const { zeroCofVo, nextCfgVo, base_id, bookStar: star, isHas, canAct, canUpStar } = this.data;
     this.slot.updateData({ base_id, star, isShowGrayStar: true });
     this.nameLb.text = zeroCofVo.name;
+    this.levelLb.text = isHas ? `图鉴${star}级` : '未激活';
+    this.needLb.text = canAct ? '可激活' : canUpStar ? '可升级' : nextCfgVo ? need(nextCfgVo) : '已满级';
     this.asleepImg.visible = !isHas && !canAct;
     this.readyGp.visible = canAct;
     this.redImg.visible = canUpStar;
