@@ -157,11 +157,11 @@ export class MzUi extends ViewUiBase {
     Object.assign(this.landscape, { picture: `${path}.jpg`, above: `${path}Up.jpg`, below: `${path}Down.jpg` });
   }
 
-  /** Brings a height of the map into the middle of the screen, at once or within a time. */
+  /** Brings a cell right below the middle of the screen, at once or within a time: the way ahead counts more than the way back. */
   private lookAt(y: number, time = 0) {
     this.validateNow();
     const { height } = this.mapScroller;
-    const scrollV = Math.max(0, Math.min(y + cellSize.height / 2 - height / 2, mapHeight - height));
+    const scrollV = Math.max(0, Math.min(y - height / 2, mapHeight - height));
     this.mapScroller.stopAnimation();
     removeTweens(this.mapScroller);
     if (time) tween(this.mapScroller).to({ scrollV }, time);

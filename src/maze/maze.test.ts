@@ -58,7 +58,7 @@ test('历练 leads into the maze: the chosen cell is fought for, the other one c
   await player.until(view);
   expect([g.MzCtrl._isRed, player.read(view, 'titleLab'), open()]).toEqual([false, '迷阵 第一层', [6, 7]]);
 
-  await player.touchAt(255, 590);
+  await player.touchAt(255, 710);
   await player.until('mzStFight');
   expect(player.read('mzStFight', 'nameLab')).not.toBe('');
   await player.tap('mzStFight', 'goBtn');
@@ -76,7 +76,7 @@ test('a lost fight costs nothing, unless the player wants it to count; a replay 
   const asked = vi.spyOn(g.MzCtrl, 'altSaveHp');
   await enter(player);
   for (const cell of player.role.maze.floor!.cells) cell.fc *= 4;
-  await player.touchAt(255, 590);
+  await player.touchAt(255, 710);
   await player.until('mzStFight');
   await player.tap('mzStFight', 'goBtn');
   await fight(player);
