@@ -93,7 +93,8 @@ const desk = {
   11805: (role, { flag, id }, zone) => {
     const { friendship } = role;
     const isKnown = names(friendship.applicants, id);
-    friendship.applicants = friendship.applicants.filter(one => !one.id.isEqual(id));
+    // Who can't be accepted now goes on waiting.
+    if (!flag) friendship.applicants = friendship.applicants.filter(one => !one.id.isEqual(id));
     const faults = flag ? isKnown ? accept(role, id, zone) : [answer(11899, { code: errors.outdated })] : [];
     return [...faults, answer(11805, {})];
   },

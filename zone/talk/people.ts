@@ -7,6 +7,7 @@ import { isOpenTo } from '../functions.ts';
 import { guildOf, matesOf } from '../guilds/guilds.ts';
 import { call, isHere } from '../people/listed.ts';
 import { zoneOfPerson } from '../people/people.ts';
+import { isFriend } from '../people/relations.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { zones } from '../zones.ts';
@@ -119,5 +120,6 @@ export function bringReplies(zone: Zone): void {
   const ready = waiting.filter(({ time }) => time <= zone.seconds);
   if (!ready.length) return;
   due.set(zone, waiting.filter(one => !ready.includes(one)));
-  for (const { from, to, msg } of ready) whisper(from, to, msg, zone);
+  // They may have parted meanwhile.
+  for (const { from, to, msg } of ready) if (isFriend(to, from.rid)) whisper(from, to, msg, zone);
 }

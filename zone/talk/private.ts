@@ -7,6 +7,7 @@ import { isBlocked } from '../people/relations.ts';
 import { remind } from '../reminders.ts';
 import type { Role } from '../role.ts';
 import type { PrivateLine } from '../roles/talks.ts';
+import { Told } from '../told.ts';
 import type { Zone } from '../zone.ts';
 
 /** A role keeps so many lines of all its talks. */
@@ -20,6 +21,9 @@ function tell({ from, to, msg }: PrivateLine, zone: Zone): Answer<10402> | undef
   return { ...listed(speaker, zone), t_id: to, t_platform: receiver.reg_pf, t_zone_id: receiver.zone_id, msg };
 }
 
+/** What a client heard by itself first, since it came in: it asks for what was said before. */
+const firstHeard = new Told<PrivateLine>();
+
 /** Both hear it, or it waits for who isn't there. */
 export function whisper(speaker: Role, receiver: Role, msg: string, zone: Zone): void {
   const line: PrivateLine = { from: speaker.rid, to: receiver.rid, msg, time: zone.seconds };
@@ -29,6 +33,7 @@ export function whisper(speaker: Role, receiver: Role, msg: string, zone: Zone):
   for (const one of [speaker, receiver]) {
     zone.store.touch(one);
     push(one, 10402, tell(line, zone)!);
+    if (!firstHeard.get(one)) firstHeard.set(one, line);
   }
   if (!isThere) remind(receiver, reminder, `${speaker.name}给你传音了`);
 }
@@ -47,10 +52,15 @@ function takeWaiting(role: Role): PrivateLine[] {
 }
 
 /** All talks of a player who comes in, but for those with whom he has blocked. */
-export const talksOf = (role: Role, zone: Zone): Answer<10413>['arr2'] => takeWaiting(role).filter(({ from }) => !isBlocked(role, from)).flatMap(line => {
-  const record = tell(line, zone);
-  return record ? { ...record, sendtime: line.time, is_offline: Number(!!line.isWaiting) } : [];
-});
+export function talksOf(role: Role, zone: Zone): Answer<10413>['arr2'] {
+  const lines = takeWaiting(role);
+  const place = lines.indexOf(firstHeard.get(role)!);
+  const before = place < 0 ? lines : lines.slice(0, place);
+  return before.filter(({ from }) => !isBlocked(role, from)).flatMap(line => {
+    const record = tell(line, zone);
+    return record ? { ...record, sendtime: line.time, is_offline: Number(!!line.isWaiting) } : [];
+  });
+}
 
 /** What somebody has said to him while his line had dropped. */
 export const missedTalks = (role: Role, zone: Zone): Message[] =>

@@ -65,8 +65,22 @@ test('friends talk in private: a line waits for who is away, a friend of the zon
   whisper(person, '今天去哪里修行？');
   wait(30);
   expect(heard.filter(([command]) => command === 10402)).toHaveLength(2);
+  whisper(person, '一起去秘境？');
+  ask(one, 11807, addressOf(person));
+  wait(30);
+  expect(heard.filter(([command]) => command === 10402)).toHaveLength(3);
   ask(other, 11806, addressOf(one));
   expect([waiting(), whisper(other, '还在吗')]).toEqual([[], 10400007]);
+});
+
+test('what a friend says just as a player comes in is heard once', () => {
+  const { zone, roles: [one, other], ask } = meet([5, 5]);
+  befriend(one, other, zone);
+  const say = (msg: string) => ask(one, 10402, { ...addressOf(other), msg });
+  say('在吗');
+  const heard = enter(other, zone);
+  say('来了？');
+  expect([heard, ask(other, 10413, {}).arr2.map(({ msg }: { msg: string }) => msg)]).toEqual([[[10402, '来了？']], ['在吗']]);
 });
 
 test('a shown hero stays as it was, and showing it need not wait', () => {
