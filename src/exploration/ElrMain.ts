@@ -57,8 +57,10 @@ export class ElrMain extends ViewUiBase {
   declare runHelpBtn: DisplayObject;
   declare floorLab: Label;
   declare progressLab: Label;
+  declare prizeImg: CustomImage;
   declare boxLab: Label;
   declare nextGroup: Group;
+  declare nextImg: CustomImage;
   declare nextLab: Label;
   declare cellList: List;
   declare attrBtn: DisplayObject;
@@ -153,8 +155,11 @@ export class ElrMain extends ViewUiBase {
     this.previews.show(nAwrdLs);
   }
 
-  private showFloor({ cDif, cLyr, nums6, nums7, nums8, nums9, nums10, gridLs }: ElrState) {
+  private showFloor({ cDif, cLyr, nums6, nums7, nums8, nums9, nums10, gridLs, awrdLs }: ElrState) {
     const isLast = nums6 === cLyr;
+    // Of the prizes only the chosen one comes in such an amount.
+    const prize = awrdLs.find(({ item }) => item.quantity === nums7)?.item.base_data;
+    if (prize) for (const picture of [this.prizeImg, this.nextImg]) this.addLoadIcon(picture, `item/${prize.icon}.png`);
     this.floorLab.text = StringUtil.format(this.gLang(cDif === EMtype.easy ? 8900 : 8936), cLyr);
     this.boxLab.text = `${nums7}/宝箱`;
     this.nextGroup.visible = !isLast;
