@@ -1,5 +1,6 @@
 import type { List } from '../../../engine/ui/List.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
+import type { SkinName } from '../../../engine/ui/skins.ts';
 import { g } from '../../../core/g.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { setHtml } from '../../../core/text/HtmlUtil.ts';
@@ -13,12 +14,12 @@ export const showShare = (label: Label): void => setHtml(label, '全部灵兽属
 export abstract class AnimalPage extends ViewUiBase {
   declare itemList: List;
 
-  constructor(name: string) {
+  constructor(skin: SkinName) {
     super();
-    this.name = name;
+    this.name = skin.slice(0, -'Skin'.length);
     this.aSkCplLit();
     this.vCtrl = g.SpiritAnimalCtrl;
-    this.skinName = `${name}Skin`;
+    this.skinName = skin;
   }
 
   protected abstract refresh(): void;

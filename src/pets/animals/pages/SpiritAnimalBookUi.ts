@@ -80,7 +80,7 @@ export class SpiritAnimalBookUi extends AnimalPage {
   declare tipsBtn: Group;
 
   constructor() {
-    super('SpiritAnimalBookUi');
+    super('SpiritAnimalBookUiSkin');
   }
 
   protected override childrenCreated(): void {

@@ -106,7 +106,7 @@ export class SpiritAnimalDeployUi extends AnimalPage {
   declare tipsBtn: Group;
 
   constructor() {
-    super('SpiritAnimalDeployUi');
+    super('SpiritAnimalDeployUiSkin');
   }
 
   protected override childrenCreated(): void {

@@ -138,7 +138,7 @@ export class SpiritAnimalGardenUi extends AnimalPage {
   declare getRed: DisplayObject;
 
   constructor() {
-    super('SpiritAnimalGardenUi');
+    super('SpiritAnimalGardenUiSkin');
   }
 
   protected override childrenCreated(): void {

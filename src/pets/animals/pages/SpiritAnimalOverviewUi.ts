@@ -114,7 +114,7 @@ export class SpiritAnimalOverviewUi extends AnimalPage {
   declare recruitRed: DisplayObject;
 
   constructor() {
-    super('SpiritAnimalOverviewUi');
+    super('SpiritAnimalOverviewUiSkin');
   }
 
   protected override childrenCreated(): void {

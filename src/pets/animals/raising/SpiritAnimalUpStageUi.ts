@@ -88,7 +88,7 @@ export class SpiritAnimalUpStageUi extends GrowthPage {
   private chosen = -1;
 
   constructor() {
-    super('SpiritAnimalUpStageUi');
+    super('SpiritAnimalUpStageUiSkin');
   }
 
   protected override childrenCreated(): void {

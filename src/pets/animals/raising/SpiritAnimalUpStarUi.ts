@@ -54,7 +54,7 @@ export class SpiritAnimalUpStarUi extends GrowthPage {
   private skill?: AnimalSkillRow;
 
   constructor() {
-    super('SpiritAnimalUpStarUi');
+    super('SpiritAnimalUpStarUiSkin');
   }
 
   protected override childrenCreated(): void {
