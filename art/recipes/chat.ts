@@ -1,5 +1,5 @@
 /** The chat: old paper on which lines hang, the far hills at its foot, and the bubbles that players speak in. */
-import { at, circle, edged, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
+import { at, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, symbol, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { cast } from './icons.ts';
@@ -34,13 +34,18 @@ sheet('chat', {
 });
 
 /** Words lie on them, so only a corner is adorned. */
-const bubble = (ground: string, rim: string, ornament: Parameters<typeof cast>[0] | undefined): Picture => picture(120, 100,
+const bubble = (ground: string, rim: string, ornament = ''): Picture => picture(120, 100,
   `<g filter="url(#shadow)">${rect(9, 8, 102, 82, 20, edged(ground, rim, 3))}</g>` + rect(13.5, 12.5, 93, 73, 16, outline('#fffdf2', 1.5, .75))
-  + (ornament ? cast(ornament, 88, 0, 28) : ''));
+  + ornament);
+
+/** So small that only plain shapes can be read. */
+const bamboo = [-62, -20, 24].map(turn => at(104, 29, path('M0,0 Q7,-11 0,-25 Q-7,-11 0,0Z', edged('#5cb56a', '#2c6e3d', 1.5)), `rotate(${turn})`)).join('');
+const lantern = line('M101,1 V6 M101,25 V33', '#b8862f', 2) + ellipse(101, 15, 26, 18, edged('#d8402f', '#7c1d1a', 1.5)) + ellipse(101, 15, 11, 18, outline('#ffc46b', 1.5))
+  + rect(95, 4, 12, 3.5, 1.5, tone('#f2c75c')) + rect(95, 22.5, 12, 3.5, 1.5, tone('#f2c75c'));
 
 pictureFiles({
-  'icon/bubble/20000001.png': () => bubble('#fffaf0', '#c9a566', undefined),
-  'icon/bubble/20000002.png': () => bubble('#eaf6dd', '#4c9a55', 'bamboo_jade'),
-  'icon/bubble/20000003.png': () => bubble('#ffe9d2', '#d8693c', 'sunrise_gold'),
-  'icon/bubble/20000004.png': () => bubble('#fff0c8', '#a8283a', 'paper-lantern_cinnabar'),
+  'icon/bubble/20000001.png': () => bubble('#fffaf0', '#c9a566'),
+  'icon/bubble/20000002.png': () => bubble('#eaf6dd', '#4c9a55', bamboo),
+  'icon/bubble/20000003.png': () => bubble('#ffe9d2', '#d8693c', cast('sunrise_gold', 87, 0, 30)),
+  'icon/bubble/20000004.png': () => bubble('#fff0c8', '#a8283a', lantern),
 });
