@@ -25,6 +25,12 @@ export function teamOf(role: Readonly<Role>, kind: number): { hero_list: HeroInf
   return { hero_list: role.heroes.filter(({ id }) => pos_list.some(one => one.id === id)), pos_list };
 }
 
+/** The strongest six who could stand together: each kind once. */
+export function strongestTeam(heroes: readonly HeroInfo[]): HeroInfo[] {
+  const byPower = heroes.toSorted((one, other) => other.fc - one.fc);
+  return byPower.filter(({ base_id }, index) => byPower.findIndex(one => one.base_id === base_id) === index).slice(0, placeCount);
+}
+
 /** What is wrong with a team, or with several that fight one after another; "" if they can stand so. */
 export function faultOf({ heroes }: Readonly<Role>, ...teams: Places[]): string {
   const kinds = teams.flat().map(({ id }) => heroes.find(one => one.id === id)?.base_id);

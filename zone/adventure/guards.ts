@@ -8,6 +8,7 @@ import { sideAt } from '../battle/lineups.ts';
 import type { Fighter, Side } from '../battle/sides.ts';
 import { gainsOf } from '../heroes/gains.ts';
 import { attributesOf, hero as heroOfTables } from '../heroes/heroes.ts';
+import { strongestTeam } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import type { AdventureCell, AdventureRun } from '../roles/adventure.ts';
 import { guardHeroOf, rankOfGuard } from './floors.ts';
@@ -27,11 +28,8 @@ const shareOf = (floor: number, rank: number) => shares[rank] * perFloor ** (flo
 
 // ---- the player's heroes
 
-/** Those whom he would send: the strongest, each kind once. */
-function best(role: Readonly<Role>): HeroInfo[] {
-  const able = role.heroes.filter(({ career }) => career !== support).sort((one, other) => other.fc - one.fc);
-  return able.filter(({ base_id }, index) => able.findIndex(one => one.base_id === base_id) === index).slice(0, mostHeroes);
-}
+/** Those whom he would send. */
+const best = ({ heroes }: Readonly<Role>): HeroInfo[] => strongestTeam(heroes.filter(({ career }) => career !== support));
 
 /** What a buff adds: to a rate in ten-thousandths, or to whole attributes in percent. */
 const rates: Record<number, number> = { 21101: 22, 21301: 79, 21401: 77, 21501: 23 };

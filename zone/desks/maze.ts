@@ -17,6 +17,7 @@ import { isOpenTo } from '../functions.ts';
 import { hero, heroIds, heroOf } from '../heroes/heroes.ts';
 import { giveUp, isFree } from '../heroes/roster.ts';
 import { type Gain, gainOf, nameOf } from '../items.ts';
+import { strongestTeam } from '../lineups.ts';
 import { type GuardTeam, layFloor, type MazeCell, type Strength } from '../maze/floors.ts';
 import {
   buy, cellAt, choose, chosen, cure, drink, hire, isBeaten, isFight, keepWounds, leaveShop, lose, type Maze, obstacleToNext, openChest, type Outcome,
@@ -42,10 +43,9 @@ const done = { res: 1, msg: '' };
 const [lasting, term] = [2, 28];
 const [teamSize, guardsAtHand] = [6, 20];
 
-/** The best six who can stand together. */
+/** That of the best six. */
 function strengthOf({ heroes }: Readonly<Role>): Strength {
-  const kinds = new Set<number>();
-  const best = heroes.toSorted((one, other) => other.fc - one.fc).filter(({ base_id }) => !kinds.has(base_id) && kinds.add(base_id)).slice(0, teamSize);
+  const best = strongestTeam(heroes);
   const { lev, star, stage } = best[0];
   return { power: best.reduce((sum, { fc }) => sum + fc, 0), lev, star, stage };
 }

@@ -4,7 +4,7 @@ import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { sideOf } from '../battle/lineups.ts';
 import { Random } from '../battle/random.ts';
 import type { Side } from '../battle/sides.ts';
-import { lineUpOf } from '../lineups.ts';
+import { lineUpOf, strongestTeam } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import { blessing, type Run, shareOfGuards } from './run.ts';
 
@@ -13,8 +13,7 @@ const teamSize = 6;
 const neighbours = 14;
 
 /** What a role's six best heroes are worth together. */
-export const powerOfBest = ({ heroes }: Readonly<Role>): number =>
-  heroes.map(({ fc }) => fc).sort((one, other) => other - one).slice(0, teamSize).reduce((sum, fc) => sum + fc, 0);
+export const powerOfBest = ({ heroes }: Readonly<Role>): number => strongestTeam(heroes).reduce((sum, { fc }) => sum + fc, 0);
 
 /** The same heroes with so many times what they have. */
 export function strengthened(side: Side, factor: number): Side {
