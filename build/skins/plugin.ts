@@ -14,6 +14,10 @@ const skin = '\0virtual:skin/';
 
 /** A word in quotes, after a path perhaps. */
 const quoted = /(['"`])(?:[\w/]*\/)?(\w+)\1/g;
+export const wordsIn = (code: string): string[] => [...code.matchAll(quoted)].map(one => one[2]);
+
+/** The scripts that skins can come with. */
+export const namingScripts = /src\/(?!engine\/).*(?<!\.test)\.ts$/;
 
 /** What the game knows by a name. */
 export async function pictureNames(): Promise<string[]> {
@@ -33,7 +37,7 @@ export function skins({ atOnce = false } = {}): Plugin {
   /** Adds the skins that a script names. */
   const withSkins = async (code: string, own?: string) => {
     const { skins } = await compile();
-    const named = new Set([...code.matchAll(quoted)].map(one => one[2]).filter(name => name !== own && skins.has(name)));
+    const named = new Set(wordsIn(code).filter(name => name !== own && skins.has(name)));
     return code + [...named].map(name => `\nimport '${skin.slice(1)}${name}';`).join('');
   };
   return {
@@ -63,7 +67,7 @@ export function skins({ atOnce = false } = {}): Plugin {
       return { code: atOnce ? script : await withSkins(script), moduleType: 'js' };
     },
     transform: {
-      filter: { id: /src\/(?!engine\/).*(?<!\.test)\.ts$/ },
+      filter: { id: namingScripts },
       handler: async code => atOnce ? undefined : { code: await withSkins(code), map: null },
     },
     /** A changed skin or theme loads the page anew; so does a class that a faulty skin may have waited for. */

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
 import type { Group } from '../../src/engine/display/Group.ts';
@@ -9,7 +10,7 @@ import { Component } from '../../src/engine/ui/Component.ts';
 import { addComponents } from '../../src/engine/ui/skins.ts';
 import { compileSkin } from './compile.ts';
 import * as room from './fixture/index.ts';
-import { pictureNames } from './plugin.ts';
+import { namingScripts, pictureNames, wordsIn } from './plugin.ts';
 import { runTheme } from './run.ts';
 import { ThemeCompiler } from './theme.ts';
 
@@ -18,6 +19,17 @@ const root = resolve(import.meta.dirname, '../..');
 test('every skin of the game is sound, and shows pictures that there are', async () => {
   const { faults, warnings } = new ThemeCompiler(root).compile(await pictureNames());
   expect([...faults, ...warnings]).toEqual([]);
+});
+
+/** Parts of the kit that no screen uses so far. */
+const spare = ['ComHSliderBarSkin2', 'CustomTabImageItemSkin2', 'CustomTabLeftImageItemSkin'];
+
+test('every skin comes along with a script that names it: a name put together from parts would leave its screen empty in browsers', () => {
+  const { theme, skins } = new ThemeCompiler(root).compile();
+  const scripts = readdirSync(root + '/src', { recursive: true, encoding: 'utf8' }).filter(one => namingScripts.test(`src/${one}`));
+  const named = new Set([theme, ...scripts.map(one => readFileSync(`${root}/src/${one}`, 'utf8'))].flatMap(wordsIn));
+  for (const [name, code] of skins) for (const word of wordsIn(code)) if (word !== name) named.add(word);
+  expect([...skins.keys()].filter(name => !named.has(name) && !spare.includes(name))).toEqual([]);
 });
 
 const compiler = new ThemeCompiler(root, ['src/engine', 'build/skins/fixture'], 'build/skins/fixture');
