@@ -158,6 +158,8 @@ test('a quiz, a game of hands and a lottery pay once', async () => {
   chance.mockRestore();
   expect(player.role.coin).toBe(coin - 50_000);
   await player.wait(4500);
+  // Coins lie where the game was.
+  expect(g.AdvCtrl.getGridDtById(hands)!.icKey).toBe(5);
   await tapCell(player, hands);
   await player.answer(11063);
   expect([player.role.coin, run.cells.find(({ id }) => id === hands)!.is_fin]).toEqual([coin + 50_000, 1]);

@@ -232,8 +232,12 @@ const desk = {
     const tar_guess = 1 + Math.floor(Math.random() * 3);
     // What is won waits on the cell, or the purse would tell the end before the hands do. So does the stake of who ties.
     const returned = events.beats(guess, tar_guess) ? 2 : Number(guess === tar_guess);
-    if (returned) leave(run, cell, [{ base_id: stake.purse === 'coin' ? coin : gold, num: stake.num * returned }]);
-    else finish(run, cell);
+    if (returned) {
+      leave(run, cell, [{ base_id: stake.purse === 'coin' ? coin : gold, num: stake.num * returned }]);
+      cell.icon = finds.coin;
+    } else {
+      finish(run, cell);
+    }
     return { ...done, bet, guess, tar_guess };
   },
   11091: (role, { grid_id }, zone) => {
