@@ -29,7 +29,11 @@ const herald = picture(92, 32, rect(1, 1, 90, 30, 15, edged('url(#cinnabar)', 'u
 const smile = picture(48, 48, circle(24, 24, 20, edged('#ffd766', '#8b5a1c', 2.5)) + circle(17, 20, 2.6, tone('#5d3217')) + circle(31, 20, 2.6, tone('#5d3217'))
   + line('M14,28 Q24,39 34,28', '#5d3217', 3) + path('M10,17 A16,16 0 0 1 38,17 A20,14 0 0 0 10,17Z', tone('#fff', .4)));
 
+/** Where nobody has spoken. */
+const silence = picture(190, 140, ellipse(95, 130, 120, 12, tone('#6b5a43', .18)) + symbol('conversation', 33, 0, 124, '#8a7048', 'opacity=".5"'));
+
 sheet('chat', {
+  lt_silence: silence,
   lt_bg_wall: wall, lt_bg_hills: hills, lt_bg_persons: persons, lt_bg_time: time, lt_bg_notice: notice, lt_bg_xitong: herald, lt_icon_face: smile,
 });
 

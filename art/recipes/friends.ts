@@ -1,5 +1,5 @@
 /** Friends: an evening at a tea house over the mist, and what one does with the people whom one knows. */
-import { at, brush, circle, edged, ellipse, family, line, outline, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, brush, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { heaven, inThree, land, moods, page } from './backgrounds.ts';
@@ -41,9 +41,10 @@ const mark = (colour: string, symbol: Cast) => medallion(colour, cast(symbol, 17
 const applied = picture(116, 66, at(58, 33, rect(-52, -25, 104, 50, 8, 'fill="#fff8e6" fill-opacity=".9" stroke="#2b7464" stroke-width="4"')
   + rect(-45, -18, 90, 36, 4, outline('#2b7464', 1.4, .75)) + brush('已申请', 0, 11, 31, 'text-anchor="middle" fill="#2b7464"'), 'rotate(-8) scale(.92)'));
 
-/** Two cups, and nobody who drinks. */
-const nobody = picture(180, 148, ellipse(90, 136, 130, 14, tone(night, .3)) + `<g opacity=".9">${cast('coffee-cup_silver', 14, 52, 76)}${cast('coffee-cup_silver', 92, 52, 76)}</g>`
-  + line('M44,44 q-8,-12 0,-22 t0,-20 M122,44 q-8,-12 0,-22 t0,-20', gilt, 2.5, 'opacity=".6"') + circle(90, 78, 60, tone('url(#glow)', .3)));
+/** Tea is ready, and nobody drinks. */
+const bowl = path('M-19,-12 H19 Q19,6 8,11 V15 H-8 V11 Q-19,6 -19,-12Z', edged('#dbe3e0', night, 2.5)) + ellipse(0, -12, 38, 9, edged('#b9854a', night, 2));
+const nobody = picture(180, 148, ellipse(90, 136, 150, 14, tone(night, .3)) + cast('teapot_silver', 22, 32, 102) + at(136, 120, bowl) + at(24, 122, bowl)
+  + line('M136,98 q-7,-10 0,-18 t0,-16 M24,100 q-7,-10 0,-18 t0,-16', gilt, 2.5, 'opacity=".7"') + circle(90, 78, 60, tone('url(#glow)', .3)));
 
 /** The buttons of a player's card, by their names. */
 const deeds: Record<string, [colour: string, symbol: Cast]> = {
