@@ -59,7 +59,7 @@ export function recvState(answer: Told): void {
   state.dungeon_data_list = getDungeonDataList(kind, rows);
   const isDue = state.dungeon_data_list.some(one => one.get_pass === -2);
   const isReached = RoleCtrl.getRoleLv() >= FunOpenCtrl.getFunOpenLev(opens(kind));
-  const canTry = rows.length > 0 && attemptsLeft(state) > 0 && isReached;
+  const canTry = rows.length > 0 && attemptsLeft(state) > 0 && isReached && (!campTowers.includes(kind) || dungeons.canClimb(kind, his_list.length));
   const isBoxDue = his_list.some(one => !one.is_stage_award);
   dungeons.reds.set(kind, { isRed: isDue || canTry || isBoxDue, isRewardRed: isDue || isBoxDue });
   dungeons.sendEvent(EVT1, state);

@@ -32,6 +32,10 @@ test('heroes of others are picked and dropped, one of his own is lent, and the t
   await player.tap(view, 'ownList.0.lendBtn');
   await player.answer(14020);
   expect([player.sees(view, 'noneGroup'), g.ETCtrl.gMyAsLs().length, player.sees(view, 'redImg')]).toEqual([false, 1, false]);
+  // In a faction's tower heroes of that faction come first.
   g.ETCtrl.showLending(2);
   await player.answer(14020);
+  await player.tap(view, 'tabBtn0');
+  const owner = player.read(view, 'otherList.0.ownerLabel');
+  expect(g.ETCtrl.gOtherAsLs().find(({ rName }) => owner.endsWith(rName))?.realm).toBe(2);
 });

@@ -135,16 +135,17 @@ export function gOtherAsLs(): AssistHero[] {
   const used = listShown(EAssTy.use);
   const picked = listShown(EAssTy.sel).filter(one => !used.some(({ id, rId }) => id === one.id && rId.isEqual(one.rId)));
   return [
-    ...picked.map(one => ({ ...one, isSel: true })), ...openFirst(listShown(EAssTy.bro)).map(one => ({ ...one, isSel: false })),
+    ...picked.map(one => ({ ...one, isSel: true })), ...listShown(EAssTy.bro).map(one => ({ ...one, isSel: false })),
     ...used.map(one => ({ ...one, isUse: true })),
   ];
 }
 
-/** While some of the towers are closed, heroes who can help today come first. */
-function openFirst(heroes: AssistHero[]): AssistHero[] {
-  const open = g.ETCtrl.ScType ? tell('DailyDungeonCtrl', 'gOpArr') as readonly number[] | undefined ?? [] : [];
-  const isLate = ({ realm }: AssistHero) => Number(open.length > 0 && !open.includes(realm));
-  return heroes.toSorted((one, other) => isLate(one) - isLate(other) || byPower(one, other));
+/** The best first. For the towers, those come before all others who can help in the one that shows, then those for others that are open. */
+function inOrder(heroes: AssistHero[]): AssistHero[] {
+  const { ScType: shown } = g.ETCtrl;
+  const open = shown ? tell('DailyDungeonCtrl', 'gOpArr') as readonly number[] | undefined ?? [] : [];
+  const turn = ({ realm, isOver }: AssistHero) => (isOver ? 3 : 0) + (!shown || realm === shown ? 0 : open.includes(realm) ? 1 : 2);
+  return heroes.toSorted((one, other) => turn(one) - turn(other) || byPower(one, other));
 }
 
 /** How strong a hero may be who helps the player. */
@@ -159,10 +160,9 @@ export function getAssistList(page: number): void {
   if (!ETCtrl.assists.has(kindShown())) return;
   if (page === EPageTy.slf) {
     const lent = gMyAsLs().map(({ id }) => id);
-    ETCtrl.sendEvent(EVT3, openFirst(HeroCtrl.getHeroDataByRealm(0).filter(({ id }) => !lent.includes(id)).map(ownHero)));
+    ETCtrl.sendEvent(EVT3, inOrder(HeroCtrl.getHeroDataByRealm(0).filter(({ id }) => !lent.includes(id)).map(ownHero)));
   }
-  const heroes = (page === EPageTy.slf ? gMyAsLs() : gOtherAsLs()).map(one => ({ ...one, isOver: one.fc > limitFor(one) }));
-  heroes.sort((one, other) => Number(one.isOver) - Number(other.isOver) || byPower(one, other));
+  const heroes = inOrder((page === EPageTy.slf ? gMyAsLs() : gOtherAsLs()).map(one => ({ ...one, isOver: one.fc > limitFor(one) })));
   const helpsToday = ETCtrl.ScType ? { num: listShown(EAssTy.use).length, maxNum: GlobalCtrl.gConstVByK(towerHelps) } : null;
   ETCtrl.sendEvent(EVT2, page, heroes, helpsToday);
 }

@@ -22,8 +22,8 @@ const towerShare = constants[1][3].value / 10_000;
 /** How many may help in the towers in a day. */
 const towerHelpers = constants[1][5].value;
 const factions = 4;
-/** Who has fewer lenders than this finds helpful neighbours besides. */
-const enoughLenders = 12;
+/** Who finds fewer than this whom he may borrow gets helpful neighbours besides; for the towers so many of each faction. */
+const enough: Readonly<Record<number, number>> = { [trial]: 12, [towers]: 4 };
 
 /** A hero, and whose he is. */
 export interface Helper {
@@ -55,7 +55,7 @@ function lentBy(owner: Readonly<Role>, role: Readonly<Role>, kind: number): Help
   return hero ? [{ owner, hero }] : [];
 }
 
-/** Whom a player's friends and guild mates lend; if these are few, the neighbours whose heroes come nearest to his own. */
+/** Whom a player's friends and guild mates lend; if few of them can help him, the neighbours whose heroes come nearest to his own. */
 function offersFor(role: Readonly<Role>, kind: number, zone: Zone): Helper[] {
   const friends = friendsOf(role);
   const isMate = ({ guild_id }: Readonly<Role>) => !!role.guild_id.dataNum && guild_id.isEqual(role.guild_id);
@@ -64,7 +64,10 @@ function offersFor(role: Readonly<Role>, kind: number, zone: Zone): Helper[] {
   const offers = known.flatMap(owner => lentBy(owner, role, kind));
   const neighbours = others.filter(one => isPerson(one) && !known.includes(one)).flatMap(owner => lentBy(owner, role, kind))
     .filter(one => !isOver(role, kind, one)).toSorted((one, other) => other.hero.fc - one.hero.fc);
-  return [...offers, ...neighbours.slice(0, Math.max(0, enoughLenders - offers.length))];
+  const groupOf = ({ hero }: Helper) => kind === towers ? hero.realm : 0;
+  const helpful = [...offers.filter(one => !isOver(role, kind, one)), ...neighbours];
+  const first = helpful.filter((one, place) => helpful.slice(0, place).filter(other => groupOf(other) === groupOf(one)).length < enough[kind]);
+  return [...offers, ...first.filter(one => neighbours.includes(one))];
 }
 
 // ---- borrowers

@@ -110,6 +110,18 @@ test('a borrowed hero helps in the tower of his faction; it opens again after th
   expect(player.read(entrance, 'cp2')).toBe('四灵塔总计通关层数：10层');
 });
 
+test('a faction\'s tower wants attention once the player has heroes who can win there', async () => {
+  const player = await enter(60, 90, [105020, 305020, 403010]);
+  const isLit = () => g.DailyDungeonCtrl.gRedSta(kinds.singCamp_shu);
+  // It is open on Mondays.
+  expect([g.DailyDungeonCtrl.gOpArr(), isLit()]).toEqual([[2], false]);
+  player.role.heroes.push(...[205030, 203010].map((id, place) => hero(place + 7, id, { lev: 140, star: 9 })));
+  player.tell();
+  await player.tap(entrance, 'tab1');
+  await player.answer(11021);
+  expect(isLit()).toBe(true);
+});
+
 test('numbers of the towers', async () => {
   await enter(20, 25);
   // The window of floors: at the foot, on the way, near the top.

@@ -6,7 +6,7 @@ import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import { EVT17 } from '../../trial/ETConst.ts';
 import { campTowers } from '../DailyDungeonConst.ts';
-import { gDgnTypeCfg, gRedSta, gRedSta2, send11004 } from '../states.ts';
+import { gDgnBaseTypeArr, gDgnTypeCfg, gRedSta, gRedSta2, send11004 } from '../states.ts';
 import { EVT4, EVT5, EVT6, EVT8, EVT9, factionOf, kindOfTower, type Milestone, type TowerProgress } from './TowerConst.ts';
 
 const files = ['runningMan.json', 'singCamp.json', 'singCamp/sxt_bg_middle.jpg'];
@@ -74,13 +74,21 @@ export function rv11021({ dungeon_list: list }: Answer<11021>): void {
   DailyDungeonCtrl.openTowers = camps.filter(({ is_open }) => is_open).map(({ type }) => factionOf(type));
   if (!list.length) return;
   const towers = list.map(one => {
-    const isRed = (gDgnTypeCfg(one.type)?.count ?? 0) + one.buy_count > one.enter_count;
+    const isRed = (gDgnTypeCfg(one.type)?.count ?? 0) + one.buy_count > one.enter_count && canClimb(one.type, one.pass);
     const isRewardRed = gRedSta2(one.type);
     DailyDungeonCtrl.reds.set(one.type, { isRed: one.is_open === 1 && (isRed || isRewardRed), isRewardRed });
     return { ...one, isRed };
   });
   DailyDungeonCtrl.sendEvent(EVT5, towers, gScDes(camps.reduce((sum, { pass }) => sum + pass, 0)));
   sScHelpRed(getScHelpRed());
+}
+
+const teamSize = 6;
+
+/** Something can be swept in a faction's tower, or the player has heroes of that faction who are strong enough for its first floor. */
+export function canClimb(kind: number, passed: number): boolean {
+  const powers = g.HeroCtrl.getHeroDataByRealm(factionOf(kind)).map(({ fc }) => fc).sort((one, other) => other - one);
+  return passed > 0 || powers.slice(0, teamSize).reduce((sum, fc) => sum + fc, 0) >= (gDgnBaseTypeArr(kind)[0]?.fc ?? 0);
 }
 
 /** The factions whose towers are open today. */
