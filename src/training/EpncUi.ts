@@ -101,7 +101,8 @@ export class EpncRndr extends VRdBase<TrainingRow> {
     this.timeLabel.visible = !!row?.open_day;
     if (!row) return;
     const bright = (number: number) => HtmlUtil.color(number, 'D4FFA1');
-    HtmlUtil.setHtml(this.openLevLabel, `主角${bright(row.role_level)}级开放`);
+    const isStageMissing = row.main_guard > 0 && g.RoleCtrl.getRoleLv() >= row.role_level;
+    HtmlUtil.setHtml(this.openLevLabel, isStageMissing ? `主线通关第${bright(row.main_guard)}关开放` : `主角${bright(row.role_level)}级开放`);
     HtmlUtil.setHtml(this.timeLabel, `开服第${bright(row.open_day)}天开放`);
   }
 
