@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import lands from '../../resource/config/game/fairyland_data.json' with { type: 'json' };
 import buffTable from '../../resource/config/game/skill_buff_data.json' with { type: 'json' };
 import skillTable from '../../resource/config/game/skill_data.json' with { type: 'json' };
 import { buffKinds } from './buffs.ts';
@@ -32,8 +33,10 @@ function done(deeds: Deed[]) {
   return { percentages: of(...percentages), turns: of('turns'), anger: of('anger'), blows: of('times') };
 }
 
+/** What the fairyland's lands do to heroes is no skill of theirs. */
+const ofLands = Object.values(lands.secretArea).map(land => `${land.skill1_id}`);
 /** Those of the idle campaign only show something: players read nothing of them. */
-const told = Object.entries(skillTable.skillData).flatMap(([id, row]) => 'desc' in row ? [[id, row.desc]] : []);
+const told = Object.entries(skillTable.skillData).flatMap(([id, row]) => 'desc' in row && !ofLands.includes(id) ? [[id, row.desc]] : []);
 
 test.each(told)('the skill %s does what players read', (id, desc) => {
   expect(done(skills[Number(id)])).toEqual(promised(desc));
