@@ -46,6 +46,7 @@ test('two players: both hear a line once; after a dropped line only what was mis
 test.each([
   [19, World, '你好', 10400001], [20, System, '你好', 10400003], [20, Guild, '你好', 10400002], [49, MixWorld, '你好', 10400001],
   [20, World, '[#1]'.repeat(6), 10400005], [20, World, '话'.repeat(61), 10400006], [20, World, `{equip_show,1,2}${'话'.repeat(60)}`, undefined],
+  [20, World, `{loud_share,${'话'.repeat(60)}}`, 10400006], [20, World, `{hero_share,1,${'话'.repeat(90)},inside,1}`, 10400006],
 ])('level %i on channel %i: %s', (lev, channel, msg, code) => {
   const { roles: [role], ask } = meet([lev]);
   expect(ask(role, 10400, { channel, msg })?.code).toBe(code);

@@ -16,11 +16,14 @@ export const speakingLevel = 20;
 export const pause = 10;
 
 const face = /\[#.+?\]/g;
-const token = /\{[^{}\n]+\}/g;
+/** What players can share. Of anything else in braces each letter counts, and so does what is too long to be a name. */
+const shares = 'share_running|share_singcamp_(?:wei|shu|wu|qun)|hero_share|qiecuo_share|video';
+const token = new RegExp(`\\{(?:${shares}|(?:item|equip|magical|seal|jade)_show|team_id),[^{}\\n]{1,80}\\}`, 'g');
+const share = new RegExp(`^\\{(?:${shares}),[^{}\\n]{1,80}\\}$`);
 
 export const countFaces = (text: string): number => text.match(face)?.length ?? 0;
 
 export const countLetters = (text: string): number => [...text.replace(token, '').replace(face, '')].length;
 
 /** Whether a line does nothing but show a hero or a battle. */
-export const isShare = (text: string): boolean => /^\{(?:\w+_share|share_\w+|video),[^{}\n]*\}$/.test(text);
+export const isShare = (text: string): boolean => share.test(text);
