@@ -78,7 +78,8 @@ function sendRank(role: Role, term: number, zone: Zone) {
 
 /** What only who takes part can do, on its days. */
 function enter(role: Role, command: AnswerNumber, zone: Zone): void {
-  if (passTerm(role, zone).status !== EActSt.open) refuse(command, '八卦阵尚未开启');
+  const { status } = passTerm(role, zone);
+  if (status !== EActSt.open) refuse(command, status === EActSt.ended ? '八卦阵已经结束' : '八卦阵尚未开启');
   if (role.lev < leastLevel) refuse(command, `主角等级${leastLevel}级开启`);
   if (zone.worldLevel(role.zone_id) < leastLevel) refuse(command, `世界等级${leastLevel}级开启`);
 }
