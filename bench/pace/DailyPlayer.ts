@@ -11,11 +11,15 @@ export interface Clock {
   time: number;
 }
 
-/**
- * What he does with a feature while he is there, as long as it brings him something: he comes back to it after everything else.
- * What the zone refuses costs him nothing.
- */
+/** What he does with a feature while he is there. What the zone refuses costs him nothing. */
 export type Habit = (player: DailyPlayer) => void;
+
+export interface Habits {
+  /** The campaign, and what it takes and brings: he goes on with these as long as they bring him further. */
+  readonly journey: readonly Habit[];
+  /** What he turns to when that holds him up. */
+  readonly training: readonly Habit[];
+}
 
 /** What a desk has answered; `true` where it says nothing. */
 type Answered<N> = Exclude<Reply<N>, void> | true;
@@ -34,31 +38,43 @@ export class DailyPlayer {
   private habit = '';
   /** Until when he stays. */
   private leaves = 0;
-  /** What he has done so far. */
+  /** What he has done so far, and what he owns since then. */
   private deeds = 0;
+  private wealth = 0;
 
   /** `watch` sees him whenever time has passed. */
   constructor(readonly zone: Zone, private readonly clock: Clock, private readonly watch: () => void) {
     this.role = zone.store.add(Object.assign(new Role(), { account: 'pace', name: 'pace', zone_id: 1, reg_time: zone.seconds }));
   }
 
-  /** Comes into the game for so many minutes at the most. Who is `patient` waits there for what time brings; others leave sooner. */
-  visit(minutes: number, habits: readonly Habit[], isPatient = false): void {
+  /**
+   * Comes into the game for so many minutes at the most, and goes on with his journey as long as that brings him something. Only then he
+   * turns to training: once, unless he is `patient` and waits there for what time brings.
+   */
+  visit(minutes: number, { journey, training }: Habits, isPatient = false): void {
     const { role, zone, clock } = this;
     role.login_time = zone.seconds;
     this.leaves = clock.time + minutes * minute;
-    while (this.isHere) {
+    for (let hasTrained = false; this.isHere;) {
       passTime(role, zone);
-      const before = this.deeds;
-      for (const habit of habits) {
-        this.habit = habit.name;
-        habit(this);
-      }
-      if (this.deeds > before) continue;
-      if (!isPatient) break;
+      this.wealth = wealthOf(role);
+      if (this.follow(journey)) continue;
+      const isDone = !isPatient && hasTrained;
+      hasTrained = true;
+      if (isDone || !this.follow(training) && !isPatient) break;
       this.pass(60);
     }
     role.online_time += zone.seconds - role.login_time;
+  }
+
+  /** Answers whether that has brought him anything. */
+  private follow(habits: readonly Habit[]): boolean {
+    const before = this.deeds;
+    for (const habit of habits) {
+      this.habit = habit.name;
+      habit(this);
+    }
+    return this.deeds > before;
   }
 
   get isHere(): boolean {
@@ -69,13 +85,14 @@ export class DailyPlayer {
   ask<N extends RequestNumber>(command: N, record: Ask<N>, seconds = 5): Answered<N> | undefined {
     const desk = this.zone.desk[command] as ((role: Role, ask: Ask<N>, zone: Zone) => Reply<N>) | undefined;
     if (!this.isHere || !desk) return undefined;
-    const wealth = wealthOf(this.role);
     try {
       const reply = desk(this.role, record, this.zone);
       if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
       this.deeds++;
       const source = forOnce.includes(command) ? 'once' : this.habit;
-      this.given[source] = (this.given[source] ?? 0) + Math.max(0, wealthOf(this.role) - wealth);
+      const { wealth } = this;
+      this.wealth = wealthOf(this.role);
+      this.given[source] = (this.given[source] ?? 0) + Math.max(0, this.wealth - wealth);
       this.pass(seconds);
       return (reply ?? true) as Answered<N>;
     } catch (refusal) {

@@ -1,9 +1,9 @@
-/** npm run pace: thirty days of several people who play every day, as tables of what is usual. */
+/** npm run pace [days] [players]: thirty days of nine people who play every day, or fewer, as tables of what is usual. */
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import type { Moment, Row } from './month.ts';
 
-const [players, days] = [9, 30];
+const [days = 30, players = 9] = process.argv.slice(2).map(Number);
 /** What these habits bring is earned or bought: no gift. */
 const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade'];
 

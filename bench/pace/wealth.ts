@@ -7,10 +7,11 @@ import { stages } from '../../zone/campaign.ts';
 import type { Role } from '../../zone/role.ts';
 import { goods } from '../../zone/shops/shops.ts';
 
-const currencies: Record<string, number | undefined> = {
+const worths: Record<string, number | undefined> = {
   gold: 1, crystal: 10, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .8, energy: .6, prestige: .5, exploit: .4,
   contribution: .3, travel: .1,
 };
+const currencies = Object.entries(worths).map(([label, worth]) => ({ purse: sentName(label), worth: worth! }));
 /** The coin of one quick idling; as much is its experience for heroes. */
 const idled = 20;
 
@@ -19,7 +20,7 @@ const items = new Map<number, number>();
 for (const row of Object.values(goods)) {
   const { base_id, num: count = 1, today_buy_loss } = row!;
   const { label = '', num = 0 } = Object.values(today_buy_loss).at(-1)!.loss[0];
-  const price = (currencies[label] ?? Infinity) * num / count;
+  const price = (worths[label] ?? Infinity) * num / count;
   if (price < (items.get(base_id) ?? Infinity)) items.set(base_id, price);
 }
 /** Tokens for draws, and what stands in for heroes: rewards are reckoned with these. */
@@ -34,9 +35,9 @@ for (const id of [purse, potion, small]) items.delete(id);
 export function wealthOf(role: Readonly<Role>): number {
   const { pm_coin, pm_hero_exp } = stages[role.stage]!;
   const [coin, experience] = [pm_coin, pm_hero_exp].map(perMinute => idled / perMinute / quickMinutes);
-  const opened: Record<number, number | undefined> = { [purse]: 10_000 * coin, [potion]: 5000 * experience, [small]: 300 * experience };
+  const opened = new Map([[purse, 10_000 * coin], [potion, 5000 * experience], [small, 300 * experience]]);
   const owned = role as unknown as Record<string, number | undefined>;
-  const money = Object.entries(currencies).reduce((sum, [label, worth]) => sum + Number(owned[sentName(label)] ?? 0) * worth!, 0);
-  const things = role.items.reduce((sum, { base_id, quantity }) => sum + quantity * (opened[base_id] ?? items.get(base_id) ?? 0), 0);
+  const money = currencies.reduce((sum, { purse, worth }) => sum + Number(owned[purse] ?? 0) * worth, 0);
+  const things = role.items.reduce((sum, { base_id, quantity }) => sum + quantity * (opened.get(base_id) ?? items.get(base_id) ?? 0), 0);
   return money + things + role.coin * coin + role.hero_exp * experience + (role.draws[ECjType.jg3]?.all ?? 0) * FAMOUS_ONCE_GOLD;
 }

@@ -39,10 +39,19 @@ export function reachedTalents(levels: Sheet<TalentLevelRow>, star: number, stag
   return keys.flatMap(key => levels[key] ?? []);
 }
 
-/** The highest talent that a hero has; it holds what those below it give. */
-function talentOf({ talent, talent_level }: GrowthSheets, { base_id, star, stage }: Growth): TalentRow | undefined {
-  const levels = reachedTalents(talent_level, star, stage).map(row => row.level).filter(level => talent[100 * base_id + level]);
-  return talent[100 * base_id + Math.max(0, ...levels)];
+const talents = new WeakMap<GrowthSheets, Map<string, TalentRow | undefined>>();
+
+/** The highest talent that a hero has; it holds what those below it give. Looked up once for each hero, star and stage. */
+function talentOf(sheets: GrowthSheets, { base_id, star, stage }: Growth): TalentRow | undefined {
+  const known = talents.get(sheets) ?? new Map<string, TalentRow | undefined>();
+  talents.set(sheets, known);
+  const key = marriageLine(base_id, star, stage);
+  if (!known.has(key)) {
+    const { talent, talent_level } = sheets;
+    const levels = reachedTalents(talent_level, star, stage).map(row => row.level).filter(level => talent[100 * base_id + level]);
+    known.set(key, talent[100 * base_id + Math.max(0, ...levels)]);
+  }
+  return known.get(key);
 }
 
 /**

@@ -30,14 +30,18 @@ export function nextStep(total: number): { need_lev: number; loss: Cost[] } | un
 
 export const refundFor = (total: number): Cost[] => refunds[total]?.return ?? [];
 
+/** What each total of a career gives, once somebody has had it. */
+const gains: Record<number, Record<number, AttributeMap | undefined> | undefined> = {};
+
 /** Each hero has the arts of his career. */
 export function skillGains({ base_id }: HeroInfo, role: Readonly<Role>): AttributeMap {
   const { career } = kinds[base_id] ?? {};
   const total = career && totalOf(role, career);
-  if (!total) return {};
-  return Object.fromEntries(levelsFor(total).flatMap(({ pos, lev }) =>
-    Object.entries(attributes[(career - 1) * skillPositions.length + pos].base_attr).map(([id, value]) => [id, Number(value) * lev])));
+  return total ? (gains[career] ??= {})[total] ??= gainsAt(career, total) : {};
 }
+
+const gainsAt = (career: number, total: number): AttributeMap => Object.fromEntries(levelsFor(total).flatMap(({ pos, lev }) =>
+  Object.entries(attributes[(career - 1) * skillPositions.length + pos].base_attr).map(([id, value]) => [id, Number(value) * lev])));
 
 /** As others see it. */
 export const guildSkillList = (role: Readonly<Role>): { career: number; lev: number }[] => skillCareers.map(career => ({ career, lev: totalOf(role, career) }));

@@ -27,8 +27,8 @@ const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starSta
 
 /** Answers for each hero of a player what it has; what is common to all is reckoned once. */
 export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap {
-  const shared = common.map(gains => gains(role));
-  return hero => together(...shared, ...own.map(gains => gains(hero, role)));
+  const shared = together(...common.map(gains => gains(role)));
+  return hero => together(shared, ...own.map(gains => gains(hero, role)));
 }
 
 /**

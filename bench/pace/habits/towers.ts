@@ -4,35 +4,40 @@ import { factionOf } from '../../../src/dungeon/towers/TowerConst.ts';
 import { sideOf } from '../../../zone/battle/lineups.ts';
 import { kindsOpenTo } from '../../../zone/dungeons/progress.ts';
 import { passedIn } from '../../../zone/dungeons/standing.ts';
-import { dungeonsOf } from '../../../zone/dungeons/tables.ts';
+import { dungeonRows, dungeonsOf } from '../../../zone/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
-/** By tower: how strong he was when he lost there. He comes back when he has grown by so much. */
-const beaten = new WeakMap<DailyPlayer, Record<number, number>>();
+/** By tower: how strong he was when he could get no further. He comes back when he has grown by so much. */
+const stuck = new WeakMap<DailyPlayer, Record<number, number>>();
 const growth = 1.03;
 
 /** Climbs each tower as far as he is strong enough, takes the rewards for its floors, and sweeps for nothing. */
 export function towers(player: DailyPlayer): void {
   const { role, zone } = player;
+  const before = stuck.get(player) ?? {};
+  stuck.set(player, before);
   for (const kind of kindsOpenTo(role, zone).filter(one => allTowers.includes(one))) {
-    const lineUp = campTowers.includes(kind) ? embattleType.singCamp_wei + factionOf(kind) - 1 : embattleType.runningMan;
-    if (campTowers.includes(kind)) setTeam(player, lineUp, factionOf(kind));
-    const floors = dungeonsOf(kind);
-    const power = sideOf(role, lineUp).fc;
-    const lost = beaten.get(player) ?? {};
-    beaten.set(player, lost);
-    for (const { id, fc } of power > (lost[kind] ?? 0) * growth ? floors.slice(passedIn(role, kind).length) : []) {
-      if (fc > power || !player.ask(11001, { dungeon_id: id }, 30)) break;
-      if (passedIn(role, kind).includes(id)) continue;
-      lost[kind] = power;
-      break;
-    }
+    if (role.fc > (before[kind] ?? 0) * growth) before[kind] = climb(player, kind) ? 0 : role.fc;
     const passed = passedIn(role, kind);
     const taken = role.dungeons[kind]?.taken ?? [];
-    for (const { id, pass_award } of floors) if (pass_award && passed.includes(id) && !taken.includes(id)) player.ask(11006, { dungeon_id: id });
+    for (const id of passed) if (dungeonRows[id]!.pass_award && !taken.includes(id)) player.ask(11006, { dungeon_id: id });
     const highest = passed.at(-1);
     if (highest) while (player.ask(11005, { dungeon_id: highest }));
   }
+}
+
+/** Answers whether he may get further today or tomorrow with the heroes that he has. */
+function climb(player: DailyPlayer, kind: number): boolean {
+  const { role } = player;
+  const lineUp = campTowers.includes(kind) ? embattleType.singCamp_wei + factionOf(kind) - 1 : embattleType.runningMan;
+  if (campTowers.includes(kind)) setTeam(player, lineUp, factionOf(kind));
+  const power = sideOf(role, lineUp).fc;
+  for (const { id, fc } of dungeonsOf(kind).slice(passedIn(role, kind).length)) {
+    if (fc > power) return false;
+    if (!player.ask(11001, { dungeon_id: id }, 30)) return true;
+    if (!passedIn(role, kind).includes(id)) return false;
+  }
+  return true;
 }
 
 /** His strongest heroes of a faction. */

@@ -12,7 +12,9 @@ export function getAttrFighting(id: number | string, value: number): number {
 
 /** The power of a map from attribute ids to values. */
 export function getFighting(attributes: Record<string, number>): number {
-  return Object.entries(attributes).reduce((sum, [id, value]) => sum + getAttrFighting(id, value), 0);
+  let sum = 0;
+  for (const id in attrCoef) sum += getAttrFighting(id, attributes[id] ?? 0);
+  return sum;
 }
 
 /** The same for a list. */

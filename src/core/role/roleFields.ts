@@ -4,8 +4,10 @@ export const otherNames = {
   cloth: 'attr_assets_cloth', sword_door: 'sword_door_score', seal_destiny_exp: 'destiny', regress_point: 'help_point',
 } as const;
 
+const sentNames = new Map<string, string>(Object.entries(otherNames).map(([sent, field]) => [field, sent]));
+
 /** The message's name for a field of the game. */
-export const sentName = (field: string): string => Object.entries(otherNames).find(([, other]) => other === field)?.[0] ?? field;
+export const sentName = (field: string): string => sentNames.get(field) ?? field;
 
 /** What it carries, and nobody keeps. */
 export const unkept = [
