@@ -62,6 +62,7 @@ export class MagicWeaponBookUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.upGroup.y += g.GameWorld.haireHeight;
+    for (const part of [this.tabList, this.scroller]) part.top! += g.GameWorld.haireHeight;
     this.attList.itemRenderer = MagicWeaponBookAttItem;
     Object.assign(this.itemList, { itemRenderer: MagicWeaponBookItem, dataProvider: this.weapons });
     showGrades(this.tabList, RedType.getMagicWeaponBookUpStarColorTipsNum);

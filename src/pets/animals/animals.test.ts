@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
-import { play, type Player } from '../../../test/player.ts';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { openGame, play, type Player } from '../../../test/player.ts';
 import { activate, feed } from '../../../zone/animals/growth.ts';
 import { stageRow } from '../../../zone/animals/tables.ts';
 import { hero } from '../../../zone/heroes/heroes.ts';
 import { item } from '../../../zone/items.ts';
+import { Role } from '../../../zone/role.ts';
 import { g } from '../../core/g.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { SpiritAnimalDeployType, SpiritAnimalFeedType } from './SpiritAnimalConst.ts';
@@ -112,6 +113,27 @@ test('a player wakes an animal at home, sees what opens the places, and collects
   await player.tap(home, 'tabBtnGroup.tab3');
   await player.tap(home, 'currView.getBtn');
   await player.until(() => player.role.count(grass) === 16);
+});
+
+test('below a notch the main bar comes down, and covers no button of animals and magic weapons', async () => {
+  const player = await openGame();
+  const notch = vi.spyOn(g.GameWorld, 'haireHeight', 'get').mockReturnValue(90);
+  onTestFinished(() => notch.mockRestore());
+  player.stage.resize(720, 1560);
+  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', zone_id: 1, name: '云中鹤', lev: 50, stage: 41 }));
+  await player.login('云中鹤');
+  const home = 'spiritAnimalMainUi';
+  g.SpiritAnimalCtrl.openSpiritAnimalMainUi();
+  await player.until(home);
+  await player.tap(home, 'currView.attBtn');
+  await player.until('spiritAnimalAttTips');
+  g.SpiritAnimalCtrl.closeSpiritAnimalAttTips();
+  g.SpiritAnimalCtrl.closeSpiritAnimalMainUi();
+  g.HeroCtrl.openMagicWeaponBookMainUi();
+  await player.until('magicWeaponBookMainUi');
+  const tips = tipsOf();
+  await player.tap('magicWeaponBookMainUi', 'upLevelBtn');
+  expect(tips).toEqual(['未达到升级条件']);
 });
 
 test('animals at their best are not fed on', () => {
