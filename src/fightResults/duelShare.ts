@@ -2,7 +2,7 @@
 import { ask, g, tell } from '../core/g.ts';
 import type { FightRoleListVo } from '../net/schema/fight.ts';
 import type { int64 } from '../net/int64.ts';
-import { shareToken } from '../social/chat/tokens.ts';
+import { shareToken, speakingLevel } from '../social/chat/tokens.ts';
 
 /** The channels of the chat that duels are shown to. */
 export const channels = { World: 1, Guild: 4, MixWorld: 8 } as const;
@@ -19,6 +19,7 @@ export const shareWord = (channel: number): string => channel === channels.MixWo
 export function shareDuel([first, second]: readonly FightRoleListVo[], channel: number): void {
   const record = ask('FriendCtrl', 'qieCuoRecordId') as int64 | undefined;
   if (!record || !second) return;
+  if (channel === channels.World && g.RoleCtrl.getRoleLv() < speakingLevel) return g.ViewMgr.showTips(`${speakingLevel}级开启世界聊天`);
   tell('ChatCtrl', 'Send10400', channel, shareToken('qiecuo_share', record.dataStr, first.name, second.name));
   g.ViewMgr.showTips('分享成功');
 }

@@ -9,6 +9,7 @@ import { funcGroup } from '../../core/lists/MainConst.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { FightCountItem } from '../../fightResults/FightCountItem.ts';
 import type { FightCountUi } from '../../fightResults/FightCountUi.ts';
+import { shareDuel } from '../../fightResults/duelShare.ts';
 import { int64 } from '../../net/int64.ts';
 import type { Answer } from '../../net/schema/index.ts';
 
@@ -67,5 +68,9 @@ test('a won duel is shared as a line of the chat, whatever its players are calle
   await player.wait(1100);
   expect(player.read('fightSuccessUi', 'wordBtn')).toBe('跨服分享');
   await player.tap('fightSuccessUi', 'wordBtn');
-  expect(chat.at(-1)).toEqual(['Send10400', 8, '{qiecuo_share,77,云中鹤,剑，｛道｝}']);
+  const last = chat.at(-1);
+  expect(last).toEqual(['Send10400', 8, '{qiecuo_share,77,云中鹤,剑，｛道｝}']);
+  // The world doesn't hear newcomers yet.
+  shareDuel(g.FightCtrl.m_roundFightData!.role_list, 1);
+  expect(chat.at(-1)).toBe(last);
 });
