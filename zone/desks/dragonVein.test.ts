@@ -28,6 +28,9 @@ test('a hero in a slot has the level of the weakest envoy, as far as his stars a
   expect(ask(12606, { index: 1, hero_id: 7 })).toEqual([12603, 12606]);
   ask(12606, { index: 2, hero_id: 8 });
   expect([lev(7), lev(8)]).toEqual([70, 40]);
+  // His talents come with promotions, which he has to go through himself.
+  role.gain([{ base_id: 1000050, num: 1000 }]);
+  expect([ask(20005, { id: 7 }).res, role.heroes[6].stage]).toEqual([1, 2]);
   role.heroes[5].lev = 76;
   appraiseAll(role);
   expect([lev(7), ask(20004, { id: 7 }), ask(12606, { index: 3, hero_id: 7 }), ask(12604)]).toEqual([72, '该修士在龙脉槽位中已上阵', '灵枢尚未开启', '六位使者皆达80级，方可激活']);

@@ -18,13 +18,11 @@ const stars = keyedBy(table.star as unknown as Sheet<StarRow>, 'star', 'realm');
 
 const capOf = ({ star, stage, realm }: HeroInfo) => Math.min(stages[stage]?.lev_limit ?? 0, stars[marriageLine(star, realm)]?.lv_limit ?? 0);
 
-/** Its level isn't the hero's own. */
-const inVein = '该修士在龙脉槽位中已上阵';
-
 const desk = {
   20004: (role, { id }) => {
     const hero = heroOf(role, id, 20004);
-    if (hero.dragon_vein_status) refuse(20004, inVein);
+    // His level isn't his own there; promotions are.
+    if (hero.dragon_vein_status) refuse(20004, '该修士在龙脉槽位中已上阵');
     const cap = capOf(hero);
     if (hero.lev >= cap) refuse(20004, '修士等级不足');
     const { num, coin, hero_exp } = affordableLevels(levels, hero.career, hero.lev, levelInReach(hero.lev, cap), role);
@@ -36,7 +34,6 @@ const desk = {
   },
   20005: (role, { id }) => {
     const hero = heroOf(role, id, 20005);
-    if (hero.dragon_vein_status) refuse(20005, inVein);
     const { career, lev, stage, star, base_id } = hero;
     if (stage >= Math.min(star, kinds[base_id].max_star, HSTAGEM_SGC)) refuse(20005, '星级不足，请前往升星');
     if (lev < stages[stage].need_lev) refuse(20005, '修士等级不足');
