@@ -8,7 +8,7 @@ import { isOpenTo } from '../functions.ts';
 import { guildSkillList } from '../guilds/guildSkills.ts';
 import { isFriend } from '../people/relations.ts';
 import type { Role } from '../role.ts';
-import { backlog, linesBy, missedLines, speak } from '../talk/channels.ts';
+import { backlog, catchUp, linesBy, missedLines, speak } from '../talk/channels.ts';
 import { gearOf, keptIn } from '../talk/kept.ts';
 import { proclaim } from '../talk/notices.ts';
 import { answerSoon, bringReplies, talkOn } from '../talk/people.ts';
@@ -108,6 +108,7 @@ export const chat = {
   missed: (role, zone) => [...missedLines(role, zone), ...missedTalks(role, zone)],
   beat: (role, zone) => {
     talkOn(role, zone);
+    catchUp(role, zone);
     bringReplies(zone);
   },
 } satisfies Feature;

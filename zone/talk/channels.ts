@@ -64,10 +64,13 @@ const firstHeard = new Told<number>();
 /** Somebody says something to a circle: all hear it who are there, he too. */
 export function speak(speaker: Readonly<Role>, channel: number, msg: string, zone: Zone, circle = circleOf(speaker, channel, zone)): void {
   if (!circle) return;
+  const present = listeners(circle, channel, zone);
+  for (const role of present) catchUp(role, zone);
   const line = { number: ++memoryOf(zone).last, channel, speaker, msg, time: zone.seconds };
   remember(circle, line, zone);
-  for (const role of listeners(circle, channel, zone)) {
+  for (const role of present) {
     push(role, 10400, tell(line, zone));
+    joined.get(role)?.add(circle);
     heard.set(role, line.number);
     if (!firstHeard.get(role)) firstHeard.set(role, line.number);
   }
@@ -80,15 +83,29 @@ export function remember(circle: string, line: Line, zone: Zone): void {
 
 const linesOf = (circle: string, zone: Zone): readonly Line[] => memoryOf(zone).circles.get(circle) ?? [];
 
-const linesFor = (role: Readonly<Role>, zone: Zone): Line[] => publicChannels.flatMap(channel => {
-  const circle = circleOf(role, channel, zone);
-  return circle ? linesOf(circle, zone) : [];
-});
+const circlesOf = (role: Readonly<Role>, zone: Zone) => publicChannels.flatMap(channel => circleOf(role, channel, zone) ?? []);
+
+const linesFor = (role: Readonly<Role>, zone: Zone): Line[] => circlesOf(role, zone).flatMap(circle => linesOf(circle, zone));
+
+/** The circles of which a client knows what was said before it came. */
+const joined = new Told<Set<string>>();
+
+/** Who joins a guild, or may listen to another channel now, hears what was said there last. */
+export function catchUp(role: Role, zone: Zone): void {
+  const known = joined.get(role);
+  if (!known) return;
+  const fresh = circlesOf(role, zone).filter(circle => !known.has(circle) && linesOf(circle, zone).length);
+  for (const circle of fresh) {
+    known.add(circle);
+    for (const line of linesOf(circle, zone)) push(role, 10400, tell(line, zone));
+  }
+}
 
 /** What was said before a player came in. */
 export function backlog(role: Readonly<Role>, zone: Zone): Answer<10413>['arr1'] {
   const first = firstHeard.get(role) ?? Infinity;
   heard.set(role, memoryOf(zone).last);
+  joined.set(role, new Set(circlesOf(role, zone)));
   return linesFor(role, zone).filter(({ number }) => number < first).map(line => ({ ...tell(line, zone), sendtime: line.time }));
 }
 
@@ -96,6 +113,7 @@ export function backlog(role: Readonly<Role>, zone: Zone): Answer<10413>['arr1']
 export function missedLines(role: Readonly<Role>, zone: Zone): Message[] {
   const last = heard.get(role) ?? memoryOf(zone).last;
   heard.set(role, memoryOf(zone).last);
+  joined.set(role, new Set(circlesOf(role, zone)));
   return linesFor(role, zone).filter(({ number }) => number > last).sort((one, other) => one.number - other.number)
     .map(line => answer(10400, tell(line, zone)));
 }

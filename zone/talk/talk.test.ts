@@ -43,6 +43,21 @@ test('two players: both hear a line once; after a dropped line only what was mis
   expect(wordsBefore(other).filter((words: string) => /句$/.test(words))).toEqual(['第一句', '第二句']);
 });
 
+test('who joins a guild hears once what was said there before', () => {
+  const { zone, roles: [one, other], ask, wait } = meet([20, 20]);
+  const mate = zone.store.inhabitants(1).find(({ guild_id }) => guild_id.dataNum)!;
+  one.guild_id = mate.guild_id;
+  enter(one, zone);
+  const heard = enter(other, zone);
+  ask(other, 10413, {});
+  ask(one, 10400, { channel: Guild, msg: '都在吗' });
+  expect(heard).toEqual([]);
+  other.guild_id = mate.guild_id;
+  ask(one, 10400, { channel: Guild, msg: '来新人了' });
+  wait(1);
+  expect(heard.map(([, words]) => words).filter(words => /都在吗|来新人了/.test(words))).toEqual(['都在吗', '来新人了']);
+});
+
 test.each([
   [19, World, '你好', 10400001], [20, System, '你好', 10400003], [20, Guild, '你好', 10400002], [49, MixWorld, '你好', 10400001],
   [20, World, '[#1]'.repeat(6), 10400005], [20, World, '话'.repeat(61), 10400006], [20, World, `{equip_show,1,2}${'话'.repeat(60)}`, undefined],
