@@ -90,7 +90,7 @@ export class RecruitFaBaoUi extends DrawPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.selectedGp.y += g.GameWorld.haireHeight;
+    for (const one of [this.selectedGp, this.exchangeFunGp]) one.y += g.GameWorld.haireHeight;
     this.bindRedType(RedType.FaBao_recruit_RedType_ten, this.multiBtnRed);
     this.bindRedType(RedType.FaBao_recruit_RedType_gift, this.faBaoRed);
     this.button(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.xian_jie));
