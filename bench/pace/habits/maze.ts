@@ -22,6 +22,9 @@ export function maze(player: DailyPlayer): void {
 function goOn(player: DailyPlayer): boolean {
   const { floor } = player.role.maze;
   if (!floor || !player.isHere) return false;
+  // He may have left before he could choose a relic.
+  const won = floor.cells.find(({ status }) => status === EEvtSt.isRm);
+  if (won) return !!player.ask(20212, { index: won.index, relic_index: 3 }, 5);
   const statusOf = (index: number) => player.role.maze.floor!.cells.find(one => one.index === index)!.status;
   const open = floor.cells.filter(one => one.status === EEvtSt.seled || one.status === EEvtSt.nSel && isInReach(floor, one.index));
   const [cell] = open.toSorted((one, other) => order.indexOf(typeOf(one.event_id)) - order.indexOf(typeOf(other.event_id)));
@@ -31,6 +34,5 @@ function goOn(player: DailyPlayer): boolean {
   player.ask(20202, { index, op_type, arg_list: [{ arg: offers?.[0].id ?? 0 }] }, 3);
   if (op_type === EEvtOp.use) player.ask(20215, { index, use: 0 }, 3);
   for (let count = 0; count < tries && statusOf(index) === EEvtSt.seled; count++) player.ask(20205, { index }, isFight(event_id) ? 25 : 3);
-  player.ask(20212, { index, relic_index: 3 }, 5);
-  return statusOf(index) === EEvtSt.fns;
+  return statusOf(index) !== EEvtSt.seled;
 }
