@@ -21,6 +21,9 @@ export const [EVT17_SGC, EVT22_SGC, EVT23_SGC, EVT24_SGC, EVT25_SGC] = [17, 22, 
 /** The stairs to the next floor, and nothing. */
 export const [NEXT_SGC, NULL_SGC] = [99999, 100000];
 
+/** Heroes of this career stay at home: with them nobody would ever fall. */
+export const support = 4;
+
 /** What a soul potion costs, in 仙玉. */
 export const BOSS_SGC = 30;
 

@@ -3,10 +3,7 @@ import { g } from '../core/g.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
-import { HFIGHT_EVT } from './AdvConst.ts';
-
-/** Heroes of this career stay at home: with them nobody would ever fall. */
-const support = 4;
+import { HFIGHT_EVT, support } from './AdvConst.ts';
 
 export const emptySlots = (): (HeroVo | undefined)[] => Array.from({ length: 6 }, () => undefined);
 

@@ -1,4 +1,5 @@
 /** Who fights on the floors: one hero of the player's, and guards that are as strong as a share of his best ones. */
+import { support } from '../../src/adventure/AdvConst.ts';
 import { getFighting } from '../../src/core/global/fighting.ts';
 import type { AttributeMap } from '../../src/core/role/AttrNameConst.ts';
 import { int64 } from '../../src/net/int64.ts';
@@ -15,8 +16,6 @@ import { guardHeroOf, rankOfGuard } from './floors.ts';
 
 type Shown = Answer<11060>['hero_list'][number];
 
-/** Heroes of this career can't go: with them nobody would ever fall. */
-export const support = 4;
 export const mostHeroes = 6;
 
 const [life, attack, bodilyDefence, spiritualDefence] = [11, 13, 29, 30];

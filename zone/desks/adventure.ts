@@ -1,11 +1,13 @@
-import { BOSS_SGC, EVT14_SGC, EVT15_SGC, EVT17_SGC, EVT22_SGC, EVT23_SGC, EVT24_SGC, EVT25_SGC, EVT9_SGC, NEXT_SGC } from '../../src/adventure/AdvConst.ts';
+import {
+  BOSS_SGC, EVT14_SGC, EVT15_SGC, EVT17_SGC, EVT22_SGC, EVT23_SGC, EVT24_SGC, EVT25_SGC, EVT9_SGC, NEXT_SGC, support,
+} from '../../src/adventure/AdvConst.ts';
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
 import * as events from '../adventure/events.ts';
 import { chancesOf, climb, finds, finish, lastFloor, leave } from '../adventure/floors.ts';
-import { guardSide, lifeLeft, mostHeroes, ownSide, showGuard, support } from '../adventure/guards.ts';
+import { guardSide, lifeLeft, mostHeroes, ownSide, showGuard } from '../adventure/guards.ts';
 import { describeRun, killsOf, tellKills, tellRun } from '../adventure/news.ts';
 import { cellFor, coinFor, countKill, fighterFor, guardFor, newRun, practiceFor, remember, runFor, runOf } from '../adventure/run.ts';
 import { fightOnRecord } from '../battle/battle.ts';

@@ -1,9 +1,9 @@
-import { EVT100_SGC, NEXT_SGC } from '../../../src/adventure/AdvConst.ts';
+import { EVT100_SGC, NEXT_SGC, support } from '../../../src/adventure/AdvConst.ts';
 import { killTargets } from '../../../zone/adventure/events.ts';
+import { strongestTeam } from '../../../zone/lineups.ts';
 import type { AdventureRun } from '../../../zone/roles/adventure.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
-const support = 4;
 /** Events that take no more than a request; and talks, where he takes the first answer. */
 const [simple, talks] = [[17, 23, NEXT_SGC], [14, 15]];
 
@@ -11,8 +11,7 @@ const [simple, talks] = [[17, 23, NEXT_SGC], [14, 15]];
 export function adventure(player: DailyPlayer): void {
   const { role } = player;
   if (!role.adventure.run) {
-    const able = role.heroes.filter(({ career }) => career !== support).toSorted((one, other) => other.fc - one.fc);
-    const best = able.filter(({ base_id }, index) => able.findIndex(one => one.base_id === base_id) === index).slice(0, 6);
+    const best = strongestTeam(role.heroes.filter(({ career }) => career !== support));
     player.ask(11065, { list: best.map(({ id }) => ({ id })) }, 20);
   }
   while (role.adventure.run && explore(player, role.adventure.run));
