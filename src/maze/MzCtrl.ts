@@ -72,6 +72,11 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
     for (const command of agreements) this.aNetLit(command, this.showRefusal);
   }
 
+  /** Who comes far enough while he plays sees that something waits there. */
+  override initBeforeData(): void {
+    this.reqDataBeforeArr = [{ fun: () => this.baseDt && this.updateRed(), level: this.m_curModel.gOpLv }];
+  }
+
   override reqDataBeforeEnter(): void {
     this.sd20201();
     this.snMsg(20220);

@@ -71,6 +71,14 @@ test('历练 leads into the maze: the chosen cell is fought for, the other one c
   expect(player.read('mzRmBag', 'relicList.0.nameLab')).toBe(g.MzCtrl.rmLs![0].config!.name);
 });
 
+test('who comes far enough for the maze while he plays sees its mark at once', async () => {
+  const player = await play({ ...seasoned(32), lev: 37 });
+  expect(g.MzCtrl._isRed).toBe(false);
+  player.role.lev = 38;
+  player.tell();
+  await player.until(() => g.MzCtrl._isRed);
+});
+
 test('a lost fight costs nothing, unless the player wants it to count; a replay asks for nothing', async () => {
   const player = await play(seasoned(32));
   const asked = vi.spyOn(g.MzCtrl, 'altSaveHp');
