@@ -12,7 +12,7 @@ import type { SuccessInfo } from '../fight/ends/successInfo.ts';
 import { opponentOf, ResultUi } from './ResultUi.ts';
 
 /** The modes that don't go by the name of who was fought. */
-const names: Record<number, string | undefined> = { [kinds.maze]: '迷阵', [kinds.challenge]: '切磋', [kinds.adventure]: '古神之地' };
+const names: Record<number, string | undefined> = { [kinds.maze]: '迷阵', [kinds.challenge]: '切磋', [kinds.adventure]: '古神之地', [kinds.endlessTrial]: '守卫四派' };
 
 /** The tabs to which modes lead back. */
 const tabs: Record<number, MainFunc | undefined> = {

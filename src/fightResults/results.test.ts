@@ -190,3 +190,24 @@ test('elsewhere a result waits until a question is answered; the next stage lead
   await player.answer(14102);
   expect([g.EntityMgr.getIsFighting(), g.MainCtrl.isCurFunc(funcGroup.fight), player.sees('cityMainUi')]).toEqual([true, true, false]);
 });
+
+test('who falls at the first stage of the trial has lost, and is back before it', async () => {
+  const places = [{ pos: 1, id: 1 }];
+  const player = await setOut({ lev: 45, stage: 60, heroes: [hero(1, 205030)], lineups: { [embattleType.base]: places, [embattleType.trial]: places } });
+  g.ETCtrl.opLessUi();
+  await player.until('eTMainUi');
+  await player.tap('eTMainUi', 'fightBtn');
+  await player.until('embattleUi');
+  await player.answer(14012);
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.until('eTBfUi');
+  await player.answer(11033);
+  await player.wait(500);
+  await player.tap('eTBfUi', 'buffList.0.sureBtn');
+  await player.until(() => g.EntityMgr.getIsFighting());
+  watchBattle(player);
+  await player.until('fightFailUi');
+  await player.wait(1000);
+  await player.tap('fightFailUi', 'sureBtn');
+  await player.until(() => player.sees('eTMainUi', 'againBtn'));
+});

@@ -33,6 +33,7 @@ export interface Helper {
 }
 
 const files = ['endlesstrial.json'];
+const mainFiles = [...files, 'endlesstrial/swzmBg.jpg'];
 const idsOf = (list: { id: number }[]) => list.map(({ id }) => id).sort((one, other) => one - other);
 
 // ---- how it stands
@@ -65,7 +66,7 @@ export function opElessTUi(): void {
   if (ViewMgr.viewIsVisible(ViewConst.eTFightUi)) return;
   // It is only brought to the front if it was open.
   if (ViewMgr.viewIsVisible(ViewConst.eTMainUi)) ETCtrl.sendEvent(EVT5, ETCtrl.endLsData!);
-  ETCtrl.showView(ViewConst.eTMainUi, [...files, 'endlesstrial/swzmBg.jpg']);
+  ETCtrl.showView(ViewConst.eTMainUi, mainFiles);
 }
 
 /** The main screen has been created. */
@@ -180,6 +181,11 @@ export function clsETFightUi(isWon: boolean): void {
   const { ETCtrl, MainCtrl } = g;
   MainCtrl.selectMainFunc(funcGroup.city);
   if (isWon && !ETCtrl.is_quit_fight && !ETCtrl.is_quit) return opEBuffUi();
+  // Whoever has passed no stage at all has lost.
+  if (!isWon && ETCtrl.fightIdLs.at(-1) === ETCtrl.endLsData?.sId) {
+    sd11030(1);
+    return ETCtrl.showViewThen(ViewConst.eTMainUi, () => g.FightCtrl.showFightFailUi(), mainFiles);
+  }
   g.FightCtrl.showFightSuccess(!!g.BackpackCtrl.gEndFightRw(), UPDATE_ET_SUCCESS_RESULT_EVT);
   ETCtrl.is_quit_fight = false;
 }
