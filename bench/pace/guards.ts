@@ -12,7 +12,7 @@ import { zones } from '../../zone/zones.ts';
 
 const table = (name: string) => new URL(`../../resource/config/game/${name}.json`, import.meta.url);
 /** Shares of what people of a level have: guards, and the campaign's first and last stage of a chapter. */
-const [guardShare, firstShare, lastShare] = [.75, .65, .85];
+const [guardShare, firstShare, lastShare] = [.75, .7, 1.12];
 const [firstChapter, stagesOfChapter] = [6, 10];
 
 const people = zones.flatMap((_, index) => peopleOf(index + 1)).map(role => ({ lev: role.lev, power: Math.log(sideOf(role).fc) }));

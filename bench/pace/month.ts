@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import table from '../../resource/config/game/assets_data.json' with { type: 'json' };
+import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { sentName } from '../../src/core/role/roleFields.ts';
 import { Random } from '../../zone/battle/random.ts';
 import { openZone } from '../../zone/index.ts';
@@ -24,13 +25,15 @@ export interface Moment {
   given: Row;
 }
 
+const heroDraws = [ECjType.jg2, ECjType.jg3];
+
 /** Experience makes levels, and is none. */
 const currencies = Object.values(table.assets_data).map(({ label }) => label).filter(label => label !== 'exp');
 
 function momentOf({ role, lostFights, given }: DailyPlayer): Moment {
   const purses = role as unknown as Record<string, number | undefined>;
   const has = {
-    level: role.lev, stage: role.stage, power: role.fc, draws: Object.values(role.draws).reduce((sum, { all }) => sum + all, 0),
+    level: role.lev, stage: role.stage, power: role.fc, draws: heroDraws.reduce((sum, kind) => sum + (role.draws[kind]?.all ?? 0), 0),
     lost: lostFights, ...Object.fromEntries(currencies.map(label => [label, Number(purses[sentName(label)] ?? 0)])),
   };
   return { has, given: { ...given } };

@@ -131,13 +131,13 @@ test('whoever goes where luck leads him comes through, and always knows what the
   g.MzCtrl.dealEvt(29);
   await player.until('backpackGetAwardTipsUi');
   g.ViewMgr.closeView('backpackGetAwardTipsUi');
-  expect([player.role.exploit - exploit, g.MzCtrl.baseDt!.isAwrd]).toEqual([300, true]);
+  expect([player.role.exploit - exploit, g.MzCtrl.baseDt!.isAwrd]).toEqual([80, true]);
   g.MzCtrl.sd20219();
   g.MzCtrl.dealEvt(29);
   await player.until(question);
   await player.tap(question, 'okBtn');
   await player.answer(20204);
-  expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([300, '迷阵 第二层', [6, 7]]);
+  expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([80, '迷阵 第二层', [6, 7]]);
 });
 
 test('who leaves the map, or the battle, isn\'t followed by a line-up; the relic of his victory finds him', async () => {

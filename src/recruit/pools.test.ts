@@ -66,7 +66,7 @@ test('the wheel of spirit animals stops where something was won, and then shows 
   expect([player.owns(1000240), player.read(hall, 'currView.pointLab')]).toEqual([1 + bells, '100']);
 });
 
-test('free gifts beside the draws are had once a day, others for gold', async () => {
+test('free gifts beside the draws are had once a week, others for gold each day', async () => {
   const player = await play60();
   await open(player, ERecruitIndex.fabao_type);
   await player.tap(hall, 'currView.giftFunGp');
@@ -77,7 +77,7 @@ test('free gifts beside the draws are had once a day, others for gold', async ()
     await player.wait(1500);
     g.ViewMgr.closeView(ViewConst.backpackGetAwardTipsUi);
   }
-  expect([player.owns(1001160), player.role.gold, player.sees('recruitFaBaoGiftUi', 'itemList.0.hasBuyImg')]).toEqual([14, 700, true]);
+  expect([player.owns(1001160), player.role.gold, player.sees('recruitFaBaoGiftUi', 'itemList.0.hasBuyImg')]).toEqual([16, 700, true]);
 });
 
 const draws = 'TmqcMainUiSkin';

@@ -53,7 +53,7 @@ test('历练 leads into the trial: a buff, stage after stage, the next buff; who
   await player.until(overlay);
   await player.until(() => g.EntityMgr.getIsFighting());
   await watch(player, () => player.sees(buffs));
-  expect([player.role.trial.best, player.role.trial.merits, player.role.coin - coin]).toEqual([5, 5, 10_000]);
+  expect([player.role.trial.best, player.role.trial.merits, player.role.coin - coin]).toEqual([5, 5, 3150]);
   await player.answer(11033);
   await player.wait(500);
   await player.tap(buffs, 'buffList.1.sureBtn');

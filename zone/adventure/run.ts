@@ -85,7 +85,7 @@ export const practiceFor = ({ stage }: Role, minutes: number): Gain => ({ base_i
 
 /** What guards leave, by their ranks. */
 function spoilsOf(role: Role, rank: number): Gain[] {
-  const minutes = 8 + rank * 3;
+  const minutes = 4 + rank * 2;
   return [coinFor(role, minutes), practiceFor(role, minutes), ...rank === 4 ? [{ base_id: pills, num: 3 }] : []];
 }
 

@@ -23,7 +23,7 @@ import { reward } from './bag.ts';
 const [healing, stacks] = [.5, 10];
 const mostPotionsBought = 5;
 /** What lies around is worth so much idling. */
-const foundMinutes = 20;
+const foundMinutes = 10;
 const [gold, coin, key, pills] = [2, 4, 1001080, 1000050];
 /** A box holds one of these, so many times. */
 const boxes = { contents: [100020, 100030, 100040, 100050, 100060], num: 2 };

@@ -17,8 +17,8 @@ test('players give each other pieces: each loses none, is thanked, and can give 
   expect(ask(asking, 18040, {})).toMatchObject({ list: [], my_list: [{ be_count: 0 }] });
   expect(ask(asking, 18042, { id: asking.rid, pos: 1 }).res).toBe(0);
   const give = () => ask(giving, 18042, { id: asking.rid, pos: 1 }).res;
-  expect([give(), give(), give(), give(), give()]).toEqual([1, 1, 1, 1, 0]);
-  expect([giving.contribution, giving.aid.free, ask(giving, 18040, {}).list]).toEqual([80, 4, []]);
-  expect([ask(asking, 18043, { pos: 1 }).res, ask(asking, 18043, { pos: 1 }).res, asking.count(piece)]).toEqual([1, 0, 4]);
+  expect([give(), give(), give(), give()]).toEqual([1, 1, 1, 0]);
+  expect([giving.contribution, giving.aid.free, ask(giving, 18040, {}).list]).toEqual([60, 3, []]);
+  expect([ask(asking, 18043, { pos: 1 }).res, ask(asking, 18043, { pos: 1 }).res, asking.count(piece)]).toEqual([1, 0, 3]);
   expect(ask(asking, 18044, {}).res).toBe(0);
 });

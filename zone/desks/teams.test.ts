@@ -56,7 +56,7 @@ test('both work at the tasks; each takes the reward, the points count once, and 
   expect(ask(captain, 32122, {}).res).toBe(0);
   for (const id of [2, 3, 4, 5]) take(captain, id);
   const before = other.gold;
-  expect([ask(other, 32122, {}).score, ask(other, 32122, {}).res, ask(captain, 32122, {}).res, other.gold - before]).toEqual([0, 0, 1, 60]);
+  expect([ask(other, 32122, {}).score, ask(other, 32122, {}).res, ask(captain, 32122, {}).res, other.gold - before]).toEqual([0, 0, 1, 40]);
   // Who leaves takes nothing along, and finds no second reward elsewhere.
   ask(other, 32104, { type: 3 });
   expect(statusOf(other)).toEqual([0, 0, 0, 0, 0, 0]);

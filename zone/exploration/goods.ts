@@ -12,7 +12,7 @@ export interface Income {
   coin: number;
   heroExp: number;
 }
-const minutesInBox = 45;
+const minutesInBox = 30;
 const prestigeInBox = 16;
 
 /** What a box of a floor holds, by the kinds of prizes. */
@@ -24,7 +24,7 @@ export function prizesOn(run: Run, floor: number, { coin, heroExp }: Income): Ga
   ];
 }
 
-const coinsOfGuard = 9;
+const coinsOfGuard = 6;
 
 /** For the shop; who stands before the exit has twice as many. */
 export const spoilsOf = (run: Run, kind: number): Gain[] =>

@@ -77,7 +77,7 @@ function explore(visit: Visit, isWise: boolean): number[] {
       if (next) return finished;
       expect([floor().cells.filter(({ status }) => status === EEvtSt.fns).length, ask(20219), ask(20219)]).toEqual([10, '', '奖励已领取']);
       finished++;
-      expect(role.exploit - before).toBeGreaterThanOrEqual(300 * finished);
+      expect(role.exploit - before).toBeGreaterThanOrEqual(80 * finished);
       if (finished === 3) return finished;
       expect(ask(20204, { is_diff: 0 })).toBe('');
     }

@@ -28,7 +28,7 @@ test('a stage pays once a day; a run goes on over midnight with its wounds, and 
   expect([state().status, ask(role, 11031, { ...nobody, buff_id: 3001 }).msg]).toEqual([EState.ready, '请重新选择加持']);
   const { coin } = role;
   expect(fight()).toMatchObject({ res: 1, is_win: 1, is_quit: 0, ids: [1, 2, 3, 4, 5].map(id => ({ id })) });
-  expect([role.coin - coin, role.trial.merits, state().status]).toEqual([10_000, 5, EState.fighting]);
+  expect([role.coin - coin, role.trial.merits, state().status]).toEqual([3150, 5, EState.fighting]);
   while (state().max_id < 20) fight();
   const wounded = offer().hero_list.map((one: any) => one.hp);
   wait(day);

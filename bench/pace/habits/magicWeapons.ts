@@ -10,7 +10,7 @@ import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 
 const compass = gainOf(seek.magicWeaponSeekCfg[6].val[0]).base_id;
-/** It holds a compass each day, for nothing. */
+/** It holds some each week, for nothing. */
 const present = 1101;
 const shop = refreshShopType.Kit;
 const resonances = [...new Set(Object.values(table.magicWeaponResonance).map(({ group_id }) => group_id))];

@@ -47,8 +47,8 @@ test('a member asks for pieces, mates send them while he plays, and he gives som
 test('when all requests of the day are filled and taken, the chest opens once; what nobody has taken comes at midnight', async () => {
   const player = await playMember({ lev: 18 });
   const { role } = player;
-  const filled = { received: 4, next: 0, pause: 60 };
-  role.aid = { ...noAid(dayOf(player.zone.now())), requests: [{ ...filled, pos: 1, base_id: 4205010, claimed: 4 }, { ...filled, pos: 2, base_id: 4305020, claimed: 1 }] };
+  const filled = { received: 3, next: 0, pause: 60 };
+  role.aid = { ...noAid(dayOf(player.zone.now())), requests: [{ ...filled, pos: 1, base_id: 4205010, claimed: 3 }, { ...filled, pos: 2, base_id: 4305020, claimed: 1 }] };
   player.tell();
   await player.wait(300);
   g.GuildCtrl.openGuildHelpUi();
@@ -65,14 +65,14 @@ test('when all requests of the day are filled and taken, the chest opens once; w
   await player.tap(screen, 'request2.getBtn');
   await player.answer(18043);
   await player.wait(300);
-  expect([role.count(4305020), role.contribution - contribution, player.sees(screen, 'boxMark')]).toEqual([3, 0, true]);
+  expect([role.count(4305020), role.contribution - contribution, player.sees(screen, 'boxMark')]).toEqual([2, 0, true]);
   await player.tap(screen, 'boxImg');
   await player.answer(18044);
   g.GuildCtrl.send18044Msg();
   await player.wait(300);
   expect([role.contribution - contribution, player.sees(screen, 'boxMark')]).toEqual([100, false]);
 
-  role.aid.requests[0].claimed = 2;
+  role.aid.requests[0].claimed = 1;
   g.GmCtrl.send10110Msg('设服务器时间 2026 1 6 0 0 5');
   await player.wait(3000);
   expect([role.letters.at(-1)?.items.map(({ base_id, quantity }) => [base_id, quantity]), player.sees(screen, 'request1.plusGroup')]).toEqual([[[4205010, 2]], true]);

@@ -37,7 +37,7 @@ test('a player finds a partner under 道友, works with him, takes what that bri
   await player.tap(hub, 'currView.boxBtn');
   await player.answer(32122);
   await player.wait(500);
-  expect([player.role.gold - gold, player.sees(hub, 'currView.boxRed'), g.RedMgr.getStatus('XY_Sys_Red'), g.XianYuanCtrl.taskScore]).toEqual([60, false, false, 20]);
+  expect([player.role.gold - gold, player.sees(hub, 'currView.boxRed'), g.RedMgr.getStatus('XY_Sys_Red'), g.XianYuanCtrl.taskScore]).toEqual([40, false, false, 20]);
 });
 
 test('with a rank he founds a team of his own; who hears his call applies, and both are one until he ends it', async () => {
