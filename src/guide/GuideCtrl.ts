@@ -63,6 +63,8 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   private isRoleMet = false;
   /** A new level that can't be celebrated yet. */
   cache_lev_obj?: levelUps.LevelUp;
+  /** A new level is being celebrated. */
+  isLevelShown = false;
   /** What closed last was the end of a battle. */
   isFight_boo = false;
 
@@ -86,6 +88,11 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     this.send11201();
   }
 
+  /** A new level shows, or is about to. */
+  get isLevelToCelebrate(): boolean {
+    return this.isLevelShown || !!this.cache_lev_obj;
+  }
+
   /** The role has a name of the player's choice. */
   get havePlayer(): boolean {
     return !!g.RoleCtrl.getRoleInfo()?.rename_cnt;
@@ -98,7 +105,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   override clearCtrlState(): void {
     this.forget();
-    Object.assign(this, { isRoleMet: false, cache_lev_obj: undefined, isDgjYyGuide: false, firstRechargIng: false });
+    Object.assign(this, { isRoleMet: false, cache_lev_obj: undefined, isLevelShown: false, isDgjYyGuide: false, firstRechargIng: false });
   }
 
   private forget() {

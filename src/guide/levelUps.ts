@@ -25,6 +25,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
     return;
   }
   guide.cache_lev_obj = undefined;
+  guide.isLevelShown = true;
   if (guide.isGuideIng && !guide.paused) guide.skipGuide(guide.curGuideId);
   const model = guide.getCurlModel();
   const isReached = (level: number) => level > last_lev && level <= cur_lev;
@@ -47,8 +48,10 @@ export function finishOpenRoleLevUi(isAfterBattle = false): void {
 export function closeGuideRoleLevUi(): void {
   const guide = g.GuideCtrl;
   guide.closeView(ViewConst.guideRoleLevUi);
+  guide.isLevelShown = false;
   if (guide.isResumeWanted) guide.resume();
   else guide.fightEndHandler(guide.isFight_boo);
+  g.FightCtrl.showDelayedOffers();
 }
 
 export function getCacheLevObj(): LevelUp | undefined {

@@ -10,7 +10,7 @@ import { SongliGifModel } from './SongliGifModel.ts';
 
 /**
  * Gifts that offer themselves for a while, each kind with a button in the city: at a discount, for jade, and after defeats. The first
- * and the last open by themselves, though never over a battle.
+ * and the last open by themselves, though never over a battle, nor over a new level.
  */
 export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   override m_curModel = new SongliGifModel();
@@ -66,7 +66,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (g.GuideCtrl.isGuideIng) return;
     this.discountGift = gift;
     this.showButton(EActivityId.songliGif, gift.expire);
-    if (g.EntityMgr.getIsFighting()) this.delayOpen = true;
+    if (g.EntityMgr.getIsFighting() || g.GuideCtrl.isLevelToCelebrate) this.delayOpen = true;
     else this.openSongliGifUi();
   }
 

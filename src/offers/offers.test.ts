@@ -125,6 +125,9 @@ test('a new tenth level brings a gift at a discount after the victory, the next 
   await fight(player);
   expect(player.role.lev).toBe(10);
   await player.tap('fightSuccessUi', 'sureBtn');
+  await player.until(() => player.sees('guideRoleLevUi', 'cp13'));
+  expect(player.sees('songliGitUi'), 'over the new level').toBe(false);
+  await player.tap('guideRoleLevUi', 'cp13');
   await player.until('songliGitUi');
   await player.tap('songliGitUi', 'buyBtn');
   await player.wait(1500);

@@ -76,6 +76,12 @@ export function closeGuildDungeonFightResultView(): void {
 export function closeFightSuccessUi(): void {
   g.ViewMgr.closeView(ViewConst.fightSuccessUi);
   tell('GuideCtrl', 'finishOpenRoleLevUi', true);
+  showDelayedOffers();
+}
+
+/** A new level is celebrated first. */
+export function showDelayedOffers(): void {
+  if (ask('GuideCtrl', 'isLevelShown') || g.EntityMgr.getIsFighting()) return;
   tell('SongliGifCtrl', 'delayRfmView2');
   if (!ask('SongliGifCtrl', 'gWatchFight')) showDelayedGift();
 }
