@@ -22,7 +22,7 @@ import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import type { DungeonState } from '../states.ts';
 import type { Floor } from './RunningManItemUi.ts';
 import { askForSweep, purchasesLeft, sweepsLeft } from './sweeps.ts';
-import { EVT4, EVT8, kindOfTower, towerNames } from './TowerConst.ts';
+import { EVT4, EVT5, EVT8, kindOfTower, scheduleOf, towerNames } from './TowerConst.ts';
 
 const rowHeight = 380;
 /** So many floors can be looked at, however high the tower is. */
@@ -103,6 +103,7 @@ export class RunningManUi extends ViewUiBase {
     this.aDEvtLit(EVT1, event => this.stateCame(event.getData()), this);
     this.aDEvtLit(EVT4, this.showHelpers, this);
     this.aDEvtLit(EVT8, this.showHelpers, this);
+    this.aDEvtLit(EVT5, this.closeWithTower, this);
     g.RankCtrl.addEventListener(RANK_EASY_EVT1, this.showBoard, this);
   }
 
@@ -118,6 +119,13 @@ export class RunningManUi extends ViewUiBase {
     g.RankCtrl.getCurlModel().removeListenersOf(this);
     for (const list of [this.list, this.awardList, this.tabList]) disposeDataGroup(list);
     super.onDestroy();
+  }
+
+  /** At midnight that of a faction may close. */
+  private closeWithTower() {
+    if (!this.tower || g.DailyDungeonCtrl.gOpArr().includes(this.tower)) return;
+    g.GlobalCtrl.showErrorMsg(scheduleOf(this.tower));
+    this.onHide();
   }
 
   private showHelpers() {

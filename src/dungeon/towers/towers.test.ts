@@ -110,7 +110,7 @@ test('a borrowed hero helps in the tower of his faction; it opens again after th
   expect(player.read(entrance, 'cp2')).toBe('四灵塔总计通关层数：10层');
 });
 
-test('a faction\'s tower wants attention once the player has heroes who can win there', async () => {
+test('a faction\'s tower wants attention once the player has heroes who can win there, as long as it is open', async () => {
   const player = await enter(60, 90, [105020, 305020, 403010]);
   const isLit = () => g.DailyDungeonCtrl.gRedSta(kinds.singCamp_shu);
   // It is open on Mondays.
@@ -120,6 +120,12 @@ test('a faction\'s tower wants attention once the player has heroes who can win 
   await player.tap(entrance, 'tab1');
   await player.answer(11021);
   expect(isLit()).toBe(true);
+  // At midnight it closes, and lets nobody stay.
+  await player.tap(entrance, 'cp9');
+  await player.until(tower);
+  vi.setSystemTime(new Date(2026, 0, 5, 23, 59, 58));
+  await player.until(() => !player.sees(tower));
+  expect([g.DailyDungeonCtrl.gOpArr(), isLit()]).toEqual([[3], false]);
 });
 
 test('numbers of the towers', async () => {
