@@ -31,7 +31,7 @@ export class SpiritAnimalDecomposeUI extends PageBase {
   declare itemList: List;
   declare itemGroup: Group;
   declare pageBar: ComNumberBarUi;
-  declare tipsLabel: Label;
+  declare tipsGroup: Group;
   declare emptyGroup: Group;
   declare emptyLabel: Label;
   declare resolveBtn: Button;
@@ -108,8 +108,8 @@ export class SpiritAnimalDecomposeUI extends PageBase {
 
   private updateitemList() {
     const isChosen = this.ctrSuiPianBaseId > 0;
-    this.itemGroup.visible = this.pageBar.visible = isChosen;
-    this.tipsLabel.visible = !isChosen;
+    this.itemGroup.visible = isChosen;
+    this.tipsGroup.visible = !isChosen;
     if (!isChosen) return;
     const prices = g.PropsCtrl.getRewardVoList(g.PropsCtrl.getItemDataConfigByBaseId(this.ctrSuiPianBaseId)?.sell_prize || undefined);
     this.returned.source = prices.flatMap(one => one ? { base_id: one.base_id, quantity: one.quantity * this.pageBar.getCurNumber() } : []);

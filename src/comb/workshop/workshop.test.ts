@@ -134,5 +134,5 @@ test('pieces of owned animals become iron, also from several stacks', async () =
   await player.answer(17017);
   await player.wait(300);
   expect([player.owns(tigerPiece), player.owns(otherPiece), player.owns(iron) - before]).toEqual([1, 9, 20 * (owned - 1)]);
-  expect(player.sees(hub, 'tipsLabel')).toBe(true);
+  expect(player.sees(hub, 'tipsGroup')).toBe(true);
 });

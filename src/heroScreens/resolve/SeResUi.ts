@@ -28,7 +28,7 @@ export class SeResUi extends PageBase {
   /** How many there are, how many are chosen, and what is said while none is. */
   declare countLabel: Label;
   declare chosenLabel: Label;
-  declare promptLabel: Label;
+  declare promptGroup: Group;
   declare previewGroup: Group;
   declare previewScroller: Scroller;
   declare previewRow: Group;
@@ -109,7 +109,7 @@ export class SeResUi extends PageBase {
     for (const row of this.sealList.children) (row as SeResRdr).update();
     setHtml(this.chosenLabel, `已放入秘宝：${color(`${g.HeroCtrl.resSealList.length}`, chosenColour)}`);
     this.previewGroup.visible = !!returned;
-    this.promptLabel.visible = !returned;
+    this.promptGroup.visible = !returned;
     this.clearPreview();
     this.cells = (returned ?? []).map((one, index) => {
       const place = Object.assign(new Component(), { skinName: 'GoodItemSkin', anchorOffsetX: 50, anchorOffsetY: 50, x: firstX + step * index, y: middleY });
