@@ -172,6 +172,8 @@ export class RecruitUi extends ViewUiBase {
 
   override onDestroy(): void {
     this.leave();
+    this.pointMask.mask = null;
+    this.pointPie?.destroy();
     this.gathering.destroy();
     this.heroBones?.destroy();
     super.onDestroy();
@@ -215,9 +217,8 @@ export class RecruitUi extends ViewUiBase {
   /** The ring around them fills. */
   private showPoints(points: number, most: number) {
     this.pointLab.text = `${points}/${most}`;
-    this.pointPie?.destroy();
     const radius = this.pointMask.width / 2;
-    this.pointPie = Object.assign(pie(radius, most ? points / most : 0), { x: this.pointMask.x + radius, y: this.pointMask.y + radius });
+    this.pointPie = Object.assign(pie(radius, most ? points / most : 0, this.pointPie), { x: this.pointMask.x + radius, y: this.pointMask.y + radius });
     this.pointMask.parent!.addChild(this.pointPie);
     this.pointMask.mask = this.pointPie;
   }

@@ -125,6 +125,8 @@ export class RecruitSpiritAnimalUi extends DrawPage {
 
   override onDestroy(): void {
     this.stopShow();
+    this.progressImg.mask = null;
+    this.luckPie?.destroy();
     for (const cell of this.cells) cell.vRDestroy();
     this.reward.destroy();
     super.onDestroy();
@@ -144,9 +146,8 @@ export class RecruitSpiritAnimalUi extends DrawPage {
 
   /** The ring fills with luck. */
   private resProMask(share: number) {
-    this.luckPie?.destroy();
     const radius = this.progressGro.width / 2;
-    this.luckPie = this.progressGro.addChild(Object.assign(pie(radius, share), { x: radius, y: radius }));
+    this.luckPie = this.progressGro.addChild(Object.assign(pie(radius, share, this.luckPie), { x: radius, y: radius }));
     this.progressImg.mask = this.luckPie;
   }
 

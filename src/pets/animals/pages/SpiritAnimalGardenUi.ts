@@ -105,9 +105,9 @@ export class SpiritAnimalGardenItem extends VRdBase<SpiritAnimalGardenItemVo> {
 
   private drawRings() {
     for (const { ring, product } of this.growing) {
-      this.masks.get(ring)?.destroy();
       const radius = ring.width / 2;
-      const mask = pie(radius, shareOf(product, g.NetMgr.getTime()));
+      const mask = pie(radius, shareOf(product, g.NetMgr.getTime()), this.masks.get(ring));
+      if (ring.mask === mask) continue;
       this.masks.set(ring, ring.parent!.addChild(Object.assign(mask, { x: ring.x + radius, y: ring.y + radius })));
       ring.mask = mask;
     }
@@ -121,6 +121,12 @@ export class SpiritAnimalGardenItem extends VRdBase<SpiritAnimalGardenItemVo> {
   override vRDestroy(): void {
     super.vRDestroy();
     this.stop();
+    // Masks that stay would keep their place on the graphics card.
+    for (const [ring, mask] of this.masks) {
+      ring.mask = null;
+      mask.destroy();
+    }
+    this.masks.clear();
   }
 }
 
