@@ -19,7 +19,7 @@ function enter(more: object = {}) {
 }
 
 test('two lands are open on a day, by turns; each wants its heroes, and lends them strength', () => {
-  const { role, state, fight, wait } = enter();
+  const { role, state, fight, wait, zone } = enter();
   const open = () => [...new Set(state().dungeon_list.map(({ dungeon_id }: any) => Math.floor(dungeon_id / 1000) % 10))];
   const lands = [open(), (wait(daySeconds), open())];
   expect(lands.toSorted()).toEqual([[1, 2], [3, 4]]);
@@ -30,6 +30,9 @@ test('two lands are open on a day, by turns; each wants its heroes, and lends th
   expect([fight(first), state().enter_count]).toEqual(['需要上阵2个仙庭修士', 0]);
   role.lineups[16] = all;
   expect([fight(first), state().enter_count, fight(first)]).toEqual([[11001, 11004, 17021, 14002], 1, '已经通关，可直接扫荡']);
+  // The first two are at home there: they do half as much again.
+  const more = zone.store.world.battles.at(-1)!.fight.sides[0].fighters.map(one => one.attributes[22] ?? 0);
+  expect(more.map(one => one - more[5])).toEqual([5000, 5000, 0, 0, 0, 0]);
 });
 
 test('a privilege adds attempts; on its last day it holds until midnight, so that nobody pays for an attempt he never gets', () => {
