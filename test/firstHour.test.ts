@@ -9,5 +9,6 @@ test('whoever plays on in the first hour comes far, but not to the stages of the
   expect(stageAfter(10)).toBeGreaterThan(10);
   expect(stageAfter(30)).toBeGreaterThan(25);
   expect(stageAfter(60)).toBeGreaterThan(35);
-  expect(stageAfter(60)).toBeLessThan(50);
+  // He may stand before the fiftieth, which waits for the next day.
+  expect(stageAfter(60)).toBeLessThanOrEqual(50);
 });

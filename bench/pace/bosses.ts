@@ -14,7 +14,7 @@ const [players, fights] = [9, 8];
 /** From the stage of the first defeat on: when most players should stand before a boss, in minutes, and how many of them beat it at once. */
 const plan: readonly (readonly [stage: number, minutes: number, wins: number])[] = [
   [21, 21, .94], [22, 22, .94], [23, 23, .62], [24, 24, .94], [25, 25, .85], [26, 27, .92], [30, 31, .88], [34, 36, .88], [35, 37, .82],
-  [36, 38, .9], [39, 43, .88], [40, 44, .7], [41, 45, .7], [44, 51, .62], [45, 52, .4], [46, 54, .44], [50, 60, .38],
+  [36, 38, .9], [39, 43, .88], [40, 44, .7], [41, 45, .7], [44, 51, .75], [45, 52, .6], [46, 54, .58], [49, 59, .45], [50, 60, .38],
 ];
 
 function planOf(stage: number) {
