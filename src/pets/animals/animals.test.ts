@@ -115,6 +115,21 @@ test('a player wakes an animal at home, sees what opens the places, and collects
   await player.until(() => player.role.count(grass) === 16);
 });
 
+test('who plays next on the same device finds his own garden, and badges of his own', async () => {
+  const player = await play({ lev: 50, items: bag([pieces, 30]) });
+  player.zone.store.add(Object.assign(new Role(), { account: '白鹿', zone_id: 1, name: '白鹿', lev: 50 }));
+  const lit = () => [`${RedType.getSpiritAnimalUpStarRed}${turtle}`, RedType.SpiritAnimalHomeTermRed, RedType.ZzTab_SpiritAnimalMainUi, RedType.MainTab_ZZ]
+    .map(key => g.RedMgr.getStatus(key));
+  await player.wait(1500);
+  expect(lit()).toEqual([true, true, true, true]);
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  expect([g.SpiritAnimalCtrl.spiritHomeLevel, g.SpiritAnimalCtrl.SC_32024]).toEqual([0, undefined]);
+  await player.login('白鹿');
+  await player.wait(1500);
+  expect([g.SpiritAnimalCtrl.spiritHomeLevel, ...lit()]).toEqual([1, false, true, true, true]);
+});
+
 test('below a notch the main bar comes down, and covers no button of animals and magic weapons', async () => {
   const player = await openGame();
   const notch = vi.spyOn(g.GameWorld, 'haireHeight', 'get').mockReturnValue(90);
