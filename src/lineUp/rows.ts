@@ -2,6 +2,7 @@
 import type { Group } from '../engine/display/Group.ts';
 import { embattleType } from '../core/lists/EmbattleConst.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
+import type { HeroVo } from '../hero/HeroVo.ts';
 import { HeroItemSlot } from '../ui/heads/HeroItemSlot.ts';
 import { HIBarSlot } from '../ui/heads/HIBarSlot.ts';
 import { CustomImage } from '../ui/parts/CustomImage.ts';
@@ -36,24 +37,21 @@ export class ERenItem extends VRdBase<Candidate | undefined> {
   }
 }
 
-/** The same in the maze, with the life that he has left. */
-export class ERenItem2 extends VRdBase<Candidate | undefined> {
-  private readonly slot: HIBarSlot;
+/** A hero with the life that he has left; those of others bear a mark. */
+export abstract class LifeRow<Data> extends VRdBase<Data | undefined> {
+  protected readonly slot: HIBarSlot;
 
-  constructor() {
+  constructor(wayType: WayType) {
     super();
     this.touchChildren = true;
     this.skinName = 'HFuISk';
     this.slot = new HIBarSlot(this);
-    this.slot.setWayType(EWayType.expedition);
+    this.slot.setWayType(wayType);
     this.slot.setItemType(EItemType.itemType);
   }
 
-  protected override dataChanged(): void {
-    if (!this.data) return this.slot.updateData();
-    const { hero, isChosen } = this.data;
-    this.slot.updateData({ ...hero, hpValue: lifeOf(hero, embattleType.maze), maxHpValue: fullLife });
-    this.slot.setSelect(isChosen);
+  protected show(hero: HeroVo, hpValue: number, maxHpValue: number): void {
+    this.slot.updateData({ ...hero, hpValue, maxHpValue });
     this.slot.setYuanZhu(getHelpStatus(hero) !== 2);
   }
 
@@ -63,7 +61,21 @@ export class ERenItem2 extends VRdBase<Candidate | undefined> {
   }
 }
 
-/** The same where several teams are set: who stands in another one bears its number. */
+/** Who may fight in the maze. */
+export class ERenItem2 extends LifeRow<Candidate> {
+  constructor() {
+    super(EWayType.expedition);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return this.slot.updateData();
+    const { hero, isChosen } = this.data;
+    this.show(hero, lifeOf(hero, embattleType.maze), fullLife);
+    this.slot.setSelect(isChosen);
+  }
+}
+
+/** Who may fight where several teams are set: who stands in another one bears its number. */
 export class CEmbRen extends ERenItem {
   private troop?: CustomImage;
 

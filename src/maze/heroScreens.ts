@@ -7,36 +7,20 @@ import { g } from '../core/g.ts';
 import { setHtml } from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { Popup } from '../core/view/Popup.ts';
-import { VRdBase } from '../core/view/VRdBase.ts';
-import { getHelpStatus } from '../lineUp/helpers.ts';
-import { HIBarSlot } from '../ui/heads/HIBarSlot.ts';
+import { LifeRow } from '../lineUp/rows.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
-import { EItemType, EWayType } from '../ui/tips/TipsConst.ts';
+import { EWayType } from '../ui/tips/TipsConst.ts';
 import { EVT12, EVT14, type ItemCount, type WoundedHero } from './MzConst.ts';
 
-/** A hero, with the life that he has left; hired ones bear a mark. */
-export class MzHeroRd extends VRdBase<WoundedHero | undefined> {
-  private readonly slot: HIBarSlot;
-
+export class MzHeroRd extends LifeRow<WoundedHero> {
   constructor() {
-    super();
-    this.touchChildren = true;
-    this.skinName = 'HFuISk';
-    this.slot = new HIBarSlot(this);
-    this.slot.setWayType(EWayType.mzTips);
-    this.slot.setItemType(EItemType.itemType);
+    super(EWayType.mzTips);
   }
 
   protected override dataChanged(): void {
     if (!this.data) return this.slot.updateData();
-    const { hp: hpValue, hp_max: maxHpValue, ...hero } = this.data;
-    this.slot.updateData({ ...hero, hpValue, maxHpValue });
-    this.slot.setYuanZhu(getHelpStatus(this.data) !== 2);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
+    const { hp, hp_max, ...hero } = this.data;
+    this.show(hero, hp, hp_max);
   }
 }
 
