@@ -41,8 +41,14 @@ async function watch(player: Player) {
   }
 }
 
-async function takeRelic(player: Player) {
+/** As soon as all that was won is shown. */
+async function leaveResult(player: Player) {
+  await player.until(() => player.sees('fightSuccessUi', 'sureBtn'));
   await player.tap('fightSuccessUi', 'sureBtn');
+}
+
+async function takeRelic(player: Player) {
+  await leaveResult(player);
   await player.until('mzRmSel');
   await player.tap('mzRmSel', 'choice2');
   await player.tap('mzRmSel', 'sureBtn');
@@ -112,6 +118,8 @@ test('a lost fight costs nothing, unless the player wants it to count; a replay 
 test('whoever goes where luck leads him comes through, and always knows what the zone knows', async () => {
   const player = await play(seasoned(50));
   const random = new Random(4);
+  // No fight may be lost.
+  for (const cell of player.role.maze.floor!.cells) cell.fc = Math.round(cell.fc / 2);
   await enter(player);
   const known = () => JSON.stringify([g.MzCtrl.mapDtLs, g.MzCtrl.cEvtDic, g.MzCtrl.rmLs, g.MzCtrl.leaseLs, g.MzCtrl.baseDt]);
   for (let steps = 0; open().length; steps++) {
@@ -213,7 +221,7 @@ async function act(player: Player, type: number) {
   await fight(player);
   await player.until('fightSuccessUi');
   if (type === EEvtTp.type1 || type === EEvtTp.type2) await takeRelic(player);
-  else await player.tap('fightSuccessUi', 'sureBtn');
+  else await leaveResult(player);
 }
 
 test('finished cells count for the pass: its rewards come once, those of the paid side as soon as that is bought', async () => {
