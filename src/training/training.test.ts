@@ -1,10 +1,13 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { findPart } from '../../test/parts.ts';
 import { openGame, play } from '../../test/player.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
 import { IType } from './EpncConst.ts';
 
 const [hub, assists] = ['epncUi', 'zhuZhenUi'];
+/** The height of the main bar. */
+const mainBar = 104;
 
 test('历练 leads to its modes, and says what is missing; 助阵 shows what will help', async () => {
   const player = await openGame();
@@ -39,4 +42,20 @@ test('a mode with something to do lights its row and the tab; hidden ones light 
     return player.sees('mainUpUi', 'funcRed4');
   };
   expect([lit(IType.daily), lit(IType.adv), lit()]).toEqual([true, false, false]);
+});
+
+test('below a notch the main bar comes down, and covers nothing of the modes', async () => {
+  const player = await openGame();
+  const notch = vi.spyOn(g.GameWorld, 'haireHeight', 'get').mockReturnValue(90);
+  onTestFinished(() => notch.mockRestore());
+  player.stage.resize(720, 1560);
+  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', name: '云中鹤', zone_id: 1, lev: 53, stage: 41 }));
+  await player.login('云中鹤');
+  g.ETCtrl.opLessUi();
+  await player.until('eTMainUi');
+  const top = (view: string, part: string) => findPart(player.stage, view, part)!.localToGlobal(0, 0).y;
+  expect(top('eTMainUi', 'boardGp')).toBeGreaterThan(mainBar + 90);
+  g.DailyDungeonCtrl.opSCpCyUi();
+  await player.until('babelEntraceUi');
+  expect(top('babelEntraceUi', 'content') - top('babelEntraceUi', 'upCon')).toBeGreaterThan(180);
 });

@@ -12,6 +12,7 @@ const quitting = 9602;
 
 /** Lies over the battles of a run: the buff that was chosen, what the day has brought, and the next reward for a first clear. */
 export class ETFightUi extends ViewUiBase {
+  declare upCon: Group;
   declare buffLabel: Label;
   declare stageLabel: Label;
   declare boxGroup: Group;
@@ -30,6 +31,7 @@ export class ETFightUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.upCon.y += g.GameWorld.haireHeight;
     this.button(this.boxGroup, this.tapBox);
     this.button(this.quitBtn, this.askToQuit);
     this.aDEvtLit(EVT9, this.showBuff, this);

@@ -67,6 +67,7 @@ export class DailyCopyUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.upCon.y += g.GameWorld.haireHeight;
+    this.copyScroll.top! += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = this.tabs;
     this.copyList.dataProvider = this.nodes;

@@ -89,6 +89,7 @@ export class RunningManUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.upCon.y += g.GameWorld.haireHeight;
+    this.content.top! += g.GameWorld.haireHeight;
     this.list.dataProvider = this.floors;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'sxt_tab_ttt', nameStr: towerNames[this.tower], isShowLine: false }]);
