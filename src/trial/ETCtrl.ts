@@ -1,5 +1,7 @@
+import { g } from '../core/g.ts';
 import { embattleHelpType as helps } from '../core/lists/EmbattleConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
+import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { BattleChain } from '../fight/BattleChain.ts';
@@ -54,6 +56,13 @@ export class ETCtrl extends joined(CtrlBase<ETModel>, run, rewards, lending) {
     this.aNetLit(14021, this.rv14021);
     this.aNetLit(14022, this.rv14022);
     this.aNetLit(14023, this.rv14023);
+  }
+
+  /** Who comes far enough while he plays sees that something waits there. */
+  override initBeforeData(): void {
+    const { ET_LV, SING_CAMP } = FunOpenType;
+    this.reqDataBeforeArr = ([[ET_LV, helps.emdless], [SING_CAMP, helps.singCamp]] as const)
+      .map(([id, kind]) => ({ level: g.FunOpenCtrl.getFunOpenLev(id), fun: () => this.assists.has(kind) && this.updateRed(kind) }));
   }
 
   override reqDataBeforeEnter(): void {

@@ -3,6 +3,7 @@ import { play } from '../../test/player.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import { g } from '../core/g.ts';
 import { embattleHelpType as helps, embattleType } from '../core/lists/EmbattleConst.ts';
+import { IType } from '../training/EpncConst.ts';
 import { EAssTy } from './ETConst.ts';
 
 const view = 'eTHelpSys';
@@ -38,4 +39,20 @@ test('heroes of others are picked and dropped, one of his own is lent, and the t
   await player.tap(view, 'tabBtn0');
   const owner = player.read(view, 'otherList.0.ownerLabel');
   expect(g.ETCtrl.gOtherAsLs().find(({ rName }) => owner.endsWith(rName))?.realm).toBe(2);
+});
+
+test('who comes far enough while he plays sees that the trial waits, and the vein', async () => {
+  const player = await play({ ...seasoned(32), lev: 31, stage: 60 });
+  const reach = (lev: number) => {
+    player.role.lev = lev;
+    player.tell();
+  };
+  expect(g.EpncCtrl.getRedByType(IType.swjz)).toBe(false);
+  reach(32);
+  await player.until(() => g.EpncCtrl.getRedByType(IType.swjz));
+  reach(67);
+  await player.wait(1000);
+  expect(player.sees('cityMainUi', 'dgnGroup')).toBe(false);
+  reach(68);
+  await player.until(() => player.sees('cityMainUi', 'dgnGroup'));
 });
