@@ -209,8 +209,9 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
     if (this.isDone(answer)) this.sendEvent(Elr.EVT4, this.guardOf(answer));
   }
 
-  /** The team for the battle is chosen. */
+  /** The team for the battle is chosen; without points there would be none. */
   opBtle(): void {
+    if (!this.baseDt?.nums2) return g.ViewMgr.showTips('卦灵不足');
     g.EmbattleCtrl.openEmbattle(embattleType.qmbg, embattleSecType.qmbg);
   }
 

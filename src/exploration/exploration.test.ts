@@ -192,6 +192,12 @@ test('what can\'t be is refused, and costs nothing', async () => {
   await player.wait(500);
   expect(refusals.mock.lastCall).toEqual(['卦灵不足']);
   expect(player.sees(view, 'blocker')).toBe(false);
+  // Who has none left isn't led to the line-up for a guard that he has found.
+  ask(20601, {});
+  await player.until(() => !g.ElrCtrl.baseDt?.nums2);
+  g.ElrCtrl.opBtle();
+  await player.wait(500);
+  expect(player.sees('embattleUi')).toBe(false);
 });
 
 test('the last exit opens a window that leads on; on Monday the ranks are paid by letter, once, and the shop still sells', async () => {
