@@ -61,7 +61,7 @@ pictureFiles({
   ...inThree('ui/endlesstrial', pass, { middle: 'swzmBg', up: 'swzmBgUp', down: 'swzmBgDown' }),
   ...inThree('ui/zhanling', pass, { middle: 'zhanLing_2', up: 'zhanLing_2Up', down: 'zhanLing_2Down' }),
   'ui/zhanling/zl_title_2_1.png': () => silk('守关之证'), 'ui/zhanling/zl_icon_2_1.png': () => seal('守关之证'),
-  ...Object.fromEntries(buffs.map((name, place) => [`icon/buff/${3001 + place}.png`, () => icon(name, 104)])),
+  ...Object.fromEntries(buffs.map((name, place) => [`icon/buff/${31001 + place}.png`, () => icon(name, 104)])),
 });
 tabPictures({ swsp_tab_swsp: 'guarded-tower', army_trial: 'guarded-tower', swzl_tab: 'medal' });
 

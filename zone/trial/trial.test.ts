@@ -6,7 +6,7 @@ import { lastStage } from './tables.ts';
 
 const day = 24 * 3600;
 /** A buff that raises attacks. */
-const strength = 3001;
+const strength = 31001;
 const nobody = { assist_role_id: amount(0), assist_pos: 0 };
 
 /** A player before the trial. */
@@ -25,7 +25,7 @@ function enter(lev: number) {
 
 test('a stage pays once a day; a run goes on over midnight with its wounds, and begins anew ten stages below the best', () => {
   const { ask, role, wait, offer, fight, state } = enter(60);
-  expect([state().status, ask(role, 11031, { ...nobody, buff_id: 3001 }).msg]).toEqual([EState.ready, '请重新选择加持']);
+  expect([state().status, ask(role, 11031, { ...nobody, buff_id: 31001 }).msg]).toEqual([EState.ready, '请重新选择加持']);
   const { coin } = role;
   expect(fight()).toMatchObject({ res: 1, is_win: 1, is_quit: 0, ids: [1, 2, 3, 4, 5].map(id => ({ id })) });
   expect([role.coin - coin, role.trial.merits, state().status]).toEqual([3150, 5, EState.fighting]);
