@@ -73,7 +73,7 @@ sheet('explore', {
   qm_choice: picture(60, 60, rect(2, 4, 56, 54, 14, tone(night, .5)) + rect(2, 2, 56, 54, 14, edged('url(#covered)', 'url(#gold)', 2.5))
     + rect(6, 6, 48, 46, 10, outline('#fff2c9', 1.2, .3)), [18, 18, 24, 22]),
   /** Around what can be opened. */
-  qm_frame: picture(160, 130, rect(5, 5, 150, 118, 20, outline('#fff1a8', 9, .35)) + rect(6, 6, 148, 116, 19, outline('#ffd45e', 4)), [30, 30, 100, 70]),
+  qm_frame: picture(160, 130, rect(9, 9, 142, 110, 16, tone('#ffe9a8', .3)) + rect(5, 5, 150, 118, 20, outline('#fff1a8', 9, .5)) + rect(6, 6, 148, 116, 19, outline('#ffd45e', 4)), [30, 30, 100, 70]),
   /** An eye has seen it. */
   qm_seen: picture(40, 40, circle(20, 20, 18, edged('#2c4a70', 'url(#gold)', 2)) + cast('third-eye_gold', 7, 6, 26)),
   qm_icon_zhandou: lying(cast('crossed-swords_cinnabar', 12, 8, 74)),
@@ -98,10 +98,10 @@ sheet('explore', {
 
 pictureFiles({
   ...inThree('ui/hero', () => vista('autumn', 19), { middle: 'll_bg_1', up: 'll_bg_1Up', down: 'll_bg_1Down' }),
-  'icon/relicsAdv/ancientGods.png': () => strip({ title: '古神之地', mark: 'stone-tower_violet', mood: 'night', seed: 31 }, false),
-  'icon/relicsAdv/fairyland.png': () => strip({ title: '四国秘境', mark: 'lotus-flower_jade', mood: 'dawn', seed: 21 }, false),
-  'icon/relicsAdv/mountain.png': () => strip({ title: '禁制山', mark: 'mountains_jade', mood: 'spring', seed: 27 }, false),
-  'icon/relicsAdv/dice.png': () => strip({ title: '九霄天险', mark: 'rolling-dices_azure', mood: 'snow', seed: 7 }, false),
+  'icon/relicsAdv/ancientGods.png': () => strip('ll_floors'),
+  'icon/relicsAdv/fairyland.png': () => strip('ll_fairyland'),
+  'icon/relicsAdv/mountain.png': () => strip('ll_mountain'),
+  'icon/relicsAdv/dice.png': () => strip('ll_dice'),
 });
 
 /** At the end of a maze, or of the trigrams: what was locked lies open. */

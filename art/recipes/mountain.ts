@@ -46,13 +46,18 @@ const seal = (y: number, size: number, half: 'far' | 'near'): string => `<clipPa
   + at(360, y, `<g clip-path="url(#${half}${y})">${circle(0, 0, 296, outline('#9ff5d0', 26, .1)) + circle(0, 0, 296, outline('#c9ffe4', 3, .75))
     + circle(0, 0, 200, outline('#c9ffe4', 2, .5))}<g opacity=".75">${signs('#c9ffe4')}</g></g>`, `scale(${size} ${size * .24})`);
 
-function mountain(): string {
-  const [far, high, middle, low, shore] = land(mood, 61);
+/** The peak in its seals; it stands at 360, from 440 down to 1400. */
+export function sealedPeak(): string {
   const seals: [number, number][] = [[640, .62], [900, .98]];
   const around = (half: 'far' | 'near') => seals.map(([y, size]) => seal(y, size, half)).join('');
+  return around('far') + peak(440, 1400, 300) + around('near');
+}
+
+function mountain(): string {
+  const [far, high, middle, low, shore] = land(mood, 61);
   return heaven(mood, 360, 452) + round('pillar', [0, '#d9ffec', .55], [1, '#d9ffec', 0]) + ellipse(360, 460, 190, 900, tone('url(#pillar)'))
     + ridge({ ...far, y: 900, rise: 300, rough: .57, depth: 160 }) + cloud(130, 700, 1.8, .7) + cloud(610, 640, 1.6, .7)
-    + ridge({ ...high, y: 1010, rise: 240, depth: 180, pines: 6 }) + around('far') + peak(440, 1400, 300) + around('near')
+    + ridge({ ...high, y: 1010, rise: 240, depth: 180, pines: 6 }) + sealedPeak()
     + cloud(120, 1010, 2, .6) + cloud(610, 1080, 2.4, .75) + cloud(110, 1200, 2.4, .7) + cloud(600, 1210, 2.2, .6)
     + ridge({ ...middle, y: 1330, rise: 150, rough: .5, depth: 150, pines: 14 }) + cloud(520, 1260, 2.4, .6)
     + ridge({ ...low, y: 1440, rise: 120, rough: .5, depth: 130, pines: 12 }) + ridge({ ...shore, y: 1520, rise: 70, rough: .5 });

@@ -35,7 +35,7 @@ const table = at(360, 1176, ellipse(0, 66, 620, 60, tone(night, .5)) + `<g opaci
   return cast(mark as Cast, x, y, Number(size));
 }).join('')}</g>` + rect(-300, -6, 600, 22, 6, edged('url(#wood)', bronze, 2.5)) + path('M-280,16 H280 L262,34 H-262Z', tone('#2b170e')) + path('M-276,16 V72 H-252 V34 M276,16 V72 H252 V34', edged('#4a2a1a', '#1b0f0a', 2)));
 
-const hall = (): Picture => page(between('wall', 0, 1560, [0, '#152630'], [.3, '#2a2b2c'], [.62, '#33241c'], [1, '#140c0a']) + rect(0, 0, 720, 1560, 0, tone('url(#wall)'))
+export const treasureHall = (): Picture => page(between('wall', 0, 1560, [0, '#152630'], [.3, '#2a2b2c'], [.62, '#33241c'], [1, '#140c0a']) + rect(0, 0, 720, 1560, 0, tone('url(#wall)'))
   + '<linearGradient id="lacquerPillar"><stop stop-color="#2a0e0b"/><stop offset=".45" stop-color="#8c3526"/><stop offset=".7" stop-color="#5e2018"/><stop offset="1" stop-color="#230b09"/></linearGradient>'
   + down('wood', [0, '#6b4128'], [.4, '#4a2a1a'], [1, '#25140d']) + moonWindow
   + Array.from({ length: 9 }, (_, index) => line(`M${98 + index * 65},606 V1290`, '#1b0f0a', 2, 'opacity=".4"')).join('')
@@ -44,7 +44,7 @@ const hall = (): Picture => page(between('wall', 0, 1560, [0, '#152630'], [.3, '
   + Array.from({ length: 11 }, (_, index) => line(`M${360 + (index - 5) * 74},1340 L${360 + (index - 5) * 150},1560`, '#120a08', 2.5, 'opacity=".6"')).join('')
   + table + pillar(-24) + pillar(686) + lantern(88, 690) + lantern(632, 690));
 
-pictureFiles(inThree('ui/magicWeapon', hall, { middle: 'MagicWeaponBookUiBg', up: 'MagicWeaponBookUiBg_up', down: 'MagicWeaponBookUiBg_down' }));
+pictureFiles(inThree('ui/magicWeapon', treasureHall, { middle: 'MagicWeaponBookUiBg', up: 'MagicWeaponBookUiBg_up', down: 'MagicWeaponBookUiBg_down' }));
 tabPictures({ fb_tab_tj: 'spell-book' });
 
 // ---- the shelves
