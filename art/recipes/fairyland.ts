@@ -42,20 +42,20 @@ const kingdoms: Kingdom[] = [
   { beast: 'tortoise_violet', roof: '#2f2f5a', wall: '#5a5a94', ground: '#23244a', trees: ['#8fa0d8', '#5c68a8', '#353f75'] },
 ];
 
-/** The seal of a beast: it hangs before its palace. */
-const seal = ({ beast, ground }: Kingdom): string => circle(0, 3, 46, tone(night, .45)) + circle(0, 0, 44, edged(ground, 'url(#gold)', 5)) + circle(0, 0, 36, outline('#fff2c9', 1.5, .5))
-  + cast(beast, -29, -29, 58);
+/** The seal of a beast: it hangs before its palace, and keeps its colour while that is closed. */
+const seal = ({ beast, ground }: Kingdom): Picture => picture(100, 100, at(50, 49, circle(0, 3, 46, tone(night, .45)) + circle(0, 0, 44, edged(ground, 'url(#gold)', 5)) + circle(0, 0, 36, outline('#fff2c9', 1.5, .5))
+  + cast(beast, -29, -29, 58)));
 
 const palace = (one: Kingdom, place: number): Picture => picture(320, 320,
   circle(160, 130, 150, tone('url(#glow)', .5)) + cloud(150, 268, .62, .8)
   + at(160, 212, pavilion(0, 0, .98, { roof: one.roof, rib: '#f1d59a', wall: one.wall }, 4) + island(place + 4) + tree(-88, 2, .46, one.trees, place + 3) + tree(94, 4, .4, one.trees, place + 8), 'scale(1.14)')
-  + cloud(70, 292, .42, .85) + cloud(250, 300, .46, .85) + at(160, 256, seal(one)));
+  + cloud(70, 292, .42, .85) + cloud(250, 300, .46, .85));
 
 const tag = (words: string, ground: string): Picture => picture(56, 30, path('M3,3 H53 L47,15 L53,27 H3Z', edged(ground, '#ffe2a0', 2))
   + brush(words, 25, 22, 20, `text-anchor="middle" ${tone('#fffaf0')}`));
 
 sheet('fairyland', {
-  ...Object.fromEntries(kingdoms.map((one, place) => [`sgmj_build_${place + 1}`, palace(one, place)])),
+  ...Object.fromEntries(kingdoms.flatMap((one, place) => [[`sgmj_build_${place + 1}`, palace(one, place)], [`sgmj_beast_${place + 1}`, seal(one)]])),
   sgmj_lock: picture(92, 92, circle(46, 46, 42, edged('#1b2b33', '#8fa3a6', 4)) + symbol('padlock', 20, 18, 52, '#d5dedb')),
   sgmj_rank: medallion('#2d5f9e', cast('podium_gold', 17, 15, 50)), sgmj_award: medallion('#a3402a', cast('trophy-cup_gold', 17, 15, 50)),
   sgmj_rules: medallion('#2f5a63', cast('scroll-unfurled_gold', 17, 15, 50)),

@@ -61,12 +61,15 @@ const factions: [sign: string, roof: string, wall: string, ground: string][] = [
   ['魔', '#6a2540', '#a34a3a', '#3b1f33'], ['仙', '#1f5f8a', '#3f8fa8', '#1b3a52'], ['逆', '#8a4a1f', '#b86a3a', '#45301f'], ['异', '#2f6a44', '#5a9a6a', '#1f4230'],
 ];
 
-const tower = ([sign, roof, wall, ground]: (typeof factions)[number]): Picture => picture(300, 380,
+const tower = ([, roof, wall, ground]: (typeof factions)[number]): Picture => picture(300, 380,
   cloud(150, 342, .62, .7) + circle(150, 190, 150, tone('url(#glow)', .35)) + path('M34,330 Q150,286 266,330 Q240,372 150,374 Q60,372 34,330Z', edged(ground, night, 3))
-  + pavilion(150, 292, 1.34, { roof, rib: '#e9c98a', wall }, 5) + cloud(80, 348, .4, .75) + cloud(230, 354, .4, .7)
-  + at(150, 322, circle(0, 0, 34, edged(roof, 'url(#gold)', 4)) + brush(sign, 0, 14, 40, `text-anchor="middle" ${tone('#fff3d3')}`)));
+  + pavilion(150, 292, 1.34, { roof, rib: '#e9c98a', wall }, 5) + cloud(80, 348, .4, .75) + cloud(230, 354, .4, .7));
+
+/** Keeps its colour while the tower is closed. */
+const sign = ([name, roof]: (typeof factions)[number]): Picture => picture(92, 92, circle(46, 49, 42, tone(night, .45)) + circle(46, 46, 42, edged(roof, 'url(#gold)', 5))
+  + circle(46, 46, 34, outline(gilt, 1.4, .5)) + brush(name, 46, 63, 49, `text-anchor="middle" ${tone('#fff3d3')}`));
 
 sheet('singCamp', {
-  ...Object.fromEntries(factions.map((one, place) => [`sc_tower${place}`, tower(one)])),
+  ...Object.fromEntries(factions.flatMap((one, place) => [[`sc_tower${place}`, tower(one)], [`sc_sign${place}`, sign(one)]])),
   sc_milestones: medallion('#9a6226', cast('laurels-trophy_gold', 17, 15, 50)),
 });

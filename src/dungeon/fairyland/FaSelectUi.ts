@@ -137,6 +137,7 @@ export class FaSelectItem extends VRdBase<StageRow> {
     const isFree = !!state && attemptsIn(state).left > 0;
     this.priceImg.visible = !isFree && !isLocked;
     setComponentGray(this.actBtn, !isLocked, true);
+    this.actBtn.skinName = isPassed ? 'ButtonSkin' : 'CinnabarButtonSkin';
     if (isLocked) this.actBtn.label = '未开启';
     else if (isFree) this.actBtn.label = isPassed ? '扫 荡' : '挑 战';
     else this.actBtn.label = `      ${this.data.vo.cost_config?.gold ?? ''} ${isPassed ? '扫荡' : '挑战'}`;
