@@ -35,8 +35,9 @@ const functions: Record<string, Parameters<typeof roundButton>[0]> = {
   20: ['star-formation', 'amber'], 50: ['kimono', 'plum'], 70: ['wingfoot', 'azure'], 95: ['two-coins', 'amber'], 115: ['paw-print', 'jade'], 130: ['compass', 'teal'], 140: ['tied-scroll', 'amber'], 170: ['lotus-flower', 'azure'],
   180: ['present', 'cinnabar'], 190: ['hourglass', 'jade'], 200: ['winged-sword', 'azure'], 230: ['linked-rings', 'plum'],
   260: ['duality-mask', 'plum'], 1000: ['cauldron', 'cinnabar'], 1020: ['spark-spirit', 'plum'], 2000: ['three-friends', 'jade'],
-  2010: ['crystal-ball', 'plum'], 3000: ['mountains', 'teal'], 3030: ['pagoda', 'azure'], 3060: ['maze', 'plum'], 3110: ['stone-tablet', 'amber'], 4000: ['temple-gate', 'teal'], 5000: ['crossed-swords', 'cinnabar'],
-  6000: ['two-coins', 'amber'], 7000: ['gem-pendant', 'azure'],
+  2010: ['crystal-ball', 'plum'], 3000: ['mountains', 'teal'], 3015: ['checked-shield', 'cinnabar'], 3030: ['pagoda', 'azure'], 3040: ['island', 'jade'], 3060: ['maze', 'plum'],
+  3080: ['mountaintop', 'teal'], 3110: ['stone-tablet', 'amber'], 4000: ['temple-gate', 'teal'], 5000: ['crossed-swords', 'cinnabar'],
+  6000: ['two-coins', 'amber'], 7000: ['gem-pendant', 'azure'], 99909: ['double-dragon', 'jade'],
 };
 
 sheet('guide2', {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../test/player.ts';
 import { allGuides } from '../../zone/guides.ts';
+import { levels } from '../../zone/levels.ts';
 import { g } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
 import { functionWays } from './functionWays.ts';
@@ -94,7 +95,10 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   Object.assign(g.TianGongLuCtrl, { openUi: undefined });
   g.GuideCtrl.openGuideRoleLevUi(8, 9);
   expect(told.at(-1)).toEqual([20, [], 8, 9]);
-  expect(g.GuideCtrl.m_curModel.getExpConfig().filter(row => !functionWays[row.id])).toEqual([]);
+  const functions = g.GuideCtrl.m_curModel.getExpConfig();
+  expect(functions.filter(row => !functionWays[row.id])).toEqual([]);
+  const crowded = Object.keys(levels).map(Number).filter(lev => functions.filter(row => row.lv_min <= lev && lev <= row.lv_max).length > 3);
+  expect(crowded, 'levels that tell of more than fit').toEqual([]);
 });
 
 test('whose naming was answered over a line that dropped is not asked again', async () => {
