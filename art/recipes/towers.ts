@@ -1,5 +1,5 @@
 /** The towers: the storeys of the one that reaches heaven, and those of the four factions, which stand in a valley of clouds. */
-import { at, brush, circle, edged, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
+import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { pictureFiles, sheet } from '../register.ts';
 import { heaven, inThree, land, type MoodName, moods, page } from './backgrounds.ts';
@@ -31,12 +31,12 @@ tabPictures({ sxt_tab_ttt: 'pagoda', sxt_tab_sxt: 'white-tower', army_runningMan
 const pillar = (x: number): string => rect(x, 62, 26, 262, 4, edged('#8c3526', '#3a1a17', 2.5)) + rect(x + 4, 64, 5, 258, 2, tone('#d9795a', .6))
   + rect(x - 4, 300, 34, 24, 4, edged('#c99a55', '#4a2b12', 2));
 
-const lattice = [186, 470].map(x => rect(x - 36, 128, 72, 132, 4, edged('#ffd98a', '#4a2b1a', 4))
-  + line(`M${x - 12},130 V258 M${x + 12},130 V258 M${x - 34},172 H${x + 34} M${x - 34},216 H${x + 34}`, '#4a2b1a', 4)).join('');
+const lattice = [186, 470].map(x => rect(x - 36, 158, 72, 112, 4, edged('#ffd98a', '#4a2b1a', 4)) + rect(x - 32, 162, 64, 40, 2, tone('#fff2c4', .6))
+  + line(`M${x - 12},160 V268 M${x + 12},160 V268 M${x - 34},195 H${x + 34} M${x - 34},232 H${x + 34}`, '#4a2b1a', 3.5)).join('');
 
-const lamp = (x: number): string => circle(x, 118, 54, tone('url(#glow)', .8)) + line(`M${x},80 V98`, '#3a1a17', 3)
-  + path(`M${x - 17},104 Q${x},92 ${x + 17},104 Q${x + 24},120 ${x + 17},136 Q${x},146 ${x - 17},136 Q${x - 24},120 ${x - 17},104Z`, edged('#e2552f', '#ffd98a', 2.5))
-  + line(`M${x},142 V162`, '#ffd98a', 3);
+const lamp = (x: number): string => at(x, 112, circle(0, 0, 62, tone('url(#glow)')) + line('M0,-38 V-22', '#3a1a17', 3)
+  + ellipse(0, 0, 50, 38, edged('#e8603a', '#7a2318', 2.5)) + ellipse(0, 0, 22, 37, tone('#ffc27a', .75)) + line('M-15,-14 Q-22,0 -15,14 M15,-14 Q22,0 15,14', '#a3331f', 1.8)
+  + line('M-11,-20 H11 M-11,20 H11', '#f0c667', 5) + line('M0,23 V42 M-5,23 V36 M5,23 V36', '#e8b565', 2.5));
 
 const storey = picture(656, 380, down('hall', [0, '#142c38'], [.6, '#24505a'], [1, '#3b7471']) + down('roof', [0, '#2f5a68'], [1, '#152f3b'])
   + rect(118, 320, 420, 60, 0, edged('#1d3b47', '#0c1c26', 2)) + line('M160,330 V380 M244,330 V380 M328,330 V380 M412,330 V380 M496,330 V380', '#0c1c26', 4, 'opacity=".5"')

@@ -29,7 +29,7 @@ const lantern = (x: number, y: number) => at(x, y, circle(0, 0, 150, tone('url(#
   + path('M-24,-26 H24 Q38,0 24,28 H-24 Q-38,0 -24,-26Z', edged('#f59a48', '#7a2d17', 3)) + ellipse(0, 0, 30, 50, tone('#ffe9a8', .8)) + line('M-18,-32 H18 M-18,33 H18', bronze, 6) + line('M0,36 V66', '#c2402a', 5));
 
 /** What else the house has gathered, on a long table below the shelves. */
-const table = at(360, 1176, ellipse(0, 66, 620, 60, tone(night, .5)) + `<g opacity=".78">${['-250,-150 painted-pottery_azure 150', '-96,-196 cauldron_gold 196', '112,-158 bookshelf_wood 156'].map(thing => {
+const table = at(360, 1176, ellipse(0, 66, 620, 60, tone(night, .5)) + `<g opacity=".62">${['-290,-112 painted-pottery_azure 112', '-186,-86 scroll-unfurled_wood 88', '-66,-142 cauldron_gold 142', '92,-92 crystal-ball_jade 94', '196,-116 bookshelf_wood 116'].map(thing => {
   const [place, mark, size] = thing.split(' ');
   const [x, y] = place.split(',').map(Number);
   return cast(mark as Cast, x, y, Number(size));
