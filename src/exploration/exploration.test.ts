@@ -193,7 +193,7 @@ test('what can\'t be is refused, and costs nothing', async () => {
   expect(refusals.mock.lastCall).toEqual(['卦灵不足']);
   expect(player.sees(view, 'blocker')).toBe(false);
   // Who has none left isn't led to the line-up for a guard that he has found.
-  ask(20601, {});
+  ask(20601);
   await player.until(() => !g.ElrCtrl.baseDt?.nums2);
   g.ElrCtrl.opBtle();
   await player.wait(500);
