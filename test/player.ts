@@ -41,8 +41,20 @@ const built = new Set(catalogue(await readResources()));
 const patience = 10_000;
 
 /** Starts a zone and the game, and logs in; the role has what is given here. */
-export async function play(role: Partial<Role> = {}): Promise<Player> {
+export async function play(role?: Partial<Role>): Promise<Player> {
+  return enter(await openGame(), role);
+}
+
+/** The same on a tall phone with a notch. */
+export async function playBelowNotch(role?: Partial<Role>): Promise<Player> {
   const player = await openGame();
+  const notch = vi.spyOn(g.GameWorld, 'haireHeight', 'get').mockReturnValue(90);
+  onTestFinished(() => notch.mockRestore());
+  player.stage.resize(720, 1560);
+  return enter(player, role);
+}
+
+async function enter(player: Player, role: Partial<Role> = {}): Promise<Player> {
   const name = role.name ?? '云中鹤';
   player.zone.store.add(Object.assign(new Role(), { account: name, zone_id: 1, name, ...role }));
   await player.login(name);

@@ -24,7 +24,6 @@ const portal = 1000215;
 
 /** A floor of the adventure: its cells, who walks there, and what they carry. */
 export class AdvMainUi extends ViewUiBase {
-  declare topGp: Group;
   declare tabBg: CustomImage;
   declare tabList: List;
   declare cp1: DisplayObject;
@@ -71,7 +70,6 @@ export class AdvMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.topGp.y += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'gszd_tab_gszd', nameStr: '古神之地', isShowLine: false }]);
     this.tabList.selectedIndex = 0;

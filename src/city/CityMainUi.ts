@@ -65,8 +65,6 @@ export class CityMainUi extends ViewUiBase {
   declare moreRight: Group;
   declare courtGroup: Group;
   declare woodenMan: WoodenMan;
-  /** The activities, and the scrolls on which those at the sides lie. */
-  declare upGroup: Group;
   declare actGroup: ActivityArea;
   declare leftIconBg: Image;
   declare rightIconBg: Image;
@@ -101,7 +99,6 @@ export class CityMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const one of [this.upGroup, this.funcScroll, this.moreLeft, this.moreRight]) one.y += g.GameWorld.haireHeight;
     this.addButtons();
     this.bindReds();
     this.openCourt();

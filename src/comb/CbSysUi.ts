@@ -44,7 +44,7 @@ export class CbSysUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     // Pages stand on the landscape, and reach down to the window's edge.
-    this.panelGroup.top = Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
+    this.panelGroup.top = Math.max(0, Math.ceil((this.height - designHeight) / 2));
     loopEffect(this.fireGroup, fire);
     this.arrangeTabs(g.RoleCtrl.getRoleLv());
     this.button(this.closeBtn, () => g.CombCtrl.closeCombUi(), EBtnSoundType.voice3);

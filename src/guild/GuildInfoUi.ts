@@ -21,7 +21,6 @@ import { type GuildMember, Positions, SCMD_18000, SCMD_18001, SCMD_18014, settin
 
 /** The guild's hall: what it is, what it says, and who belongs to it. */
 export class GuildInfoUi extends ViewUiBase {
-  declare content: Group;
   declare flagImg: Image;
   declare bannerLabel: Label;
   declare nameLabel: Label;
@@ -54,7 +53,6 @@ export class GuildInfoUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.content.top = g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zm_tab_zmdt', nameStr: '理事殿', key: 'zongmenHall', isShowLine: false }]);
     this.tabList.selectedIndex = 0;

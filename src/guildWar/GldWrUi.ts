@@ -18,7 +18,6 @@ const markGap = 2;
 
 /** The map of the war: ten cities, who holds them, and how long the attacks last. */
 export class GldWrUi extends GuildScreen {
-  declare topGroup: Group;
   /** Holds the cities, "city0" to "city9". */
   declare buttonGroup: Group;
   declare phaseLabel: Label;
@@ -45,7 +44,6 @@ export class GldWrUi extends GuildScreen {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.topGroup.y += g.GameWorld.haireHeight;
     this.slots = Array.from({ length: cities }, (_, index) => {
       const group = this.buttonGroup.getChildByName(`city${index}`) as Group;
       this.button(group, () => g.GldWrCtrl.showCtInfo(index));

@@ -96,7 +96,6 @@ export class HangupUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.upGroup.scaleX = this.upGroup.scaleY = g.GameWorld.winWidth / 720;
-    this.upGroup.y = g.GameWorld.haireHeight;
     this.xsBar.maximum = g.TravelCtrl.getCurMaxTravelVal();
     this.onlineGift = new OnlineGift(this.createGiftGroup);
     this.answerTaps();

@@ -96,8 +96,8 @@ export class HeroMainUi extends ViewUiBase {
     const goOn = () => this.guideData1 && this.guideProgress(this.guideData1);
     this.pages = new HeroPages(this.tabList, this.subPageCon, key => this.selectTab(key), goOn);
     this.figure = new IdleShow(this.heroModellCon);
-    fillHeight(this.heroModellCon);
-    fillHeight(this.cp22);
+    fillHeight(this.heroModellCon, this.height);
+    fillHeight(this.cp22, this.height);
     this.cp32.visible = false;
     this.answerTaps();
     this.aDEvtLit(HeroConst.EVT23, event => this.setData(event.getData()), this);

@@ -33,7 +33,6 @@ export class HeroSystemUi extends ViewUiBase {
   /** Line-ups that others recommend. */
   declare glBtn: Group;
   declare glRed: Image;
-  declare topGP: Group;
   private readonly tabs = new ArrayCollection<CustomTab & { indexId: number }>();
   private readonly pages = new Pages(() => this.uiGroup, index => Object.assign(filling(new pages[index].Page()), { vCtrl: g.HeroCtrl }));
 
@@ -47,7 +46,6 @@ export class HeroSystemUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.topGP.y += g.GameWorld.haireHeight;
     this.tabs.source = pages.map(({ name: tabName }, indexId) => ({ tabName, indexId, skinName: 'HeroTabSkin' }));
     this.tabList.dataProvider = this.tabs;
     this.addObjEvtLit(this.tabList, 'itemTap', ({ data }) => this.selectTab((data as RowNotice).item.indexId), this);

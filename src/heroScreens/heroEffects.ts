@@ -10,10 +10,9 @@ import { AnimationNode } from '../res/AnimationNode.ts';
 /** How much larger a hero stands on the tallest phones, and how much taller these are. */
 const [larger, taller] = [.28, .22];
 
-/** A hero takes the room that a tall window leaves him. */
-export function fillHeight(place: Group): void {
-  const { winHeight, DESIGN_RESOLUTION: { height } } = g.GameWorld;
-  const more = 1 + larger * Math.max(0, Math.min(1, (winHeight / height - 1) / taller));
+/** A hero takes the room that a tall screen leaves him. */
+export function fillHeight(place: Group, screenHeight: number): void {
+  const more = 1 + larger * Math.max(0, Math.min(1, (screenHeight / g.GameWorld.DESIGN_RESOLUTION.height - 1) / taller));
   place.scaleX *= more;
   place.scaleY *= more;
 }

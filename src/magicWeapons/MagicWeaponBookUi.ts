@@ -33,7 +33,6 @@ const helpText = 10001;
 
 /** The book of magic weapons: its level, what it does for all heroes, and the weapons by grade. */
 export class MagicWeaponBookUi extends ViewUiBase {
-  declare upGroup: Group;
   declare levelLb: Label;
   declare levelBar: ProgressBar;
   declare barLb: Label;
@@ -61,8 +60,6 @@ export class MagicWeaponBookUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.upGroup.y += g.GameWorld.haireHeight;
-    for (const part of [this.tabList, this.scroller]) part.top! += g.GameWorld.haireHeight;
     this.attList.itemRenderer = MagicWeaponBookAttItem;
     Object.assign(this.itemList, { itemRenderer: MagicWeaponBookItem, dataProvider: this.weapons });
     showGrades(this.tabList, RedType.getMagicWeaponBookUpStarColorTipsNum);

@@ -145,9 +145,10 @@ export class MainUpUi extends ViewUiBase {
 
   private fitBars() {
     for (const bar of [this.mainUpGroup, this.mainDownGroup, this.noticeGroup]) bar.scaleX = bar.scaleY = g.GameWorld.winWidth / 720;
-    if (!g.GameWorld.isLiuHaiPing) return;
-    this.mainUpGroup.top = Math.max(0, g.GameWorld.haireHeight - 19);
-    this.noticeGroup.top! += g.GameWorld.haireHeight;
+    const { haireHeight } = g.GameWorld;
+    // The screen that hosts it begins below a notch; it reaches up a little.
+    this.mainUpGroup.top = -Math.min(19, haireHeight);
+    this.noticeGroup.top! += haireHeight;
   }
 
   private bottomSetParent() {

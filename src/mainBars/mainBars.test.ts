@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { play } from '../../test/player.ts';
+import { inspect } from '../../test/inspect.ts';
+import { play, playBelowNotch } from '../../test/player.ts';
 import { g } from '../core/g.ts';
 import { EventName } from '../core/lists/EventName.ts';
 import * as MainConst from '../core/lists/MainConst.ts';
+import { ViewConst } from '../core/view/ViewConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
@@ -86,4 +88,24 @@ test("the console's word opens it only where developers play", async () => {
     for (const text of ['', '你好', 'kivdal']) g.MainCtrl.sendTalkChat(text);
     expect(showView).toHaveBeenCalledTimes(isAllowed ? 1 : 0);
   }
+});
+
+test('below a notch the main bar covers no button of any screen', async () => {
+  const player = await playBelowNotch({ lev: 100, stage: 120 });
+  // Windows complain that nobody has told them what to show.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const covered: string[] = [];
+  let hosts = 0;
+  for (const name of Object.values(ViewConst)) {
+    if (g.ViewMgr.viewIsVisible(name)) continue;
+    g.ViewMgr.showView(name);
+    if (g.ViewMgr.getViewByName(name)?.isMainUp) {
+      hosts++;
+      await player.wait(300);
+      covered.push(...inspect(player.stage).filter(fault => /covered by .*\.mainUpGroup/.test(fault)));
+    }
+    g.ViewMgr.closeView(name);
+  }
+  expect(covered).toEqual([]);
+  expect(hosts).toBeGreaterThan(40);
 });

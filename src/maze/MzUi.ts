@@ -34,7 +34,6 @@ const [wideStrip, narrowStrip] = [384, 304];
 /** A floor of the maze: cells over the clouds, and the way that the party takes. */
 export class MzUi extends ViewUiBase {
   declare landscape: Landscape;
-  declare upGroup: Group;
   declare mapScroller: Scroller;
   declare cellGp: Group;
   declare partyGp: Group;
@@ -78,7 +77,6 @@ export class MzUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { MzCtrl } = g;
-    this.upGroup.y += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'mz_tab_mz', nameStr: '迷阵', isShowLine: false }]);
     this.tabList.selectedIndex = 0;

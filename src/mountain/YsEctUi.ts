@@ -21,7 +21,6 @@ const flight = 1000;
 
 /** The restriction mountain: six rocks for tools, the privilege that opens two of them, and the way to its battle pass. */
 export class YsEctUi extends ViewUiBase {
-  declare upGroup: Group;
   declare tabBg: CustomImage;
   declare tabList: List;
   declare closeBtn: DisplayObject;
@@ -52,7 +51,6 @@ export class YsEctUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.upGroup.y += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'ls_tab_hsy', nameStr: '禁制山', isShowLine: false }]);
     this.tabList.selectedIndex = 0;

@@ -19,7 +19,6 @@ import { tabOf } from './words.ts';
 
 /** A board: its first three stand on the summit, everybody else in the list below them. */
 export class RankListUi extends ViewUiBase {
-  declare content: Group;
   declare tabBg: CustomImage;
   /** Where the first, the second and the third stand. */
   declare hero1: RankStand;
@@ -48,7 +47,6 @@ export class RankListUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.currentState = 'normalRank';
-    this.content.top = g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.rankList.dataProvider = this.rows;
     this.tabList.dataProvider = this.tabs;

@@ -37,7 +37,6 @@ const tabs = [
 
 /** The hall of the best: a shrine for the leader of each board. */
 export class RankUi extends TabViewBase {
-  declare content: Group;
   declare boardList: List;
   private readonly rows = new ArrayCollection<RankUiItemVo>();
 
@@ -53,7 +52,6 @@ export class RankUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.content.top = g.GameWorld.haireHeight;
     this.boardList.dataProvider = this.rows;
     for (const event of [RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT]) this.aDEvtLit(event, this.refresh, this);
     this.initTabList(tabs.map(tab => ({ ...tab, checkOpenFun: () => openBoards(tab.idx).length > 0 })));

@@ -27,7 +27,6 @@ const tasksInRow = 2;
 
 /** The player's realm: what it gives to his heroes, and what leads to the next one. */
 export class VipUi extends ViewUiBase {
-  declare leftGroup: Group;
   declare realmLb: Label;
   declare descList: List;
   declare checkBtn: Group;
@@ -63,7 +62,6 @@ export class VipUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    if (g.GameWorld.isLiuHaiPing) this.leftGroup.y += g.GameWorld.haireHeight;
     this.modelGroup.addChild(this.figure);
     this.descList.itemRenderer = OfficeDescListItem;
     this.taskList.itemRenderer = VipListItem;

@@ -34,7 +34,6 @@ export abstract class DrawPage extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const one of [this.describeBtn, this.giftFunGp, this.shopFunGp]) one.y += g.GameWorld.haireHeight;
     this.button(this.describeBtn, () => g.TipsCtrl.showTipsByNum(this.ruleText));
     this.button(this.giftFunGp, () => g.WelfareCtrl.openLimitGift(this.giftType));
     this.button(this.oneBtnGp, () => this.draw(1));

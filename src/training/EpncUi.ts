@@ -2,7 +2,6 @@ import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
-import type { Scroller } from '../engine/ui/Scroller.ts';
 import { ask, g } from '../core/g.ts';
 import { demoShield } from '../core/lists/GlobalConst.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
@@ -20,7 +19,6 @@ const shieldedRows = 2;
 
 /** The training hub: all modes in which a team is tried, apart from the campaign. */
 export class EpncUi extends ViewUiBase {
-  declare itemScroll: Scroller;
   declare goodsList: List;
   private readonly rows = new ArrayCollection<TrainingRow>();
 
@@ -34,7 +32,6 @@ export class EpncUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.itemScroll.top! += g.GameWorld.haireHeight;
     this.goodsList.dataProvider = this.rows;
     this.aDEvtLit(SLST_EVT, event => this.showRows(event.getData()), this);
     this.aDEvtLit(EPNCR2_EVT, this.showReds, this);

@@ -1,6 +1,6 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { findPart } from '../../test/parts.ts';
-import { openGame, play } from '../../test/player.ts';
+import { openGame, play, playBelowNotch } from '../../test/player.ts';
 import { Role } from '../../zone/role.ts';
 import { g } from '../core/g.ts';
 import { IType } from './EpncConst.ts';
@@ -45,12 +45,7 @@ test('a mode with something to do lights its row and the tab; hidden ones light 
 });
 
 test('below a notch the main bar comes down, and covers nothing of the modes', async () => {
-  const player = await openGame();
-  const notch = vi.spyOn(g.GameWorld, 'haireHeight', 'get').mockReturnValue(90);
-  onTestFinished(() => notch.mockRestore());
-  player.stage.resize(720, 1560);
-  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', name: '云中鹤', zone_id: 1, lev: 53, stage: 41 }));
-  await player.login('云中鹤');
+  const player = await playBelowNotch({ lev: 53, stage: 41 });
   g.ETCtrl.opLessUi();
   await player.until('eTMainUi');
   const top = (view: string, part: string) => findPart(player.stage, view, part)!.localToGlobal(0, 0).y;

@@ -91,7 +91,6 @@ export class XunBUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.topGroup.y += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabs.source = layers.map(({ key: exData, tab: sourceUrl, name: nameStr }, index) =>
       ({ exData, sourceUrl, nameStr, isShowRed: false, isShowLine: !index, clickCb: this.chooseTab }));

@@ -40,8 +40,6 @@ export class ETMainUi extends ViewUiBase {
   declare getBtn: Button;
   declare getRedImg: DisplayObject;
   // ---- the board
-  /** All that stands below the main bar. */
-  declare upCon: Group;
   declare rankItem0: Group;
   declare rankItem1: Group;
   declare rankItem2: Group;
@@ -77,8 +75,7 @@ export class ETMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { ETCtrl, GameConfig, GameWorld, RankCtrl, RechargeCtrl, TipsCtrl } = g;
-    this.upCon.y += GameWorld.haireHeight;
+    const { ETCtrl, GameConfig, RankCtrl, RechargeCtrl, TipsCtrl } = g;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'swsp_tab_swsp', nameStr: '守卫四派', isShowLine: false }]);
     this.tabList.selectedIndex = 0;

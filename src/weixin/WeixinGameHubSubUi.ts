@@ -1,7 +1,6 @@
 import { g } from '../core/g.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
-import type { Group } from '../engine/display/Group.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
@@ -14,8 +13,6 @@ import type { WxTaskRow } from './WeixinModel.ts';
 
 /** The tasks of a kind, and their rewards. */
 export class WeixinGameHubSubUi extends ViewUiBase {
-  /** Only where the tasks are those of the hub. */
-  declare topGroup: Group;
   /** Only where the game is shared. */
   declare inviteBtn: Button;
   declare taskList: List;
@@ -35,7 +32,6 @@ export class WeixinGameHubSubUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     if (this.isHub) this.currentState = 'hub';
-    this.topGroup.y += g.GameWorld.haireHeight;
     this.taskList.itemRenderer = this.isHub ? WeixinGameHubItem : WeixinShareItem;
     this.taskList.dataProvider = this.tasks;
     this.tasks.source = g.WeixinCtrl.getCurlModel().getTasks(this.type);

@@ -61,7 +61,7 @@ export class BackpackUi extends PageBase {
 
   constructor(private readonly page: BagPage) {
     super();
-    Object.assign(this, { left: 0, right: 0, top: 112 + g.GameWorld.haireHeight, bottom: 130 });
+    Object.assign(this, { left: 0, right: 0, top: 112, bottom: 130 });
     this.skinName = 'BackpackUiSkin';
   }
 

@@ -62,7 +62,6 @@ export class TianGongLuUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    if (g.GameWorld.isLiuHaiPing) this.helpBtn.y += g.GameWorld.haireHeight;
     this.button(this.helpBtn, () => {
       const text = rules[this.getSelectIdx()];
       if (text) g.TipsCtrl.showStringTips({ str: this.gLang(text) });
@@ -81,7 +80,7 @@ export class TianGongLuUi extends TabViewBase {
   /** Pages stand on the landscape, whose middle higher windows keep. */
   override onTabChanged(): void {
     g.TianGongLuCtrl.m_curModel.currentMain = this.getSelectIdx();
-    const above = Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
+    const above = Math.max(0, Math.ceil((this.height - designHeight) / 2));
     const top = above + (forgePages.includes(this.getSelectIdx()) ? 0 : topBar);
     if (this.currView) Object.assign(this.currView, { left: 0, right: 0, top, bottom: 0 });
   }

@@ -41,6 +41,7 @@ export class ViewUiBase extends ViewBase {
   private m_listenersGroup: [type: EventWith, listener: Handler, owner: unknown][] = [];
   private m_stageEvtGroup: [type: string, handler: Handler<TouchEvent>][] = [];
   private readonly m_loadIconArr = new Set<CustomImage>();
+  private fillsWindow = false;
 
   constructor() {
     super();
@@ -50,12 +51,30 @@ export class ViewUiBase extends ViewBase {
 
   /** To be called before the skin is named: the screen then takes the window's size. */
   aSkCplLit(): void {
+    this.fillsWindow = true;
     this.addEventListener('skinComplete', this.skinLoadComplete, this);
   }
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    // Only now it is known who hosts the main bar, and in which screen a page stands.
+    if (this.fillsWindow) this.skinLoadComplete();
     this.isLoadOver1 = true;
+  }
+
+  /** The main bar stands below a phone's notch: screens that host it begin there, with all their pages. */
+  override resize(width: number, height: number): void {
+    const screen = this.screen;
+    const notch = screen.isMainUp ? g.GameWorld.haireHeight : 0;
+    super.resize(width, height - notch);
+    if (screen === this) this.y += notch;
+  }
+
+  /** In which it stands as a page; otherwise itself. */
+  private get screen(): ViewUiBase {
+    let screen: ViewUiBase = this;
+    for (let one = this.parent; one; one = one.parent) if (one instanceof ViewUiBase) screen = one;
+    return screen;
   }
 
   override onShow(): void {

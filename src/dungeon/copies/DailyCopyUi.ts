@@ -1,5 +1,4 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
@@ -34,7 +33,6 @@ const layoutTime = 2 * 1000 / 45;
 
 /** The daily copies: of each kind the dungeons around the next one, the boxes for those that are passed, and the sweeps of the day. */
 export class DailyCopyUi extends ViewUiBase {
-  declare upCon: Group;
   /** The boxes, over a bar that fills as they are reached. */
   declare barList: List;
   declare bar: DisplayObject;
@@ -66,8 +64,6 @@ export class DailyCopyUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.upCon.y += g.GameWorld.haireHeight;
-    this.copyScroll.top! += g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = this.tabs;
     this.copyList.dataProvider = this.nodes;

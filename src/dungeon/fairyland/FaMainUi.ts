@@ -23,7 +23,6 @@ const beat = 30;
 
 /** The four lands of the fairyland, of which some are open today. */
 export class FaMainUi extends ViewUiBase {
-  declare upCon: Group;
   declare buildCom0: Group;
   declare buildCom1: Group;
   declare buildCom2: Group;
@@ -49,8 +48,7 @@ export class FaMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { DailyDungeonCtrl, GameConfig, GameWorld, RankCtrl, Schedule } = g;
-    this.upCon.y += GameWorld.haireHeight;
+    const { DailyDungeonCtrl, GameConfig, RankCtrl, Schedule } = g;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'sgmj_tab_sgm', nameStr: '四国秘境', isShowLine: false }]);
     this.tabList.selectedIndex = 0;

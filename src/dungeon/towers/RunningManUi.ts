@@ -36,7 +36,6 @@ const leaders = 3;
 export class RunningManUi extends ViewUiBase {
   declare content: Scroller;
   declare list: List;
-  declare upCon: Group;
   declare rankGroup1: Group;
   declare rankGroup2: Group;
   declare rankGroup3: Group;
@@ -88,8 +87,6 @@ export class RunningManUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.upCon.y += g.GameWorld.haireHeight;
-    this.content.top! += g.GameWorld.haireHeight;
     this.list.dataProvider = this.floors;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'sxt_tab_ttt', nameStr: towerNames[this.tower], isShowLine: false }]);

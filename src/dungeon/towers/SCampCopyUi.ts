@@ -26,7 +26,6 @@ interface TowerParts {
 
 /** The towers of the four factions, and how many of their floors are passed. */
 export class SCampCopyUi extends ViewUiBase {
-  declare upCon: DisplayObject;
   declare cp2: Label;
   /** How far it is to the next milestone. */
   declare cp3: DisplayObject;
@@ -45,7 +44,6 @@ export class SCampCopyUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.upCon.y += g.GameWorld.haireHeight;
     const part = <Part extends DisplayObject>(name: string) => this.getChildByName(name) as Part;
     this.towers = [0, 1, 2, 3].map(place => ({
       button: part(`cp${place + 8}`), img: part(`img${place}`), lab: part<Label>(`lab${place}`), red: part(`red${place}`), grp: part(`grp${place}`), days: part<Label>(`days${place}`),

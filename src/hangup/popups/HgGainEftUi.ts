@@ -28,6 +28,8 @@ export class HgGainEftUi extends ViewUiBase {
     this.skinName = '';
     this.vCtrl = g.HangupCtrl;
     this.touchChildren = false;
+    // It is counted on the campaign's screen, which begins below a notch.
+    this.y = g.GameWorld.haireHeight;
     this.aDEvtLit(EVT1, event => event.getData().forEach(this.letFly, this), this);
   }
 

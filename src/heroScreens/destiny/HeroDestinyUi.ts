@@ -26,7 +26,6 @@ interface Place {
 
 /** Destiny: the six who carry it, the level that they have reached together, and what the player makes of it for all his heroes. */
 export class HeroDestinyUi extends ViewUiBase {
-  declare levelGroup: Group;
   declare levelLabel: Label;
   declare heroGroup: Group;
   declare masterLabel: Label;
@@ -50,7 +49,6 @@ export class HeroDestinyUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    if (g.GameWorld.isLiuHaiPing) this.levelGroup.y += g.GameWorld.haireHeight;
     this.places = [0, 1, 2, 3, 4, 5].map(index => this.placeAt(index));
     this.button(this.riseGroup, this.rise);
     this.button(this.helpBtn, () => g.TipsCtrl.showTipsByNum(8507));

@@ -48,7 +48,7 @@ export class HHBMainUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.figure = new IdleShow(this.heroModellCon);
-    fillHeight(this.heroModellCon);
+    fillHeight(this.heroModellCon, this.height);
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.addPage();
     this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);

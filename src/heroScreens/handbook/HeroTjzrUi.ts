@@ -1,7 +1,6 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
-import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { EVT93 } from '../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
@@ -13,8 +12,6 @@ import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 /** Line-ups that others recommend, with a reward for each hero of theirs whom the player has had. */
 export class HeroTjzrUi extends ViewUiBase {
   declare tabBg: CustomImage;
-  declare frame: DisplayObject;
-  declare scroller: Scroller;
   declare list: List;
   declare tabList: List;
   declare backBtn: DisplayObject;
@@ -31,7 +28,6 @@ export class HeroTjzrUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    for (const part of [this.frame, this.scroller]) part.top = Number(part.top) + g.GameWorld.haireHeight;
     this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zhuangban_grxx_zb', nameStr: '攻略' }]);
     this.tabList.selectedIndex = 0;
     this.list.dataProvider = this.rows;

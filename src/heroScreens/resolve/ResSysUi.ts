@@ -37,7 +37,7 @@ export class ResSysUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     // Pages lie on the landscape, and reach down to the window's edge.
-    this.pageGroup.top = topBar + Math.max(0, Math.ceil((g.GameWorld.winHeight - designHeight) / 2));
+    this.pageGroup.top = topBar + Math.max(0, Math.ceil((this.height - designHeight) / 2));
     this.pages = new Pages(() => this.pageGroup, index => Object.assign(filling(new pages[index]()), { name: `page${index}` }));
     this.tabs = [this.itemGroup1, this.itemGroup2].map((part, index) =>
       Object.assign(new GnrlTabItem(part, index), { backFun: (one: number) => this.selectTab(one) }));

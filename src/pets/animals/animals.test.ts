@@ -1,5 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { openGame, play, type Player } from '../../../test/player.ts';
+import { expect, test } from 'vitest';
+import { play, playBelowNotch, type Player } from '../../../test/player.ts';
 import { activate, feed } from '../../../zone/animals/growth.ts';
 import { stageRow } from '../../../zone/animals/tables.ts';
 import { hero } from '../../../zone/heroes/heroes.ts';
@@ -131,12 +131,7 @@ test('who plays next on the same device finds his own garden, and badges of his 
 });
 
 test('below a notch the main bar comes down, and covers no button of animals and magic weapons', async () => {
-  const player = await openGame();
-  const notch = vi.spyOn(g.GameWorld, 'haireHeight', 'get').mockReturnValue(90);
-  onTestFinished(() => notch.mockRestore());
-  player.stage.resize(720, 1560);
-  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', zone_id: 1, name: '云中鹤', lev: 50, stage: 41 }));
-  await player.login('云中鹤');
+  const player = await playBelowNotch({ lev: 50, stage: 41 });
   const home = 'spiritAnimalMainUi';
   g.SpiritAnimalCtrl.openSpiritAnimalMainUi();
   await player.until(home);

@@ -100,7 +100,6 @@ export class RecruitUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const part of [this.exchangeGp, this.pointGp, this.describeBtn]) part.y += g.GameWorld.haireHeight;
     this.gathering = new Gathering([this.effeGroup0, this.effeGroup1, this.effeGroup2]);
     this.realmList.dataProvider = new ArrayCollection(getRealmArr().map((_, index) => realmIcons[index]));
     this.realmList.selectedIndex = 0;

@@ -53,7 +53,6 @@ export class RecruitFaBaoUpShowItem extends VRdBase<RewardVo> {
 
 /** Magic weapons are sought in a furnace. */
 export class RecruitFaBaoUi extends DrawPage {
-  declare selectedGp: Group;
   declare boxGroup: Group;
   declare item1: RecruitFaBaoUpShowItem;
   declare item2: RecruitFaBaoUpShowItem;
@@ -90,7 +89,6 @@ export class RecruitFaBaoUi extends DrawPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const one of [this.selectedGp, this.exchangeFunGp]) one.y += g.GameWorld.haireHeight;
     this.bindRedType(RedType.FaBao_recruit_RedType_ten, this.multiBtnRed);
     this.bindRedType(RedType.FaBao_recruit_RedType_gift, this.faBaoRed);
     this.button(this.shopFunGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.xian_jie));

@@ -1,5 +1,4 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
-import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
@@ -12,8 +11,6 @@ import { Purse } from './Purse.ts';
 
 /** A shop as one page of the hub: its name, its currency, and its goods on shelves. */
 export abstract class ShopPage extends PageBase {
-  /** All of it; it begins below the notch. */
-  declare group: Group;
   declare titleImg: CustomImage;
   declare roleAssetImg: SmallIcon;
   declare roleAssetLab: Label;
@@ -28,7 +25,6 @@ export abstract class ShopPage extends PageBase {
     this.aSkCplLit();
     this.skinName = 'ShopSkin';
     this.vCtrl = g.ShopCtrl;
-    this.group.top = g.GameWorld.haireHeight;
     this.content.scrollBars = false;
     this.titleImg.loadRemoteIcon(`assets/ui/shop/shop_title_${tab}.png`, true);
     this.purse = new Purse(this.roleAssetLab);

@@ -52,7 +52,6 @@ export class ShopTabUi extends TabViewBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addLoadIcon(this.wall, 'assets/ui/shop/bg.jpg', true);
-    this.front.y = g.GameWorld.haireHeight;
     for (const part of [this.front, this.wall]) this.addChildAt(part, 1);
     // He thanks who buys.
     for (const event of [SHOP_DATA_SINGLE, REFRESH_SHOP_SINGLE]) this.aDEvtLit(event, () => this.front.greet(), this);

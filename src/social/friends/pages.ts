@@ -20,7 +20,6 @@ export const countOfFriends = (): string => `仙友数量：${g.FriendCtrl.getFr
 
 /** A list of players, and how many there are. A hidden page doesn't listen. */
 abstract class PlayersPage<T> extends ViewUiBase {
-  declare content: Group;
   declare countLabel: Label;
   declare playerList: List;
   declare emptyGroup: Group;
@@ -35,7 +34,6 @@ abstract class PlayersPage<T> extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.content.top = g.GameWorld.haireHeight;
     this.playerList.dataProvider = this.players;
   }
 

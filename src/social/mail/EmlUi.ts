@@ -24,7 +24,6 @@ type Tab = keyof typeof kinds;
 
 /** The mailbox: notices, and letters with what lies in them. */
 export class EmlUi extends ViewUiBase {
-  declare content: Group;
   declare mailList: List;
   declare emptyGroup: Group;
   declare emptyLabel: Label;
@@ -48,7 +47,6 @@ export class EmlUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.content.top = g.GameWorld.haireHeight;
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
     this.mailList.dataProvider = this.mails;
     this.tabs.source = (['公告', '邮件'] as const).map((nameStr, index) =>

@@ -23,7 +23,6 @@ export class XianYuanMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.content.top = g.GameWorld.haireHeight;
     this.aDEvtLit(UPDATE_MY_XIAN_YUAN_INFO, this.showHalf, this);
   }
 

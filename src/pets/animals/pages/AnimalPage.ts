@@ -24,12 +24,6 @@ export abstract class AnimalPage extends ViewUiBase {
 
   protected abstract refresh(): void;
 
-  /** What stands below the main bar leaves room for a notch. */
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    Object.assign(this, { left: 0, right: 0, top: g.GameWorld.haireHeight, bottom: 0 });
-  }
-
   override onShow(): void {
     super.onShow();
     this.refresh();
