@@ -158,7 +158,8 @@ export class FightSuccessUi extends ResultUi {
 
   private showPage({ section, line, kind, harm }: Page) {
     if (kind !== undefined) this.exData = kind;
-    this.currentState = section;
+    // Most modes have nothing to tell above the rewards.
+    this.currentState = section === 'mode' && !harm ? 'plain' : section;
     this.wanFaLb.text = line;
     this.tongTianb.text = harm ? `总伤害: ${harm}` : '';
     this.rewards.clear();
