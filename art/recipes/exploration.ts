@@ -69,9 +69,6 @@ const mark = (colour: string, symbol: Cast) => medallion(colour, cast(symbol, 17
 sheet('explore', {
   qm_icon_gezi2: covered,
   qm_icon_gezi1: open,
-  /** Under a prize that can be chosen. */
-  qm_choice: picture(60, 60, rect(2, 4, 56, 54, 14, tone(night, .5)) + rect(2, 2, 56, 54, 14, edged('url(#covered)', 'url(#gold)', 2.5))
-    + rect(6, 6, 48, 46, 10, outline('#fff2c9', 1.2, .3)), [18, 18, 24, 22]),
   /** Around what can be opened. */
   qm_frame: picture(160, 130, rect(9, 9, 142, 110, 16, tone('#ffe9a8', .3)) + rect(5, 5, 150, 118, 20, outline('#fff1a8', 9, .5)) + rect(6, 6, 148, 116, 19, outline('#ffd45e', 4)), [30, 30, 100, 70]),
   /** An eye has seen it. */

@@ -32,7 +32,7 @@ const pillar = (x: number, top: number): string => path(`M${x - 11},210 V${top +
 
 const scenes = {
   heaven: house(562, 142, .6, ['#1f5563', '#b04a34'], 5) + cloud(480, 62, .34, .95) + cloud(648, 38, .3, .9) + cloud(640, 96, .42, .95),
-  copies: house(470, 122, .42, ['#1f5563', '#b04a34']) + house(655, 84, .36, ['#1f5563', '#b04a34']) + way([[420, 84, '普', '#2f8f6a'], [512, 96, '困', '#2d5f9e'], [594, 58, '噩', '#6a3fa0']]),
+  copies: house(502, 116, .46, ['#1f5563', '#b04a34']) + house(660, 96, .42, ['#1f5563', '#b04a34']) + way([[452, 66, '普', '#2f8f6a'], [546, 82, '困', '#2d5f9e'], [612, 36, '噩', '#6a3fa0']]),
   gates: towers.map((paint, place) => house(462 + place * 64, 118 - place % 2 * 12, .43, paint)).join('') + cloud(560, 122, .9, .6),
   dragon: round('fire', [0, '#ffe2a0', .95], [.45, '#ff9a3c', .5], [1, '#ff7a24', 0]) + circle(556, 66, 120, tone('url(#fire)'))
     + symbol('sea-dragon', 484, -6, 140, '#fff0c0', 'opacity=".55"') + symbol('sea-dragon', 487, -3, 134, '#8a1f1a') + cloud(480, 118, .5, .7) + cloud(640, 112, .5, .7),

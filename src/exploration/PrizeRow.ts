@@ -6,7 +6,7 @@ import { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { ElrItem } from './ElrConst.ts';
 
 /** From one to the next, and where the first has its middle. */
-const [step, middle] = [154, 50];
+const [step, middle] = [186, 50];
 
 /** One of the prizes: its picture, and below it how many there are. */
 class Prize extends Group {
@@ -26,9 +26,9 @@ class Prize extends Group {
 
   show({ quantity, base_data }: ElrItem): void {
     this.icon.loadRemoteIcon(`item/${base_data?.icon}.png`);
-    this.nameLab.style = getItemLbStyle(base_data?.color ?? 1).replace('itemColor', 'itemDropOutColor');
+    this.nameLab.style = getItemLbStyle(base_data?.color ?? 1);
     this.nameLab.text = base_data?.name ?? '';
-    this.countLab.style = this.isNamed ? 'number' : 'light';
+    this.countLab.style = this.isNamed ? 'strong' : 'light';
     this.countLab.text = `${quantity}`;
   }
 }
