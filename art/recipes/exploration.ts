@@ -46,9 +46,10 @@ const tile = (ground: string, rim: string, more: string): Picture => picture(150
   + rect(5, 5, 140, 110, 16, edged(ground, rim, 3)) + rect(10, 10, 130, 100, 12, outline('#fff2c9', 1.4, .3)) + more);
 
 /** Nobody knows yet what lies under it. */
-const covered = tile('url(#covered)', '#a8854a', down('covered', [0, '#4d7f86'], [.5, '#2f5963'], [1, '#1c3c47'])
-  + path('M13,44 V24 Q13,13 26,13 H124 Q137,13 137,24 V34 Q75,30 13,44Z', tone('#fff', .12))
-  + at(75, 60, [0, 1, 2].map(row => line(row === 1 ? 'M-20,0 H-5 M5,0 H20' : `M-20,${row * 13 - 13} H20`, '#bfe6dc', 5, 'opacity=".34"')).join('')));
+const covered = tile('url(#covered)', '#d9ad62', down('covered', [0, '#6aa8a2'], [.5, '#3f7c80'], [1, '#28585f'])
+  + path('M13,44 V24 Q13,13 26,13 H124 Q137,13 137,24 V34 Q75,30 13,44Z', tone('#fff', .16))
+  + at(75, 61, circle(0, 0, 35, tone('#123640', .4)) + circle(0, 0, 35, outline('#f0cf8a', 2, .75))
+    + [0, 1, 2].map(row => line(row === 1 ? 'M-18,0 H-5 M5,0 H18' : `M-18,${row * 13 - 13} H18`, '#f0dca6', 5.5, 'opacity=".8"')).join('')));
 
 const open = tile('url(#opened)', 'url(#gold)', down('opened', [0, '#fff6df'], [1, '#e2cda0']) + rect(10, 10, 130, 100, 12, tone('url(#hollow)', .35)));
 
