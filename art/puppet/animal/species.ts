@@ -65,8 +65,8 @@ export const species: Record<string, Animal> = {
     height: 32,
     coats: [
       { fur: '#e8833f', belly: '#fff4e0', gem: '#ffb03d' },
-      { fur: '#f4efe8', belly: '#ffe3dc', gem: '#ff7f9c' },
       { fur: '#8d78c9', belly: '#f0e6ff', gem: '#7fd8ff' },
+      { fur: '#f4efe8', belly: '#ffe3dc', gem: '#ff7f9c' },
     ],
     draw: ({ fur, belly, gem }) => ({
       ...legs(fur, darker(fur, .45)),
