@@ -101,9 +101,6 @@ export function delayMvIdx(): void {
 export function sIsFstF(isFirst: boolean): void {
   g.MzCtrl.isFstF = isFirst;
 }
-export function gIsFstF(): boolean {
-  return g.MzCtrl.isFstF;
-}
 
 // ---- fights
 

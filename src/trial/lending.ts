@@ -59,10 +59,6 @@ export function showLending(camp: number): void {
   g.ETCtrl.showView(ViewConst.eTHelpSys, ['endlesstrial.json']);
 }
 
-export function clsEThelpSysUi(): void {
-  g.ETCtrl.closeView(ViewConst.eTHelpSys);
-}
-
 const kindShown = () => g.ETCtrl.ScType ? helps.singCamp : helps.emdless;
 
 // ---- the server

@@ -103,10 +103,6 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     this.showView(ViewConst.friendSystemUi, resources, tab);
   }
 
-  closeFriendSystem(): void {
-    this.closeView(ViewConst.friendSystemUi);
-  }
-
   openFriendAdd(): void {
     this.showView(ViewConst.frAddFriUi, resources);
   }
