@@ -31,8 +31,11 @@ export function strongestTeam(heroes: readonly HeroInfo[]): HeroInfo[] {
   return byPower.filter(({ base_id }, index) => byPower.findIndex(one => one.base_id === base_id) === index).slice(0, placeCount);
 }
 
+/** What these are worth together. */
+export const powerOfBest = ({ heroes }: Readonly<Role>): number => strongestTeam(heroes).reduce((sum, { fc }) => sum + fc, 0);
+
 /** What is wrong with a team, or with several that fight one after another; "" if they can stand so. */
-export function faultOf({ heroes }: Readonly<Role>, ...teams: Places[]): string {
+export function faultOf({ heroes }: { readonly heroes: readonly Pick<HeroInfo, 'id' | 'base_id'>[] }, ...teams: Places[]): string {
   const kinds = teams.flat().map(({ id }) => heroes.find(one => one.id === id)?.base_id);
   if (kinds.includes(undefined)) return '没有这位修士';
   if (new Set(kinds).size < kinds.length) return '不能上阵2个同样的修士';

@@ -3,13 +3,14 @@ import type { Answer } from '../../src/net/schema/index.ts';
 import { gainOf, type Gain } from '../items.ts';
 import type { Role } from '../role.ts';
 import { passTerm } from '../roles/passes.ts';
-import { Ladder } from '../shops/ladders.ts';
+import { Ladder, takeSteps } from '../shops/ladders.ts';
 import type { Sale } from '../shops/pay.ts';
 import { keptByClient } from '../told.ts';
 import { energyOf } from './garden.ts';
 import { passRewards, terms } from './tables.ts';
 
-const ladders = new Map(terms.map(({ term_id }) => [term_id, new Ladder(passRewards.filter(row => row.term_id === term_id), ({ num }) => num)]));
+const ladders = new Map(terms.map(({ term_id }) => [term_id, new Ladder(passRewards.filter(row => row.term_id === term_id)
+  .map(({ id, num, general_award, advanced_award }) => ({ id, num, free: general_award.map(gainOf), paid: advanced_award.map(gainOf) })), ({ num }) => num)]));
 
 const held = (role: Role, term: number) => role.animal_pass[term] ??= passTerm();
 const toIds = (list: readonly number[]) => list.map(id => ({ id }));
@@ -26,11 +27,8 @@ export const gardenPass = keptByClient(32024, (role): Answer<32024> => ({
 /** Takes all that waits in a term. */
 export function takeTerm(role: Role, term: number): Gain[] {
   const ladder = ladders.get(term);
-  const { is_bought, free, paid } = held(role, term);
-  const energy = energyOf(role);
-  return ladder ? [
-    ...ladder.take(energy, free).flatMap(row => row.general_award), ...ladder.take(is_bought ? energy : undefined, paid).flatMap(row => row.advanced_award),
-  ].map(gainOf) : [];
+  const own = held(role, term);
+  return ladder ? takeSteps(ladder, energyOf(role), own.is_bought, own) : [];
 }
 
 /** A term is sold once the one before it is through. */

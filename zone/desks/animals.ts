@@ -142,7 +142,7 @@ const desk = {
   32025: (role, { term_id }) => {
     const gains = takeTerm(role, term_id);
     if (!gains.length) refuse(32099, '暂无可领取的奖励');
-    reward(role, joined(gains), NOTICE_TYPE.popup);
+    reward(role, gains, NOTICE_TYPE.popup);
   },
 } satisfies Desk;
 

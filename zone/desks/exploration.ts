@@ -9,7 +9,7 @@ import { dayOf } from '../calendar.ts';
 import { stages } from '../campaign.ts';
 import { answer, type Desk, type Feature, type Message, type Orders, push, refuse } from '../desk.ts';
 import { prizesOn, spoilsOf, trigramMoney, type Ware, wares } from '../exploration/goods.ts';
-import { blessed, guardsAt, powerOfBest } from '../exploration/guards.ts';
+import { blessed, guardsAt } from '../exploration/guards.ts';
 import { bands, leastLevel, payOf, rankOf, standings } from '../exploration/ranking.ts';
 import {
   beatGuard, type Cell, chooseDifficulty, choosePrize, climb, floors, guardAt, newRun, openCell, reset, type Run, trigramsAFloor, useEye,
@@ -17,6 +17,7 @@ import {
 import { leadTo, type Term, termAt } from '../exploration/terms.ts';
 import type { Gain } from '../items.ts';
 import { sendLetter } from '../letters.ts';
+import { powerOfBest } from '../lineups.ts';
 import { zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import { explorationResult } from '../roles/exploration.ts';

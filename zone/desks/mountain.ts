@@ -11,7 +11,7 @@ import { pickLot } from '../draws.ts';
 import { isOpenTo } from '../functions.ts';
 import { type Gain, gainOf } from '../items.ts';
 import { sendLetter } from '../letters.ts';
-import { Ladder } from '../shops/ladders.ts';
+import { Ladder, takeSteps } from '../shops/ladders.ts';
 import type { Sale } from '../shops/pay.ts';
 import { hasPrivilege, moreMountain } from '../shops/privileges.ts';
 import { remind } from '../reminders.ts';
@@ -70,10 +70,9 @@ const ladders = Object.keys(terms).map(id => new Ladder(Object.values(passTable.
   .map(row => ({ id: row.num, free: row.award.map(gainOf), paid: row.award2.map(gainOf) })), ({ id }) => id));
 
 /** Rewards that are reached and weren't taken, of one threshold or of all. */
-function takeDue({ id: term, count, is_adv, free, paid }: Role['mountain']['pass'], id?: number): Gain[] {
-  const ladder = ladders[term - 1];
-  if (!ladder) return [];
-  return joined([...ladder.take(count, free, id).flatMap(rung => rung.free), ...ladder.take(is_adv ? count : undefined, paid, id).flatMap(rung => rung.paid)]);
+function takeDue(own: Role['mountain']['pass'], id?: number): Gain[] {
+  const ladder = ladders[own.id - 1];
+  return ladder ? takeSteps(ladder, own.count, !!own.is_adv, own, id) : [];
 }
 
 /** One term follows the other, from the day on that the mountain is open to a role. */

@@ -6,12 +6,12 @@ import { type Answer, answers } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, refuse } from '../desk.ts';
 import { gainOf } from '../items.ts';
-import { Ladder } from '../shops/ladders.ts';
+import { Ladder, takeSteps } from '../shops/ladders.ts';
 import type { Sale } from '../shops/pay.ts';
 import type { Role } from '../role.ts';
 import { passTerm } from '../roles/passes.ts';
 import { keptByClient } from '../told.ts';
-import { joined, reward } from './bag.ts';
+import { reward } from './bag.ts';
 
 /** What each kind of pass counts; a kind that isn't here hasn't begun. */
 const counts: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
@@ -20,7 +20,8 @@ const counts: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
 };
 
 const terms = Object.values(table[1]).map(({ id, type, term_id, charge_id }) => ({
-  id, type, term_id, charge_id, ladder: new Ladder(Object.values(table[2]).filter(step => step.type === type && step.term_id === term_id), ({ val }) => val),
+  id, type, term_id, charge_id, ladder: new Ladder(Object.values(table[2]).filter(step => step.type === type && step.term_id === term_id)
+    .map(step => ({ id: step.id, val: step.val, free: step.general_award.map(gainOf), paid: step.advanced_award.map(gainOf) })), ({ val }) => val),
 }));
 type Term = (typeof terms)[number];
 
@@ -60,13 +61,9 @@ const desk = {
   12322: (role, { type, term_id }) => {
     const term = terms.find(one => one.type === type && one.term_id === term_id) ?? refuse(12322, '没有这一期战令');
     const held = heldBy(role, term);
-    const value = counts[type]!(role);
-    const gains = [
-      ...term.ladder.take(value, held.free).flatMap(({ general_award }) => general_award),
-      ...term.ladder.take(held.is_bought ? value : undefined, held.paid).flatMap(({ advanced_award }) => advanced_award),
-    ];
+    const gains = takeSteps(term.ladder, counts[type]!(role), held.is_bought, held);
     if (!gains.length) refuse(12322, '暂无可领取的奖励');
-    reward(role, joined(gains.map(gainOf)), NOTICE_TYPE.popup);
+    reward(role, gains, NOTICE_TYPE.popup);
     return { res: 1, msg: '', type };
   },
 } satisfies Desk;

@@ -4,16 +4,13 @@ import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { sideOf } from '../battle/lineups.ts';
 import { Random } from '../battle/random.ts';
 import type { Side } from '../battle/sides.ts';
-import { lineUpOf, strongestTeam } from '../lineups.ts';
+import { lineUpOf } from '../lineups.ts';
 import type { Role } from '../role.ts';
 import { blessing, type Run, shareOfGuards } from './run.ts';
 
 const teamSize = 6;
 /** They come from so many of those who are about as strong as the player. */
 const neighbours = 14;
-
-/** What a role's six best heroes are worth together. */
-export const powerOfBest = ({ heroes }: Readonly<Role>): number => strongestTeam(heroes).reduce((sum, { fc }) => sum + fc, 0);
 
 /** The same heroes with so many times what they have. */
 export function strengthened(side: Side, factor: number): Side {

@@ -105,7 +105,7 @@ test('the zone refuses what can\'t be', () => {
     ask(20216, { embattle_rent_list: [{ pos: 1, id: 1 }] }), ask(30310, { id: 1 }),
   ]).toEqual([
     '此处无法前往', '此处无法前往', '此处无法这样做', '请先选择此处', '没有这件遗物', '击败首领后方可领取', '请先领取本层奖励', '没有可保留的战况', '修士们都安然无恙', '奖励尚不可领取',
-    '没有租赁这位修士', '这位修士不能置换',
+    '没有这位修士', '这位修士不能置换',
   ]);
   expect(first.status).toBe(EEvtSt.nSel);
   expect([ask(20202, fight), ask(20202, fight), ask(20202, { ...fight, index: 12 }), cell(12).status]).toEqual(['', '此处无法前往', '此处无法前往', EEvtSt.dsty]);
@@ -132,6 +132,8 @@ test('hired heroes fight along; after two days the maze is another one, and they
   const { index, offers } = floor().cells.find(one => typeOf(one.event_id) === EEvtTp.type3)!;
   Object.assign(cell(index), { status: EEvtSt.seled, hired: offers![1].id });
   expect([ask(20205, { index }), floor().hired]).toEqual(['', [offers![1]]]);
+  const twice = [2, 3].map(pos => ({ pos, id: offers![1].id }));
+  expect([ask(20216, { embattle_rent_list: twice }), floor().places]).toEqual(['不能上阵2个同样的修士', []]);
   // He stands alone, against guards whom a child could beat.
   role.lineups[embattleType.maze] = [];
   ask(20216, { embattle_rent_list: [{ pos: 2, id: offers![1].id }] });

@@ -1,5 +1,6 @@
 /** Ladders of rewards: each rung is due from a value or a day on, and can be taken once. */
 import { dayOf } from '../calendar.ts';
+import { type Gain, joined } from '../items.ts';
 
 /**
  * Its rungs are rows of a table, from the lowest to the highest; `threshold` says what has to be reached for one. What was taken stands
@@ -28,6 +29,21 @@ export class Ladder<Rung extends { readonly id: number }> {
   isDone(taken: readonly number[]): boolean {
     return this.rungs.every(({ id }) => taken.includes(id));
   }
+}
+
+/** A step of a battle pass: what it brings to everybody, and what else to who has paid. */
+export interface PassStep {
+  readonly id: number;
+  readonly free: readonly Gain[];
+  readonly paid: readonly Gain[];
+}
+
+/** Takes what is due on both sides of a pass, of one step or of all; answers what that brings. */
+export function takeSteps<Step extends PassStep>(
+  ladder: Ladder<Step>, reached: number, isPaid: boolean, taken: { readonly free: number[]; readonly paid: number[] }, id?: number,
+): Gain[] {
+  const free = ladder.take(reached, taken.free, id).flatMap(step => step.free);
+  return joined([...free, ...ladder.take(isPaid ? reached : undefined, taken.paid, id).flatMap(step => step.paid)]);
 }
 
 /**
