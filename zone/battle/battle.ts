@@ -17,7 +17,7 @@ export interface BattleRecord {
   fight: Fight;
 }
 
-/** How many are kept: the newest, and what lines of the chat or a tower's floor still lead to. */
+/** How many are kept: the newest, and as many older ones to which a line of the chat or a tower's floor still leads. */
 const mostRecords = 100;
 
 /** Numbers below belong to battles that are only for show: where these are told, there is room for 16 bits. */
@@ -40,10 +40,16 @@ export function fightOnRecord(setup: Omit<Fight, 'scene' | 'seed'>, zone: Zone):
   const { world } = zone.store;
   const id = world.last_battle = Math.max(world.last_battle + 1, firstRecord);
   const kept: Fight = { ...setup, scene: id % landscapes + 1, seed: Math.floor(Math.random() * 2 ** 31) };
-  const shown = new Set([...recordsInLines(zone), ...Object.values(world.weakest_clears).flatMap(floors => Object.values(floors!).map(one => one!.record))]);
-  world.battles = [...world.battles, { id, fight: kept }].filter((one, place, all) => place >= all.length - mostRecords || shown.has(one.id));
+  world.battles.push({ id, fight: kept });
+  if (world.battles.length > mostRecords) world.battles = [...olderShown(zone), ...world.battles.slice(-mostRecords)];
   const { report, sides } = fight(kept);
   return { isWon: report.result === 1, sides, record_id: new int64(0, id), report: answer(14002, report) };
+}
+
+function olderShown(zone: Zone): BattleRecord[] {
+  const { battles, weakest_clears } = zone.store.world;
+  const shown = new Set([...recordsInLines(zone), ...Object.values(weakest_clears).flatMap(floors => Object.values(floors!).map(one => one!.record))]);
+  return battles.slice(0, -mostRecords).filter(({ id }) => shown.has(id)).slice(-mostRecords);
 }
 
 /** The player's heroes of a line-up attack, or a side that was made of them; who wins gains the spoils. */
