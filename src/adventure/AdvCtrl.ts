@@ -65,12 +65,6 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
     this.beginAnew(new AdvCtrl() as this);
   }
 
-  /** Whether a request was carried out; says why not. */
-  isDone({ res, msg }: { res: number; msg: string }): boolean {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
-    return res > 0;
-  }
-
   // ---- the way in
 
   /** Opens the floor, or lets the player choose who goes; `shown` runs above that, as soon as it stands. */

@@ -1,7 +1,6 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
@@ -12,6 +11,7 @@ import { convertActivityTime } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { loopEffect } from '../ui/parts/loopEffect.ts';
+import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import { ASSET_EVT, bossGrid, btnType, guardGrids, KILLS_EVT, MAIN_EVT, MRED_EVT, NEXT_SGC, SHERO_EVT, SINGLE_EVT } from './AdvConst.ts';
 import { AdvHeroSlot, selectHero } from './AdvHeroSlot.ts';
 import { AdvBsGridItem, AdvGridItem } from './cells.ts';
@@ -70,9 +70,7 @@ export class AdvMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'gszd_tab_gszd', nameStr: '古神之地', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'gszd_tab_gszd', '古神之地');
     const { btn1, btn2, btn3, btn4, btn5, btn6, btn7, btn8 } = btnType;
     const buttons = [
       [this.funGroup1, btn1], [this.funGroup2, btn2], [this.funGroup3, btn3], [this.funGroup4, btn4], [this.funBtn1, btn5], [this.funBtn2, btn6],

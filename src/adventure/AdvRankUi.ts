@@ -13,9 +13,8 @@ import type { RankListVo } from '../net/schema/arena.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { RankType } from '../rank/RankConst.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
+import { showPlace } from '../ui/parts/medal.ts';
 import { RANK_EVT } from './AdvConst.ts';
-
-const medals = 3;
 
 /** Who has come farthest, and where the player stands himself. */
 export class AdvRankUi extends Popup {
@@ -80,9 +79,7 @@ export class AdvRankRndr extends VRdBase<RankListVo | undefined> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rank, name, val1, val2 } = this.data;
-    this.medalImg.visible = rank <= medals;
-    if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${rank}`;
-    this.rankLabel.text = rank <= medals ? '' : `${rank}`;
+    showPlace(this.medalImg, this.rankLabel, rank);
     this.nameLabel.text = name;
     this.headSlot.updateData(this.data);
     this.floorLabel.text = val1.dataStr;

@@ -10,7 +10,7 @@ const resources = ['adventure.json'];
 
 export function regEvents(): void {
   g.AdvCtrl.aNetLit(11072, recvTalk);
-  g.AdvCtrl.aNetLit(11073, answer => void g.AdvCtrl.isDone(answer));
+  g.AdvCtrl.aNetLit(11073, answer => void g.AdvCtrl.isGranted(answer));
 }
 
 // ---- taps

@@ -11,7 +11,7 @@ const pause = 250;
 
 export function regFights(): void {
   g.AdvCtrl.aNetLit(11066, answer => {
-    if (g.AdvCtrl.isDone(answer)) closeFightUi();
+    if (g.AdvCtrl.isGranted(answer)) closeFightUi();
   });
   g.AdvCtrl.aNetLit(11075, recvFighter);
   g.AdvCtrl.aNetLit(11077, recvGuard);
@@ -30,7 +30,7 @@ export function clkFightItem({ hp, heroDt }: AdvHeroVo): void {
 
 function recvFighter(answer: Answer<11075>) {
   const { mainUiDt } = g.AdvCtrl;
-  if (!g.AdvCtrl.isDone(answer) || !mainUiDt) return;
+  if (!g.AdvCtrl.isGranted(answer) || !mainUiDt) return;
   mainUiDt.sHeroId = answer.hero_id;
   g.AdvCtrl.sendEvent(SHERO_EVT, answer.hero_id, g.AdvCtrl.heroOfRun(answer.hero_id));
 }

@@ -13,12 +13,12 @@ const questions = 3;
 export function regGames(): void {
   const { AdvCtrl } = g;
   AdvCtrl.aNetLit(11069, recvQuestion);
-  AdvCtrl.aNetLit(11070, answer => AdvCtrl.isDone(answer) && AdvCtrl.sendEvent(ASRUI_EVT, answer.answer, answer.real_answer));
-  AdvCtrl.aNetLit(11074, answer => AdvCtrl.isDone(answer) && AdvCtrl.sendEvent(MRARS_EVT, answer.guess, answer.tar_guess));
+  AdvCtrl.aNetLit(11070, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(ASRUI_EVT, answer.answer, answer.real_answer));
+  AdvCtrl.aNetLit(11074, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(MRARS_EVT, answer.guess, answer.tar_guess));
   AdvCtrl.aNetLit(11091, ({ grid_id: id, lottery_list }) => openLtryUi({
     id, list: lottery_list.map(({ item_bid: baseId, pos, num }) => ({ baseId, pos, num })).sort((a, b) => a.pos - b.pos),
   }));
-  AdvCtrl.aNetLit(11092, answer => AdvCtrl.isDone(answer) && AdvCtrl.sendEvent(TURNIN_EVT, answer.gain_pos));
+  AdvCtrl.aNetLit(11092, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(TURNIN_EVT, answer.gain_pos));
 }
 
 // ---- the quiz

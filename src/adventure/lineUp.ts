@@ -9,7 +9,7 @@ export const emptySlots = (): (HeroVo | undefined)[] => Array.from({ length: 6 }
 
 export function regLineUp(): void {
   g.AdvCtrl.aNetLit(11065, answer => {
-    if (!g.AdvCtrl.isDone(answer)) return;
+    if (!g.AdvCtrl.isGranted(answer)) return;
     closeHeroMainUi();
     g.AdvCtrl.clkAdv();
   });

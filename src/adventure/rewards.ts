@@ -15,7 +15,7 @@ export function regRewards(): void {
     if (list.length) openResultUi(list.map(({ base_id: baseId, num }) => ({ baseId, num })));
   });
   AdvCtrl.aNetLit(11084, answer => {
-    AdvCtrl.isDone(answer);
+    AdvCtrl.isGranted(answer);
     exeAwardUi();
   });
   AdvCtrl.aNetLit(11085, recvKills);

@@ -20,14 +20,14 @@ const goodsOf = (list: Sent[], more: Partial<AdvGoods> = {}): AdvGoods[] => list
 export function regShops(): void {
   const { AdvCtrl } = g;
   AdvCtrl.aNetLit(11061, ({ list }) => openShopUi(list));
-  AdvCtrl.aNetLit(11062, answer => AdvCtrl.isDone(answer) && AdvCtrl.sendEvent(EVT5, answer.aid));
+  AdvCtrl.aNetLit(11062, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(EVT5, answer.aid));
   AdvCtrl.aNetLit(11067, ({ list, grid_id }) => openMyShopUi(ofGrid, list, grid_id));
-  for (const command of [11068, 11083] as const) AdvCtrl.aNetLit(command, answer => AdvCtrl.isDone(answer) && AdvCtrl.sendEvent(EVT6, answer.id));
+  for (const command of [11068, 11083] as const) AdvCtrl.aNetLit(command, answer => AdvCtrl.isGranted(answer) && AdvCtrl.sendEvent(EVT6, answer.id));
   AdvCtrl.aNetLit(11082, answer => {
     if (answer.res) openMyShopUi(ofMerchant, answer.list);
     g.GlobalCtrl.showErrorMsg(answer.msg);
   });
-  AdvCtrl.aNetLit(11080, answer => void AdvCtrl.isDone(answer));
+  AdvCtrl.aNetLit(11080, answer => void AdvCtrl.isGranted(answer));
   for (const command of [11078, 11079] as const) {
     AdvCtrl.aNetLit(command, ({ msg }) => {
       closeUseSpclUi();

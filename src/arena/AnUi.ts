@@ -2,7 +2,6 @@ import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { CheckBox } from '../engine/ui/ToggleButton.ts';
@@ -12,6 +11,7 @@ import { EBtnSoundType } from '../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import * as ArenaConst from './ArenaConst.ts';
 import { Rival } from './Rival.ts';
 import { ScoreBoxes } from './ScoreBoxes.ts';
@@ -58,10 +58,8 @@ export class AnUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
+    showOnlyTab(this, 'dxt_tab_dxt', '斗仙台');
     this.addLoadIcon(this.infoBg, 'assets/ui/arena/dxt_18.png', true);
-    this.tabList.dataProvider = new ArrayCollection([{ exData: '', sourceUrl: 'dxt_tab_dxt', nameStr: '斗仙台', isShowRed: false, isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
     this.queueBtn.visible = !g.GameConfig.iosAudit;
     this.boxes = new ScoreBoxes(this.timesRewardGp);
     this.rivals = [0, 1, 2].map(index => new Rival(this, index, enemy => this.challenge(enemy)));

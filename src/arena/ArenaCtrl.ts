@@ -184,7 +184,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   private recvGainAwrdRst(answer: Answer<14205>) {
     const boxes = this.arenaSelfInfo?.target_awards;
-    if (!answer.res || !boxes) return this.showRefusal(answer);
+    if (!this.isGranted(answer) || !boxes) return;
     const box = boxes.find(({ num }) => num === answer.num);
     if (box) box.status = answer.status;
     this.sendEvent(ArenaConst.AWARD_STATUS_EVT, boxes);
@@ -193,12 +193,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** Who may not challenge has seen rivals, or free challenges, that are no more. */
   private recvChallenge(answer: Answer<14202>) {
-    this.showRefusal(answer);
-    if (!answer.res) this.send14201();
-  }
-
-  private showRefusal({ res, msg }: { res: number; msg: string }) {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
+    if (!this.isGranted(answer)) this.send14201();
   }
 
   // ---- opponents

@@ -46,19 +46,19 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
       this.sendEvent(EVT0, this.baseDt);
     });
     this.aNetLit(12603, ({ slot_hero_list }) => this.upPutLs(slot_hero_list));
-    for (const command of [12604, 12607, 12609] as const) this.aNetLit(command, this.isDone);
+    for (const command of [12604, 12607, 12609] as const) this.aNetLit(command, this.isGranted);
     this.aNetLit(12605, answer => {
-      if (!this.isDone(answer)) return;
+      if (!this.isGranted(answer)) return;
       this.baseDt.lv = answer.dragon_level;
       this.gLvUpCost();
       this.sendEvent(EVT0, this.baseDt);
       this.sendEvent(EVT5);
     });
     this.aNetLit(12606, answer => {
-      if (this.isDone(answer) && answer.hero_id) this.opLvRsl(answer.hero_id);
+      if (this.isGranted(answer) && answer.hero_id) this.opLvRsl(answer.hero_id);
     });
     this.aNetLit(12608, answer => {
-      if (!this.isDone(answer)) return;
+      if (!this.isGranted(answer)) return;
       this.baseDt.mCount++;
       this.baseDt.ulCount++;
       this.baseDt.dgnCn = getGoodsNumByBaseId(SGC1);
@@ -72,11 +72,6 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
   override clearCtrlState(): void {
     this.endShow();
     this.beginAnew(new DgnCtrl() as this);
-  }
-
-  private isDone({ res, msg }: { res: number; msg: string }): boolean {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
-    return !!res;
   }
 
   // ---- ways in

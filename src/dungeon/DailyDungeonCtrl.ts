@@ -73,7 +73,7 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
 
   override regNetLit(): void {
     this.aNetLit(11001, this.recvFight);
-    for (const command of [11002, 11005] as const) this.aNetLit(command, this.isDone);
+    for (const command of [11002, 11005] as const) this.aNetLit(command, this.isGranted);
     this.aNetLit(11004, this.recvState);
     this.aNetLit(11006, this.recvFloorReward);
     this.aNetLit(11007, this.recvPurchase);

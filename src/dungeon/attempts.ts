@@ -5,14 +5,6 @@ import { buyType, dailyDungeonType, dailyDungeonTypeArr, getFunId, S11006_EVT } 
 import type { BoxRow } from './DailyDungeonModel.ts';
 import { gDgnTypeCfg, getBuyCountTypeObj, getDungeonData, getdungeonHisMap, send11004 } from './states.ts';
 
-type Refusal = Pick<Answer<11002>, 'res' | 'msg'>;
-
-/** Says why something didn't happen; answers whether it did. */
-export function isDone({ res, msg }: Refusal): boolean {
-  if (!res) g.GlobalCtrl.showErrorMsg(msg);
-  return !!res;
-}
-
 // ---- how many are left
 
 const isOpen = (kind: number) => g.FunOpenCtrl.check(getFunId(kind), false);
@@ -52,7 +44,7 @@ export function send11007(dungeon_id: number, dungeon_type: number, type: number
 }
 
 export function recvPurchase(answer: Answer<11007>): void {
-  if (!isDone(answer)) return;
+  if (!g.DailyDungeonCtrl.isGranted(answer)) return;
   const { type, dungeon_id, dungeon_type } = answer;
   if (type === buyType.tiaozhan) return g.DailyDungeonCtrl.send11001(dungeon_id);
   if (type === buyType.saodang) return send11005(dungeon_id);
@@ -70,7 +62,7 @@ export function send11006(dungeon_id: number): void {
 }
 
 export function recvFloorReward(answer: Answer<11006>): void {
-  if (!isDone(answer)) return;
+  if (!g.DailyDungeonCtrl.isGranted(answer)) return;
   const { dungeon_id } = answer;
   const clear = getdungeonHisMap(dungeon_id);
   if (clear) clear.is_pass_award = 1;
@@ -84,7 +76,7 @@ export function send11009(dungeon_id: number): void {
 }
 
 export function recvBox(answer: Answer<11009>): void {
-  if (isDone(answer)) askFor(answer.dungeon_id);
+  if (g.DailyDungeonCtrl.isGranted(answer)) askFor(answer.dungeon_id);
 }
 
 /** How the kind of a dungeon stands now. */

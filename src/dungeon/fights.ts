@@ -3,7 +3,6 @@ import { g } from '../core/g.ts';
 import { funcGroup } from '../core/lists/MainConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { isDone } from './attempts.ts';
 import { dailyDungeonType as kinds, towers } from './DailyDungeonConst.ts';
 
 /** The dungeon that the next line-up is set for. */
@@ -38,7 +37,7 @@ export function markFight(dungeon: number): void {
 
 export function recvFight(answer: Answer<11001>): void {
   const { DailyDungeonCtrl, MainCtrl, ViewMgr } = g;
-  if (!isDone(answer)) return clearDungeonFightId();
+  if (!g.DailyDungeonCtrl.isGranted(answer)) return clearDungeonFightId();
   // The next battle follows from the last one's result.
   if (ViewMgr.viewIsVisible(ViewConst.fightSuccessUi) || ViewMgr.viewIsVisible(ViewConst.fightFailUi)) return;
   markFight(DailyDungeonCtrl.fightId);
@@ -53,5 +52,5 @@ export function clearDungeonFightId(): void {
 
 /** A refusal that belongs to no answer. */
 export function recvRefusal(answer: Answer<11099>): void {
-  if (!isDone(answer)) clearDungeonFightId();
+  if (!g.DailyDungeonCtrl.isGranted(answer)) clearDungeonFightId();
 }

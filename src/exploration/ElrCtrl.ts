@@ -114,7 +114,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
 
   private rv20601(answer: Answer<20601>) {
     this.sendEvent(Elr.EVT12, false);
-    if (!this.isDone(answer)) return;
+    if (!this.isGranted(answer)) return;
     const state = this.baseDt = this.stateOf(answer);
     for (const item of this._shopDt?.items ?? []) item.cLyr = state.cLyr;
     this.sendEvent(Elr.EVT0, state);
@@ -142,7 +142,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
 
   private rv20602(answer: Answer<20602>) {
     const { baseDt } = this;
-    if (!this.isDone(answer) || !baseDt) return;
+    if (!this.isGranted(answer) || !baseDt) return;
     const { trigrams_num, eyes_num, gualing_num, trigrams_money, had_trigrams_num } = answer;
     const told = { nums0: trigrams_num, nums1: eyes_num, nums2: gualing_num, nums4: trigrams_money, nums9: had_trigrams_num };
     for (const [field, value] of Object.entries(told)) if (value !== undefined) baseDt[field as keyof typeof told] = value;
@@ -151,7 +151,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20606(answer: Answer<20606>) {
-    if (!this.isDone(answer)) return;
+    if (!this.isGranted(answer)) return;
     this.allAct = false;
     const { baseDt } = this;
     if (!baseDt) return;
@@ -194,7 +194,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20605(answer: Answer<20605>) {
-    if (!this.isDone(answer)) return this.sendEvent(Elr.EVT12, false);
+    if (!this.isGranted(answer)) return this.sendEvent(Elr.EVT12, false);
     const { index, op_type } = answer;
     if (op_type === Elr.EOtype.oType2) return g.MainCtrl.selectMainFunc(funcGroup.fight);
     if (op_type !== Elr.EOtype.oType1 || !Elr.isGuarded(this.baseDt?.gridLs[index - 1]?.eType ?? 0)) return;
@@ -206,7 +206,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20608(answer: Answer<20608>) {
-    if (this.isDone(answer)) this.sendEvent(Elr.EVT4, this.guardOf(answer));
+    if (this.isGranted(answer)) this.sendEvent(Elr.EVT4, this.guardOf(answer));
   }
 
   /** The team for the battle is chosen; without points there would be none. */
@@ -231,7 +231,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20603(answer: Answer<20603>) {
-    if (!this.isDone(answer) || !this.baseDt) return;
+    if (!this.isGranted(answer) || !this.baseDt) return;
     this.baseDt.cDif = answer.diff;
     this.sendEvent(Elr.EVT0, this.baseDt);
   }
@@ -252,7 +252,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20607(answer: Answer<20607>) {
-    if (!this.isDone(answer)) return;
+    if (!this.isGranted(answer)) return;
     this.allAct = false;
     this.sendEvent(Elr.EVT11);
   }
@@ -270,11 +270,11 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private begunAnew(answer: Answer<20604>) {
-    if (this.isDone(answer)) this.allAct = true;
+    if (this.isGranted(answer)) this.allAct = true;
   }
 
   private rv20615(answer: Answer<20615>) {
-    if (this.isDone(answer)) this.showView(ViewConst.elrFns);
+    if (this.isGranted(answer)) this.showView(ViewConst.elrFns);
   }
 
   // ---- what else it shows
@@ -300,7 +300,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20614(answer: Answer<20614>) {
-    if (!this.isDone(answer)) return;
+    if (!this.isGranted(answer)) return;
     const { base_attr, ext_attr, trigrams_num } = answer;
     const base = base_attr.length ? base_attr.map(({ desc }) => desc) : [this.gLang(8935)];
     this.sendEvent(Elr.EVT8, base, ext_attr.map(({ key: num, desc }) => ({ num, desc })), trigrams_num);
@@ -311,22 +311,16 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   private rv20610(answer: Answer<20610>) {
-    if (this.isDone(answer)) this.sendEvent(Elr.EVT5, this.rankingOf(answer));
+    if (this.isGranted(answer)) this.sendEvent(Elr.EVT5, this.rankingOf(answer));
   }
 
   private rv20611(answer: Answer<20611>) {
-    if (this.isDone(answer)) g.RankRwCtrl.opRankRw(this.rankRewardsOf(answer));
+    if (this.isGranted(answer)) g.RankRwCtrl.opRankRw(this.rankRewardsOf(answer));
   }
 
   /** A point is gone. */
   sLessTips(): void {
     const propsVo = g.PropsCtrl.getItemDataConfigByBaseId(Elr.pointsItem);
     if (propsVo) g.ViewMgr.showTips({ base_id: Elr.pointsItem, count: -1, propsVo });
-  }
-
-  /** Whether a request was carried out; otherwise it's said why not. */
-  isDone({ res, msg }: { res: number; msg: string }): boolean {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
-    return res !== 0;
   }
 }

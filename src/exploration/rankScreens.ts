@@ -5,7 +5,7 @@ import type { Label } from '../engine/text/Label.ts';
 import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
-import { lookType } from '../core/lists/SettingConst.ts';
+import { lookOf, lookType } from '../core/lists/SettingConst.ts';
 import type { Notice } from '../core/mvc/event.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { Popup } from '../core/view/Popup.ts';
@@ -14,6 +14,7 @@ import { showFigure } from '../arena/figures.ts';
 import type { BonesAni } from '../res/BonesAni.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { showPlace } from '../ui/parts/medal.ts';
 import { type ElrRankRow, EVT5 } from './ElrConst.ts';
 
 const figureScale = 1.5;
@@ -22,7 +23,7 @@ const gap = 6;
 
 /** A name as his VIP rank has it: with the rank's emblem before it, and in its colour. */
 function showName(label: Label, emblem: CustomImage, text: string, { looks }: ElrRankRow['head']) {
-  const rank = looks.find(({ key }) => key === lookType.vip)?.val ?? 0;
+  const rank = lookOf(looks, lookType.vip) ?? 0;
   Object.assign(label, { text, style: rank ? `newfontStyle${119 + rank}` : 'newfontStyle79', x: emblem.x });
   emblem.removeIcon();
   emblem.loadCb = () => label.x = emblem.x + emblem.width + gap;
@@ -78,8 +79,6 @@ export class ElrRank extends Popup {
   }
 }
 
-const medals = 3;
-
 export class ElrRankRd extends VRdBase<ElrRankRow | undefined> {
   declare medalImg: Image;
   declare rankLab: Label;
@@ -98,9 +97,7 @@ export class ElrRankRd extends VRdBase<ElrRankRow | undefined> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rank, zone, name, aSc, head } = this.data;
-    this.medalImg.visible = rank <= medals;
-    if (rank <= medals) this.medalImg.source = `sys_icon_pm0${rank}`;
-    this.rankLab.text = rank <= medals ? '' : `${rank}`;
+    showPlace(this.medalImg, this.rankLab, rank);
     this.slot.updateData(head);
     showName(this.nameLab, this.officeImg, `[S${zone}]${name}`, head);
     this.scoreLab.text = `${aSc}`;

@@ -47,7 +47,7 @@ export function rv20612({ end_time: eTime, status, buy_list }: Answer<20612>): v
 
 export function rv20613(answer: Answer<20613>): void {
   const { ElrCtrl } = g;
-  if (!ElrCtrl.isDone(answer)) return;
+  if (!ElrCtrl.isGranted(answer)) return;
   const bought = ElrCtrl._shopDt?.items.find(({ id }) => id === answer.shop_id);
   if (!bought) return;
   bought.bNum = answer.num;

@@ -17,6 +17,7 @@ import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import { type GuildMember, Positions, SCMD_18000, SCMD_18001, SCMD_18014, settings } from './GuildConst.ts';
 
 /** The guild's hall: what it is, what it says, and who belongs to it. */
@@ -53,9 +54,7 @@ export class GuildInfoUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zm_tab_zmdt', nameStr: '理事殿', key: 'zongmenHall', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'zm_tab_zmdt', '理事殿');
     this.button(this.renameBtn, () => g.GuildCtrl.openGuildChangeNameUi());
     this.button(this.noticeBtn, () => g.GuildCtrl.openGuildChangeNoticeUi());
     this.button(this.settingBtn, () => isOfficer() && g.GuildCtrl.openGuildJoinSettingUi());

@@ -11,10 +11,9 @@ import { disposeDataGroup } from '../core/utils/display.ts';
 import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../ui/heads/HeroItemSlot.ts';
+import { showPlace } from '../ui/parts/medal.ts';
 import { EItemType } from '../ui/tips/TipsConst.ts';
 import { type GldBsTargetVo, SORE_EVT } from './GldBsConst.ts';
-
-const medals = 3;
 
 /** From whom score can be snatched. */
 export class GldBsScUi extends Popup {
@@ -70,9 +69,7 @@ export class GldBsScRndr extends VRdBase<GldBsTargetVo | undefined> {
     if (!this.data) return;
     const { nth, name, realm_lev, guildName, power, bsScore, qdScore, heroLs } = this.data;
     const score = bsScore + qdScore;
-    this.medalImg.visible = nth > 0 && nth <= medals;
-    if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${nth}`;
-    this.rankLabel.text = nth > medals ? `${nth}` : '';
+    showPlace(this.medalImg, this.rankLabel, nth);
     this.nameLabel.text = name;
     setReamLevLab(this.realmLabel, realm_lev);
     this.guildLabel.text = guildName;

@@ -13,6 +13,7 @@ import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
 import { convertActivityTime } from '../core/utils/time.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
+import { showPlace } from '../ui/parts/medal.ts';
 import { GuildScreen, guildTab } from '../guild/GuildScreen.ts';
 import { BonesAni } from '../res/BonesAni.ts';
 import { CrossingLines } from './CrossingLines.ts';
@@ -21,7 +22,6 @@ import { type Status, status, statusOf } from './phases.ts';
 
 /** Figures are drawn for the battlefield. */
 const bossScale = 0.6;
-const medals = 3;
 const tenMillion = 10_000_000;
 
 const say = (text: string) => g.GlobalCtrl.showErrorMsg(text);
@@ -164,9 +164,7 @@ export class GldBsUi extends GuildScreen {
     if (isSingle === this.itemGroup2.enabled) return;
     this.columnLabel.text = isSingle ? '玩家名字' : '宗门名称';
     for (const part of [this.ownBg, this.ownName, this.ownScore]) part.visible = !!name;
-    this.ownMedal.visible = !!name && rank > 0 && rank <= medals;
-    if (this.ownMedal.visible) this.ownMedal.source = `sys_icon_pm0${rank}`;
-    this.ownRank.text = name && rank > medals ? `${rank}` : '';
+    showPlace(this.ownMedal, this.ownRank, name ? rank : 0);
     this.ownName.text = name;
     this.ownScore.text = `${score}`;
     this.emptyLabel.visible = !rankLs.length;
@@ -203,9 +201,7 @@ export class GldBsRndr extends VRdBase<GldBsRankVo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { isSingle, name, rank, score, roleNum, vipLv = 0 } = this.data;
-    this.medalImg.visible = rank <= medals;
-    if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${rank}`;
-    this.rankLabel.text = rank <= medals ? '' : `${rank}`;
+    showPlace(this.medalImg, this.rankLabel, rank);
     this.badgeImg.visible = isSingle;
     this.nameLabel.text = isSingle ? name : `${name}（${roleNum}人）`;
     this.nameLabel.style = `newfontStyle${isSingle ? 147 + vipLv : 79}`;

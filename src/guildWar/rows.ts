@@ -8,9 +8,9 @@ import { convertNumber } from '../core/text/StringUtil.ts';
 import { setReamLevLab } from '../core/UiUtil.ts';
 import { setVisibleAndLayout } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
+import { showPlace } from '../ui/parts/medal.ts';
 import type { GldWrRank, GldWrRankRow } from './records.ts';
 
-const medals = 3;
 const isOfPlayers = (dtType: number) => dtType === ERkDt.cPsnType1 || dtType === ERkDt.aPsnType3;
 
 /** The colour of a name: players have that of their rank among patrons. */
@@ -62,9 +62,7 @@ export class GldWrRankRndr extends VRdBase<GldWrRankRow | undefined> {
     if (!this.data) return;
     const { rank, id, name, hurt, serId, dtType, nums, occupy, vip = 0, realm_lev = 0 } = this.data;
     const isPlayer = isOfPlayers(dtType);
-    this.medalImg.visible = rank > 0 && rank <= medals;
-    if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${rank}`;
-    this.rankLabel.text = rank > medals ? `${rank}` : '';
+    showPlace(this.medalImg, this.rankLabel, rank);
     this.currentState = stateOf(Number(isPlayer));
     this.hurtLabel.text = convertNumber(hurt.dataNum, 1);
     if (this.occupyLabel) this.occupyLabel.text = isPlayer ? '' : `${occupy ?? 0}`;

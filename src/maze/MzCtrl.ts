@@ -69,7 +69,7 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
     this.aNetLit(20230, this.rd20230);
     this.aNetLit(20231, this.rd20231);
     this.aNetLit(30310, this.rd30310);
-    for (const command of agreements) this.aNetLit(command, this.showRefusal);
+    for (const command of agreements) this.aNetLit(command, this.isGranted);
   }
 
   /** Who comes far enough while he plays sees that something waits there. */
@@ -89,10 +89,6 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
 
   override clearCtrlState(): void {
     this.beginAnew(new MzCtrl() as this);
-  }
-
-  private showRefusal({ res, msg }: Answer<20202>) {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
   }
 
   // ---- the map

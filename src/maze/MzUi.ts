@@ -3,7 +3,6 @@ import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { List } from '../engine/ui/List.ts';
 import type { Scroller } from '../engine/ui/Scroller.ts';
 import { g } from '../core/g.ts';
@@ -17,6 +16,7 @@ import { BonesAni } from '../res/BonesAni.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { Landscape } from '../ui/parts/Landscape.ts';
 import { playThrough } from '../ui/parts/loopEffect.ts';
+import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import { MzCell } from './MzCell.ts';
 import { EVT0, EVT1, EVT16, EVT17, lastFloor, type MzFloorVo } from './MzConst.ts';
 import { cellSize, mapHeight, spotOf } from './spots.ts';
@@ -77,9 +77,7 @@ export class MzUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { MzCtrl } = g;
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'mz_tab_mz', nameStr: '迷阵', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'mz_tab_mz', '迷阵');
     this.chargeGp.visible = !g.GameConfig.isShieldCharge;
     for (const { hero, x, y } of party) {
       g.GlobalCtrl.getHBonesAni(this.partyGp.addChild(Object.assign(new BonesAni(), { x, y })), hero, 5, 0, 0, undefined, partyScale);

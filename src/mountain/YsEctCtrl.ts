@@ -38,7 +38,7 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
     this.aNetLit(20101, this.rv20101);
     this.aNetLit(20110, this.rv20110);
     this.aNetLit(20111, this.rv20111);
-    for (const command of [20102, 20103, 20106, 20112] as const) this.aNetLit(command, this.showRefusal);
+    for (const command of [20102, 20103, 20106, 20112] as const) this.aNetLit(command, this.isGranted);
     for (const command of [20104, 20105] as const) this.aNetLit(command, this.taken);
   }
 
@@ -174,17 +174,13 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
 
   private taken(answer: Answer<20104>) {
     this.isGet = true;
-    this.showRefusal(answer);
+    this.isGranted(answer);
   }
 
   /** Takes all that was found. */
   send20106(isAnyReady: boolean): void {
     if (isAnyReady) this.snMsg(20106);
     else this.shLang(7313);
-  }
-
-  private showRefusal({ res, msg }: Answer<20102>) {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
   }
 
   // ---- the choice of tools

@@ -2,7 +2,6 @@ import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Image } from '../engine/display/Image.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
@@ -13,6 +12,7 @@ import { disposeDataGroup, setComponentGray } from '../core/utils/display.ts';
 import { getTimeFormat2 } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import { E10, E11, E12, E7, type MountainInfo, type OreSlot } from './YsEctConst.ts';
 import type { YsEctSlot } from './YsEctSlot.ts';
 
@@ -51,9 +51,7 @@ export class YsEctUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'ls_tab_hsy', nameStr: '禁制山', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'ls_tab_hsy', '禁制山');
     this.privilegeGroup.visible = !g.GameConfig.isShieldCharge;
     for (const [position, slot] of this.slots.entries()) this.button(slot, () => g.YsEctCtrl.opKcUi(position));
     this.button(this.ectGp, () => g.YsEctCtrl.opZlUi());

@@ -1,5 +1,5 @@
 import { g } from '../core/g.ts';
-import { lookType } from '../core/lists/SettingConst.ts';
+import { lookOf, lookType } from '../core/lists/SettingConst.ts';
 import { BonesAni } from '../res/BonesAni.ts';
 
 /** A player's figure, which stands in its place. */
@@ -8,7 +8,7 @@ export class Statue extends BonesAni {
 
   /** Shows the figure that a player has chosen; without one, or without its model, the place stays empty. */
   show(looks: readonly { key: number; val: number }[] = []): void {
-    const figure = looks.find(({ key }) => key === lookType.figure)?.val ?? 0;
+    const figure = lookOf(looks, lookType.figure) ?? 0;
     if (figure === this.figure) return;
     this.figure = figure;
     this.resetBones();

@@ -1,7 +1,6 @@
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { Group } from '../engine/display/Group.ts';
 import type { Label } from '../engine/text/Label.ts';
-import { ArrayCollection } from '../engine/ui/ArrayCollection.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
@@ -15,6 +14,7 @@ import { RankType } from '../rank/RankConst.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import { EState, EVT10, EVT12, EVT15, EVT17, EVT18, EVT5, PassGuanRed } from './ETConst.ts';
 import { rewardsOf } from './ETModel.ts';
 import type { TrialState } from './run.ts';
@@ -76,9 +76,7 @@ export class ETMainUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { ETCtrl, GameConfig, RankCtrl, RechargeCtrl, TipsCtrl } = g;
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'swsp_tab_swsp', nameStr: '守卫四派', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'swsp_tab_swsp', '守卫四派');
     this.rankAwardGp.visible = false;
     this.rankBtn.visible = !GameConfig.iosAudit;
     this.zlGp.visible = !GameConfig.isShieldCharge;

@@ -9,6 +9,9 @@ export const SET_SOUND = 'sound';
 /** The kinds of looks that a role has. */
 export const lookType = { head: 1, headBorder: 2, figure: 3, title: 4, vip: 5, bubble: 6, back: 7 } as const;
 
+/** What somebody wears of a kind. */
+export const lookOf = (looks: readonly { key: number; val: number }[], kind: number): number | undefined => looks.find(({ key }) => key === kind)?.val;
+
 /** The tabs of the settings: who the player is, and how he looks. */
 export const tabType = { Info: 0, ChangeLook: 1 } as const;
 

@@ -69,6 +69,12 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
     g.NetMgr.sendMsg(command, (record ?? {}) as Ask<N>);
   }
 
+  /** Whether the server has done what it was asked; if not, the player reads why. */
+  isGranted({ res, msg }: { res: number; msg: string }): boolean {
+    if (!res) g.GlobalCtrl.showErrorMsg(msg);
+    return !!res;
+  }
+
   // ---- screens
 
   /** Answers the screen if it was open already. */

@@ -2,7 +2,6 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import type { Label } from '../../engine/text/Label.ts';
-import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
@@ -14,6 +13,7 @@ import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { RankType } from '../../rank/RankConst.ts';
 import { daySeconds, dayStart } from '../../registry/serverDay.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../../ui/tabs/onlyTab.ts';
 import { dailyDungeonType, EVT1, EVT2 } from '../DailyDungeonConst.ts';
 import type { DungeonState } from '../states.ts';
 import { attemptText, copyOf } from './FairylandConst.ts';
@@ -49,9 +49,7 @@ export class FaMainUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { DailyDungeonCtrl, GameConfig, RankCtrl, Schedule } = g;
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'sgmj_tab_sgm', nameStr: '四国秘境', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'sgmj_tab_sgm', '四国秘境');
     this.rankBtn.visible = !GameConfig.iosAudit;
     this.button(this.rankBtn, () => RankCtrl.showRankListUi(RankType.fairyland));
     this.button(this.ruleBtn, () => DailyDungeonCtrl.openRuleUi());

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
-import { lookType } from '../../core/lists/SettingConst.ts';
+import { lookOf, lookType } from '../../core/lists/SettingConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { Popup } from '../../core/view/Popup.ts';
@@ -13,6 +13,7 @@ import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { RankListVo } from '../../net/schema/arena.ts';
 import { RankType } from '../../rank/RankConst.ts';
 import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
+import { showPlace } from '../../ui/parts/medal.ts';
 import { EVT3 } from './FairylandConst.ts';
 
 /** Rows that come with each frame. */
@@ -86,11 +87,9 @@ export class FaRankItem extends VRdBase<RankListVo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rank, name, looks, val1 } = this.data;
-    this.medalImg.visible = rank <= 3;
-    if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${rank}`;
-    this.rankLb.text = rank > 3 ? `${rank}` : '';
+    showPlace(this.medalImg, this.rankLb, rank);
     this.nameLb.text = name;
-    this.nameLb.style = `newfontStyle${firstNameStyle + (looks.find(({ key }) => key === lookType.vip)?.val ?? 0)}`;
+    this.nameLb.style = `newfontStyle${firstNameStyle + (lookOf(looks, lookType.vip) ?? 0)}`;
     this.scoreLb.text = `${val1.dataNum}`;
     this.slot.updateData(this.data);
   }

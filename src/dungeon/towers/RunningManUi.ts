@@ -17,6 +17,7 @@ import type { Answer } from '../../net/schema/index.ts';
 import { RANK_EASY_EVT1, RankType } from '../../rank/RankConst.ts';
 import { getRewardVoList } from '../../ui/item/rewards.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../../ui/tabs/onlyTab.ts';
 import { buyType, EVT1 } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import type { DungeonState } from '../states.ts';
@@ -88,9 +89,7 @@ export class RunningManUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.list.dataProvider = this.floors;
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'sxt_tab_ttt', nameStr: towerNames[this.tower], isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'sxt_tab_ttt', towerNames[this.tower]);
     this.myRankGp.visible = false;
     this.button(this.addGroup, this.buy);
     this.button(this.lookLab, () => g.RankCtrl.showRankListUi(this.board));

@@ -27,6 +27,8 @@ import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { getRewardVo } from '../../ui/item/rewards.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
+import { showPlace } from '../../ui/parts/medal.ts';
+import { showOnlyTab } from '../../ui/tabs/onlyTab.ts';
 import { GUILD_EVT7, guildSheets, SCMD_18050, SCMD_18051, SCMD_18052, SCMD_18055, SCMD_18057 } from '../GuildConst.ts';
 import { purchase } from './DungeonConst.ts';
 import type { DungeonBossRow } from './lookups.ts';
@@ -92,9 +94,7 @@ export class GuildDungeonUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'army_guildDungeon', nameStr: '宗门秘境', isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'army_guildDungeon', '宗门秘境');
     this.bossGroup.addChild(this.boss);
     this.chapterList.addEventListener('itemTap', this.choose, this);
     this.button(this.challengeBtn, () => g.GuildCtrl.challengeInDungeon());
@@ -255,8 +255,6 @@ export class GuildDungeonItem extends VRdBase<GuildDungeonItemVo> {
 
 type Ranked = Answer<18051>['rank_list'][number] & { rank: number };
 
-const medals = 3;
-
 /** Who has wounded the boss, and how much. */
 export class GuildDungeonRankItemUi extends VRdBase<Ranked> {
   declare head: Group;
@@ -279,9 +277,7 @@ export class GuildDungeonRankItemUi extends VRdBase<Ranked> {
     this.headSlot.updateData({ id: role_id, level: role_lev, looks: role_looks });
     this.headSlot.updateVip(role_vip);
     this.nameLabel.text = role_name;
-    this.medalImg.visible = rank <= medals;
-    if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${rank}`;
-    this.rankLabel.text = rank <= medals ? '' : `${rank}`;
+    showPlace(this.medalImg, this.rankLabel, rank);
     const most = g.GuildCtrl.m_curModel.getFirstPlayerInfo()?.total_hurt.dataNum ?? 1;
     Object.assign(this.hurtBar, { minimum: 1, maximum: most, value: total_hurt.dataNum });
     this.hurtLabel.text = `${total_hurt.dataNum}`;

@@ -92,7 +92,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
     this.aNetLit(32019, this.rv32019);
     this.aNetLit(32020, this.rv32020);
     this.aNetLit(32021, this.rv32021);
-    this.aNetLit(32022, this.showFailure);
+    this.aNetLit(32022, this.isGranted);
     this.aNetLit(32024, this.rv32024);
   }
 
@@ -200,11 +200,6 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
 
   // ---- answers
 
-  private showFailure({ res, msg }: { res: number; msg: string }): boolean {
-    if (!res) g.GlobalCtrl.showErrorMsg(msg);
-    return !res;
-  }
-
   /** A record has come, or changed. What isn't listed of its materials stays. */
   private store(info: SpiritAnimalInfo) {
     this.animalInfoDic[info.base_id] = info;
@@ -233,7 +228,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
   }
 
   private rv32012(answer: Answer<32012>) {
-    if (this.showFailure(answer)) return;
+    if (!this.isGranted(answer)) return;
     const { base_id, star, star_lv } = answer;
     const info = this.getAnimalInfo(base_id);
     const isNew = !star && !star_lv;
@@ -247,7 +242,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
   }
 
   private rv32013(answer: Answer<32013>) {
-    const info = !this.showFailure(answer) && this.getAnimalInfo(answer.base_id);
+    const info = this.isGranted(answer) && this.getAnimalInfo(answer.base_id);
     if (!info) return;
     const isHigher = info.stage !== answer.stage;
     this.store({ ...info, stage: answer.stage, stage_material_list: answer.material_list });
@@ -256,7 +251,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
   }
 
   private rv32014(answer: Answer<32014>) {
-    if (this.showFailure(answer)) return;
+    if (!this.isGranted(answer)) return;
     const info = this.getAnimalInfo(answer.base_id);
     if (info) {
       info.wake_up = 1;
@@ -273,7 +268,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
   }
 
   private rv32016(answer: Answer<32016>) {
-    if (this.showFailure(answer)) return;
+    if (!this.isGranted(answer)) return;
     this.animalBookStarDic[answer.base_id] = answer.star;
     this.sendEvent(EVT_UPDATE_ANIMAL_BOOK_INFO);
     g.GlobalCtrl.showErrorMsg(answer.star ? '图鉴升级成功' : '图鉴激活成功');
@@ -288,7 +283,7 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
   }
 
   private rv32018(answer: Answer<32018>) {
-    if (this.showFailure(answer)) return;
+    if (!this.isGranted(answer)) return;
     g.GlobalCtrl.showErrorMsg(answer.type === SpiritAnimalDeployType.down ? '灵兽已下阵' : '灵兽已上阵');
     this.closeSpiritAnimalDeployListUi();
   }
@@ -304,13 +299,13 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
 
   private rv32020(answer: Answer<32020>) {
     if (this.SC_32019) this.SC_32019.home_lv = answer.home_lv;
-    if (this.showFailure(answer)) return;
+    if (!this.isGranted(answer)) return;
     if (answer.home_lv) this.openSpiritAnimalHomeUpSucUi();
     this.sendEvent(EVT_UPDATE_SA_HOME_INFO);
   }
 
   private rv32021(answer: Answer<32021>) {
-    if (this.showFailure(answer) || !this.SC_32019) return;
+    if (!this.isGranted(answer) || !this.SC_32019) return;
     this.SC_32019.home_lv_list.push({ home_lv: answer.home_lv });
     this.sendEvent(EVT_UPDATE_SA_HOME_INFO);
   }

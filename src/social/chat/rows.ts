@@ -4,7 +4,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
-import { lookType } from '../../core/lists/SettingConst.ts';
+import { lookOf, lookType } from '../../core/lists/SettingConst.ts';
 import { escape, parser, setHtml } from '../../core/text/HtmlUtil.ts';
 import { setReamLevLab } from '../../core/UiUtil.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
@@ -70,7 +70,6 @@ export class ChatItemRenderer extends VRdBase<ChatRow | undefined> {
 
   private showSpeaker(line: ChatData) {
     const { channel, rid: id, lev, vip_lev, looks, name, zone_id, realm_lev, timeInfo } = line;
-    const worn = (kind: number) => looks.find(({ key }) => key === kind)?.val;
     this.slot!.wayType = channel === ChatChannel.MixWorld ? EHeadWayType.chat_mixWorld : EHeadWayType.normal;
     this.slot!.updateData({ id, lev, looks });
     const parts = [escape(name), channel === ChatChannel.MixWorld ? zoneTag(zone_id) : ''];
@@ -78,10 +77,10 @@ export class ChatItemRenderer extends VRdBase<ChatRow | undefined> {
     if (isOwn(line)) this.nameLabel.style = `newfontStyle${firstStyle + vip_lev}`;
     setReamLevLab(this.realmLabel, realm_lev);
     this.sendTime.text = channel === ChatChannel.Private ? timeLayout(timeInfo, true, true, false) : '';
-    const title = worn(lookType.title);
+    const title = lookOf(looks, lookType.title);
     setVisibleAndLayout(this.titleImage, !!title);
     if (title) this.titleImage.loadRemoteIcon(`designation/${title}.png`);
-    this.bubble.loadRemoteIcon(`bubble/${worn(lookType.bubble) || usualBubble}.png`);
+    this.bubble.loadRemoteIcon(`bubble/${lookOf(looks, lookType.bubble) || usualBubble}.png`);
   }
 
   override vRDestroy(): void {

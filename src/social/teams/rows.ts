@@ -7,7 +7,7 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
-import { lookType } from '../../core/lists/SettingConst.ts';
+import { lookOf, lookType } from '../../core/lists/SettingConst.ts';
 import type { AttVo } from '../../core/role/AttVo.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
@@ -122,7 +122,7 @@ abstract class PlayerRow extends VRdBase<ImmortalFateRoleInfo | undefined> {
     if (!this.data) return;
     const { role_name, looks, fc, is_online } = this.data;
     this.headSlot.updateData(this.data);
-    const rank = looks.find(({ key }) => key === lookType.vip)?.val;
+    const rank = lookOf(looks, lookType.vip);
     this.vipLabel.text = rank ? g.VipCtrl.getCurlModel().getTQNameByVipLv(rank) : '';
     this.nameLabel.text = role_name;
     this.powerLabel.text = `${fc}`;

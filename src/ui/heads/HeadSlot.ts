@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import { g } from '../../core/g.ts';
 import { embattleType } from '../../core/lists/EmbattleConst.ts';
-import { lookType, tabType } from '../../core/lists/SettingConst.ts';
+import { lookOf, lookType, tabType } from '../../core/lists/SettingConst.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
@@ -75,7 +75,7 @@ export class HeadSlot extends IconCell {
 
   private showLooks({ icon, looks = [] }: PlayerHead) {
     const settings = g.SettingCtrl.getCurlModel();
-    const worn = (key: number) => looks.find(look => look.key === key)?.val;
+    const worn = (kind: number) => lookOf(looks, kind);
     const head = worn(lookType.head);
     const portrait = head && settings.getHeadConfigById(head)?.icon || icon;
     if (portrait) this.icon?.load(`hero/${portrait}.png`);
