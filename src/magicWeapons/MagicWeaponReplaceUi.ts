@@ -16,6 +16,7 @@ import type { HeroVo } from '../hero/HeroVo.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
 import { MagicWeaponReplaceHeadItem, type MagicWeaponReplaceHeadItemVo } from './MagicWeaponReplaceHeadItem.ts';
+import { WeaponPlace } from './WeaponPlace.ts';
 import { onPaper } from './words.ts';
 
 const types = [MagicWeaponTypeId.ALL, MagicWeaponTypeId.GONG, MagicWeaponTypeId.FANG, MagicWeaponTypeId.FU];
@@ -35,7 +36,7 @@ export class MagicWeaponReplaceUi extends Popup {
   declare itemList: List;
   declare emptyGroup: Group;
   private crtSelectPos = 0;
-  private readonly places = new ArrayCollection<MagicWeaponReplaceItemVo>();
+  private readonly places = new ArrayCollection<HeroMagicWeaponItemVo>();
   private readonly weapons = new ArrayCollection<MagicWeaponReplaceTypeItemVo>();
 
   constructor() {
@@ -118,40 +119,10 @@ export function wearersOf(baseId: number): HeroVo[] {
   return Object.values(g.HeroCtrl.getAllHeroDic() ?? {}).filter(({ magic_weapon_list }) => magic_weapon_list.some(one => one.base_id === baseId));
 }
 
-/** A place of the hero. */
-type MagicWeaponReplaceItemVo = HeroMagicWeaponItemVo;
-
-export class MagicWeaponReplaceItem extends VRdBase<MagicWeaponReplaceItemVo> {
-  declare goodItem: Group;
-  declare nameLb: Label;
-  declare bgImg: DisplayObject;
-  declare addImg: DisplayObject;
-  declare lockImg: DisplayObject;
-  declare redImg: DisplayObject;
-  private readonly cell: ItemSlot;
-
+/** A place of the hero: a tap chooses it. */
+class MagicWeaponReplaceItem extends WeaponPlace {
   constructor() {
-    super();
-    this.skinName = 'MagicWeaponReplaceItemSkin';
-    this.cell = new ItemSlot(this.goodItem);
-  }
-
-  protected override dataChanged(): void {
-    if (!this.data) return;
-    const { equipVo, equipStar, isOpen, openPosNeedStar, isShowRed } = this.data;
-    const shown = isOpen ? equipVo : undefined;
-    this.cell.updateData(shown && { base_id: shown.base_id, star: equipStar });
-    this.goodItem.visible = !!shown;
-    this.nameLb.text = shown ? g.PropsCtrl.getItemNameByBaseId(shown.base_id) : isOpen ? '可添加' : `${openPosNeedStar}星解锁`;
-    this.bgImg.visible = !equipVo;
-    this.addImg.visible = isOpen && !equipVo;
-    this.lockImg.visible = !isOpen;
-    this.redImg.visible = isShowRed;
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
+    super('MagicWeaponReplaceItemSkin', false);
   }
 }
 
@@ -166,7 +137,7 @@ interface MagicWeaponReplaceTypeItemVo {
   isCrtWearEquip: boolean;
 }
 
-export class MagicWeaponReplaceTypeItem extends VRdBase<MagicWeaponReplaceTypeItemVo> {
+class MagicWeaponReplaceTypeItem extends VRdBase<MagicWeaponReplaceTypeItemVo> {
   declare goodItem: Group;
   declare wearLb: Label;
   declare effectLb: Label;
