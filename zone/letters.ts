@@ -4,7 +4,7 @@ import { emptyRecord } from '../src/net/schema/kinds.ts';
 import { daySeconds } from '../src/registry/serverDay.ts';
 import { amount } from './amount.ts';
 import { type Gain, purseOf } from './items.ts';
-import { zoneOfPerson } from './people/people.ts';
+import { isPerson } from './people/people.ts';
 import type { Role } from './role.ts';
 import { Told } from './told.ts';
 import { answer, type Message, push } from './desk.ts';
@@ -36,7 +36,7 @@ export const isUntaken = ({ attach_status, assets, items }: Letter): boolean => 
 
 /** A letter comes to a player, who sees it at once if he is in the game. Nobody reads those to the zone's own people. */
 export function sendLetter(role: Role, { title, text, gains = [], kind = letterKind.letter, from }: Post, zone: Zone): void {
-  if (zoneOfPerson(role.rid) !== undefined) return;
+  if (isPerson(role)) return;
   role.last_letter = Math.max(role.last_letter, ...role.letters.map(({ id }) => id.dataNum)) + 1;
   const letter: Letter = {
     ...emptyRecord(answers[16000].mails[0]), id: amount(role.last_letter), send_time: zone.seconds, from_rid: from?.rid ?? amount(0),

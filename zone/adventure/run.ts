@@ -11,13 +11,15 @@ import type { Role } from '../role.ts';
 import type { AdventureCell, AdventureRun } from '../roles/adventure.ts';
 import type { Zone } from '../zone.ts';
 import { killTargets } from './events.ts';
-import { cellsOf, fell, rankOfGuard } from './floors.ts';
+import { cellsOf, fell, finds, rankOfGuard } from './floors.ts';
 
 /** In days. */
 const term = 3;
 /** So many potions may be used in a run. */
 const mostUses = { left_life_potion: 20, left_soul_potion: 10 };
 const [coin, heroExp, pills] = [4, 13, 1000050];
+/** It opens boxes. */
+export const key = 1001080;
 
 export function newRun(zone: Zone): AdventureRun {
   const run = {
@@ -82,6 +84,20 @@ export function fighterFor(run: AdventureRun, id: number, command: AnswerNumber)
 /** Coin and heroes' experience, as much as so many minutes of idling earn. */
 export const coinFor = ({ stage }: Role, minutes: number): Gain => ({ base_id: coin, num: stages[stage]!.pm_coin * minutes });
 export const practiceFor = ({ stage }: Role, minutes: number): Gain => ({ base_id: heroExp, num: stages[stage]!.pm_hero_exp * minutes });
+
+/** What lies around is worth so much idling. */
+const foundMinutes = 10;
+
+/** Takes what lies on a cell and only has to be asked for: a supply of the run, or what this answers. */
+export function gather(role: Role, run: AdventureRun, find: number): Gain[] {
+  if (find === finds.lifePotion) run.life_potion++;
+  if (find === finds.soulPotion) run.soul_potion++;
+  if (find === finds.token) run.call_shop++;
+  if (find === finds.key) return [{ base_id: key, num: 1 }];
+  if (find === finds.coin) return [coinFor(role, foundMinutes)];
+  if (find === finds.heroExp) return [practiceFor(role, foundMinutes)];
+  return find === finds.pills ? [{ base_id: pills, num: 3 }] : [];
+}
 
 /** What guards leave, by their ranks. */
 function spoilsOf(role: Role, rank: number): Gain[] {

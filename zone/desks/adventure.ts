@@ -4,12 +4,12 @@ import {
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
-import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
 import * as events from '../adventure/events.ts';
 import { chancesOf, climb, finds, finish, lastFloor, leave } from '../adventure/floors.ts';
 import { guardSide, lifeLeft, mostHeroes, ownSide, showGuard } from '../adventure/guards.ts';
 import { describeRun, killsOf, tellKills, tellRun } from '../adventure/news.ts';
-import { cellFor, coinFor, countKill, fighterFor, guardFor, newRun, practiceFor, remember, runFor, runOf } from '../adventure/run.ts';
+import { sell, stake } from '../adventure/payments.ts';
+import { cellFor, coinFor, countKill, fighterFor, gather, guardFor, key, newRun, remember, runFor, runOf } from '../adventure/run.ts';
 import { fightOnRecord } from '../battle/battle.ts';
 import { answer, type Desk, type Feature, isRepeated, type Message, refuse } from '../desk.ts';
 import { isOpenTo } from '../functions.ts';
@@ -22,38 +22,12 @@ import { reward } from './bag.ts';
 /** The share of its life that a potion gives to a hero; and the stacks of a buff that come at once. */
 const [healing, stacks] = [.5, 10];
 const mostPotionsBought = 5;
-/** What lies around is worth so much idling. */
-const foundMinutes = 10;
-const [gold, coin, key, pills] = [2, 4, 1001080, 1000050];
 /** A box holds one of these, so many times. */
 const boxes = { contents: [100020, 100030, 100040, 100050, 100060], num: 2 };
-
-interface Bet {
-  purse: 'coin' | 'gold';
-  num: number;
-}
-
-/** From 1 on. */
-const bets: readonly (Bet | undefined)[] = [
-  undefined, { purse: 'coin', num: 50_000 }, { purse: 'coin', num: 200_000 }, { purse: 'gold', num: 50 }, { purse: 'gold', num: 200 },
-];
-
-const lacks = { coin: '灵石不足', gold: '仙玉不足' };
 
 const done = { res: 1, msg: '' };
 
 // ---- cells
-
-/** Takes what lies on a cell that only has to be asked for; answers whether it is a supply of the run. */
-function gather(role: Role, run: AdventureRun, find: number): Gain[] {
-  if (find === finds.lifePotion) run.life_potion++;
-  if (find === finds.soulPotion) run.soul_potion++;
-  if (find === finds.token) run.call_shop++;
-  if (find === finds.key) return [{ base_id: key, num: 1 }];
-  if (find === finds.coin) return [coinFor(role, foundMinutes)];
-  if (find === finds.heroExp) return [practiceFor(role, foundMinutes)];
-  return find === finds.pills ? [{ base_id: pills, num: 3 }] : [];
-}
 
 function pay(role: Role, gains: Gain[]): void {
   if (gains.length) reward(role, gains);
@@ -68,17 +42,6 @@ function takeStairs(role: Role, run: AdventureRun, grid_id: number, zone: Zone):
   role.gain(list);
   const more = list.length ? [answer(11081, { list })] : [];
   return [answer(11063, { ...done, grid_id }), answer(11060, describeRun(role, 2, zone)), ...more];
-}
-
-/** A good is paid for, once. */
-function sell(role: Role, run: AdventureRun, goods: Answer<11061>['list'], id: number, command: AnswerNumber): void {
-  const one = goods.find(({ aid }) => aid === id) ?? refuse(command, '没有这件商品');
-  if (one.is_sell) refuse(command, '商品已出售');
-  const purse = one.loss_item === coin ? 'coin' : 'gold';
-  if (role[purse] < one.loss_num) refuse(command, lacks[purse]);
-  role[purse] -= one.loss_num;
-  run.sold.push(id);
-  reward(role, [{ base_id: one.gain_item, num: one.gain_num }]);
 }
 
 const desk = {
@@ -227,15 +190,13 @@ const desk = {
   11074: (role, { grid_id, bet, guess }, zone) => {
     const run = runFor(role, 11074, zone);
     const cell = cellFor(run, grid_id, 11074, EVT22_SGC);
-    const stake = bets[bet];
-    if (!stake || ![1, 2, 3].includes(guess)) refuse(11074, '请先下注');
-    if (role[stake.purse] < stake.num) refuse(11074, lacks[stake.purse]);
-    role[stake.purse] -= stake.num;
+    if (![1, 2, 3].includes(guess)) refuse(11074, '请先下注');
+    const { base_id, num } = stake(role, bet, 11074);
     const tar_guess = 1 + Math.floor(Math.random() * 3);
     // What is won waits on the cell, or the purse would tell the end before the hands do. So does the stake of who ties.
     const returned = events.beats(guess, tar_guess) ? 2 : Number(guess === tar_guess);
     if (returned) {
-      leave(run, cell, [{ base_id: stake.purse === 'coin' ? coin : gold, num: stake.num * returned }]);
+      leave(run, cell, [{ base_id, num: num * returned }]);
       cell.icon = finds.coin;
     } else {
       finish(run, cell);
@@ -260,7 +221,7 @@ const desk = {
   11061: (role, _, zone) => ({ list: events.treasuresOf(runFor(role, 12096, zone)) }),
   11062: (role, { aid }, zone) => {
     const run = runFor(role, 11062, zone);
-    sell(role, run, events.treasuresOf(run), aid, 11062);
+    reward(role, [sell(role, run, events.treasuresOf(run), aid, 11062)]);
     return { ...done, aid };
   },
   11067: (role, { grid_id }, zone) => {
@@ -271,7 +232,7 @@ const desk = {
   11068: (role, { id, grid_id }, zone) => {
     const run = runFor(role, 11068, zone);
     cellFor(run, grid_id, 11068, EVT24_SGC);
-    sell(role, run, events.waresAt(run, grid_id), id, 11068);
+    reward(role, [sell(role, run, events.waresAt(run, grid_id), id, 11068)]);
     return { ...done, id };
   },
   11082: (role, _, zone) => {
@@ -283,7 +244,7 @@ const desk = {
   },
   11083: (role, { id }, zone) => {
     const run = runFor(role, 11083, zone);
-    sell(role, run, run.calls ? events.waresOfMerchant(run) : [], id, 11083);
+    reward(role, [sell(role, run, run.calls ? events.waresOfMerchant(run) : [], id, 11083)]);
     return { ...done, id };
   },
 

@@ -1,26 +1,22 @@
 import { NOTICE_TYPE } from '../../src/core/lists/BackpackConst.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../src/core/lists/FightConst.ts';
-import { EActSt, EEtype, EGtype, EOtype } from '../../src/exploration/ElrConst.ts';
-import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
+import { EActSt, EOtype } from '../../src/exploration/ElrConst.ts';
+import type { AnswerNumber } from '../../src/net/schema/index.ts';
 import { fightOnRecord } from '../battle/battle.ts';
 import { sideOf } from '../battle/lineups.ts';
 import { dayOf } from '../calendar.ts';
-import { stages } from '../campaign.ts';
 import { answer, type Desk, type Feature, type Message, type Orders, push, refuse } from '../desk.ts';
-import { prizesOn, spoilsOf, trigramMoney, type Ware, wares } from '../exploration/goods.ts';
+import { prizesOn, spoilsOf, trigramMoney, wares } from '../exploration/goods.ts';
 import { blessed, guardsAt } from '../exploration/guards.ts';
-import { bands, leastLevel, payOf, rankOf, standings } from '../exploration/ranking.ts';
-import {
-  beatGuard, type Cell, chooseDifficulty, choosePrize, climb, floors, guardAt, newRun, openCell, reset, type Run, trigramsAFloor, useEye,
-} from '../exploration/run.ts';
-import { leadTo, type Term, termAt } from '../exploration/terms.ts';
-import type { Gain } from '../items.ts';
-import { sendLetter } from '../letters.ts';
+import { changedCells, counters, countOf, floorOf, incomeOf, prizeOf, shopOf } from '../exploration/news.ts';
+import { bands, leastLevel, rankOf, standings } from '../exploration/ranking.ts';
+import { beatGuard, chooseDifficulty, choosePrize, climb, guardAt, openCell, reset, type Run, useEye } from '../exploration/run.ts';
+import { leadTo } from '../exploration/terms.ts';
+import { momentOf, newSeed, passTerm } from '../exploration/turns.ts';
 import { powerOfBest } from '../lineups.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
-import { explorationResult } from '../roles/exploration.ts';
 import { charge, missing } from '../shops/costs.ts';
 import { Told } from '../told.ts';
 import type { Zone } from '../zone.ts';
@@ -29,53 +25,6 @@ import { reward } from './bag.ts';
 const done = { res: 1, msg: '' };
 const mostRanked = 50;
 const wholeLife = 10_000;
-/** So many points come each day, and there can't be more. */
-const [pointsADay, mostPoints] = [40, 80];
-
-// ---- the term
-
-/** For testers the eight trigrams may be ahead of the calendar. */
-const momentOf = (zone: Zone) => zone.seconds + zone.store.world.trigrams_lead;
-const termOf = (zone: Zone): Term => termAt(momentOf(zone));
-const toClock = (moment: number, zone: Zone) => moment - zone.store.world.trigrams_lead;
-
-const newSeed = () => Math.floor(Math.random() * 2 ** 20);
-
-/** A term begins, its days bring points, and when it's over its ranks are paid. */
-function passTerm(role: Role, zone: Zone): Term {
-  const { exploration } = role;
-  const term = termOf(zone);
-  if (exploration.result.term !== term.start) {
-    Object.assign(exploration, {
-      before: exploration.result, result: explorationResult(term.start), run: newRun(newSeed()), points: 0, points_day: 0, bought: {},
-    });
-    zone.store.touch(role);
-  }
-  const today = dayOf(momentOf(zone) * 1000);
-  if (term.status === EActSt.open && exploration.points_day < today) {
-    const days = today - Math.max(exploration.points_day, dayOf(term.start * 1000) - 1);
-    exploration.points = Math.min(mostPoints, exploration.points + pointsADay * days);
-    exploration.points_day = today;
-    zone.store.touch(role);
-  }
-  payRank(role, term, zone);
-  return term;
-}
-
-function payRank(role: Role, term: Term, zone: Zone) {
-  const { before, result } = role.exploration;
-  for (const one of term.status === EActSt.open ? [before] : [before, result]) {
-    if (!one.cleared || one.is_paid) continue;
-    one.is_paid = true;
-    sendRank(role, one.term, zone);
-  }
-}
-
-function sendRank(role: Role, term: number, zone: Zone) {
-  const rank = rankOf(standings(zone.store.inhabitants(role.zone_id), term, termAt(term).end), role);
-  const gains = payOf(rank);
-  if (gains.length) sendLetter(role, { title: '奇门八卦排名奖励', text: `本期八卦阵已经结束，你在奇门八卦排行榜上名列第${rank}。\n谨奉薄礼，下期阵中再会。`, gains }, zone);
-}
 
 /** What only who takes part can do, on its days. */
 function enter(role: Role, command: AnswerNumber, zone: Zone): void {
@@ -89,64 +38,6 @@ function enter(role: Role, command: AnswerNumber, zone: Zone): void {
 function keep(role: Role, run: Run | string, command: AnswerNumber): Run {
   if (typeof run === 'string') refuse(command, run);
   return role.exploration.run = run;
-}
-
-// ---- what the client is told
-
-const incomeOf = ({ stage }: Readonly<Role>) => ({ coin: stages[stage]!.pm_coin, heroExp: stages[stage]!.pm_hero_exp });
-
-const prizeOf = (role: Readonly<Role>, floor: number): Gain | undefined => prizesOn(role.exploration.run, floor, incomeOf(role))[role.exploration.run.prize - 1];
-
-/** Nobody can tell the guard before the exit from the others before he has seen him. */
-const shownCell = ({ kind, status }: Cell, place: number) =>
-  ({ index: place + 1, event_type: kind === EEtype.eType5 && status < EGtype.gType2 ? EEtype.eType1 : kind, status });
-
-function countersOf(role: Readonly<Role>, zone: Zone) {
-  const { run, points } = role.exploration;
-  return {
-    trigrams_num: run.trigrams, eyes_num: run.eyes, gualing_num: termOf(zone).status === EActSt.open ? points : 0, trigrams_money: role.trigram_money,
-    had_trigrams_num: run.found,
-  };
-}
-
-function floorOf(role: Role, zone: Zone): Answer<20601> {
-  const { status, end } = passTerm(role, zone);
-  const { run } = role.exploration;
-  const next_layer = Math.min(floors, run.floor + 1);
-  return {
-    ...done, ...countersOf(role, zone), end_time: end && toClock(end, zone), layer: run.floor, is_activity_open: status,
-    is_set_mod: Number(run.difficulty >= 0), is_set_award: Number(run.prize > 0), diff: Math.max(0, run.difficulty), max_galing_num: mostPoints,
-    reset_diff_cost: 0, next_layer, cur_box_award: prizeOf(role, run.floor)?.num ?? 0, next_box_award: prizeOf(role, next_layer)?.num ?? 0,
-    layer_trigrams_num: trigramsAFloor, reset_layer_bid: 0, reset_layer_num: 0, event_list: run.cells.map(shownCell),
-    award_type: prizesOn(run, run.floor, incomeOf(role)).map((prize, index) => ({ type: index + 1, ...prize })),
-    next_award_list: run.prize ? [] : prizesOn(run, next_layer, incomeOf(role)),
-  };
-}
-
-const shopKinds = { daily: 1, term: 2 };
-
-function countOf(role: Readonly<Role>, { id, isDaily }: Ware, zone: Zone): number {
-  const count = role.exploration.bought[id];
-  return count && (!isDaily || count.day === dayOf(zone.now())) ? count.num : 0;
-}
-
-function shopOf(role: Role, zone: Zone): Answer<20612> {
-  const { status, closes } = passTerm(role, zone);
-  return {
-    ...done, end_time: toClock(closes, zone), status: Number(status !== EActSt.closed),
-    buy_list: wares.map(ware => ({
-      shop_id: ware.id, cost_bid: ware.currency, cost_num: ware.price, gain_bid: ware.goods.base_id, gain_num: ware.goods.num, min_lev: leastLevel,
-      buy_layer: ware.floor, limit_num: ware.limit, limit_type: ware.isDaily ? shopKinds.daily : shopKinds.term, had_num: countOf(role, ware, zone),
-    })),
-  };
-}
-
-const counters = (role: Role, zone: Zone) => answer(20602, { ...done, ...countersOf(role, zone) });
-
-/** The cells that are other than before. */
-function changedCells(before: Run, { cells }: Run): Message {
-  const event_list = cells.map(shownCell).filter(({ index }) => cells[index - 1] !== before.cells[index - 1]);
-  return answer(20606, { ...done, event_list });
 }
 
 // ---- what is done with a cell
@@ -164,7 +55,7 @@ function open(role: Role, place: number, zone: Zone): Message[] {
   return [changedCells(before, opened.run), counters(role, zone)];
 }
 
-const inhabitants = (role: Readonly<Role>, zone: Zone) => zone.store.inhabitants(role.zone_id).filter(({ rid }) => zoneOfPerson(rid) !== undefined);
+const inhabitants = (role: Readonly<Role>, zone: Zone) => zone.store.inhabitants(role.zone_id).filter(isPerson);
 
 function guardsOf(role: Readonly<Role>, place: number, command: 20605 | 20608, zone: Zone) {
   const { run } = role.exploration;

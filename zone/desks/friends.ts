@@ -9,9 +9,10 @@ import { Random } from '../battle/random.ts';
 import { did } from '../deeds.ts';
 import { answer, type Desk, type Feature, type Message, push, refuse } from '../desk.ts';
 import {
-  applicationTo, befriend, block, describeRelation, friendsOf, hearPeople, isFull, isPerson, names, nearestTo, part, sendPresent, welcome,
+  applicationTo, befriend, block, describeRelation, friendsOf, hearPeople, isFull, names, nearestTo, part, sendPresent, welcome,
 } from '../people/friends.ts';
 import { isHere, listed } from '../people/listed.ts';
+import { isPerson } from '../people/people.ts';
 import { isBlocked, isFriend } from '../people/relations.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';

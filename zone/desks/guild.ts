@@ -12,7 +12,7 @@ import {
 } from '../guilds/guilds.ts';
 import { sendLetter } from '../letters.ts';
 import { faultIn } from '../names.ts';
-import { placeAmongPeople, zoneOfPerson } from '../people/people.ts';
+import { isPerson, placeAmongPeople, zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import { announceFounding, announceRecruiting } from '../talk/notices.ts';
 import type { Zone } from '../zone.ts';
@@ -215,7 +215,7 @@ function acceptWaiting(role: Role, zone: Zone) {
     const application = guild.applicants.find(({ rid }) => rid.isEqual(role.rid));
     if (!application || zone.seconds < application.time + 20 + guild.id % 30) continue;
     const leader = membersOf(guild, role.zone_id, zone)[0];
-    if (!leader || zoneOfPerson(leader.rid) === undefined || isFull(guild, role.zone_id, zone)) continue;
+    if (!leader || !isPerson(leader) || isFull(guild, role.zone_id, zone)) continue;
     zone.store.touch(role);
     zone.store.touch(zone.store.world);
     return enterGuild(role, guild, zone);
@@ -229,7 +229,7 @@ function sendVisitor(role: Role, zone: Zone) {
   guild.visitors = { left: guild.visitors.left - 1, next: zone.seconds + betweenVisitors };
   zone.store.touch(zone.store.world);
   const distance = ({ lev }: Readonly<Role>) => Math.abs(lev - role.lev);
-  const [visitor] = zone.store.inhabitants(role.zone_id).filter(one => zoneOfPerson(one.rid) !== undefined && !one.guild_job && one.lev >= guild.join_lev
+  const [visitor] = zone.store.inhabitants(role.zone_id).filter(one => isPerson(one) && !one.guild_job && one.lev >= guild.join_lev
     && isOpenTo(one, FunOpenType.GUILD, zone) && !guild.applicants.some(({ rid }) => rid.isEqual(one.rid)))
     .sort((one, other) => distance(one) - distance(other));
   if (!visitor || isFull(guild, role.zone_id, zone)) return;

@@ -12,7 +12,7 @@ import { isOpenTo } from '../functions.ts';
 import { payFor } from '../heroes/growth.ts';
 import { guildFor, matesOf } from '../guilds/guilds.ts';
 import { gainOf } from '../items.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson } from '../people/people.ts';
 import { sendLetter } from '../letters.ts';
 import type { Role } from '../role.ts';
 import { noAid } from '../roles/guildLife.ts';
@@ -32,7 +32,6 @@ const [freeAids, paidAids, price, thanks] = [5, 5, 10, 20];
 const [usualPause, calledPause] = [1800, 60];
 const mostRecords = 30;
 
-const isPerson = ({ rid }: Readonly<Role>) => zoneOfPerson(rid) !== undefined;
 
 /** What a role has asked for and given today. */
 function today({ aid }: Readonly<Role>, zone: Zone): Role['aid'] {

@@ -14,7 +14,7 @@ import { payFor } from '../heroes/growth.ts';
 import { earnActivity, guildDeed } from '../guilds/guildActivity.ts';
 import { countGiven, guildFor, matesOf, raiseGuild } from '../guilds/guilds.ts';
 import { gainOf } from '../items.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import { keptByClient } from '../told.ts';
 import type { Zone } from '../zone.ts';
@@ -33,7 +33,7 @@ function today(role: Readonly<Role>, zone: Zone): Role['worship'] {
 
 /** The zone's people worship once a day as well, each at an hour of his own: all are done by seven in the evening. */
 function hasWorshipped(one: Readonly<Role>, zone: Zone): boolean {
-  if (zoneOfPerson(one.rid) === undefined) return today(one, zone).level > 0;
+  if (!isPerson(one)) return today(one, zone).level > 0;
   const hour = new Random(one.rid.dataNum * 7 + dayOf(zone.now())).between(6, 19);
   return zone.seconds >= dayStart(zone.seconds) + hour * 3600;
 }

@@ -10,8 +10,9 @@ import { answer, type Desk, type Feature, type Message, push, refuse } from '../
 import { isOpenTo } from '../functions.ts';
 import { gainOf } from '../items.ts';
 import { faultIn } from '../names.ts';
-import { applicationTo, friendsOf, isPerson, names, nearestTo } from '../people/friends.ts';
+import { applicationTo, friendsOf, names, nearestTo } from '../people/friends.ts';
 import { listed } from '../people/listed.ts';
+import { isPerson } from '../people/people.ts';
 import { isBlocked, isFriend } from '../people/relations.ts';
 import type { Role } from '../role.ts';
 import { noTasks } from '../roles/tasks.ts';

@@ -2,7 +2,7 @@
 import table from '../../resource/config/game/hongbao_data.json' with { type: 'json' };
 import { daySeconds, dayStart } from '../../src/registry/serverDay.ts';
 import { Random } from '../battle/random.ts';
-import { isPerson } from '../people/friends.ts';
+import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 

@@ -2,7 +2,7 @@
 import { daySeconds } from '../../src/registry/serverDay.ts';
 import { Random } from '../battle/random.ts';
 import type { Gain } from '../items.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { ExplorationResult } from '../roles/exploration.ts';
 import { floors } from './run.ts';
@@ -32,7 +32,7 @@ const resultOfPlayer = ({ exploration: { result, before } }: Readonly<Role>, ter
 /** How a term stands at a moment, the best first; of equals who was sooner. */
 export const standings = (inhabitants: readonly Readonly<Role>[], term: number, now: number): Ranked[] => inhabitants
   .map(one => {
-    const { cleared = 0, time = 0 } = (zoneOfPerson(one.rid) === undefined ? resultOfPlayer(one, term) : resultOfPerson(one, term, now)) ?? {};
+    const { cleared = 0, time = 0 } = (isPerson(one) ? resultOfPerson(one, term, now) : resultOfPlayer(one, term)) ?? {};
     return { one, cleared, time };
   })
   .filter(({ cleared }) => cleared > 0).sort((one, other) => other.cleared - one.cleared || one.time - other.time);

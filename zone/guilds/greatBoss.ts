@@ -10,7 +10,7 @@ import { sideOf, sideOfUnit } from '../battle/lineups.ts';
 import { Random } from '../battle/random.ts';
 import type { Side } from '../battle/sides.ts';
 import { levelFor } from '../functions.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson } from '../people/people.ts';
 import type { Phase } from '../phases.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -72,7 +72,6 @@ const timesIn = ({ from, to }: Phase, moment: number, count: number, luck: Rando
 
 const luckOn = (moment: number, number: number) => new Random(number * 1013 + Math.round(dayStart(moment) / daySeconds));
 const numberOf = ({ rid }: Readonly<Role>) => rid.dataNum;
-const isPerson = (one: Readonly<Role>) => zoneOfPerson(one.rid) !== undefined;
 
 const fightersAmong = (people: readonly Readonly<Role>[]) => people.filter(one => isPerson(one) && one.guild_id.dataNum && one.lev >= leastLevel);
 

@@ -12,7 +12,7 @@ import { levelFor } from '../functions.ts';
 import { type Guild, membersOf, raiseGuild, tellMembers } from './guilds.ts';
 import { type Gain, gainOf } from '../items.ts';
 import { sendLetter } from '../letters.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson, zoneOfPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 
@@ -71,7 +71,7 @@ const memory = 3 * daySeconds;
 
 /** What they do between two moments, the first one first. */
 function fightsBetween(from: number, to: number, members: readonly Readonly<Role>[]): (Wound & { time: number })[] {
-  const mates = members.filter(one => zoneOfPerson(one.rid) !== undefined && one.lev >= leastLevel);
+  const mates = members.filter(one => isPerson(one) && one.lev >= leastLevel);
   const fights = [];
   for (let day = dayStart(from); day <= to; day += daySeconds) {
     for (const { rid: { dataNum: id }, fc } of mates) {

@@ -11,11 +11,10 @@ import type { Relation } from '../roles/relations.ts';
 import { forgetTalk } from '../talk/private.ts';
 import type { Zone } from '../zone.ts';
 import { call, listed } from './listed.ts';
-import { zoneOfPerson } from './people.ts';
+import { isPerson, zoneOfPerson } from './people.ts';
 
 const { friend, black } = friendRelationType;
 
-export const isPerson = ({ rid }: Readonly<Role>): boolean => zoneOfPerson(rid) !== undefined;
 const isNot = (id: int64) => (one: { id: int64 }) => !one.id.isEqual(id);
 export const names = (list: readonly { id: int64 }[], id: int64): boolean => list.some(one => one.id.isEqual(id));
 

@@ -12,7 +12,8 @@ import { refuse } from '../desk.ts';
 import type { Role } from '../role.ts';
 import type { LentHero } from '../roles/lending.ts';
 import type { Zone } from '../zone.ts';
-import { friendsOf, isPerson, names } from './friends.ts';
+import { friendsOf, names } from './friends.ts';
+import { isPerson } from './people.ts';
 
 const { emdless: trial, singCamp: towers } = embattleHelpType;
 

@@ -5,7 +5,7 @@ import { present } from '../desk.ts';
 import { worn } from '../looks.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
-import { zoneOfPerson } from './people.ts';
+import { isPerson } from './people.ts';
 
 /** Invented people come by the hour, in so many of a hundred; who is called stays for ten minutes. */
 const [hour, hoursHere, stay] = [3600, 75, 600];
@@ -20,14 +20,14 @@ const comesAt = ({ rid }: Readonly<Role>, hours: number) => new Random(rid.dataN
 
 /** Whether somebody is in the game, or seems to be. */
 export function isHere(role: Readonly<Role>, zone: Zone): boolean {
-  if (zoneOfPerson(role.rid) === undefined) return present.has(role);
+  if (!isPerson(role)) return present.has(role);
   return comesAt(role, Math.floor(zone.seconds / hour)) || (called.get(role) ?? 0) > zone.seconds;
 }
 
 /** When somebody was last in the game, in seconds. */
 function lastHere(role: Readonly<Role>, zone: Zone): number {
   if (isHere(role, zone)) return zone.seconds;
-  if (zoneOfPerson(role.rid) === undefined) return Math.max(role.left_time, role.login_time);
+  if (!isPerson(role)) return Math.max(role.left_time, role.login_time);
   let hours = Math.floor(zone.seconds / hour);
   while (!comesAt(role, hours - 1)) hours--;
   return Math.max(hours * hour, called.get(role) ?? 0);

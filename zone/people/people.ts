@@ -30,6 +30,9 @@ const numbersOfZone = 100;
 /** The zone of an invented player, by his id; none for others. */
 export const zoneOfPerson = ({ dataNum: id }: int64): number | undefined => id < firstPlayerId ? Math.floor(id / numbersOfZone) : undefined;
 
+/** Whether somebody is one of them, and no player. */
+export const isPerson = ({ rid }: Readonly<Role>): boolean => zoneOfPerson(rid) !== undefined;
+
 /** How far an invented player has come among his neighbours: 1 is the weakest. */
 export const placeAmongPeople = (id: int64): number | undefined =>
   zoneOfPerson(id) === undefined ? undefined : id.dataNum % numbersOfZone;

@@ -6,7 +6,7 @@ import { Random } from '../battle/random.ts';
 import { isOpenTo } from '../functions.ts';
 import { guildOf, matesOf } from '../guilds/guilds.ts';
 import { call, isHere } from '../people/listed.ts';
-import { zoneOfPerson } from '../people/people.ts';
+import { isPerson } from '../people/people.ts';
 import { isFriend } from '../people/relations.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
@@ -28,7 +28,6 @@ const stale = 120;
 /** After so many lines of the world there is news besides. */
 const newsAfter = 5;
 
-const isPerson = ({ rid }: Readonly<Role>) => zoneOfPerson(rid) !== undefined;
 
 /** Who could speak where a player listens. Across the zones those of another one do. */
 function speakersFor(role: Readonly<Role>, channel: number, zone: Zone): Readonly<Role>[] {

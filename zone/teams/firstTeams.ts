@@ -1,6 +1,6 @@
 /** The first small teams: the zones' people have founded them, and most wait for a partner. */
 import { Random } from '../battle/random.ts';
-import { isPerson } from '../people/friends.ts';
+import { isPerson } from '../people/people.ts';
 import type { Store } from '../store.ts';
 import { takesNewRoles, zones } from '../zones.ts';
 import { newMember, newTeam, type Team } from './team.ts';

@@ -4,7 +4,7 @@ import { daySeconds, dayStart } from '../../src/registry/serverDay.ts';
 import { Random } from '../battle/random.ts';
 import { dayOf, weekOfDay } from '../calendar.ts';
 import { gainOf } from '../items.ts';
-import { isPerson } from '../people/friends.ts';
+import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import { deal, partOf, statesOf, type Task, type TaskState } from '../tasks.ts';
 import type { Zone } from '../zone.ts';

@@ -3,7 +3,7 @@ import table from '../../resource/config/game/immortal_fate_data.json' with { ty
 import { FunOpenType } from '../../src/core/role/FunOpenConst.ts';
 import type { int64 } from '../../src/net/int64.ts';
 import { isOpenTo } from '../functions.ts';
-import { isPerson } from '../people/friends.ts';
+import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import type { Application } from '../roles/friends.ts';
 import type { Zone } from '../zone.ts';
