@@ -3,6 +3,7 @@ import { embattleHelpType, embattleType } from '../../src/core/lists/EmbattleCon
 import { dailyDungeonType as kinds } from '../../src/dungeon/DailyDungeonConst.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { RankType } from '../../src/rank/RankConst.ts';
+import { friendRelationType } from '../../src/social/friends/FriendConst.ts';
 import { lead, meet } from '../../test/meet.ts';
 import { dungeonsOf } from '../dungeons/tables.ts';
 import { hero } from '../heroes/heroes.ts';
@@ -80,6 +81,22 @@ test('a borrowed hero helps to win one floor a day, and three in all may help', 
   expect([climb(lowest, first.role_id, 1), climb(lowest, first.role_id), climb(next, first.role_id)])
     .toEqual(['没有这个位置', [14020, 11004, 11021, 17021, 14002], '该修士今日已出战']);
   expect([lists().use_list.length, ask(role, 14012, { type: embattleType.singCamp_shu, sign: 0 } as any).hp_list.map((one: any) => one.id)]).toEqual([1, [first.id]]);
+});
+
+test('whose borrowed hero has gone can lend another one', () => {
+  const { ask, roles: [role, friend] } = meet([100, 100]);
+  const type = embattleHelpType.singCamp;
+  for (const [one, other] of [[role, friend], [friend, role]]) {
+    one.heroes = [hero(1, 205030, { fc: 60_000 }), hero(2, 205010, { fc: 50_000 })];
+    one.relations = [{ id: other.rid, type: friendRelationType.friend }];
+  }
+  const borrow = (id: number) => {
+    ask(friend, 14021, { type, hero_id: id });
+    return ask(role, 14022, { type, role_id: friend.rid }).msg;
+  };
+  expect([borrow(2), borrow(1)]).toEqual(['', '已经选择了该修士']);
+  friend.heroes = friend.heroes.filter(({ id }) => id !== 2);
+  expect([borrow(1), ask(role, 14020, { type }).select_list.map((one: any) => one.id)]).toEqual(['', [1]]);
 });
 
 test('boards of towers show the first three, and who is next to a player', () => {

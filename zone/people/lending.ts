@@ -95,11 +95,11 @@ export const picksOf = (role: Readonly<Role>, kind: number, zone: Zone): { picke
 
 export function pick(role: Role, kind: number, id: int64, zone: Zone): void {
   const offer = offersFor(role, kind, zone).find(({ owner }) => owner.rid.isEqual(id)) ?? refuse(14022, '对方没有派遣修士');
-  const picked = role.lending.picked[kind] ??= [];
-  if (picked.some(isBy(id))) refuse(14022, '已经选择了该修士');
+  // Whose hero has gone since may lend another one.
+  if (picksOf(role, kind, zone).picked.some(({ owner }) => owner === offer.owner)) refuse(14022, '已经选择了该修士');
   if (usedToday(role, kind, zone).some(isBy(id))) refuse(14022, '今日已借用过该修士');
   if (isOver(role, kind, offer)) refuse(14022, '该修士战力过高，无法借用');
-  picked.push({ owner: id, hero: offer.hero.id });
+  role.lending.picked[kind] = [...(role.lending.picked[kind] ?? []).filter(one => !isBy(id)(one)), { owner: id, hero: offer.hero.id }];
 }
 
 export function drop(role: Role, kind: number, id: int64): void {
