@@ -28,7 +28,6 @@ const stale = 120;
 /** After so many lines of the world there is news besides. */
 const newsAfter = 5;
 
-
 /** Who could speak where a player listens. Across the zones those of another one do. */
 function speakersFor(role: Readonly<Role>, channel: number, zone: Zone): Readonly<Role>[] {
   if (channel === World) return zone.store.inhabitants(role.zone_id).filter(isPerson);
