@@ -32,7 +32,6 @@ const [freeAids, paidAids, price, thanks] = [5, 5, 10, 20];
 const [usualPause, calledPause] = [1800, 60];
 const mostRecords = 30;
 
-
 /** What a role has asked for and given today. */
 function today({ aid }: Readonly<Role>, zone: Zone): Role['aid'] {
   const day = dayOf(zone.now());

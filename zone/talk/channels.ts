@@ -10,7 +10,7 @@ import { Told } from '../told.ts';
 import type { Zone } from '../zone.ts';
 
 const { World, Guild, MixWorld, XIANYUAN } = ChatChannel;
-export const publicChannels = [World, Guild, MixWorld, XIANYUAN];
+const publicChannels = [World, Guild, MixWorld, XIANYUAN];
 
 export interface Line {
   /** Lines are numbered as they come, on all channels together; 0 for what was said before anybody listened. */

@@ -43,7 +43,7 @@ export const newTeam = (id: int64, name: string): Team => ({
   id, name, lv: 0, score: 0, members: [newMember(id)], applicants: [], invited: [], counted: { day: 0, ids: [] }, called: { time: 0, isAnswered: true },
 });
 
-export const isMember = ({ members }: Team, rid: int64): boolean => members.some(one => one.rid.isEqual(rid));
+const isMember = ({ members }: Team, rid: int64) => members.some(one => one.rid.isEqual(rid));
 
 /** The team of a role; none if it has none. */
 export const teamOf = ({ rid }: Readonly<Role>, zone: Zone): Team | undefined => zone.store.world.teams?.find(team => isMember(team, rid));
