@@ -8,6 +8,7 @@ import { hero } from '../zone/heroes/heroes.ts';
 import { openZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import { passTime } from '../zone/time.ts';
+import type { Zone } from '../zone/zone.ts';
 
 const team = [305020, 105020, 205030, 304020, 104010, 403010];
 
@@ -17,15 +18,21 @@ export function lead(role: Role): void {
   role.lineups = { 1: team.map((_, place) => ({ pos: place + 1, id: place + 1 })) };
 }
 
-/** A zone with some players, by their levels; what they ask is answered as the whole zone would. */
-export function meet(levels: readonly number[]) {
-  const folder = mkdtempSync(join(tmpdir(), 'guilds-'));
-  let time = new Date(2026, 0, 5, 10).getTime();
-  const zone = openZone({ folder, now: () => time });
+/** A zone that is gone with the test; its clock is the true one, or that of the test. */
+export function ownZone(now?: () => number): Zone {
+  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
+  const zone = openZone({ folder, now });
   onTestFinished(async () => {
     await zone.close();
     rmSync(folder, { recursive: true });
   });
+  return zone;
+}
+
+/** A zone with some players, by their levels; what they ask is answered as the whole zone would. */
+export function meet(levels: readonly number[]) {
+  let time = new Date(2026, 0, 5, 10).getTime();
+  const zone = ownZone(() => time);
   const roles = levels.map((lev, index) => zone.store.add(Object.assign(new Role(), { name: `散修${index}`, zone_id: 1, lev, gold: 1000 })));
   const ask = <N extends RequestNumber>(role: Role, command: N, request: Ask<N>): any => {
     try {

@@ -1,10 +1,7 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
+import { ownZone } from '../../test/meet.ts';
 import { idleMinutes, startIdling } from '../campaign.ts';
 import { Message } from '../desk.ts';
-import { openZone } from '../index.ts';
 import { Role } from '../role.ts';
 import { passTime } from '../time.ts';
 import { hangup } from './hangup.ts';
@@ -16,12 +13,7 @@ let now: number;
 /** A role in a zone whose clock stands. */
 function begin(more: Partial<Role> = {}) {
   now = new Date(2026, 0, 5, 10).getTime();
-  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
-  const zone = openZone({ folder, now: () => now });
-  onTestFinished(async () => {
-    await zone.close();
-    rmSync(folder, { recursive: true });
-  });
+  const zone = ownZone(() => now);
   const role = zone.store.add(Object.assign(new Role(), { login_time: zone.seconds, ...more }));
   startIdling(role, zone);
   return { role, zone };

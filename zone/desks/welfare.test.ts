@@ -1,22 +1,14 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Answer, RequestNumber } from '../../src/net/schema/index.ts';
+import { ownZone } from '../../test/meet.ts';
 import { Message } from '../desk.ts';
-import { openZone } from '../index.ts';
 import { pay } from '../shops/pay.ts';
 import { Role } from '../role.ts';
 import { passTime } from '../time.ts';
 
 /** A player of a zone whose clock is set by hand: late in the evening, so that a day is over soon. */
 function begin(more: Partial<Role> = {}) {
-  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
-  const zone = openZone({ folder });
-  onTestFinished(async () => {
-    await zone.close();
-    rmSync(folder, { recursive: true });
-  });
+  const zone = ownZone();
   zone.setClock(Date.parse('2026-03-01T23:50:00+08:00'));
   const role = zone.store.add(Object.assign(new Role(), { gold: 0, ...more }));
   passTime(role, zone);

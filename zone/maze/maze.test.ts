@@ -1,14 +1,11 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { EEvtOp, EEvtSt, EEvtTp, SGC4 } from '../../src/maze/MzConst.ts';
+import { ownZone } from '../../test/meet.ts';
 import { Random } from '../battle/random.ts';
 import { startIdling } from '../campaign.ts';
 import { Message } from '../desk.ts';
 import { maze } from '../desks/maze.ts';
-import { openZone } from '../index.ts';
 import { Role } from '../role.ts';
 import { passTime } from '../time.ts';
 import { type MazeCell, typeOf } from './floors.ts';
@@ -19,12 +16,7 @@ const day = 86_400_000;
 /** A player who has come as far as one of the zone's people, and asks the maze's desk. */
 function begin(place = 40) {
   let now = new Date(2026, 0, 5, 10).getTime();
-  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
-  const zone = openZone({ folder, now: () => now });
-  onTestFinished(async () => {
-    await zone.close();
-    rmSync(folder, { recursive: true });
-  });
+  const zone = ownZone(() => now);
   const { rid: _, maze: __, ...more } = zone.store.inhabitants(1)[place];
   const role = zone.store.add(Object.assign(new Role(), { ...more, stage: 70 }));
   startIdling(role, zone);

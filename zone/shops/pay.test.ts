@@ -1,24 +1,16 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import funds from '../../resource/config/game/charge_fund_data.json' with { type: 'json' };
 import offers from '../../resource/config/game/luoyang_data.json' with { type: 'json' };
 import welfare from '../../resource/config/game/welfare_data.json' with { type: 'json' };
+import { ownZone } from '../../test/meet.ts';
 import { Message } from '../desk.ts';
 import { cardDraws } from '../desks/cardDraws.ts';
 import { recharge } from '../desks/recharge.ts';
-import { openZone } from '../index.ts';
 import { pay, products } from './pay.ts';
 import { Role } from '../role.ts';
 
 function begin(more: Partial<Role> = {}) {
-  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
-  const zone = openZone({ folder });
-  onTestFinished(async () => {
-    await zone.close();
-    rmSync(folder, { recursive: true });
-  });
+  const zone = ownZone();
   return { zone, role: zone.store.add(Object.assign(new Role(), { gold: 0, ...more })) };
 }
 
