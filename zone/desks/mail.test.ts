@@ -25,13 +25,17 @@ test('a newcomer finds two letters; what lies in one is paid once, whichever way
   expect(list()).toEqual([]);
 });
 
-test('testers have letters sent; what the pass of the mountain owes when it ends comes by letter, once', () => {
+test('testers have letters sent; what the passes of the mountain and the maze owe when they end comes by letter, once', () => {
   const { roles: [role], ask, zone } = meet([60]);
   zone.orders.来信(role, ['1000080', '3'], zone);
   expect(() => zone.orders.来信(role, ['7', '0'], zone)).toThrow();
   ask(role, 20110, {});
   Object.assign(role.mountain.pass, { count: 22, end_time: zone.seconds });
-  ask(role, 20110, {});
-  ask(role, 20110, {});
-  expect(role.letters.map(({ subject, assets, items }) => [subject, assets.length + items.length > 0])).toEqual([['天机阁来信', true], ['禁制山战令奖励', true]]);
+  for (let times = 0; times < 2; times++) ask(role, 20110, {});
+  role.stage = 60;
+  ask(role, 20230, {});
+  Object.assign(role.maze.pass, { exp: 150, end_time: zone.seconds });
+  for (let times = 0; times < 2; times++) ask(role, 20230, {});
+  expect(role.letters.map(({ subject, assets, items }) => [subject, assets.length + items.length]))
+    .toEqual([['天机阁来信', 1], ['禁制山战令奖励', expect.any(Number)], ['迷阵战令奖励', 1]]);
 });
