@@ -1,7 +1,8 @@
 import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/recruit/RecruitConst.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
+import { byWorth } from '../worth.ts';
 
-const token = 1000080;
+const [token, factionToken] = [1000080, 1000120];
 /** He keeps so much gold for other things. */
 const kept = 200;
 
@@ -15,5 +16,7 @@ export function draws(player: DailyPlayer): void {
   if (role.free_famous_time <= zone.seconds) draw(famous, 1);
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
+  const [best] = byWorth(role.heroes);
+  if (best && role.count(factionToken)) player.ask(30301, { realm_id: best.realm, count: role.count(factionToken) }, 8);
   while (role.energy >= FRIEND_ONCE_COUNT && draw(friend, tens(Math.floor(role.energy / FRIEND_ONCE_COUNT))));
 }

@@ -3,12 +3,17 @@ import { aidSettings } from '../../../src/guild/aid/AidConst.ts';
 import { skillCareers } from '../../../src/guild/skills/SkillConst.ts';
 import { guildAid } from '../../../zone/desks/guildAid.ts';
 import { totalOf } from '../../../zone/guilds/guildSkills.ts';
+import type { Role } from '../../../zone/role.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const pieces: number[] = JSON.parse(table.cfg[aidSettings.pieces].val);
 const cheapest = 1;
 /** Who was called sends something each minute. */
 const called = 60;
+/** Coin is for heroes first. */
+const kept = 100_000;
+
+const leastLearned = (role: Readonly<Role>) => skillCareers.toSorted((one, other) => totalOf(role, one) - totalOf(role, other))[0];
 
 /** Worships, asks for pieces and gives some, learns arts for whoever lags behind, and takes what all of it brings. */
 export function guildLife(player: DailyPlayer): void {
@@ -17,8 +22,7 @@ export function guildLife(player: DailyPlayer): void {
   player.ask(18036, { type: cheapest }, 5);
   for (const num of [10, 30, 60]) player.ask(18037, { num }, 2);
   aid(player);
-  const career = skillCareers.toSorted((one, other) => totalOf(role, one) - totalOf(role, other))[0];
-  player.ask(18031, { career }, 3);
+  while (role.coin > kept && player.ask(18031, { career: leastLearned(role) }, 3));
   while (player.ask(18026, {}, 2));
 }
 
