@@ -39,7 +39,8 @@ const guides: Guide[] = [
     isKnown: role => stages[role.stage]!.chapter > 2 || Object.keys(role.first_charges).length > 0,
   },
   { id: 100130, when: role => role.lev >= 12, isKnown: role => role.lev > 20 || role.arena.ever > 0 },
-  { id: 100140, when: role => role.lev >= 14, isKnown: role => role.lev > 20 || Object.keys(role.dungeons).length > 0 },
+  // Not while he chooses his team for the arena, to which the guide before led him.
+  { id: 100140, when: role => role.lev >= 14 && role.arena.ever > 0, isKnown: role => role.lev > 20 || Object.keys(role.dungeons).length > 0 },
 ];
 
 export const allGuides = guides.map(({ id }) => id);

@@ -313,6 +313,8 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     for (const name of [ViewConst.anSucUi, ViewConst.anFailUi]) this.closeView(name);
     if (this.rslType === ERsl.swd) tell('SwdCtrl', 'opMain');
     else if (!g.ViewMgr.viewIsVisible(ViewConst.anUi)) this.returnToArena();
+    // A guide may have waited for the end of the battle.
+    tell('GuideCtrl', 'finishOpenRoleLevUi');
   }
 
   // ---- records

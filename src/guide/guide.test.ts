@@ -60,6 +60,7 @@ test.each([
 ])('who reaches level $lev is led to $what', async ({ id, lev, screens }) => {
   vi.stubEnv('ZONE_GUIDE', '1');
   const player = await play({ lev: lev - 1, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== id) });
+  if (id === 100140) player.role.arena.ever = 1;
   await player.wait(1500);
   expect(player.sees('guideUi')).toBe(false);
   g.NetMgr.sendMsg(10110, { cmd: `设等级 ${lev}` });
@@ -70,6 +71,26 @@ test.each([
     await player.until(screen);
   }
   expect(player.role.guides.toSorted()).toEqual(allGuides.toSorted());
+});
+
+test('who is led to his first rival fights him before he is led to the daily copies', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: 11, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== 100130 && one !== 100140) });
+  g.NetMgr.sendMsg(10110, { cmd: '设等级 14' });
+  for (const screen of ['arenaUi', 'embattleUi']) {
+    await player.until('guideUi');
+    await player.wait(1000);
+    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
+    await player.until(screen);
+  }
+  await player.wait(3000);
+  expect([player.sees('embattleUi'), player.sees('guideUi')]).toEqual([true, false]);
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.until('arenaFightSucUi');
+  expect(player.sees('guideUi')).toBe(false);
+  await player.tap('arenaFightSucUi', 'backBtn');
+  await player.until('guideUi');
+  expect(g.GuideCtrl.curGuideId).toBe(100140);
 });
 
 test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {
