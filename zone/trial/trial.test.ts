@@ -5,8 +5,8 @@ import { EState } from '../../src/trial/ETConst.ts';
 import { lastStage } from './tables.ts';
 
 const day = 24 * 3600;
-/** A buff that raises attacks. */
-const strength = 31001;
+/** So much attack and life that luck has no say. */
+const strength = Array<number[]>(5000).fill([31001, 31002]).flat();
 const nobody = { assist_role_id: amount(0), assist_pos: 0 };
 
 /** A player before the trial. */
@@ -49,7 +49,7 @@ test('who falls has ended the run, and so has who passes the last stage', () => 
   role.trial.best = 200;
   const { ids, is_win } = fight();
   expect([is_win, ids, state().status]).toEqual([0, [{ id: 190 }], EState.end]);
-  role.trial.run = { next: lastStage - 1, places: role.lineups[1], life: {}, buffs: Array(5000).fill(strength) };
+  role.trial.run = { next: lastStage - 1, places: role.lineups[1], life: {}, buffs: [...strength] };
   expect([fight(), state()]).toMatchObject([{ is_win: 1, is_quit: 1, ids: [{ id: lastStage - 1 }, { id: lastStage }] }, { status: EState.end, start_id: lastStage - 10 }]);
 });
 
