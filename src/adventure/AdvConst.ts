@@ -32,6 +32,9 @@ export const bossGrid = 13;
 /** Where the guards stand, by their levels. */
 export const guardGrids = [17, 19, 9, 7];
 
+/** The pictures that its windows share. */
+export const resources = ['adventure.json'];
+
 /** The buttons around the floor. */
 export const btnType = { btn1: 1, btn2: 2, btn3: 3, btn4: 4, btn5: 5, btn6: 6, btn7: 7, btn8: 8 } as const;
 export type AdvButton = (typeof btnType)[keyof typeof btnType];

@@ -7,14 +7,14 @@ import type { Answer } from '../net/schema/index.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import { type AdvButton, ASSET_EVT, BUFF_EVT, btnType, MAIN_EVT, MRED_EVT, SHERO_EVT, SINGLE_EVT } from './AdvConst.ts';
 import { AdvModel } from './AdvModel.ts';
-import * as events from './events.ts';
-import * as fights from './fights.ts';
-import { buffOf, copyOf, floorOf, takeGrid } from './floor.ts';
-import * as games from './games.ts';
-import * as lineUp from './lineUp.ts';
+import * as events from './floor/events.ts';
+import * as fights from './heroes/fights.ts';
+import { buffOf, copyOf, floorOf, takeGrid } from './floor/floor.ts';
+import * as games from './games/games.ts';
+import * as lineUp from './heroes/lineUp.ts';
 import type { AdvFloorVo, AdvGridVo, AdvLotteryVo, AdvMorraVo } from './records.ts';
-import * as rewards from './rewards.ts';
-import * as shops from './shops.ts';
+import * as rewards from './rewards/rewards.ts';
+import * as shops from './shops/shops.ts';
 
 /** Comes with a fight, unasked: what it brings waits until the fight has been watched. */
 const unasked = 3;

@@ -6,7 +6,7 @@ import { g } from '../core/g.ts';
 import type { RequestNumber } from '../net/schema/index.ts';
 import { IType } from '../training/EpncConst.ts';
 import { BonesAni } from '../res/BonesAni.ts';
-import { Wheel } from './wheel.ts';
+import { Wheel } from './games/wheel.ts';
 
 const [picking, floor, guard] = ['adventureHeroMainUi', 'adventureMainUi', 'adventureFightUi'];
 /** The last one heals. */

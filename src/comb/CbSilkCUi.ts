@@ -72,17 +72,12 @@ export class CbSilkCIRdr extends VRdBase<SilkChoice> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemSlot(this.cp1, true);
+    this.slot = this.hold(new ItemSlot(this.cp1, true));
   }
 
   protected override dataChanged(): void {
     const goods = this.data?.goods;
     this.slot.updateData(goods && { base_id: goods.base_id });
     this.slot.setSelect(!!goods && g.CombCtrl.isHasChoice(goods.id));
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -205,7 +205,7 @@ export class CbEqRdr extends VRdBase<CombineTarget> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = Object.assign(new HeroEquipItemSlot(this.cp1), { wayType: EWayType.comb });
+    this.slot = this.hold(Object.assign(new HeroEquipItemSlot(this.cp1), { wayType: EWayType.comb }));
   }
 
   /** The page marks what is chosen already: telling it so again would have it begin anew. */
@@ -215,10 +215,5 @@ export class CbEqRdr extends VRdBase<CombineTarget> {
     if (this.slot.m_itemData?.base_id !== base_id) this.slot.updateData({ base_id });
     this.slot.setSelect(is_select, false);
     this.slot.setRed(is_red);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -8,7 +8,6 @@ import type { HeroVo } from '../hero/HeroVo.ts';
 import type { Answer } from '../net/schema/index.ts';
 import { getGoodsNumByBaseId } from '../ui/item/owned.ts';
 import { getRewardVo, type RewardVo } from '../ui/item/rewards.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import { type DgnSlotVo, type DgnStateVo, EVT0, EVT1, EVT10, EVT2, EVT3, EVT4, EVT5, SGC0, SGC1 } from './DgnConst.ts';
 import { DgnModel } from './DgnModel.ts';
 
@@ -205,7 +204,7 @@ export class DgnCtrl extends CtrlBase<DgnModel> {
 
   private ask(text: number, values: number[], command: 12608 | 12609) {
     const { pos: index } = this.putDt!;
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: format(this.gLang(text), ...values), backFun: () => this.snMsg(command, { index }) });
+    g.AlertCtrl.confirm(format(this.gLang(text), ...values), () => this.snMsg(command, { index }));
   }
 
   /** A slot's rest may be over. */

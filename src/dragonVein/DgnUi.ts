@@ -197,7 +197,8 @@ class Envoy {
     const look = hero ? [hero.base_id, hero.star, hero.skin_id, hero.wakeLev].join() : '';
     if (look !== this.shown) disposeDataGroup(this.holder);
     if (hero && look !== this.shown) {
-      g.GlobalCtrl.getHBonesAni(this.holder.addChild(new BonesAni()), hero.base_id, hero.star, hero.skin_id, hero.wakeLev, undefined, HeroModelScale.mz_ui_scale);
+      const { base_id, star, skin_id, wakeLev } = hero;
+      g.GlobalCtrl.getHBonesAni(this.holder.addChild(new BonesAni()), base_id, star, skin_id, wakeLev, undefined, HeroModelScale.mz_ui_scale);
     }
     this.shown = look;
     if (hero) Object.assign(this.levelLb, { text: `${hero.lev}级`, style: isLast ? 'newfontStyle91' : 'newfontStyle4' });
@@ -217,7 +218,7 @@ export class DgnUiRd extends VRdBase<DgnSlotVo> {
   constructor() {
     super();
     this.skinName = 'DgnUiRdSk';
-    this.slot = new ComHeroHeadSlot(this.head);
+    this.slot = this.hold(new ComHeroHeadSlot(this.head));
     this.button(this, () => g.DgnCtrl.clkPutRd(this.data));
   }
 
@@ -240,10 +241,5 @@ export class DgnUiRd extends VRdBase<DgnSlotVo> {
     const left = Math.max(0, Math.ceil(this.data.eTime - g.NetMgr.getTime()));
     this.timeLb.text = getTimeFormat(left);
     if (!left) g.DgnCtrl.upTimeSt(this.data);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

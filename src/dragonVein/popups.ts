@@ -66,18 +66,13 @@ export class DgnSelRd extends VRdBase<HeroVo> {
   constructor() {
     super();
     this.skinName = 'HeroItemSlotSkin';
-    this.slot = Object.assign(new HeroItemSlot(this), { wayType: EWayType.dgnSel });
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this), { wayType: EWayType.dgnSel }));
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     this.slot.updateData(this.data);
     this.slot.setSelect(g.DgnCtrl.selHeroDt?.id === this.data.id);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }
 

@@ -36,7 +36,8 @@ const kindsByPage: Numbers = {
 };
 /** By the battle for which the main line-up is set. */
 const kindsByBattle: Numbers = {
-  [battles.lingshi]: kinds.coin, [battles.expedition]: kinds.exp, [battles.hero]: kinds.hero, [battles.faBao]: kinds.faBao, [battles.runningMan]: kinds.runningMan,
+  [battles.lingshi]: kinds.coin, [battles.expedition]: kinds.exp, [battles.hero]: kinds.hero, [battles.faBao]: kinds.faBao,
+  [battles.runningMan]: kinds.runningMan,
 };
 const functions: Numbers = {
   [kinds.coin]: FunOpenType.COIN_DUNGEON, [kinds.exp]: FunOpenType.EXP_DUNGEON, [kinds.hero]: FunOpenType.HERO_DUNGEON,

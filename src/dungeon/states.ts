@@ -47,24 +47,30 @@ export function send11004(type: number): void {
 
 /** How a kind stands has come: it replaces all that was known of it. */
 export function recvState(answer: Told): void {
-  const { DailyDungeonCtrl: dungeons, RoleCtrl, FunOpenCtrl } = g;
+  const { DailyDungeonCtrl: dungeons } = g;
   const { dungeon_list, ...told } = answer;
   const { type: kind, his_list } = told;
   for (const one of his_list) dungeons.clears.set(one.dungeon_id, one);
   const state: DungeonState = {
-    ...told, ...kind === fairyland ? dungeons.faState(gDgnTypeCfg(kind)?.privilege_count) : {}, maxPassDungeonId: Math.max(0, ...his_list.map(one => one.dungeon_id)), day_count: gDgnTypeCfg(kind)?.count ?? 0, dungeon_data_list: [],
+    ...told, ...kind === fairyland ? dungeons.faState(gDgnTypeCfg(kind)?.privilege_count) : {},
+    maxPassDungeonId: Math.max(0, ...his_list.map(one => one.dungeon_id)), day_count: gDgnTypeCfg(kind)?.count ?? 0, dungeon_data_list: [],
   };
   dungeons.states.set(kind, state);
   const rows = kind === fairyland ? dungeon_list : gDgnBaseTypeArr(kind);
   state.dungeon_data_list = getDungeonDataList(kind, rows);
-  const isDue = state.dungeon_data_list.some(one => one.get_pass === -2);
-  const isReached = RoleCtrl.getRoleLv() >= FunOpenCtrl.getFunOpenLev(opens(kind));
-  const canTry = rows.length > 0 && attemptsLeft(state) > 0 && isReached && (!campTowers.includes(kind) || dungeons.canClimb(kind, his_list.length));
-  const isBoxDue = his_list.some(one => !one.is_stage_award);
-  dungeons.reds.set(kind, { isRed: isDue || canTry || isBoxDue, isRewardRed: isDue || isBoxDue });
+  const isRewardRed = state.dungeon_data_list.some(one => one.get_pass === -2) || his_list.some(one => !one.is_stage_award);
+  dungeons.reds.set(kind, { isRed: isRewardRed || canTry(state), isRewardRed });
   dungeons.sendEvent(EVT1, state);
   if (campTowers.includes(kind)) dungeons.sScHelpRed(dungeons.getScHelpRed());
   tell('EpncCtrl', 'chkEpncRed');
+}
+
+/** Something of a kind can be fought for now. */
+function canTry(state: DungeonState): boolean {
+  const { type: kind, his_list, dungeon_data_list } = state;
+  const isReached = g.RoleCtrl.getRoleLv() >= g.FunOpenCtrl.getFunOpenLev(opens(kind));
+  return dungeon_data_list.length > 0 && attemptsLeft(state) > 0 && isReached
+    && (!campTowers.includes(kind) || g.DailyDungeonCtrl.canClimb(kind, his_list.length));
 }
 
 /** For the badge: attempts that were bought only count in the tower of heaven. */
@@ -77,7 +83,8 @@ export function getDungeonDataList(kind: number, rows: readonly (KnownDungeon | 
   const { buy_count, enter_count } = state;
   const cost_config = gDgnCostCfg2(kind, buy_count + 1);
   const shared = {
-    buy_count, enter_count, type_config: gDgnTypeCfg(kind), cost_config, is_active: g.DailyDungeonCtrl.isActive, cost_money: priceOfNext(state, cost_config),
+    buy_count, enter_count, type_config: gDgnTypeCfg(kind), cost_config, is_active: g.DailyDungeonCtrl.isActive,
+    cost_money: priceOfNext(state, cost_config),
   };
   return rows.map((row, place) => {
     const { dungeon_id } = row;
@@ -96,7 +103,7 @@ function priceOfNext(state: DungeonState, price: PriceRow | undefined): number |
 
 export const getDungeonData = (kind: number): DungeonState | undefined => g.DailyDungeonCtrl.states.get(kind);
 export const getdungeonHisMap = (dungeon: number): Clear | undefined => g.DailyDungeonCtrl.clears.get(dungeon);
-export const isPassDgn = (dungeon: number): boolean => g.DailyDungeonCtrl.clears.has(dungeon);
+const isPassDgn = (dungeon: number): boolean => g.DailyDungeonCtrl.clears.has(dungeon);
 
 /** The reward for passing a dungeon: -1 not passed, -2 to be taken, 1 taken. */
 export function iGPassAwa(dungeon: number): number {

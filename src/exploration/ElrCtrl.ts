@@ -4,12 +4,11 @@ import { funcGroup } from '../core/lists/MainConst.ts';
 import { EActivityId } from '../core/lists/NCityConst.ts';
 import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
-import * as StringUtil from '../core/text/StringUtil.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import * as Elr from './ElrConst.ts';
+import * as questions from './questions.ts';
 import * as records from './records.ts';
 import * as shop from './shop.ts';
 
@@ -18,11 +17,8 @@ const leastLevel = 50;
 /** In ms: a guard's cell turns over before he shows himself. */
 const turningOver = 833;
 
-/** Rules: the titles and texts of their sections. */
-const sections = { difficulty: [8910, 8911], reward: [8912, 8913], run: [[8914, 8915], [8916, 8917], [8918, 8919]] } as const;
-
 /** The eight trigrams: floor after floor the player opens cells, and fights those who guard them. */
-export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
+export class ElrCtrl extends joined(CtrlBase<ModelBase>, questions, records, shop) {
   override m_curModel = new ModelBase();
   /** None until the server has told it. */
   baseDt?: Elr.ElrState;
@@ -169,7 +165,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
 
   // ---- cells
 
-  private isRunning(): boolean {
+  isRunning(): boolean {
     const isOpen = this.baseDt?.opSt === Elr.EActSt.open;
     if (this.baseDt && !isOpen) this.shLang(8933);
     return isOpen;
@@ -220,15 +216,7 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
     if (this.gridDt && g.FightCtrl.gCanFight()) this.snMsg(20605, { index: this.gridDt.index, op_type: Elr.EOtype.oType2 });
   }
 
-  // ---- what is asked before it is done
-
-  private confirm(str: string, backFun: () => void) {
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun });
-  }
-
-  altDiff(diff: Elr.Difficulty): void {
-    this.confirm(this.gLang(diff === Elr.EMtype.easy ? 8909 : 8930), () => this.snMsg(20603, { diff }));
-  }
+  // ---- what was decided
 
   private rv20603(answer: Answer<20603>) {
     if (!this.isGranted(answer) || !this.baseDt) return;
@@ -236,37 +224,10 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
     this.sendEvent(Elr.EVT0, this.baseDt);
   }
 
-  /** Chooses one of the rewards by its place. */
-  altRwrd(place: number): void {
-    const choice = this.baseDt?.awrdLs[place];
-    if (!choice) return;
-    this.confirm(StringUtil.format(this.gLang(8931), choice.item.base_data?.name ?? ''), () => this.snMsg(20604, { select_award: choice.aType }));
-  }
-
-  altNext({ index }: Elr.ElrCell): void {
-    this.confirm(this.gLang(8906), () => this.snMsg(20605, { index, op_type: Elr.EOtype.oType3 }));
-  }
-
-  altEye(): void {
-    if (this.isRunning()) this.confirm(this.gLang(8902), () => this.snMsg(20607));
-  }
-
   private rv20607(answer: Answer<20607>) {
     if (!this.isGranted(answer)) return;
     this.allAct = false;
     this.sendEvent(Elr.EVT11);
-  }
-
-  opReset(): void {
-    if (this.isRunning()) this.confirm(this.gLang(8903), () => this.sd20609(Elr.ERtype.rType1));
-  }
-
-  altRs(): void {
-    this.confirm(this.gLang(8907), () => this.sd20609(Elr.ERtype.rType2));
-  }
-
-  altDif(): void {
-    this.confirm(this.gLang(8908), () => this.sd20609(Elr.ERtype.rType1));
   }
 
   private begunAnew(answer: Answer<20604>) {
@@ -278,22 +239,6 @@ export class ElrCtrl extends joined(CtrlBase<ModelBase>, records, shop) {
   }
 
   // ---- what else it shows
-
-  private explain(...rules: (readonly [title: number, text: number])[]) {
-    g.ETCtrl.opETdescUi(rules.map(([title, text]) => ({ title: this.gLang(title), desc: this.gLang(text) })));
-  }
-
-  opHelp1(): void {
-    this.explain(sections.difficulty);
-  }
-
-  opHelp2(): void {
-    this.explain(sections.reward);
-  }
-
-  opHelp3(): void {
-    this.explain(...sections.run, sections.difficulty, sections.reward);
-  }
 
   opAttr(): void {
     this.showViewThen(ViewConst.elrAttr, () => this.snMsg(20614));

@@ -91,7 +91,7 @@ export class ElrRankRd extends VRdBase<ElrRankRow | undefined> {
   constructor() {
     super();
     this.skinName = 'ElrRankRdSk';
-    this.slot = new HeadSlot(this.head);
+    this.slot = this.hold(new HeadSlot(this.head));
   }
 
   protected override dataChanged(): void {
@@ -101,10 +101,5 @@ export class ElrRankRd extends VRdBase<ElrRankRow | undefined> {
     this.slot.updateData(head);
     showName(this.nameLab, this.officeImg, `[S${zone}]${name}`, head);
     this.scoreLab.text = `${aSc}`;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -23,7 +23,7 @@ export class FundsAwardItem extends VRdBase<FundDay | undefined> {
   constructor() {
     super();
     this.skinName = 'FundsAwardItemSkin';
-    this.slot = new ItemSlot(this.goodsItem);
+    this.slot = this.hold(new ItemSlot(this.goodsItem));
   }
 
   protected override dataChanged(): void {
@@ -35,10 +35,5 @@ export class FundsAwardItem extends VRdBase<FundDay | undefined> {
     this.slot.updateData(vo, propVo);
     this.slot.setGetStatus(isTaken);
     this.redImg.visible = showRed;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -117,7 +117,7 @@ function announce() {
 }
 
 function leave() {
-  g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: '确定要和宗门内的伙伴们分道扬镳？', backFun: () => g.GuildCtrl.send18005Msg() });
+  g.AlertCtrl.confirm('确定要和宗门内的伙伴们分道扬镳？', () => g.GuildCtrl.send18005Msg());
 }
 
 const online = 1;
@@ -137,7 +137,7 @@ export class GuildInfoItemUi extends VRdBase<GuildMember> {
   constructor() {
     super();
     this.skinName = 'GuildInfoItemSkin';
-    this.headSlot = new HeadSlot(this.head);
+    this.headSlot = this.hold(new HeadSlot(this.head));
     this.button(this.manageBtn, () => g.GuildCtrl.openGuildManagerSettingUi(this.data));
   }
 
@@ -155,10 +155,5 @@ export class GuildInfoItemUi extends VRdBase<GuildMember> {
     setReamLevLab(this.realmLabel, realm_lev);
     this.postImg.source = g.GuildCtrl.getGuildPostRes(post);
     this.manageBtn.visible = g.GuildCtrl.getGuildPost() > post;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
   }
 }

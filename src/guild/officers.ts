@@ -11,7 +11,6 @@ import { disposeDataGroup } from '../core/utils/display.ts';
 import { Popup } from '../core/view/Popup.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
 import { HeadSlot } from '../ui/heads/HeadSlot.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import { GUILD_EVT1, type GuildApplicant, type GuildMember, Positions, SCMD_18014, settings } from './GuildConst.ts';
 import type { JoinLimits } from './JoinLimits.ts';
 
@@ -21,9 +20,7 @@ const setPost = (post: number) => ({ role_id }: GuildMember) => g.GuildCtrl.send
 
 /** What can be done about a member, by the names of the buttons. */
 const actions = {
-  handOver: ({ role_id, name }: GuildMember) => g.AlertCtrl.showAlert({
-    type: alertType.normal, title: '提示', str: `是否要将掌门位置转让给${HtmlUtil.escape(name)}？`, backFun: () => g.GuildCtrl.send18021Msg(role_id),
-  }),
+  handOver: ({ role_id, name }: GuildMember) => g.AlertCtrl.confirm(`是否要将掌门位置转让给${HtmlUtil.escape(name)}？`, () => g.GuildCtrl.send18021Msg(role_id)),
   dismissVice: setPost(Member),
   dismissElder: setPost(Member),
   appointVice: setPost(ScoutLeader),
@@ -133,7 +130,7 @@ export class GuildApproveItemUi extends VRdBase<GuildApplicant> {
   constructor() {
     super();
     this.skinName = 'GuildApproveItemSkin';
-    this.headSlot = new HeadSlot(this.head);
+    this.headSlot = this.hold(new HeadSlot(this.head));
     this.button(this.refuseBtn, () => g.GuildCtrl.send18015Msg(this.data.role_id, refuse));
     this.button(this.acceptBtn, () => g.GuildCtrl.send18015Msg(this.data.role_id, accept));
   }
@@ -144,11 +141,6 @@ export class GuildApproveItemUi extends VRdBase<GuildApplicant> {
     this.headSlot.updateVip(this.data.vip);
     this.nameLabel.text = this.data.name;
     this.levLabel.text = `${this.data.lev}级`;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
   }
 }
 

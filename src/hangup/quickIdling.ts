@@ -4,7 +4,6 @@ import { tabType } from '../core/lists/RechargeConst.ts';
 import * as StringUtil from '../core/text/StringUtil.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { withRows } from './gains.ts';
 import { UPDATE_QUICK_BASE_EVT, UPDATE_QUICK_CHALLAGE_EVT, UPDATE_QUICK_RED_POINT_EVT } from './HangupConst.ts';
@@ -25,7 +24,7 @@ export function reqGetWipeoutAwards(): void {
   const mostPoints = g.TravelCtrl.getCurMaxTravelVal();
   if (stage.pm_info * quickMinutes + points <= mostPoints) return idleQuickly();
   const str = StringUtil.format(surplusQuestion, points, mostPoints);
-  g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun: idleQuickly });
+  g.AlertCtrl.confirm(str, idleQuickly);
 }
 
 function idleQuickly() {

@@ -12,7 +12,7 @@ export class HeroItemRdBase extends VRdBase<{ id: number } | undefined> {
   constructor() {
     super();
     this.skinName = 'HeroItemSlotSkin1';
-    this.itemSolt = Object.assign(new HeroItemSlot(this), { itemType: EItemType.itemType, isShowName: false, isShowLev: false });
+    this.itemSolt = this.hold(Object.assign(new HeroItemSlot(this), { itemType: EItemType.itemType, isShowName: false, isShowLev: false }));
   }
 
   protected override dataChanged(): void {
@@ -23,9 +23,4 @@ export class HeroItemRdBase extends VRdBase<{ id: number } | undefined> {
 
   /** What rows of a kind show besides. */
   update(): void {}
-
-  override vRDestroy(): void {
-    this.itemSolt.destroy();
-    super.vRDestroy();
-  }
 }

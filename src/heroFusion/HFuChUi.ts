@@ -100,7 +100,7 @@ export class HFuChIRdr extends VRdBase<Candidate | undefined> {
     super();
     this.touchChildren = true;
     this.skinName = 'HFuChIRdrSk';
-    this.slot = Object.assign(new HeroItemSlot(this.cp0.getChildByName('item0') as Group), { wayType: EWayType.heroFuseChoiceUi });
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this.cp0.getChildByName('item0') as Group), { wayType: EWayType.heroFuseChoiceUi }));
   }
 
   protected override dataChanged(): void {
@@ -110,10 +110,5 @@ export class HFuChIRdr extends VRdBase<Candidate | undefined> {
     const isBusy = data.herofuse_choice_index !== IHFuTIndex.list1 && g.HeroCtrl.gLock(data);
     slot.setLockStatus(isBusy);
     slot.setSelect(!isBusy && !!(data.is_herofuse_choice || data.is_herotran_choice));
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -13,16 +13,11 @@ export class HFuIRdr extends VRdBase<FusedHero | undefined> {
     super();
     this.touchChildren = true;
     this.skinName = 'HFuIRdrSk';
-    this.slot = new HIBarSlot(this.cp0.getChildByName('item0') as Group);
+    this.slot = this.hold(new HIBarSlot(this.cp0.getChildByName('item0') as Group));
   }
 
   protected override dataChanged(): void {
     this.slot.updateData(this.data);
     if (this.data?.type === hFViewDtType.tran) this.slot.setBarVis(false);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

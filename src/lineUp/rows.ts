@@ -18,7 +18,7 @@ export class ERenItem extends VRdBase<Candidate | undefined> {
     super();
     this.touchChildren = true;
     this.skinName = 'HeroItemSlotSkin1';
-    this.slot = Object.assign(new HeroItemSlot(this), { wayType, itemType: EItemType.itemType });
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this), { wayType, itemType: EItemType.itemType }));
   }
 
   protected override dataChanged(): void {
@@ -30,11 +30,6 @@ export class ERenItem extends VRdBase<Candidate | undefined> {
     slot.setYuanZhu(help !== 2);
     slot.setUse(help === 1);
   }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
-  }
 }
 
 /** A hero with the life that he has left; those of others bear a mark. */
@@ -45,7 +40,7 @@ export abstract class LifeRow<Data> extends VRdBase<Data | undefined> {
     super();
     this.touchChildren = true;
     this.skinName = 'HFuISk';
-    this.slot = new HIBarSlot(this);
+    this.slot = this.hold(new HIBarSlot(this));
     this.slot.setWayType(wayType);
     this.slot.setItemType(EItemType.itemType);
   }
@@ -53,11 +48,6 @@ export abstract class LifeRow<Data> extends VRdBase<Data | undefined> {
   protected show(hero: HeroVo, hpValue: number, maxHpValue: number): void {
     this.slot.updateData({ ...hero, hpValue, maxHpValue });
     this.slot.setYuanZhu(getHelpStatus(hero) !== 2);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }
 

@@ -5,6 +5,7 @@ import type { Button } from '../engine/ui/Button.ts';
 import type { List } from '../engine/ui/List.ts';
 import { g } from '../core/g.ts';
 import { getMagicWeaponStarStr1, MAGIC_WEAPON_MAX_STAR } from '../core/lists/HeroConst.ts';
+import { inTheDark } from '../core/text/colours.ts';
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../core/utils/display.ts';
 import { VRdBase } from '../core/view/VRdBase.ts';
@@ -14,8 +15,8 @@ import type { KnownItem } from '../ui/item/ItemRecord.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
 import { getMagicWeaponTypeStr } from '../ui/item/PropsConst.ts';
 import { GearTips } from '../ui/tips/GearTips.ts';
-import type { MagicWeaponBookItemVo } from './MagicWeaponBookUi.ts';
-import { gainOfStar, inTheDark } from './words.ts';
+import type { MagicWeaponBookItemVo } from './book/MagicWeaponBookUi.ts';
+import { gainOfStar } from './words.ts';
 
 /** Where the weapon was tapped: in the book, or in a hero's place. */
 type Origin = MagicWeaponBookItemVo | HeroMagicWeaponItemVo;
@@ -93,7 +94,7 @@ interface MagicWeaponTipsItemVo {
   isAct: boolean;
 }
 
-export class MagicWeaponTipsItem extends VRdBase<MagicWeaponTipsItemVo> {
+class MagicWeaponTipsItem extends VRdBase<MagicWeaponTipsItemVo> {
   declare effectLb: Label;
 
   constructor() {

@@ -3,10 +3,6 @@ import { getMagicWeaponStarStr, getMagicWeaponStarStr1 } from '../core/lists/Her
 import * as HtmlUtil from '../core/text/HtmlUtil.ts';
 import type { MagicWeaponStarRow } from '../hero/gear/MagicWeaponTables.ts';
 
-/** What may be read on paper, and in the dark. */
-export const onPaper = { green: '#2D8948', red: '#CF5949' } as const;
-export const inTheDark = { green: '#BBFB97', red: '#FF7461' } as const;
-
 /** What it adds to the book, and how many heroes can wear it by then; as markup. */
 export function gainOfStar({ star, manual_num, wear }: MagicWeaponStarRow, green: string): string {
   return `【${getMagicWeaponStarStr(star)}】宝鉴值${HtmlUtil.color(`+${manual_num}`, green)}，穿戴修士${HtmlUtil.color(`+${wear}`, green)}`;

@@ -146,7 +146,7 @@ export interface MzHpVo {
   hp: number;
 }
 
-export type EnemyHero = HeroVo & { hpValue: number; maxHpValue: number };
+type EnemyHero = HeroVo & { hpValue: number; maxHpValue: number };
 
 export interface MzFightVo {
   index: number;

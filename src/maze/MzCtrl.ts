@@ -5,12 +5,12 @@ import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
 import type { Answer, AnswerNumber } from '../net/schema/index.ts';
-import * as events from './events.ts';
-import * as floor from './floor.ts';
-import * as heroes from './heroes.ts';
+import * as events from './encounters/events.ts';
+import * as floor from './map/floor.ts';
+import * as heroes from './heroes/heroes.ts';
 import { EEvtOp, EVT16, type MzCellVo, type MzEvtVo, type MzFloorVo, type MzHpVo, type MzPubHeroVo, type MzRelicVo, type MzZlVo } from './MzConst.ts';
 import { MzModel } from './MzModel.ts';
-import * as pass from './pass.ts';
+import * as pass from './pass/pass.ts';
 
 /** What the zone only agrees to, or refuses: what comes of it is told by itself. */
 const agreements = [20202, 20204, 20205, 20207, 20212, 20214, 20215, 20216, 20218, 20232] as const satisfies AnswerNumber[];

@@ -4,7 +4,7 @@ import { EEvtSt, EMapT, exitCell, type MzCellVo } from './MzConst.ts';
 /** The first two rows: nothing happens there, and the player begins on the only cell that is open. */
 const [firstCells, startCell] = [[2, 3, 6, 7, 8], 7];
 /** Two rows, of two cells and of three. */
-const cellsOfTwoRows = 5;
+export const cellsOfTwoRows = 5;
 
 interface EventOn {
   evtId: number;
@@ -15,7 +15,9 @@ interface EventOn {
  * Those that are drawn, in their order, and the player's place among them, from 1. What has no event is left out, but for the first
  * rows and the way out.
  */
-export function cellsOf(map: Readonly<Record<number, { map_type: number }>>, eventOn: (cell: number) => EventOn | undefined): { cells: MzCellVo[]; index: number } {
+export function cellsOf(
+  map: Readonly<Record<number, { map_type: number }>>, eventOn: (cell: number) => EventOn | undefined,
+): { cells: MzCellVo[]; index: number } {
   const cells: MzCellVo[] = [];
   let index = 4;
   for (const [id, { map_type }] of Object.entries(map)) {

@@ -8,7 +8,6 @@ import { getTimeFormat2, getTimeFormat3 } from '../core/utils/time.ts';
 import { openFeature } from '../core/view/openFeature.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import type { Answer } from '../net/schema/index.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import * as pass from './pass.ts';
 import { E12, E7, E8, E9, type MountainInfo, type OreSlot } from './YsEctConst.ts';
 import { YsEctModel } from './YsEctModel.ts';
@@ -154,7 +153,7 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
   private offerSpeedUp({ field }: OreSlot, left: number) {
     const str = this.ectBsDt!.isFree ? this.gLang(7312)
       : StringUtil.format(this.gLang(7304), getTimeFormat2(left), this.m_curModel.gFastCost(left));
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun: () => this.send20103(field) });
+    g.AlertCtrl.confirm(str, () => this.send20103(field));
   }
 
   private take(slot: OreSlot) {

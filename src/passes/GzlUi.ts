@@ -5,7 +5,7 @@ import { PassSaleUi } from './PassSaleUi.ts';
 import { PassUi } from './PassUi.ts';
 
 /** A number of wins, with what it brings. */
-export class GzlItem extends PassRow {
+class GzlItem extends PassRow {
   protected override claim(num: number): void {
     g.GzlCtrl.sd19160(num);
   }

@@ -9,7 +9,7 @@ import type { RewardVo } from '../ui/item/rewards.ts';
 import { claimOf, isDue, isGradeDue, isNormalDue, type PassStep } from './steps.ts';
 
 /** A reward in the row of a pass: an item's cell, and the padlock of what has to be paid for. */
-export class ZLBuyLvItem {
+class ZLBuyLvItem {
   private readonly slot: ItemSlot;
   private readonly lockImg: DisplayObject;
 

@@ -26,7 +26,7 @@ export class ZhanLingGridItem extends VRdBase<PassReward | undefined> {
   constructor() {
     super();
     this.skinName = 'ZhanLingGridItemSkin';
-    this.slot = new ItemSlot(this.item, true);
+    this.slot = this.hold(new ItemSlot(this.item, true));
     this.button(this.group, () => this.slot.itemClick());
   }
 
@@ -38,10 +38,5 @@ export class ZhanLingGridItem extends VRdBase<PassReward | undefined> {
     this.lockImg.visible = isShowLock;
     if (isShowEff) this.slot.playEff();
     else this.slot.removeEff();
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -198,7 +198,7 @@ export class ZhanLingUi extends ViewUiBase {
 }
 
 /** A step of the pass: it only shows how things stand, one button takes all. */
-export class ZhanLingItem extends VRdBase<PassRewardRow | undefined> {
+class ZhanLingItem extends VRdBase<PassRewardRow | undefined> {
   declare numBg: Image;
   /** What has to be reached: a number, or a realm. */
   declare cp3: Label;

@@ -1,6 +1,5 @@
 import { g } from '../core/g.ts';
 import { daySeconds } from '../registry/serverDay.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import type { PassSale } from './PassSaleUi.ts';
 import { rewardsOf } from './steps.ts';
 
@@ -31,5 +30,5 @@ export function buyPass(chargeId: number, endTime: number): void {
   const buy = () => g.RechargeCtrl.rechargeMoney(chargeId);
   if (days > short) return buy();
   const str = `活动将于<font color='#448822'> ${days ? `${days} </font>天后` : '今天 </font>后'}结束，是否确认充值？`;
-  g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun: buy });
+  g.AlertCtrl.confirm(str, buy);
 }

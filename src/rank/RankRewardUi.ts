@@ -96,8 +96,8 @@ export class RankRewardItem extends VRdBase<RankRewardItemVo> {
   constructor() {
     super();
     this.skinName = 'RankRewardItemSkin';
-    this.headSlot = new HeadSlot(this.head);
-    this.slot = new ItemSlot(this.goodItem);
+    this.headSlot = this.hold(new HeadSlot(this.head));
+    this.slot = this.hold(new ItemSlot(this.goodItem));
     this.slot.wayType = EWayType.rankReward;
   }
 
@@ -124,11 +124,5 @@ export class RankRewardItem extends VRdBase<RankRewardItemVo> {
     this.nameLabel.text = name;
     setReamLevLab(this.realmLabel, realm_lev);
     this.dateLabel.text = `${day.getFullYear()}.${day.getMonth() + 1}.${day.getDate()}达成`;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
-    this.slot.destroy();
   }
 }

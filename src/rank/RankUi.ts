@@ -91,7 +91,7 @@ export class RankUiItem extends VRdBase<RankUiItemVo> {
   declare worshipBtn: Group;
   declare worshipRed: Image;
   declare rewardRed: Image;
-  private readonly statue = new Statue();
+  private readonly statue = this.hold(new Statue());
   private readonly headSlot: HeadSlot;
 
   constructor() {
@@ -99,7 +99,7 @@ export class RankUiItem extends VRdBase<RankUiItemVo> {
     this.skinName = 'RankUiItemSkin';
     this.place.addChild(this.statue);
     // A tap on it opens the board, like everywhere on the row.
-    this.headSlot = new HeadSlot(this.head, true);
+    this.headSlot = this.hold(new HeadSlot(this.head, true));
     this.aRdTapLit(this, () => g.RankCtrl.showRankListUi(this.data.rankType));
     this.vSRegRdClkEft(this.worshipBtn, undefined, undefined, true);
     this.aRdTapLit(this.worshipBtn, event => {
@@ -128,11 +128,5 @@ export class RankUiItem extends VRdBase<RankUiItemVo> {
     if (needMoBai) g.RankCtrl.send15006(rankType);
     else if (model.worship_dic[rankType]) g.ViewMgr.showTips('今日已膜拜');
     else if (model.getIsMaxWorship()) g.ViewMgr.showTips('今日膜拜次数已用完');
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
-    this.statue.destroy();
   }
 }

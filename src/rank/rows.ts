@@ -48,7 +48,7 @@ abstract class PlayerRow extends VRdBase<RankListItemVo | undefined> {
   constructor(skin: string) {
     super();
     this.skinName = skin;
-    this.headSlot = new HeadSlot(this.head);
+    this.headSlot = this.hold(new HeadSlot(this.head));
   }
 
   protected override dataChanged(): void {
@@ -66,11 +66,6 @@ abstract class PlayerRow extends VRdBase<RankListItemVo | undefined> {
   }
 
   protected abstract draw(row: RankListItemVo): void;
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
-  }
 }
 
 // ---- the rows

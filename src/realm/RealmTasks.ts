@@ -46,7 +46,7 @@ export class VipItem extends VRdBase<RealmTask | undefined> {
   constructor() {
     super();
     this.skinName = 'VipItemSkin';
-    this.slot = new ItemSlot(this.rewardGroup);
+    this.slot = this.hold(new ItemSlot(this.rewardGroup));
     this.button(this.getBtn, () => this.data && g.VipCtrl.send12403(this.data.task_id));
     this.button(this.goBtn, () => this.data && g.AcvCtrl.jumpToFunc(this.data.type));
   }
@@ -62,10 +62,5 @@ export class VipItem extends VRdBase<RealmTask | undefined> {
     this.getBtn.visible = this.redImg.visible = task.status === status.claimable;
     this.goBtn.visible = task.status === status.underWay;
     this.slot.updateData(task.rewardVo);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -130,7 +130,7 @@ export class RechargeDayGiftGoodsItem extends VRdBase<(RewardVo & { double: bool
   constructor() {
     super();
     this.skinName = 'GoodsRndrSk';
-    this.slot = new ItemSlot(this.cp2, false, true);
+    this.slot = this.hold(new ItemSlot(this.cp2, false, true));
   }
 
   protected override dataChanged(): void {
@@ -139,10 +139,5 @@ export class RechargeDayGiftGoodsItem extends VRdBase<(RewardVo & { double: bool
     this.slot.updateData({ base_id, quantity }, g.PropsCtrl.getItemDataConfigByBaseId(base_id));
     this.slot.setNum(quantity);
     this.slot.setDoubleFlag(double);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -63,7 +63,7 @@ export class SevenTargetBoxItem extends VRdBase<SevenTargetBoxItemVo | undefined
   constructor() {
     super();
     this.skinName = 'SevenTargetBoxItemSkin';
-    this.slot = new ItemSlot(this.item, true);
+    this.slot = this.hold(new ItemSlot(this.item, true));
     this.button(this.item, this.tapped);
   }
 
@@ -82,11 +82,6 @@ export class SevenTargetBoxItem extends VRdBase<SevenTargetBoxItemVo | undefined
     this.slot.updateData(getRewardVo(cofVo.award[0]));
     this.slot.setSelect(isGet);
     this.redImg.visible = isReachNum && !isGet;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

@@ -188,9 +188,9 @@ export class PostRewardHeroItem extends VRdBase<Candidate | undefined> {
     super();
     this.touchChildren = true;
     this.skinName = 'HeroItemSlotSkin1';
-    this.slot = Object.assign(new TravellerSlot(this), {
+    this.slot = this.hold(Object.assign(new TravellerSlot(this), {
       wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType, isShowLev: false, isShowCareer: false, isShowName: false, nullVisible: false,
-    });
+    }));
   }
 
   protected override dataChanged(): void {
@@ -198,10 +198,5 @@ export class PostRewardHeroItem extends VRdBase<Candidate | undefined> {
     this.slot.updateData(g.HeroCtrl.getHeroDataByHeroId(id));
     this.slot.setSelect(select);
     this.slot.setCarryOut(isAway);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -15,7 +15,6 @@ import { getTimeFormat } from '../core/utils/time.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { Countdown } from '../core/world/Countdown.ts';
 import type { DrawCounter } from '../recharge/drawCounters.ts';
-import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import type { Landscape } from '../ui/parts/Landscape.ts';
 import type { CustomTab } from '../ui/tabs/CustomTabs.ts';
@@ -238,7 +237,7 @@ export class XunBUi extends ViewUiBase {
     if (this.isBusy()) return;
     if (!this.freeTime) return this.deal();
     if (g.RoleCtrl.getRoleInfo()!.gold < price) return g.ViewMgr.showTips('仙玉不足');
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: this.gLang(9801), backFun: () => this.deal() });
+    g.AlertCtrl.confirm(this.gLang(9801), () => this.deal());
   }
 
   private deal() {

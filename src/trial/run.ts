@@ -60,7 +60,7 @@ export function opLessUi(): void {
   if (g.FunOpenCtrl.check(FunOpenType.ET_LV)) sd11030();
 }
 
-export function opElessTUi(): void {
+function opElessTUi(): void {
   const { ETCtrl, ViewMgr } = g;
   ETCtrl.hFightIdLs = [];
   if (ViewMgr.viewIsVisible(ViewConst.eTFightUi)) return;
@@ -148,7 +148,7 @@ export function rv11034({ res, msg, id }: Answer<11034>): void {
 }
 
 /** The stage that shows. Those below it are passed. */
-export function setFightId(id: number): void {
+function setFightId(id: number): void {
   const { ETCtrl } = g;
   ETCtrl.fightId = id;
   ETCtrl.maxId = Math.max(ETCtrl.maxId, id - 1);
@@ -177,7 +177,7 @@ export function endChain(): void {
   for (const id of ETCtrl.isCgeSess ? ETCtrl.fightIdLs : ETCtrl.fightIdLs.slice(0, -1)) addHFightId(id);
 }
 
-export function clsETFightUi(isWon: boolean): void {
+function clsETFightUi(isWon: boolean): void {
   const { ETCtrl, MainCtrl } = g;
   MainCtrl.selectMainFunc(funcGroup.city);
   if (isWon && !ETCtrl.is_quit_fight && !ETCtrl.is_quit) return opEBuffUi();

@@ -75,7 +75,7 @@ export class GrowUpFundItemUi extends VRdBase<FundRow | undefined> {
   constructor() {
     super();
     this.skinName = 'GrowUpFundItemUiSkin';
-    this.slot = Object.assign(new ItemSlot(this.goodItem), { openGridEff: false });
+    this.slot = this.hold(Object.assign(new ItemSlot(this.goodItem), { openGridEff: false }));
   }
 
   protected override dataChanged(): void {
@@ -88,10 +88,5 @@ export class GrowUpFundItemUi extends VRdBase<FundRow | undefined> {
     this.slot.sImgLock(!fund);
     this.slot.setSelect(fund?.is_reward === 1);
     if (fund && !fund.is_reward && g.RoleCtrl.getRoleLv() >= level) this.slot.playEff();
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -71,7 +71,7 @@ export class BagYsBkRd extends VRdBase<number> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
   }
 
   protected override dataChanged(): void {
@@ -80,10 +80,5 @@ export class BagYsBkRd extends VRdBase<number> {
     this.slot.updateData([], row);
     this.nameLabel.style = getItemLbStyle(row.color);
     this.nameLabel.text = row.name;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

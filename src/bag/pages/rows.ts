@@ -27,7 +27,7 @@ export class BagListItemRen extends VRdBase<Cell> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = Object.assign(new ItemSlot(this.item), { wayType: EWayType.backpack });
+    this.slot = this.hold(Object.assign(new ItemSlot(this.item), { wayType: EWayType.backpack }));
   }
 
   protected override dataChanged(): void {
@@ -35,11 +35,6 @@ export class BagListItemRen extends VRdBase<Cell> {
     this.slot.updateData(entry);
     this.item.visible = !!entry;
     if (entry) this.slot.setRed(isMarked(entry));
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 
@@ -55,7 +50,7 @@ export class BagLBarRen extends VRdBase<Cell> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemBarSlot(this.item1);
+    this.slot = this.hold(new ItemBarSlot(this.item1));
   }
 
   protected override dataChanged(): void {
@@ -64,11 +59,6 @@ export class BagLBarRen extends VRdBase<Cell> {
     if (entry) entry.wayType = EWayType.backpack;
     this.slot.updateData(entry);
     if (entry) this.slot.setRed(isMarked(entry));
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 
@@ -84,18 +74,13 @@ export class BagSbRen extends VRdBase<Cell> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = Object.assign(new ShenBingItemSlot(this.item), { wayType: EShenBingWayType.backpack });
+    this.slot = this.hold(Object.assign(new ShenBingItemSlot(this.item), { wayType: EShenBingWayType.backpack }));
   }
 
   protected override dataChanged(): void {
     const entry = entryOf(this.data);
     this.slot.updateData(entry && { base_id: entry.base_id, itemData: entry });
     if (entry) this.slot.setRed(isMarked(entry));
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

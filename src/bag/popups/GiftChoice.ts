@@ -99,7 +99,7 @@ export class BagGIRen extends VRdBase<GiftChoice> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemSlot(this.item, false, true);
+    this.slot = this.hold(new ItemSlot(this.item, false, true));
     this.aRdTapLit(this, () => this.data && g.BackpackCtrl.sendEvent(BAGSGCH_EVT, this.data));
   }
 
@@ -116,10 +116,5 @@ export class BagGIRen extends VRdBase<GiftChoice> {
     this.nameLabel.style = getItemLbStyle(row.color);
     this.nameLabel.text = row.name;
     this.countLabel.text = `已拥有: ${convertNumber(owned, 1)}`;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -62,15 +62,10 @@ export class BagSJRen extends VRdBase<{ base_id: number; num: number }> {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
   }
 
   protected override dataChanged(): void {
     if (this.data) this.slot.updateData({ base_id: this.data.base_id, quantity: this.data.num });
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -48,7 +48,7 @@ export class HeroAutoStarUi extends Popup {
 }
 
 /** A hero who can rise, what he becomes, and who is given up for him. */
-export class HeroAutoStarItem extends VRdBase<AutoStarRowVo | undefined> {
+class HeroAutoStarItem extends VRdBase<AutoStarRowVo | undefined> {
   declare checkBox: CheckBox;
   declare target: HeroMatSelfItem;
   declare self: HeroMatSelfItem;

@@ -6,6 +6,7 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { EVT26, EVT52, EVT56, EVT56_AUTO, EVT96, EVT97, HERO_CAREER_SGC, starUpDataType } from '../../core/lists/HeroConst.ts';
+import { inTheDark } from '../../core/text/colours.ts';
 import { color, setHtml } from '../../core/text/HtmlUtil.ts';
 import { format } from '../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
@@ -22,7 +23,6 @@ import { copiesOf, type HeroKind } from './automatic.ts';
 import { CLK_STAR_HERO_EVT } from './TianGongLuConst.ts';
 
 const nobodyText = 9504;
-const [enough, tooFew] = ['#BBFB97', '#FF7461'];
 const nobodyPicked = '请选择需要升星的修士';
 
 /** Heroes of 4 stars gain their fifth: the player picks a kind, and the best of it rises; or all rise who can. */
@@ -136,7 +136,7 @@ export class HeroUpStarBatchUi extends PageBase {
 
   private showCount() {
     const count = this.selfId < 0 ? 0 : 1;
-    setHtml(this.countLabel, `${color(count, count ? enough : tooFew)}/1`);
+    setHtml(this.countLabel, `${color(count, count ? inTheDark.green : inTheDark.red)}/1`);
   }
 
   private updateItemNum({ nodeIndex, num }: { nodeIndex: number; num: number }) {

@@ -130,22 +130,17 @@ export class SpiritAnimalDecomposeUI extends PageBase {
 }
 
 /** Pieces that can be recycled. */
-export class SpiritAnimalDecomposeItem extends VRdBase<SpiritAnimalDecomposeItemVo | undefined> {
+class SpiritAnimalDecomposeItem extends VRdBase<SpiritAnimalDecomposeItemVo | undefined> {
   declare item: Group;
   private readonly slot: ItemSlot;
 
   constructor() {
     super();
     this.skinName = 'SpiritAnimalDecomposeItemSkin';
-    this.slot = new ItemSlot(this.item, true);
+    this.slot = this.hold(new ItemSlot(this.item, true));
   }
 
   protected override dataChanged(): void {
     if (this.data) this.slot.updateData({ base_id: this.data.suiPianBaseId, quantity: this.data.hasNum });
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -6,11 +6,10 @@ import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import type { TabViewBase } from '../../core/view/TabViewBase.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { HeroVo } from '../../hero/HeroVo.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { type AutoStarPickVo, findRaisable, type HeroKind, raisedKinds } from './automatic.ts';
 import { CLK_RELIFE_HERO_EVT, CLK_STAR_HERO_EVT, tabType } from './TianGongLuConst.ts';
 
-export class TianGongLuModel extends ModelBase {
+class TianGongLuModel extends ModelBase {
   /** The tab with which the workshop opens. */
   currentMain = 1;
 }
@@ -78,13 +77,10 @@ export class TianGongLuCtrl extends CtrlBase<TianGongLuModel> {
   clickRelifeHeroItem(hero: { id?: number } | null): void {
     const owned = hero && g.HeroCtrl.getHeroDataByHeroId(hero.id ?? 0);
     if (!owned?.field_list.length) return this.sureClickRelifeHeroItem(owned);
-    g.AlertCtrl.showAlert({
-      type: alertType.normal, title: '提示', str: '该修士已在玩法布阵中上阵，是否解除当前所有该修士的上阵？',
-      backFun: () => {
+    g.AlertCtrl.confirm('该修士已在玩法布阵中上阵，是否解除当前所有该修士的上阵？', () => {
         g.HeroCtrl.csRemove(owned.id);
         this.sureClickRelifeHeroItem(owned);
-      },
-    });
+      });
   }
 
   sureClickRelifeHeroItem(hero: HeroVo | null): void {

@@ -56,17 +56,12 @@ export class CbAPreRndr extends VRdBase<PreviewRow> {
   }
 
   protected override childrenCreated(): void {
-    this.slot = new classes.ItemSlot(this);
+    this.slot = this.hold(new classes.ItemSlot(this));
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     this.slot.updateData([], this.data.data);
     this.slot.setNum(this.data.count);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -11,6 +11,7 @@ import { Attachments } from './Attachments.ts';
  */
 export class VRdBase<T = any> extends ItemRenderer<T> {
   private readonly attached = new Attachments();
+  private readonly held: { destroy(): void }[] = [];
 
   /** A badge shows while a key of the red-dot tree is lit; without a key it is hidden. */
   bindRedType(redType: string | number | null | undefined, badge: DisplayObject | undefined): void {
@@ -44,10 +45,17 @@ export class VRdBase<T = any> extends ItemRenderer<T> {
     this.aRdTapLit(part, act);
   }
 
-  /** The row is over: rows that hold more let go of it here too. */
+  /** What the row has made for itself, such as the cell of an item, ends with it. */
+  hold<Part extends { destroy(): void }>(part: Part): Part {
+    this.held.push(part);
+    return part;
+  }
+
+  /** The row is over: rows that keep more than they hold let go of it here too. */
   vRDestroy(): void {
     this.attached.removePresses();
     this.attached.removeListeners();
     this.attached.unbindReds();
+    for (const part of this.held) part.destroy();
   }
 }

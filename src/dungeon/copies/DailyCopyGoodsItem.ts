@@ -53,7 +53,7 @@ export class DailyCopyGoodsRewardItem extends VRdBase<{ reward: RewardVo; state:
   constructor() {
     super();
     this.skinName = 'DailyCopyGoodsRewardItemSkin';
-    this.slot = new ItemSlot(this.clickCon);
+    this.slot = this.hold(new ItemSlot(this.clickCon));
   }
 
   protected override dataChanged(): void {
@@ -62,10 +62,5 @@ export class DailyCopyGoodsRewardItem extends VRdBase<{ reward: RewardVo; state:
     this.slot.setRed(now === state.due);
     this.slot.setSelect(now === state.taken);
     this.clickCon.touchEnabled = this.clickCon.touchChildren = now !== state.due;
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -123,16 +123,11 @@ export class DailyCopyAwardItem extends VRdBase<{ reward: DungeonReward; isFirst
   constructor() {
     super();
     this.skinName = 'DailyCopyAwardItemSkin';
-    this.slot = new ItemSlot(this.goodsItem);
+    this.slot = this.hold(new ItemSlot(this.goodsItem));
   }
 
   protected override dataChanged(): void {
     showReward(this.slot, this.data.reward);
     this.slot.setFirstAward(this.data.isFirst);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -144,7 +144,8 @@ export class DailyCopyUi extends ViewUiBase {
     const passed = his_list.length;
     const first = Math.max(0, passed <= 1 ? 0 : Math.min(passed - 2, all.length - 3));
     const shared = {
-      challengeId: dungeons.getChallengeId(type), saodangId: dungeons.getMopUp(type), mainFeiNum: dungeons.getMianFeiNum(type), purchasesLeft: dungeons.purchasesLeft(type),
+      challengeId: dungeons.getChallengeId(type), saodangId: dungeons.getMopUp(type), mainFeiNum: dungeons.getMianFeiNum(type),
+      purchasesLeft: dungeons.purchasesLeft(type),
     };
     this.nodes.source = all.slice(first, first + nodesShown).toReversed().map(dungeonNodeData => ({ ...shared, dungeonNodeData }));
     g.Schedule.removeTimesCall(this.scrolling);

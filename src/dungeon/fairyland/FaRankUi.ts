@@ -81,7 +81,7 @@ export class FaRankItem extends VRdBase<RankListVo> {
   constructor() {
     super();
     this.skinName = 'FaRanItRdrSk';
-    this.slot = new HeadSlot(this.head);
+    this.slot = this.hold(new HeadSlot(this.head));
   }
 
   protected override dataChanged(): void {
@@ -92,10 +92,5 @@ export class FaRankItem extends VRdBase<RankListVo> {
     this.nameLb.style = `newfontStyle${firstNameStyle + (lookOf(looks, lookType.vip) ?? 0)}`;
     this.scoreLb.text = `${val1.dataNum}`;
     this.slot.updateData(this.data);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -20,10 +20,9 @@ import { dailyDungeonType, EVT1 } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
 import { type DungeonReward, showReward } from '../rewards.ts';
 import type { DungeonState } from '../states.ts';
-import { attemptsIn, attemptText, conditionOf, copyOf, type KnownLand, stageOf, type StageRow } from './FairylandConst.ts';
+import { attemptsIn, attemptText, conditionOf, copyOf, type KnownLand, stageOf, stagesOfCopy, type StageRow } from './FairylandConst.ts';
 
 const rowHeight = 173;
-const lastStage = 10;
 
 /** The stages of a land: they are fought one after another, and swept from then on. */
 export class FaSelectUi extends Popup {
@@ -81,7 +80,7 @@ type Stages = DungeonState['dungeon_data_list'];
 
 /** Those up to the next one, at least so many; and the number of the next one, or of the last. */
 export function stagesShown(stages: Stages, least: number): { rows: Stages; next: number } {
-  const next = Math.min(lastStage, ...stages.filter(one => !one.is_pass).map(stageOf));
+  const next = Math.min(stagesOfCopy, ...stages.filter(one => !one.is_pass).map(stageOf));
   const highest = Math.max(least, next, ...stages.filter(one => one.is_pass).map(stageOf));
   return { rows: stages.filter(one => stageOf(one) <= highest), next };
 }

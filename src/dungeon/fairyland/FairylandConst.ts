@@ -12,7 +12,7 @@ export const IFaCopyType = { wei: 1, shu: 2, wu: 3, qun: 4 } as const;
 /** The land of a dungeon. */
 export const copyOf = (dungeon: number): number => Math.round(dungeon / 1000) % 10;
 
-const stagesOfCopy = 10;
+export const stagesOfCopy = 10;
 /** The number of a stage in its land; the list names ten of each. */
 export const stageOf = ({ index }: Pick<ListedDungeon, 'index'>): number => index % stagesOfCopy || stagesOfCopy;
 

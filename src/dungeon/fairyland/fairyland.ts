@@ -40,7 +40,7 @@ export function gFaRP(): boolean {
   return day_count + (total_buy_count > 2 ? privilege_count : 0) > enter_count;
 }
 
-export function send11008(): void {
+function send11008(): void {
   g.DailyDungeonCtrl.snMsg(11008);
 }
 
@@ -104,7 +104,8 @@ export function cliFaSelItem(row: KnownDungeon, { is_pass, cost_config }: Listed
   }
   if (!sold) return g.GlobalCtrl.showErrorMsg('本日挑战次数已达上限');
   g.AlertCtrl.showAlert({
-    type: alertType.fairyland, title: '提示', str: `是否消耗<font color='#177a06'>${cost_config?.gold ?? 0}仙玉</font>购买一次挑战次数?`, backFun: is_pass ? saodang : tiaozhan,
+    type: alertType.fairyland, title: '提示', str: `是否消耗<font color='#177a06'>${cost_config?.gold ?? 0}仙玉</font>购买一次挑战次数?`,
+    backFun: is_pass ? saodang : tiaozhan,
   });
 }
 
@@ -133,7 +134,7 @@ export function lineUpFor(dungeon: number): void {
   g.EmbattleCtrl.openEmbattle(DailyDungeonCtrl.embType, DailyDungeonCtrl.embSecType);
 }
 
-export function saveFaId(dungeon: number): void {
+function saveFaId(dungeon: number): void {
   g.DailyDungeonCtrl.chosen = dungeon;
 }
 export const gFaId = (): number => g.DailyDungeonCtrl.chosen;

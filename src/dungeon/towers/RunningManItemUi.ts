@@ -47,7 +47,8 @@ export class RunningManItemUi extends VRdBase<Floor> {
     super();
     this.skinName = 'RunningManItemSkin';
     for (const part of [this.challengeBtn, this.modelGroup, this.sweepGroup]) this.button(part, this.choose);
-    this.button(this.playBtn, () => g.DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeVideoUi, () => g.DailyDungeonCtrl.sendEvent(IRMVIN_EVT, this.data)));
+    this.button(this.playBtn, () =>
+      g.DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeVideoUi, () => g.DailyDungeonCtrl.sendEvent(IRMVIN_EVT, this.data)));
   }
 
   private get row(): KnownDungeon {

@@ -4,6 +4,7 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
+import { onPaper } from '../../core/text/colours.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { Popup } from '../../core/view/Popup.ts';
@@ -41,7 +42,8 @@ export class RunningManPassAwardUi extends Popup {
   override onShow(): void {
     super.onShow();
     const { DailyDungeonCtrl } = g;
-    this.floors.source = DailyDungeonCtrl.gDgnPassAwaCfg(kindOfTower(DailyDungeonCtrl.RmType)).sort((one, other) => one.get_pass - other.get_pass || one.id - other.id);
+    this.floors.source = DailyDungeonCtrl.gDgnPassAwaCfg(kindOfTower(DailyDungeonCtrl.RmType))
+      .sort((one, other) => one.get_pass - other.get_pass || one.id - other.id);
   }
 
   override onDestroy(): void {
@@ -69,7 +71,7 @@ export class RunningManPassAwardItemUi extends VRdBase<RewardingFloor> {
     const { name, pass = 0, pass_award, get_pass, type } = this.data;
     const { DailyDungeonCtrl } = g;
     const reached = DailyDungeonCtrl.gBaseCfg(DailyDungeonCtrl.gLastDgnId(type))?.pass ?? 0;
-    HtmlUtil.setHtml(this.descLab, `通关${name}（<font color='${reached >= pass ? '#2d8948' : '#cf5949'}'>${reached}</font>/${pass}）`);
+    HtmlUtil.setHtml(this.descLab, `通关${name}（${HtmlUtil.color(reached, reached >= pass ? onPaper.green : onPaper.red)}/${pass}）`);
     this.awardList.dataProvider = new ArrayCollection(getRewardVoList(pass_award || []).map(one => [one]));
     this.getBtn.visible = get_pass === due;
     this.completeImg.visible = get_pass === taken;

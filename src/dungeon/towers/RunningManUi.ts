@@ -33,7 +33,10 @@ const firstGuard = 30;
 const [sweepsText, purchasesText] = [8808, 8809];
 const leaders = 3;
 
-/** A tower: the floors around the next one, sweeps of the day, rewards for floors, and who is ahead. It is a page of the entrance, or shows the tower of a faction by itself. */
+/**
+ * A tower: the floors around the next one, sweeps of the day, rewards for floors, and who is ahead. It is a page of the entrance, or
+ * shows the tower of a faction by itself.
+ */
 export class RunningManUi extends ViewUiBase {
   declare content: Scroller;
   declare list: List;

@@ -46,7 +46,8 @@ export class SCampCopyUi extends ViewUiBase {
     super.childrenCreated();
     const part = <Part extends DisplayObject>(name: string) => this.getChildByName(name) as Part;
     this.towers = [0, 1, 2, 3].map(place => ({
-      button: part(`cp${place + 8}`), img: part(`img${place}`), lab: part<Label>(`lab${place}`), red: part(`red${place}`), grp: part(`grp${place}`), days: part<Label>(`days${place}`),
+      button: part(`cp${place + 8}`), img: part(`img${place}`), lab: part<Label>(`lab${place}`), red: part(`red${place}`),
+      grp: part(`grp${place}`), days: part<Label>(`days${place}`),
     }));
     for (const [place, { button, img, days }] of this.towers.entries()) {
       days.text = scheduleOf(place + 1);
@@ -58,7 +59,9 @@ export class SCampCopyUi extends ViewUiBase {
     this.aDEvtLit(EVT5, this.showSummary, this);
     this.aDEvtLit(EVT9, event => {
       const { helpRed, red1, red2, red3, red4 } = event.getData();
-      for (const [place, isRed] of [red1, red2, red3, red4].entries()) this.towers[place].red.visible = this.open.includes(place + 1) && (helpRed || isRed);
+      for (const [place, isRed] of [red1, red2, red3, red4].entries()) {
+        this.towers[place].red.visible = this.open.includes(place + 1) && (helpRed || isRed);
+      }
     }, this);
   }
 

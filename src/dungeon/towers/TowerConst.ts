@@ -36,10 +36,10 @@ export interface Milestone {
 }
 
 /** A faction's tower in the summary. */
-export type CampTower = Answer<11021>['dungeon_list'][number] & { isRed?: boolean };
+type CampTower = Answer<11021>['dungeon_list'][number] & { isRed?: boolean };
 
 /** Badges: of lent heroes, and of the four towers. */
-export interface TowerReds {
+interface TowerReds {
   helpRed: boolean;
   red1: boolean;
   red2: boolean;

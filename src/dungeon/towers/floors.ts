@@ -22,15 +22,10 @@ export function clickFight({ dungeon_id: id, is_pass }: ListedDungeon): void {
   if (!row) return;
   const next = gCurDgnId(row.type);
   if (next && id > next) return GlobalCtrl.showErrorMsg('通关上一关卡解锁');
-  const passedToday = getDungeonData(row.type)?.today_pass ?? 0;
-  if (DailyDungeonCtrl.RmType && id === next && passedToday >= GlobalCtrl.gConstVByK(dailyFloors)) return GlobalCtrl.showErrorMsg(DailyDungeonCtrl.gLang(enoughToday));
-  DailyDungeonCtrl.saveScId(id);
+  const isTired = (getDungeonData(row.type)?.today_pass ?? 0) >= GlobalCtrl.gConstVByK(dailyFloors);
+  if (DailyDungeonCtrl.RmType && id === next && isTired) return GlobalCtrl.showErrorMsg(DailyDungeonCtrl.gLang(enoughToday));
+  DailyDungeonCtrl.campFloor = id;
   DailyDungeonCtrl.showViewThen(ViewConst.runningManChallengeUi, () => DailyDungeonCtrl.sendEvent(INRMCI_EVT, id, is_pass));
-}
-
-/** The floor of a faction's tower that the next line-up is set for. */
-export function saveScId(dungeon: number): void {
-  g.DailyDungeonCtrl.campFloor = dungeon;
 }
 
 /** Another player's hero, and his place in the line-up. */
@@ -44,7 +39,7 @@ export function intoScFight(helper?: Helper): void {
   send11020(g.DailyDungeonCtrl.campFloor, helper);
 }
 
-export function send11020(id: number, helper?: Helper): void {
+function send11020(id: number, helper?: Helper): void {
   if (!g.FightCtrl.gCanFight()) return;
   markFight(id);
   g.DailyDungeonCtrl.snMsg(11020, { id, assist_role_id: helper?.role_id ?? new int64(0, 0), assist_pos: helper?.pos ?? 0 });

@@ -1,6 +1,5 @@
 /** Sweeps of towers: how many are left, and whether the player pays for more. */
 import { g } from '../../core/g.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import type { DungeonState } from '../states.ts';
 
 /** Today, with those that were bought. */
@@ -9,5 +8,5 @@ export const sweepsLeft = ({ buy_count, day_count, enter_count }: DungeonState):
 export const purchasesLeft = ({ total_buy_count, buy_count }: DungeonState): number => Math.max(0, total_buy_count - buy_count);
 
 export function askForSweep(price: number, backFun: () => void): void {
-  g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: `是否消耗<font color='#177a06'>${price}仙玉</font>购买一次扫荡次数?`, backFun });
+  g.AlertCtrl.confirm(`是否消耗<font color='#177a06'>${price}仙玉</font>购买一次扫荡次数?`, backFun);
 }

@@ -107,7 +107,7 @@ export function gScDes(num: number): TowerProgress {
   return { num, nowDes: step.min_sum_pass_fb, nextDes: (all[place + 1] ?? step).min_sum_pass_fb };
 }
 
-export const gSealAttData = (curNum: number): Milestone[] => steps().map(({ min_sum_pass_fb: minNum, max_sum_pass_fb: maxNum, desc }) =>
+const gSealAttData = (curNum: number): Milestone[] => steps().map(({ min_sum_pass_fb: minNum, max_sum_pass_fb: maxNum, desc }) =>
   ({ curNum, minNum, maxNum, desc, isActive: curNum >= minNum }));
 
 // ---- badges

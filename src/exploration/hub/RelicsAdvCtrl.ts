@@ -3,12 +3,10 @@ import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
+import { dailyDungeonType } from '../../dungeon/DailyDungeonConst.ts';
 import { EVT1, IFightType, type RelicsItem, type RelicsRow } from './RelicsAdvConst.ts';
 
-/** The kind of dungeons that is fairyland. */
-const fairyland = 7;
-
-export class RelicsAdvModel extends ModelBase {
+class RelicsAdvModel extends ModelBase {
   getConfig(): Record<string, RelicsRow> {
     return this.gConfData('relics_adv_data_json', 'relicsAdv') ?? {};
   }
@@ -33,7 +31,7 @@ export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModel> {
 
   /** It has been created. */
   exeRelAdvUi(): void {
-    tell('DailyDungeonCtrl', 'send11004', fairyland);
+    tell('DailyDungeonCtrl', 'send11004', dailyDungeonType.fairyland);
     this.sendEvent(EVT1, this.getDataList());
   }
 

@@ -29,7 +29,7 @@ export class GuildHelpItemUi extends VRdBase<Answer<18040>['list'][number]> {
   constructor() {
     super();
     this.skinName = 'GuildHelpItemSkin';
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
     for (const part of [this.aidBtn, this.priceGroup]) this.button(part, () => g.GuildCtrl.send18042Msg(this.data.id, this.data.pos));
   }
 
@@ -48,11 +48,6 @@ export class GuildHelpItemUi extends VRdBase<Answer<18040>['list'][number]> {
     this.priceGroup.visible = isPaid;
     Object.assign(this.aidBtn, { visible: !isPaid, label: isFree ? '免费援助' : '不可援助' });
     setComponentGray(this.aidBtn, isFree);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

@@ -268,7 +268,7 @@ export class GuildDungeonRankItemUi extends VRdBase<Ranked> {
   constructor() {
     super();
     this.skinName = 'GuildDungeonRankItemSkin';
-    this.headSlot = new HeadSlot(this.head);
+    this.headSlot = this.hold(new HeadSlot(this.head));
   }
 
   protected override dataChanged(): void {
@@ -281,10 +281,5 @@ export class GuildDungeonRankItemUi extends VRdBase<Ranked> {
     const most = g.GuildCtrl.m_curModel.getFirstPlayerInfo()?.total_hurt.dataNum ?? 1;
     Object.assign(this.hurtBar, { minimum: 1, maximum: most, value: total_hurt.dataNum });
     this.hurtLabel.text = `${total_hurt.dataNum}`;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
   }
 }

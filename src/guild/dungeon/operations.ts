@@ -7,7 +7,6 @@ import { FunOpenType } from '../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../core/text/StringUtil.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { Answer } from '../../net/schema/index.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { Positions, SCMD_18055, SCMD_18057 } from '../GuildConst.ts';
 import { enterGuildView } from '../openings.ts';
 import { purchase } from './DungeonConst.ts';
@@ -69,7 +68,6 @@ const texts = { inspire: 1010, rally: 1011 };
 const noMorePurchases = '当前购买次数已达本日上限';
 const priceQuestion = "是否花费<font color='#177a06'>[0]仙玉</font>购买<font color='#177a06'>1</font>点挑战次数？";
 
-const confirm = (str: string, backFun: () => void) => g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun });
 const say = (text: string) => g.ViewMgr.showTips(text);
 const nextPrice = () => g.GuildCtrl.m_curModel.getDungeonBuyLoss(g.GuildCtrl.m_curModel.scmd18052Data?.buy_count ?? 0);
 
@@ -83,7 +81,7 @@ export function challengeInDungeon(): void {
   if (g.EntityMgr.getIsFighting(true)) return;
   if (g.GuildCtrl.m_curModel.getDungeonAttempts() > 0) return lineUpForDungeon();
   const price = nextPrice();
-  if (price) confirm(StringUtil.format(priceQuestion, price), () => send18057Msg(purchase.fight));
+  if (price) g.AlertCtrl.confirm(StringUtil.format(priceQuestion, price), () => send18057Msg(purchase.fight));
   else say(noMorePurchases);
 }
 
@@ -92,26 +90,26 @@ export function sweepInDungeon(): void {
   const hurt = record?.max_hurt.dataNum ?? 0;
   if (g.GuildCtrl.m_curModel.getDungeonAttempts() > 0) {
     const question = "确定按照上次挑战的伤害<font color='#177a06'>[0]</font>扫荡一次吗？";
-    return confirm(StringUtil.format(question, hurt), () => send18054Msg(boss));
+    return g.AlertCtrl.confirm(StringUtil.format(question, hurt), () => send18054Msg(boss));
   }
   const price = nextPrice();
   if (!price) return say('当前没有扫荡次数，且购买次数已到达本日上限');
   const question = "挑战次数不足，是否花费<font color='#177a06'>[0]仙玉</font>购买<font color='#177a06'>1</font>点挑战次数并扫荡？\n"
     + "(扫荡根据上次的伤害量<font color='#177a06'>[1]</font>进行结算)";
-  confirm(StringUtil.format(question, price, hurt), () => send18057Msg(purchase.sweep));
+  g.AlertCtrl.confirm(StringUtil.format(question, price, hurt), () => send18057Msg(purchase.sweep));
 }
 
 export function buyDungeonAttempt(): void {
   if (g.GuildCtrl.m_curModel.getDungeonAttempts() > 0) return say('当前仍有秘境次数，无需购买');
   const price = nextPrice();
-  if (price) confirm(StringUtil.format(priceQuestion, price), () => send18057Msg(purchase.only));
+  if (price) g.AlertCtrl.confirm(StringUtil.format(priceQuestion, price), () => send18057Msg(purchase.only));
   else say(noMorePurchases);
 }
 
 export function inspireGuild(): void {
   const count = g.GuildCtrl.m_curModel.scmd18052Data?.gw_count ?? 0;
   if (count >= mostInspiring) say('当前已达到鼓舞上限');
-  else confirm(StringUtil.format(g.GuildCtrl.gLang(texts.inspire), percentEach * (count + 1)), send18055Msg);
+  else g.AlertCtrl.confirm(StringUtil.format(g.GuildCtrl.gLang(texts.inspire), percentEach * (count + 1)), send18055Msg);
 }
 
 export function rallyGuild(): void {
@@ -119,7 +117,7 @@ export function rallyGuild(): void {
   if (post !== Positions.Leader && post !== Positions.ScoutLeader) return say('只有掌门和副掌门才可发起集结');
   const wait = (g.GuildCtrl.m_curModel.scmd18052Data?.next_mass_time ?? 0) - g.NetMgr.getTime();
   if (wait > 0) say('冷却中，请耐心等待时间结束');
-  else confirm(g.GuildCtrl.gLang(texts.rally), send18056Msg);
+  else g.AlertCtrl.confirm(g.GuildCtrl.gLang(texts.rally), send18056Msg);
 }
 
 // ---- answers

@@ -124,7 +124,7 @@ export class HangupLoginItem extends VRdBase<HangupLoginItemVo | undefined> {
   constructor() {
     super();
     this.skinName = 'HangupLoginItemSkin';
-    this.slot = Object.assign(new ItemSlot(this.goodItem, true), { wayType: EWayType.normal, isShowNum: false });
+    this.slot = this.hold(Object.assign(new ItemSlot(this.goodItem, true), { wayType: EWayType.normal, isShowNum: false }));
     this.slot.isShowQBg(false);
   }
 
@@ -143,11 +143,6 @@ export class HangupLoginItem extends VRdBase<HangupLoginItemVo | undefined> {
   /** Tells what is in it. */
   explain(): void {
     this.slot.clickItemHandler();
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

@@ -41,7 +41,7 @@ export class HgRevenueInfoItem extends VRdBase<HangupInfoItemVo | undefined> {
   constructor() {
     super();
     this.skinName = 'HgRevenueInfoItemSkin';
-    this.slot = new ItemSlot(this.goodItem);
+    this.slot = this.hold(new ItemSlot(this.goodItem));
     this.button(this.upBtn, () => g.HangupCtrl.openHgRevenueJiaChengInfoUi(this.data));
   }
 
@@ -51,10 +51,5 @@ export class HgRevenueInfoItem extends VRdBase<HangupInfoItemVo | undefined> {
     this.slot.updateData([], row);
     this.nameLb.text = row?.name ?? '';
     this.valLb.text = `总效率：${rateOf(this.data)}/m`;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

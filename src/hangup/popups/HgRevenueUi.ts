@@ -16,7 +16,6 @@ import { isClosed, openFeature, way } from '../../core/view/openFeature.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { SmallIcon } from '../../ui/item/SmallIcon.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { EVT_HG_REVENUE_UI, UPDATE_HG_TIME_EVT } from '../HangupConst.ts';
 import { idlingGift } from '../HangupModel.ts';
@@ -136,7 +135,7 @@ export class HgRevenueUi extends Popup {
     const points = stage.pm_info * Math.floor(g.HangupCtrl.getGgTime() / 60) + role.travel;
     const backFun = () => g.HangupCtrl.reqGetHangupAwards();
     if (points <= mostPoints || g.GuideCtrl.isGuideIng) return backFun();
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: StringUtil.format(surplusQuestion, role.travel, mostPoints), backFun });
+    g.AlertCtrl.confirm(StringUtil.format(surplusQuestion, role.travel, mostPoints), backFun);
   }
 
   // ---- the privilege

@@ -9,17 +9,12 @@ export class RewardCell extends VRdBase<ShownReward | undefined> {
   constructor() {
     super();
     this.skinName = 'GoodItemSkin';
-    this.slot = new ItemSlot(this);
+    this.slot = this.hold(new ItemSlot(this));
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     this.slot.updateData([], this.data.data);
     this.slot.setNum(this.data.count, false);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -115,8 +115,8 @@ export class HEqRen extends VRdBase<HEqRenVo> {
   constructor() {
     super();
     this.skinName = 'HEqRenSk';
-    this.itemCell = Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false });
-    this.sealCell = new HeroSealItemSlot(this.sealItem);
+    this.itemCell = this.hold(Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false }));
+    this.sealCell = this.hold(new HeroSealItemSlot(this.sealItem));
     this.button(this.wareBtn, () => this.change());
     this.button(this.downBtn, () => this.change());
   }
@@ -157,11 +157,5 @@ export class HEqRen extends VRdBase<HEqRenVo> {
     if (data.wareVo) takeOff(data.wareVo);
     else putOn(data.itemShowVo!.id);
     g.HeroCtrl.closeHeroChoiceEquipUiFunc();
-  }
-
-  override vRDestroy(): void {
-    this.itemCell.destroy();
-    this.sealCell.destroy();
-    super.vRDestroy();
   }
 }

@@ -17,7 +17,7 @@ export class HSIFRen extends VRdBase<{ baseDt: ItemRow; desc: string; star?: num
   constructor() {
     super();
     this.skinName = 'HSIFRenSk';
-    this.cell = new ItemSlot(this.cp0, true);
+    this.cell = this.hold(new ItemSlot(this.cp0, true));
   }
 
   protected override dataChanged(): void {
@@ -29,10 +29,5 @@ export class HSIFRen extends VRdBase<{ baseDt: ItemRow; desc: string; star?: num
     this.cp1.text = baseDt.name;
     this.cp2.text = desc;
     this.cp3.text = '';
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }

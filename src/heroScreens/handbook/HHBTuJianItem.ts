@@ -48,7 +48,7 @@ export class HHBItem extends VRdBase<HandbookHero | undefined> {
   constructor() {
     super();
     this.skinName = 'HeroItemSlotSkin';
-    this.slot = Object.assign(new HeroItemSlot(this), { wayType: EWayType.tuJian, isShowLev: false });
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this), { wayType: EWayType.tuJian, isShowLev: false }));
   }
 
   protected override dataChanged(): void {
@@ -65,10 +65,5 @@ export class HHBItem extends VRdBase<HandbookHero | undefined> {
     slot.setIsHeXin(is_core === 1);
     slot.showRed(isWaiting);
     slot.setOpHeroHBMUi(true);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

@@ -80,9 +80,9 @@ export class HeroTjzrHeadItem extends VRdBase<number | undefined> {
   constructor() {
     super();
     this.skinName = 'HeroTjzrHeadItemSkin';
-    this.slot = Object.assign(new HeroItemSlot(this.headItem), {
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this.headItem), {
       wayType: EWayType.handbook, itemType: EItemType.itemType, isShowName: false, isShowLev: false,
-    });
+    }));
   }
 
   protected override dataChanged(): void {
@@ -92,10 +92,5 @@ export class HeroTjzrHeadItem extends VRdBase<number | undefined> {
     this.coreBg.visible = row.is_core > 0;
     this.maskBg.visible = !g.HeroCtrl.getHeroTuJianListById(this.data!);
     this.txt.text = row.position;
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }

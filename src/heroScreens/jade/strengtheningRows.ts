@@ -19,7 +19,7 @@ export class HYsQhItRen extends VRdBase<HYsQhItRenVo> {
   constructor() {
     super();
     this.skinName = 'HYsQhItSk';
-    this.cell = new ItemSlot(this.cp1, true);
+    this.cell = this.hold(new ItemSlot(this.cp1, true));
     this.button(this.cp2, () => this.data && g.HeroCtrl.cQhItDelBt(this.data));
     this.button(this.cp4, () => this.data && g.HeroCtrl.cQhIt(this.data));
   }
@@ -30,11 +30,6 @@ export class HYsQhItRen extends VRdBase<HYsQhItRenVo> {
     this.cell.updateData({ star: lev }, baseDt);
     this.cp3.text = sNum ? `${sNum}/${allNum}` : `${allNum}`;
     this.cp2.visible = sNum > 0;
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }
 

@@ -1,5 +1,5 @@
 import { g } from '../../core/g.ts';
-import { WeaponPlace } from '../../magicWeapons/WeaponPlace.ts';
+import { WeaponPlace } from '../../magicWeapons/wearing/WeaponPlace.ts';
 
 /** A place on the tree. What is worn there answers its own taps. */
 export class HeroMagicWeaponItem extends WeaponPlace {

@@ -41,7 +41,7 @@ export class HRlveRIt extends VRdBase<ReturnedVo | undefined> {
   constructor() {
     super();
     this.skinName = 'GoodItemSkin';
-    this.cell = new ItemSlot(this);
+    this.cell = this.hold(new ItemSlot(this));
   }
 
   protected override dataChanged(): void {
@@ -54,11 +54,6 @@ export class HRlveRIt extends VRdBase<ReturnedVo | undefined> {
     this.cell.setLevStr(`+${quantity}`);
     if (sbTipsData) this.cell.setSbTipsData(sbTipsData);
   }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
-  }
 }
 
 /** A hero on a card who can be resolved: a tap chooses him, or takes that back. */
@@ -68,16 +63,11 @@ export class HRlveIt extends VRdBase<{ id: number; base_id: number } | undefined
   constructor() {
     super();
     this.skinName = 'HeroItemSlotSkin';
-    this.cell = Object.assign(new HeroItemSlot(this), { wayType: EWayType.resolve });
+    this.cell = this.hold(Object.assign(new HeroItemSlot(this), { wayType: EWayType.resolve }));
   }
 
   protected override dataChanged(): void {
     this.cell.updateData(this.data);
     this.cell.setSelect(!!this.data && !this.cell.isLock && g.HeroCtrl.isResolveChoice(this.data.id));
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }

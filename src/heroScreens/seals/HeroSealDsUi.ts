@@ -113,7 +113,7 @@ export class HSDPIt extends VRdBase<SealDsProgressVo> {
   constructor() {
     super();
     this.skinName = 'HSDPItSk';
-    this.cell = new HeroSealItemSlot(this.cp0, true);
+    this.cell = this.hold(new HeroSealItemSlot(this.cp0, true));
     this.button(this.cp2, this.grow);
   }
 
@@ -136,10 +136,5 @@ export class HSDPIt extends VRdBase<SealDsProgressVo> {
     if (!sealData) return;
     g.HeroCtrl.showHeroSealCultivate(sealData, type);
     g.HeroCtrl.closeHeroSealDsUi();
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }

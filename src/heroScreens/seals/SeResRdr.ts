@@ -13,7 +13,7 @@ export class SeResRdr extends VRdBase<BagItemVo> {
   constructor() {
     super();
     this.skinName = 'SeResItRdrSk';
-    this.cell = Object.assign(new HeroSealItemSlot(this.cp0), { wayType: EWayType.resolve });
+    this.cell = this.hold(Object.assign(new HeroSealItemSlot(this.cp0), { wayType: EWayType.resolve }));
   }
 
   protected override dataChanged(): void {
@@ -25,10 +25,5 @@ export class SeResRdr extends VRdBase<BagItemVo> {
   /** Only whether it is chosen has changed. */
   update(): void {
     this.cell.setSelect(!!this.data && g.HeroCtrl.isResSealCho(this.data.id));
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }

@@ -4,6 +4,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { g } from '../../core/g.ts';
 import { EVT_FLUSH_LIST_END } from '../../core/lists/HeroConst.ts';
+import { onPaper } from '../../core/text/colours.ts';
 import { color, setHtml } from '../../core/text/HtmlUtil.ts';
 import { convertNumber } from '../../core/text/StringUtil.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
@@ -27,7 +28,7 @@ export class HSPYIt extends VRdBase<HSCItRenVo> {
   constructor() {
     super();
     this.skinName = 'HSPYItSk';
-    this.cell = new HeroSealItemSlot(this.cp3, true);
+    this.cell = this.hold(new HeroSealItemSlot(this.cp3, true));
     this.button(this.cp4, () => g.HeroCtrl.cHSCitem(this.data));
   }
 
@@ -39,11 +40,6 @@ export class HSPYIt extends VRdBase<HSCItRenVo> {
     this.cp1.text = hName;
     this.cp2.visible = select;
     this.cp5.visible = red;
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }
 
@@ -88,18 +84,13 @@ export class HSCCostItem extends VRdBase<SealCostVo> {
   constructor() {
     super();
     this.skinName = 'HSCCostItemSk';
-    this.cell = Object.assign(new ItemSlot(this.costItem), { isShowNum: false });
+    this.cell = this.hold(Object.assign(new ItemSlot(this.costItem), { isShowNum: false }));
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { base_id, curNum, needNum } = this.data;
     this.cell.updateData({ base_id });
-    setHtml(this.costLab, `${color(convertNumber(curNum, 1), curNum >= needNum ? '#2D8948' : '#CF5949')}/${needNum}`);
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
+    setHtml(this.costLab, `${color(convertNumber(curNum, 1), curNum >= needNum ? onPaper.green : onPaper.red)}/${needNum}`);
   }
 }

@@ -96,7 +96,7 @@ export class HCSRItem extends VRdBase<HCSRItemVo> {
   constructor() {
     super();
     this.skinName = 'HeroSilkRendererSkin';
-    this.cell = new ItemSlot(this.goods);
+    this.cell = this.hold(new ItemSlot(this.goods));
     this.redImg.visible = false;
     this.button(this.wearBtn, this.wear);
   }
@@ -121,10 +121,5 @@ export class HCSRItem extends VRdBase<HCSRItemVo> {
     const { putOn, takeOver } = gearChoices[data.vType];
     if (data.hero_id) takeOver({ ...data, hero_id: data.hero_id });
     else putOn(data);
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }

@@ -54,16 +54,11 @@ export class HSilkHBRen extends VRdBase<number> {
   constructor() {
     super();
     this.skinName = 'HeroSilkBookItemSkin';
-    this.slot = new HeroSilkBookItem(this);
+    this.slot = this.hold(new HeroSilkBookItem(this));
   }
 
   protected override dataChanged(): void {
     if (this.data) this.slot.updateData(this.data);
-  }
-
-  override vRDestroy(): void {
-    this.slot.destroy();
-    super.vRDestroy();
   }
 }
 

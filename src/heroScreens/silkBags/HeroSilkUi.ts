@@ -83,7 +83,7 @@ export class HeroSilkEquipItem extends VRdBase<HeroSilkEquipItemVo> {
   constructor() {
     super();
     this.skinName = 'HeroSilkEquipItemSkin';
-    this.cell = new ItemSlot(this.item, true);
+    this.cell = this.hold(new ItemSlot(this.item, true));
     this.button(this.item, this.open);
     this.button(this.takeOffBtn, () => this.data && g.HeroCtrl.send20031(this.data.hero_id, this.data.pos));
   }
@@ -106,10 +106,5 @@ export class HeroSilkEquipItem extends VRdBase<HeroSilkEquipItemVo> {
     const hero = g.HeroCtrl.getHeroDataByHeroId(hero_id);
     if (base_id) g.TipsCtrl.showSilkTips(g.TipsCtrl.getSilkTipsData(base_id, itemData?.id, hero_id, pos, EShenBingWayType.hero_equip));
     else if (hero) g.HeroCtrl.openHeroChoiceSilkUi(hero, pos);
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }

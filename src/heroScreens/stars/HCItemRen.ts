@@ -8,7 +8,6 @@ import type { HeroStarUpNodeVo, IHeroStarUpChoiceData } from '../../hero/records
 import { HeroItemSlot } from '../../ui/heads/HeroItemSlot.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { EItemType, EWayType } from '../../ui/tips/TipsConst.ts';
 
 /** Somebody who can be chosen, or one piece of an item that can stand in for him. */
@@ -52,9 +51,9 @@ export class HCItemRen extends VRdBase<HCItemRenVo | undefined> {
     super();
     this.skinName = 'HCItemRenSkin';
     this.touchChildren = true;
-    this.itemSlot = Object.assign(new ItemSlot(this.item, true), { wayType: EWayType.heroChoiceUi });
-    this.heroSlot = Object.assign(new HeroItemSlot(this.heroItem, true),
-      { wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType, isShowName: false });
+    this.itemSlot = this.hold(Object.assign(new ItemSlot(this.item, true), { wayType: EWayType.heroChoiceUi }));
+    this.heroSlot = this.hold(Object.assign(new HeroItemSlot(this.heroItem, true),
+      { wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType, isShowName: false }));
     this.button(this.itemGroup, this.choose);
   }
 
@@ -76,12 +75,6 @@ export class HCItemRen extends VRdBase<HCItemRenVo | undefined> {
     if (!data || data.heroVo && this.heroSlot.checkLock()) return;
     const choose = () => g.HeroCtrl.choiceHeroItem1(data);
     if (!data.heroVo || !g.HeroCtrl.getHeroBaseByBaseId(data.baseId)?.is_core) return choose();
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: g.HeroCtrl.gLang(preciousText), backFun: choose });
-  }
-
-  override vRDestroy(): void {
-    this.itemSlot.destroy();
-    this.heroSlot.destroy();
-    super.vRDestroy();
+    g.AlertCtrl.confirm(g.HeroCtrl.gLang(preciousText), choose);
   }
 }

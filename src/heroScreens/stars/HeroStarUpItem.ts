@@ -27,9 +27,9 @@ export class HeroStarUpItem extends VRdBase<StarUpMaterial | undefined> {
     super();
     this.skinName = 'HeroStarUpItemSkin';
     this.touchChildren = true;
-    this.itemSlot = Object.assign(new ItemSlot(this.item), { isShowSp: false, isShowNum: false });
-    this.heroSlot = Object.assign(new HeroItemSlot(this.heroItem),
-      { isShowName: false, isShowLev: false, wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType });
+    this.itemSlot = this.hold(Object.assign(new ItemSlot(this.item), { isShowSp: false, isShowNum: false }));
+    this.heroSlot = this.hold(Object.assign(new HeroItemSlot(this.heroItem),
+      { isShowName: false, isShowLev: false, wayType: EWayType.heroChoiceUi, itemType: EItemType.itemType }));
     this.button(this.itemGroup, () => this.data && !this.data.isItem && g.HeroCtrl.opHCUiFun(this.data));
   }
 
@@ -69,12 +69,6 @@ export class HeroStarUpItem extends VRdBase<StarUpMaterial | undefined> {
     if (!this.data || this.data.isItem) return;
     this.setNum(this.data.crtNum ?? 0, this.data.num);
     this.setRed(!!this.data.isShowRed);
-  }
-
-  override vRDestroy(): void {
-    this.itemSlot.destroy();
-    this.heroSlot.destroy();
-    super.vRDestroy();
   }
 }
 

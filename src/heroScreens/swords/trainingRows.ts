@@ -24,7 +24,7 @@ export class HSCItRen extends VRdBase<SwordEntry | HSCItRenVo> {
   constructor() {
     super();
     this.skinName = 'HSCItSk';
-    this.cell = new ItemSlot(this.cp3, true);
+    this.cell = this.hold(new ItemSlot(this.cp3, true));
     this.button(this.cp4, this.choose);
   }
 
@@ -43,11 +43,6 @@ export class HSCItRen extends VRdBase<SwordEntry | HSCItRenVo> {
     const { data } = this;
     if (data?.trnType === ETrnT.hrs) g.HeroCtrl.selHrsItem(data as SwordEntry);
     else if (data) g.HeroCtrl.cHSCitem(data as HSCItRenVo);
-  }
-
-  override vRDestroy(): void {
-    this.cell.destroy();
-    super.vRDestroy();
   }
 }
 

@@ -153,7 +153,7 @@ export class BackRwdIRdr extends VRdBase<SortedTask | undefined> {
   constructor() {
     super();
     this.skinName = 'BackRwdIRdrSkin';
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
     this.button(this.getBtn, () => this.data && g.BackRwdCtrl.sd19354(this.data.id));
     this.button(this.goBtn, () => this.data && g.BackRwdCtrl.clickLink(this.data));
   }
@@ -167,10 +167,5 @@ export class BackRwdIRdr extends VRdBase<SortedTask | undefined> {
     this.countLab.text = `(${progress}/${max_progress})`;
     this.slot.updateData(award[0]);
     this.currentState = status === backStatus.taken ? 'taken' : status === backStatus.due ? 'due' : 'open';
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

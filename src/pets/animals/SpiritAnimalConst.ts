@@ -26,7 +26,7 @@ export const SkillTipsIndexId = { star: 0, awake: 1 } as const;
 /** One unit, or all there are. */
 export const SpiritAnimalFeedType = { common: 0, all: 1 } as const;
 export const SpiritAnimalDeployType = { up: 0, down: 1 } as const;
-export const SpiritAnimalUpStageTypeKey = { inferior: 'inferior', medium: 'medium', advanced: 'advanced' } as const;
+const SpiritAnimalUpStageTypeKey = { inferior: 'inferior', medium: 'medium', advanced: 'advanced' } as const;
 export type MaterialKey = keyof typeof SpiritAnimalUpStageTypeKey;
 /** Terms of the garden's pass. */
 export const SpiritAnimalTermId = { type1: 1, type2: 2, type3: 3 } as const;

@@ -7,7 +7,8 @@
  * - `garden.ts`: `getSC_32019()`, `getProduceInfo(type)`, rules; `sAHomeType` is the enclosure that is fought for.
  * - `pass.ts`: the garden's battle pass, and `advUiDt` for its offer. `badges.ts`: the keys of badges. `openings.ts`: how screens open, and
  *   what they are handed as `exData`.
- * - Here: the state by itself, and a method for each request (`send32012` …). Answers change the state and open what celebrates them.
+ * - `requests.ts`: a function for each request (`send32012` …).
+ * - Here: the state by itself. Answers change it, and open what celebrates them.
  */
 import { g } from '../../core/g.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
@@ -24,6 +25,7 @@ import type { ProduceInfo } from './garden.ts';
 import * as openings from './openings.ts';
 import * as pass from './pass.ts';
 import type { GardenPassOffer } from './pass.ts';
+import * as requests from './requests.ts';
 import {
   EVT_UPDATE_ANIMAL_BOOK_INFO, EVT_UPDATE_ANIMAL_DEPLOY_INFO, EVT_UPDATE_ANIMAL_INFO, EVT_UPDATE_SA_HOME_INFO, EVT_UPDATE_SA_ZL_INFO,
   SpiritAnimalDeployType,
@@ -34,7 +36,7 @@ import { SpiritAnimalModel } from './SpiritAnimalModel.ts';
 const INTERVAL_TIME = 30_000;
 
 /** The player's spirit animals, their garden, and its battle pass. */
-export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animals, garden, pass, openings) {
+export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animals, garden, pass, openings, requests) {
   override m_curModel = new SpiritAnimalModel();
 
   // ---- the player's animals, by their base ids
@@ -135,67 +137,6 @@ export class SpiritAnimalCtrl extends joined(CtrlBase<SpiritAnimalModel>, animal
   updateSAHomeTimer(): void {
     const isWatched = !!g.ViewMgr.getViewByName(ViewConst.spiritAnimalMainUi);
     if (this.isOpen() && (isWatched || !this.isCanGetHomeTypeProduceReward())) this.send32019();
-  }
-
-  // ---- requests
-
-  send32010(): void {
-    this.snMsg(32010);
-  }
-  send32011(base_id: number): void {
-    this.snMsg(32011, { base_id });
-  }
-  /** Activates an animal, or raises it by a step. */
-  send32012(base_id: number): void {
-    this.snMsg(32012, { base_id });
-  }
-  /** Feeds it: a `SpiritAnimalFeedType`. */
-  send32013(base_id: number, feed_type: number, material_id: number): void {
-    this.snMsg(32013, { base_id, feed_type, material_id });
-  }
-  /** Awakens it. */
-  send32014(base_id: number): void {
-    this.snMsg(32014, { base_id });
-  }
-  send32015(): void {
-    this.snMsg(32015);
-  }
-  /** Activates its entry in the handbook, or raises that. */
-  send32016(base_id: number): void {
-    this.snMsg(32016, { base_id });
-  }
-  send32017(): void {
-    this.snMsg(32017);
-  }
-  /** Deploys or withdraws it: a `SpiritAnimalDeployType`. */
-  send32018(type: number, base_id: number, pos: number): void {
-    this.snMsg(32018, { type, base_id, pos });
-  }
-  send32019(): void {
-    this.snMsg(32019);
-  }
-  /** Raises the garden's level. */
-  send32020(): void {
-    this.snMsg(32020);
-  }
-  /** Claims the reward of one of its levels. */
-  send32021(home_lv: number): void {
-    this.snMsg(32021, { home_lv });
-  }
-  /** Collects all that has grown. */
-  send32022(): void {
-    this.snMsg(32022);
-  }
-  /** Fights for the next level of an enclosure. */
-  send32023(type: number): void {
-    this.snMsg(32023, { type });
-  }
-  send32024(): void {
-    this.snMsg(32024);
-  }
-  /** Claims all that waits in a term of the pass. */
-  send32025(term_id: number): void {
-    this.snMsg(32025, { term_id });
   }
 
   // ---- answers

@@ -4,7 +4,7 @@ import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 
 /** The skill of an animal, at a level. */
-export interface SpiritAnimalSkillImgItemVo {
+interface SpiritAnimalSkillImgItemVo {
   animalBaseId: number;
   skillLv: number;
   isAwake: boolean;

@@ -88,7 +88,7 @@ export function canUpBookStar(baseId: number): boolean {
 // ---- places
 
 export const animalIsFight = (baseId: number): boolean => ctrl().deployArr.includes(baseId);
-export const getAnimalHasDeployNum = (): number => ctrl().deployArr.length;
+const getAnimalHasDeployNum = (): number => ctrl().deployArr.length;
 export const getAnimalDeployBaseId = (pos: number): number | undefined => ctrl().animalDeployDic[pos];
 
 export function checkPosIsOpen(pos: number): boolean {

@@ -39,7 +39,7 @@ export class SpiritAnimalRotateItem extends VRdBase<{ cofVo: RotateGridRow }> {
   constructor() {
     super();
     this.skinName = 'SpiritAnimalRotateItemSkin';
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
     this.setSelect(false);
   }
 
@@ -53,11 +53,6 @@ export class SpiritAnimalRotateItem extends VRdBase<{ cofVo: RotateGridRow }> {
     this.slot.updateData(g.PropsCtrl.getRewardVo(show[0]));
     // The player has chosen that it comes more often.
     this.arrImg.visible = g.RecruitCtrl.spiritAnimalNet.grid === grid;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

@@ -5,7 +5,6 @@ import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
 import type { AnimationNode } from '../../res/AnimationNode.ts';
 import { BASE_ID_COMMON_MAGICAL } from '../../ui/item/PropsConst.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { GoodsCell } from '../goods/GoodsCell.ts';
 import { costOf } from '../goods/payment.ts';
 import { Shelf } from '../goods/rows.ts';
@@ -55,7 +54,7 @@ export class MarketGoods extends GoodsCell<FlashingGoods> {
   protected override buy({ base_id, type, pos }: FlashingGoods): void {
     const green = (text: string | number) => `<font color='#448822'>${text}</font>`;
     const str = `是否购买${green(g.PropsCtrl.getItemNameByBaseId(base_id))}(拥有:${green(g.PropsCtrl.getGoodsNumByBaseId(base_id))})?`;
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun: () => g.ShopCtrl.send12111(type, pos) });
+    g.AlertCtrl.confirm(str, () => g.ShopCtrl.send12111(type, pos));
   }
 
   override vRDestroy(): void {

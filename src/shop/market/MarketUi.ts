@@ -12,7 +12,6 @@ import { setComponentGray } from '../../core/utils/display.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../guide/GuideCtrl.ts';
 import { BASE_ID_ARTIFACT_SOUL, BASE_ID_GOLD, BASE_ID_STRATEGY, COLOR_RED, getMoneyTypeLabel } from '../../ui/item/PropsConst.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { Shelves } from '../goods/rows.ts';
 import { FreeDraw } from '../pages/FreeDraw.ts';
 import { Purse } from '../pages/Purse.ts';
@@ -129,7 +128,7 @@ export class MarketUi extends ViewUiBase {
     const backFun = () => g.ShopCtrl.send12112(shop.type);
     if (!shop.list.some(isPrecious)) return backFun();
     const str = '当前有<font color=#ce4848>红色锦囊</font>未购买，主公确定要刷新吗？';
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun });
+    g.AlertCtrl.confirm(str, backFun);
   }
 
   /** Goods that a guide points at stand in the second row; until there is one, its step waits. */

@@ -87,7 +87,8 @@ export class RInfoUiIRdr extends VRdBase<{ hero?: HeroCell } | undefined> {
   constructor() {
     super();
     this.skinName = 'RInfoUiIRdrSkin';
-    this.slot = Object.assign(new HeroItemSlot(this.cell), { itemType: EItemType.itemType, wayType: EWayType.roleInfoUi, isShowName: false, nullVisible: false });
+    const look = { itemType: EItemType.itemType, wayType: EWayType.roleInfoUi, isShowName: false, nullVisible: false };
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this.cell), look));
   }
 
   protected override dataChanged(): void {
@@ -95,11 +96,6 @@ export class RInfoUiIRdr extends VRdBase<{ hero?: HeroCell } | undefined> {
     this.slot.isShowPz = !!hero;
     this.slot.updateData(hero);
     if (!hero) this.slot.setIcon('wjjy_bs');
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 
@@ -112,7 +108,7 @@ export class RoleAnimalRdr extends VRdBase<{ animal?: Animal } | undefined> {
   constructor() {
     super();
     this.skinName = 'RoleAnimalRdrSkin';
-    this.slot = new ItemSlot(this.cell, true);
+    this.slot = this.hold(new ItemSlot(this.cell, true));
     this.button(this.cell, () => {
       const { animal } = this.data ?? {};
       if (animal) g.SpiritAnimalCtrl.openSpiritAnimalInfoUi(animal.base_id, animal);
@@ -124,11 +120,6 @@ export class RoleAnimalRdr extends VRdBase<{ animal?: Animal } | undefined> {
     this.slot.updateData(animal ? { base_id: animal.base_id, star: animal.star } : undefined);
     if (animal) this.slot.setLevStr(`${animal.lev}`);
     this.emptyImg.visible = !animal;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

@@ -6,7 +6,6 @@ import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { int64 } from '../../net/int64.ts';
 import type { Answer } from '../../net/schema/index.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import { EShenBingWayType } from '../../ui/tips/TipsConst.ts';
 import { EVT2, friendRelationType } from '../friends/FriendConst.ts';
 import { ChatData } from './ChatData.ts';
@@ -171,7 +170,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
       this.closeChatMainUi();
       g.MainCtrl.selectMainFunc(funcGroup.fight);
     };
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: '是否前往查看该录像?', backFun: watch });
+    g.AlertCtrl.confirm('是否前往查看该录像?', watch);
   }
 
   openHandler(id: number): void {

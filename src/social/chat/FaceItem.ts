@@ -14,7 +14,7 @@ export interface FaceRow {
 
 const rows = (): Record<number, FaceRow | undefined> => g.ResMgr.getDefaultRes('face_data_json')?.[1] ?? {};
 
-export const getFaceDataById = (id: number | string): FaceRow | undefined => rows()[Number(id)];
+const getFaceDataById = (id: number | string): FaceRow | undefined => rows()[Number(id)];
 
 /** All faces, by their numbers. */
 export const getFaceList = (): FaceRow[] => Object.values(rows()).filter(row => !!row).sort((one, other) => one.id - other.id);

@@ -62,7 +62,7 @@ export class FacePanel extends Component {
 }
 
 /** A face to choose. */
-export class FaceItemRenderer extends VRdBase<FaceRow | undefined> {
+class FaceItemRenderer extends VRdBase<FaceRow | undefined> {
   declare modelGroup: Group;
   private readonly face: FaceItem;
 

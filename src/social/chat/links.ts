@@ -3,6 +3,7 @@ import { g } from '../../core/g.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
 import { int64 } from '../../net/int64.ts';
+import { teamAnswer } from '../teams/XianYuanConst.ts';
 
 /** Players may have written it: what is no number names nothing. */
 const idOf = (digits = ''): int64 => Object.assign(new int64(0, 0), { dataStr: /^\d{1,20}$/.test(digits) ? digits : '0' });
@@ -14,8 +15,6 @@ const watch = (record?: string) => g.ChatCtrl.lookRecord(idOf(record));
 const showKept = (_id: string, _baseId: string, platform: string, zone: string, kept: string) => {
   if (Number(kept)) g.ChatCtrl.send10417(platform, Number(zone), Number(kept));
 };
-
-const applyToTeam = 1;
 
 const taps: Readonly<Record<string, (...fields: string[]) => void>> = {
   handle_1: (action, guild) => action === joinGuild && g.GuildCtrl.send18004Msg(idOf(guild)),
@@ -39,7 +38,7 @@ const taps: Readonly<Record<string, (...fields: string[]) => void>> = {
   qiecuo_share: watch,
   hero_share: (kept, platform, zone) => g.ChatCtrl.send12091(platform, Number(zone), Number(kept)),
   video: record => openFeature('VdoCtrl', 'send14045', idOf(record)),
-  team_id: team => openFeature('XianYuanCtrl', 'send32107', applyToTeam, idOf(team)),
+  team_id: team => openFeature('XianYuanCtrl', 'send32107', teamAnswer.apply, idOf(team)),
 };
 
 export function onLink(link: string): void {

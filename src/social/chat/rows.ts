@@ -11,7 +11,6 @@ import { setVisibleAndLayout } from '../../core/utils/display.ts';
 import { timeLayout } from '../../core/utils/time.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import { EHeadWayType } from '../../ui/tips/TipsConst.ts';
 import type { ChatData } from './ChatData.ts';
@@ -121,7 +120,7 @@ export class ChatPrivateRenderer extends VRdBase<PrivateChatPersonVo | undefined
   constructor() {
     super();
     this.skinName = 'ChatPrivateItemSkin';
-    this.slot = new HeadSlot(this.head, true);
+    this.slot = this.hold(new HeadSlot(this.head, true));
     this.aRdTapLit(this, this.choose);
     this.button(this.deleteBtn, event => {
       event.stopPropagation();
@@ -155,11 +154,6 @@ export class ChatPrivateRenderer extends VRdBase<PrivateChatPersonVo | undefined
       g.ChatCtrl.getCurlModel().deletePrivatePerson(id);
       g.ChatCtrl.send10414(id, ChatChannel.Private);
     };
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: '确定要删除该好友的所有聊天记录吗?', backFun });
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
+    g.AlertCtrl.confirm('确定要删除该好友的所有聊天记录吗?', backFun);
   }
 }

@@ -76,7 +76,7 @@ const usedUp: Record<number, string | undefined> = {
 };
 
 /** The envelopes: a tap opens one, or tells who had what is gone. */
-export class ChatHBListUi extends Page<EnvelopeSummary> {
+class ChatHBListUi extends Page<EnvelopeSummary> {
   private leftDts: EnvelopeList['leftDts'] = [];
 
   constructor() {
@@ -98,7 +98,7 @@ export class ChatHBListUi extends Page<EnvelopeSummary> {
 }
 
 /** The luck list. */
-export class ChatHBNoticeUi extends Page<Luck> {
+class ChatHBNoticeUi extends Page<Luck> {
   constructor() {
     super('ChatHBNSk', ChatHBNI);
     this.aDEvtLit(EVT6, event => this.fill(event.getData()), this);

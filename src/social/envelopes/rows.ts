@@ -47,7 +47,7 @@ abstract class ShareRow<T extends Pick<Luck, 'name' | 'item_bid' | 'cash' | 'get
   constructor(skin: SkinName) {
     super();
     this.skinName = skin;
-    this.slot = new HeadSlot(this.head);
+    this.slot = this.hold(new HeadSlot(this.head));
   }
 
   protected override dataChanged(): void {
@@ -61,11 +61,6 @@ abstract class ShareRow<T extends Pick<Luck, 'name' | 'item_bid' | 'cash' | 'get
   }
 
   protected abstract headOf(one: T): PlayerHead;
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
-  }
 }
 
 /** Of one envelope. */

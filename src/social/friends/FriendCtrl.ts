@@ -3,6 +3,7 @@ import { funcGroup } from '../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import type { EventWith } from '../../core/mvc/event.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
+import { joined } from '../../core/utils/join.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import type { int64 } from '../../net/int64.ts';
 import type { FriendInfo } from '../../net/schema/friends.ts';
@@ -11,8 +12,9 @@ import type { HeroCell } from '../../ui/heads/HeroItemSlot.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
 import { EVT10, EVT2, EVT4, EVT5, EVT6, friendRelationType, friendType, GET_VIGOR_MAX_NUM, tabType } from './FriendConst.ts';
+import * as requests from './requests.ts';
 
-export class FriendModel extends ModelBase {}
+class FriendModel extends ModelBase {}
 
 export type Applicant = Answer<11811>['friend_request'][number];
 
@@ -25,12 +27,11 @@ export interface Player {
 
 /** A friend's present can wait, or be taken already. */
 export const presents = { taken: 1, waits: 2 };
-const suggestions = 2;
 
 const resources = ['friend.json'];
 
 /** Friends, who wants to be one, and the black list. */
-export class FriendCtrl extends CtrlBase<FriendModel> {
+export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
   override m_curModel = new FriendModel();
   /** Friends and black-listed players: who is there first, then who was there last. */
   friend_list: FriendInfo[] = [];
@@ -200,6 +201,14 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     if (!this.unconfirmed) this.askLists();
   }
 
+  /** 1 accepts, 0 refuses. */
+  send11805Msg(flag: number, name: string, id: int64, platform: string, zone_id: number): void {
+    this.unconfirmed++;
+    this.snMsg(11805, { flag, name, id, platform, zone_id });
+    const isAnswered = (one: Applicant) => one.id.isEqual(id) && one.platform === platform && one.zone_id === zone_id;
+    this.setApplicants(this.apply_friend_list.filter(one => !isAnswered(one)));
+  }
+
   /** Accepts all of them, or refuses them, the last one first. */
   answerAll(flag: number): void {
     for (const { name, id, platform, zone_id } of this.apply_friend_list.toReversed()) this.send11805Msg(flag, name, id, platform, zone_id);
@@ -276,56 +285,6 @@ export class FriendCtrl extends CtrlBase<FriendModel> {
     if (!res) return g.GlobalCtrl.showErrorMsg(msg);
     this.qieCuoRecordId = record_id;
     g.MainCtrl.selectMainFunc(funcGroup.fight);
-  }
-
-  // ---- requests
-
-  send11801Msg(): void {
-    this.snMsg(11801);
-  }
-
-  send11804Msg(id: int64, platform: string, zone_id: number): void {
-    this.snMsg(11804, { id, platform, zone_id });
-  }
-
-  /** 1 accepts, 0 refuses. */
-  send11805Msg(flag: number, name: string, id: int64, platform: string, zone_id: number): void {
-    this.unconfirmed++;
-    this.snMsg(11805, { flag, name, id, platform, zone_id });
-    const isAnswered = (one: Applicant) => one.id.isEqual(id) && one.platform === platform && one.zone_id === zone_id;
-    this.setApplicants(this.apply_friend_list.filter(one => !isAnswered(one)));
-  }
-
-  send11806Msg(id: int64, platform: string, zone_id: number): void {
-    this.snMsg(11806, { id, platform, zone_id });
-  }
-
-  send11807Msg(id: int64, platform: string, zone_id: number): void {
-    this.snMsg(11807, { id, platform, zone_id });
-  }
-
-  send11808Msg(name: string): void {
-    this.snMsg(11808, { name });
-  }
-
-  send11810Msg(type: number = suggestions): void {
-    this.snMsg(11810, { type });
-  }
-
-  send11811Msg(): void {
-    this.snMsg(11811);
-  }
-
-  send11812Msg(friends: readonly { id: int64 }[]): void {
-    if (friends.length) this.snMsg(11812, { ids: friends.map(({ id }) => ({ id })) });
-  }
-
-  send11813Msg(friends: readonly { id: int64 }[]): void {
-    if (friends.length) this.snMsg(11813, { ids: friends.map(({ id }) => ({ id })) });
-  }
-
-  send14030Msg(id: int64): void {
-    this.snMsg(14030, { id });
   }
 
   // ---- words

@@ -4,14 +4,12 @@ import type { Image } from '../../engine/display/Image.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { TextStyleName } from '../../engine/text/styles.ts';
 import type { Button } from '../../engine/ui/Button.ts';
-import type { SkinName } from '../../engine/ui/skins.ts';
 import { g } from '../../core/g.ts';
 import { lookType } from '../../core/lists/SettingConst.ts';
 import { setReamLevLab } from '../../core/UiUtil.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
-import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { FriendInfo } from '../../net/schema/friends.ts';
-import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
+import { PlayerRow } from '../PlayerRow.ts';
 import { askToPart } from './asking.ts';
 import { type Applicant, type Player, presents } from './FriendCtrl.ts';
 
@@ -21,29 +19,16 @@ export type Listed = Player & Pick<FriendInfo, 'name' | 'lev' | 'fc' | 'online' 
 /** The styles of names: the first one, and one more for each VIP rank. */
 const [firstName, ranks] = [147, 12];
 
-abstract class PlayerRow<T extends Listed> extends VRdBase<T | undefined> {
-  declare head: Group;
-  declare nameLabel: Label;
+abstract class ListedRow<T extends Listed> extends PlayerRow<T> {
   declare realmLabel: Label;
-  declare powerLabel: Label;
-  declare onlineLabel: Label;
-  private readonly headSlot: HeadSlot;
-
-  constructor(skin: SkinName) {
-    super();
-    this.skinName = skin;
-    this.headSlot = new HeadSlot(this.head);
-  }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { name, fc, online, looks, realm_lev = 0 } = this.data;
-    this.headSlot.updateData(this.data);
+    this.showPlayer(this.data, name, fc, online ? undefined : this.absence(this.data));
     const rank = looks.reduce((sum, { key, val }) => key === lookType.vip ? sum + val : sum, 0);
-    Object.assign(this.nameLabel, { text: name, style: `newfontStyle${firstName + Math.min(rank, ranks)}` as TextStyleName });
+    this.nameLabel.style = `newfontStyle${firstName + Math.min(rank, ranks)}` as TextStyleName;
     setReamLevLab(this.realmLabel, realm_lev);
-    this.powerLabel.text = `${fc}`;
-    Object.assign(this.onlineLabel, online ? { text: '在线', style: 'newfontStyle19' } : { text: this.absence(this.data), style: 'newfontStyle55' });
     this.draw(this.data);
   }
 
@@ -52,15 +37,10 @@ abstract class PlayerRow<T extends Listed> extends VRdBase<T | undefined> {
   }
 
   protected draw(_player: T): void {}
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
-  }
 }
 
 /** A friend. */
-export class FrListIRdr extends PlayerRow<FriendInfo> {
+export class FrListIRdr extends ListedRow<FriendInfo> {
   declare takeBtn: Group;
   declare giveBtn: Group;
   declare talkBtn: Group;
@@ -85,7 +65,7 @@ export class FrListIRdr extends PlayerRow<FriendInfo> {
 }
 
 /** Somebody who wants to be a friend. */
-export class FrAppListIRdr extends PlayerRow<Applicant> {
+export class FrAppListIRdr extends ListedRow<Applicant> {
   declare refuseBtn: Button;
   declare acceptBtn: Button;
 
@@ -103,7 +83,7 @@ export class FrAppListIRdr extends PlayerRow<Applicant> {
 }
 
 /** Somebody on the black list. */
-export class FrEneListIRdr extends PlayerRow<FriendInfo> {
+export class FrEneListIRdr extends ListedRow<FriendInfo> {
   declare removeBtn: Button;
 
   constructor() {
@@ -113,7 +93,7 @@ export class FrEneListIRdr extends PlayerRow<FriendInfo> {
 }
 
 /** Somebody who might become a friend. */
-export class FrAddIRdr extends PlayerRow<Listed> {
+export class FrAddIRdr extends ListedRow<Listed> {
   declare applyBtn: Button;
   declare appliedImg: Image;
 

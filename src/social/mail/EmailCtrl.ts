@@ -9,7 +9,7 @@ import type { Answer } from '../../net/schema/index.ts';
 import { EVT1, EVT10, EVT6, EVT7 } from './EmailConst.ts';
 import { attachmentsOf, isUntaken, type Mail, paraseInfo } from './records.ts';
 
-export class EmailModel extends ModelBase {}
+class EmailModel extends ModelBase {}
 
 const done = 1;
 

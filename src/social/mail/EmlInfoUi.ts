@@ -6,6 +6,7 @@ import type { Button } from '../../engine/ui/Button.ts';
 import type { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import type { Notice } from '../../core/mvc/event.ts';
+import { onPaper } from '../../core/text/colours.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { getTimeFormat2, timeLayout } from '../../core/utils/time.ts';
@@ -15,7 +16,6 @@ import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { EVT10, EVT6, guildMail, longSubject, validity } from './EmailConst.ts';
 import { type Attachment, attachmentsOf, isUntaken, type Mail } from './records.ts';
 
-const green = '#2d8948';
 
 /** A letter, open. */
 export class EmlInfoUi extends Popup {
@@ -54,8 +54,8 @@ export class EmlInfoUi extends Popup {
     Object.assign(this.subjectLabel, { text: mail.sub, size: mail.sub.length > longSubject ? 26 : 38 });
     HtmlUtil.setHtml(this.contentLabel, mail.content);
     this.dateLabel.text = timeLayout(mail.time, false);
-    HtmlUtil.setHtml(this.senderLabel, `发件人：${HtmlUtil.color(isFromGuild ? '宗门' : HtmlUtil.escape(mail.fName), green)}`);
-    HtmlUtil.setHtml(this.validLabel, `有效期：${HtmlUtil.color(getTimeFormat2(validity - g.NetMgr.getTime() + mail.time), green)}`);
+    HtmlUtil.setHtml(this.senderLabel, `发件人：${HtmlUtil.color(isFromGuild ? '宗门' : HtmlUtil.escape(mail.fName), onPaper.green)}`);
+    HtmlUtil.setHtml(this.validLabel, `有效期：${HtmlUtil.color(getTimeFormat2(validity - g.NetMgr.getTime() + mail.time), onPaper.green)}`);
     this.showAttachments(mail);
     if (!mail.status && !attachmentsOf(mail).length) g.EmailCtrl.redMail(mail.id);
   }
@@ -85,7 +85,7 @@ export class EmlGdsRndr extends VRdBase<Attachment | undefined> {
   constructor() {
     super();
     this.skinName = 'EmlGdsRndrSkin';
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
   }
 
   protected override dataChanged(): void {
@@ -93,10 +93,5 @@ export class EmlGdsRndr extends VRdBase<Attachment | undefined> {
     const { baseInfo, propVo } = this.data;
     this.slot.updateData(baseInfo, propVo);
     this.slot.setGetStatus(baseInfo.attach_status === 1);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

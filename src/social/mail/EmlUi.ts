@@ -12,7 +12,6 @@ import { timeLayout } from '../../core/utils/time.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
-import { alertType } from '../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../ui/tabs/CustomTabs.ts';
 import { EmailTabType, EVT1, EVT6, EVT7, guildMail, longSubject } from './EmailConst.ts';
@@ -96,7 +95,7 @@ export class EmlUi extends ViewUiBase {
   private askDelete() {
     const { kind } = this;
     if (!g.EmailCtrl.getDelListByType(kind)) return g.ViewMgr.showTips('暂无可删除的邮件');
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: '是否删除所有没有可领奖励的邮件?', backFun: () => g.EmailCtrl.delAllMail(kind) });
+    g.AlertCtrl.confirm('是否删除所有没有可领奖励的邮件?', () => g.EmailCtrl.delAllMail(kind));
   }
 
   private takeAll() {
@@ -124,7 +123,7 @@ export class EmlLsRndr extends VRdBase<Mail | undefined> {
   constructor() {
     super();
     this.skinName = 'EmlLsRndrSkin';
-    this.slot = new ItemSlot(this.item, false, true);
+    this.slot = this.hold(new ItemSlot(this.item, false, true));
     this.button(this.body, () => this.data && g.EmailCtrl.openElInfoUi(this.data));
   }
 
@@ -139,10 +138,5 @@ export class EmlLsRndr extends VRdBase<Mail | undefined> {
     const [first] = attachmentsOf(this.data);
     this.slot.updateData(first?.baseInfo, first?.propVo);
     this.slot.setGetStatus(!!first && fjStatus === 1);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

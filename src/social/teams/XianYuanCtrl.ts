@@ -2,20 +2,23 @@ import { g } from '../../core/g.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import type { EventWith } from '../../core/mvc/event.ts';
 import { FunOpenType } from '../../core/role/FunOpenConst.ts';
+import { joined } from '../../core/utils/join.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
-import { int64 } from '../../net/int64.ts';
+import type { int64 } from '../../net/int64.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ImmortalFateInfo, ImmortalFateRoleInfo, ImmortalFateTaskListInfo } from '../../net/schema/teams.ts';
 import { RedType } from '../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
+import * as openings from './openings.ts';
+import * as requests from './requests.ts';
 import {
-  applicantAnswer, OTHER_XY_LIST_PAGE_COL_NUM, TaskStatus, teamAnswer, UPDATE_APPLY_LIST_INFO, UPDATE_INVITE_LIST_INFO, UPDATE_MY_XIAN_YUAN_INFO,
+  TaskStatus, teamAnswer, UPDATE_APPLY_LIST_INFO, UPDATE_INVITE_LIST_INFO, UPDATE_MY_XIAN_YUAN_INFO,
   UPDATE_OTHER_TEAM_LIST_XIAN_YUAN_INFO, UPDATE_XIAN_YUAN_TASK_INFO, XianYuanBaseId,
 } from './XianYuanConst.ts';
 import { XianYuanModel, type XianYuanTeamListVo } from './XianYuanModel.ts';
 
 /** Who has applied to the own team, or, for who has none, a team that invites him. */
-export type Applied = ImmortalFateRoleInfo | ImmortalFateInfo;
+type Applied = ImmortalFateRoleInfo | ImmortalFateInfo;
 
 const isTeam = (one: Applied): one is ImmortalFateInfo => 'id' in one;
 const isRole = (one: Applied): one is ImmortalFateRoleInfo => 'role_id' in one;
@@ -28,7 +31,7 @@ interface Done {
 }
 
 /** Small teams of kindred players, whose tasks fill a gift box and whose level strengthens all heroes. */
-export class XianYuanCtrl extends CtrlBase<XianYuanModel> {
+export class XianYuanCtrl extends joined(CtrlBase<XianYuanModel>, requests, openings) {
   override m_curModel = new XianYuanModel();
   /** As it was told last; its id is 0 for who has none. */
   myImmortalFateInfo?: ImmortalFateInfo;
@@ -105,7 +108,9 @@ export class XianYuanCtrl extends CtrlBase<XianYuanModel> {
   // ---- badges
 
   override registerRed(): void {
-    const { XianYuanHaoLiUIRed, XianYuanHaoLi_box_Red, XianYuanHaoLi_task_Red, XianYuanHasTeamHaoLiUIRed, XY_Sys_Red, XY_Apply_Red, XY_Invite_No_Team_Red } = RedType;
+    const {
+      XianYuanHaoLiUIRed, XianYuanHaoLi_box_Red, XianYuanHaoLi_task_Red, XianYuanHasTeamHaoLiUIRed, XY_Sys_Red, XY_Apply_Red, XY_Invite_No_Team_Red,
+    } = RedType;
     const after = (...names: EventWith[]) => names.map(name => ({ name, target: this.m_curModel }));
     const { RedMgr } = g;
     const tasks = this.m_curModel.getFateTaskDataVoList().map(row => row.task_id);
@@ -282,97 +287,5 @@ export class XianYuanCtrl extends CtrlBase<XianYuanModel> {
   private setScore({ score }: { score: number }) {
     this.taskScore = score;
     this.sendEvent(UPDATE_XIAN_YUAN_TASK_INFO);
-  }
-
-  // ---- screens
-
-  openXYApplyUi(): void {
-    this.showView(ViewConst.xianyuanApplyUi);
-  }
-
-  openXYCreateUi(): void {
-    this.showView(ViewConst.xianyuanCreateUi);
-  }
-
-  openXYInviteUi(): void {
-    this.showView(ViewConst.xianyuanInviteUi);
-  }
-
-  openXYChangeNameUi(): void {
-    this.showView(ViewConst.xianyuanChangeNameUi);
-  }
-
-  openXYListAlertUi(): void {
-    this.showView(ViewConst.xianyuanListAlertUi);
-  }
-
-  openXYHasTeamApplyUi(): void {
-    this.showView(ViewConst.xianYuanHasTeamApplyUi);
-  }
-
-  openXYLevelUi(): void {
-    this.showView(ViewConst.xianyuanLevelUi);
-  }
-
-  // ---- requests
-
-  send32100(page = 1, num = OTHER_XY_LIST_PAGE_COL_NUM): void {
-    this.snMsg(32100, { page: page || 1, num });
-  }
-
-  send32101(): void {
-    this.snMsg(32101);
-  }
-
-  /** Founds a team, or gives the own one another name. */
-  send32102(name: string): void {
-    this.snMsg(32102, { name });
-  }
-
-  send32103(type: number): void {
-    this.snMsg(32103, { type });
-  }
-
-  /** By `teamDeed`. */
-  send32104(type: number): void {
-    this.snMsg(32104, { type });
-  }
-
-  send32105(): void {
-    this.snMsg(32105);
-  }
-
-  send32106(): void {
-    this.snMsg(32106);
-  }
-
-  /** By `teamAnswer`. */
-  send32107(type: number, id: int64): void {
-    this.snMsg(32107, { type, id });
-  }
-
-  send32108(type: number, players: readonly ImmortalFateRoleInfo[]): void {
-    this.snMsg(32108, { type, list: players.map(({ zone_id, role_id }) => ({ server_id: zone_id, role_id })) });
-  }
-
-  /** By `applicantAnswer`. */
-  send32109(type: number, server_id: number, role_id: int64): void {
-    this.snMsg(32109, { type, server_id, role_id });
-  }
-
-  refuseAll(): void {
-    this.send32109(applicantAnswer.refuse, 0, new int64(0, 0));
-  }
-
-  send32120(): void {
-    this.snMsg(32120);
-  }
-
-  send32121(id: number): void {
-    this.snMsg(32121, { id });
-  }
-
-  send32122(): void {
-    this.snMsg(32122);
   }
 }

@@ -157,7 +157,7 @@ function lineOf(member: XYMemberInfo): string {
 }
 
 /** A task: how far it has come, and what it brings. */
-export class XianYuanLiItem extends VRdBase<XianYuanLiItemVo | undefined> {
+class XianYuanLiItem extends VRdBase<XianYuanLiItemVo | undefined> {
   declare wordLabel: Label;
   declare pointLabel: Label;
   declare bar: ProgressBar;
@@ -170,7 +170,7 @@ export class XianYuanLiItem extends VRdBase<XianYuanLiItemVo | undefined> {
   constructor() {
     super();
     this.skinName = 'XianYuanLiItemSkin';
-    this.slot = new ItemSlot(this.item, false, true);
+    this.slot = this.hold(new ItemSlot(this.item, false, true));
     this.button(this.getBtn, this.take);
     this.button(this.goBtn, () => {
       g.ViewMgr.closeView(ViewConst.hangupHaoLiUi);
@@ -200,11 +200,6 @@ export class XianYuanLiItem extends VRdBase<XianYuanLiItemVo | undefined> {
   private take() {
     if (this.status === TaskStatus.hasGet) g.GlobalCtrl.showErrorMsg('已领取当前任务奖励');
     else g.XianYuanCtrl.send32121(this.data!.cofVo.task_id);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

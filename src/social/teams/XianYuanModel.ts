@@ -9,7 +9,7 @@ export interface XianYuanTeamListVo {
 }
 
 /** A task of the day. */
-export interface FateTaskRow {
+interface FateTaskRow {
   task_id: number;
   word: string;
   /** What it puts into the gift box. */

@@ -27,7 +27,7 @@ export class XYMemberCell extends VRdBase<{ member?: XYMemberInfo } | undefined>
   constructor() {
     super();
     this.skinName = 'XYMemberCellSkin';
-    this.slot = new HeadSlot(this.head);
+    this.slot = this.hold(new HeadSlot(this.head));
   }
 
   protected override dataChanged(): void {
@@ -37,10 +37,5 @@ export class XYMemberCell extends VRdBase<{ member?: XYMemberInfo } | undefined>
     this.slot.updateData(member);
     this.tagLabel.text = zoneTag(member.zone_id);
     this.nameLabel.text = member.role_name;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -12,7 +12,7 @@ import type { AttVo } from '../../core/role/AttVo.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
 import type { ImmortalFateInfo, ImmortalFateRoleInfo } from '../../net/schema/teams.ts';
-import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
+import { PlayerRow } from '../PlayerRow.ts';
 import { membersOf, XYMemberCell } from './members.ts';
 import { applicantAnswer, teamAnswer } from './XianYuanConst.ts';
 import type { XianYuanTeamListVo } from './XianYuanModel.ts';
@@ -104,39 +104,20 @@ export class XYApplyListItemRender extends TeamRow<ImmortalFateInfo> {
 
 // ---- players
 
-abstract class PlayerRow extends VRdBase<ImmortalFateRoleInfo | undefined> {
-  declare head: Group;
+abstract class CandidateRow extends PlayerRow<ImmortalFateRoleInfo> {
   declare vipLabel: Label;
-  declare nameLabel: Label;
-  declare powerLabel: Label;
-  declare onlineLabel: Label;
-  private readonly headSlot: HeadSlot;
-
-  constructor(skin: SkinName) {
-    super();
-    this.skinName = skin;
-    this.headSlot = new HeadSlot(this.head);
-  }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { role_name, looks, fc, is_online } = this.data;
-    this.headSlot.updateData(this.data);
+    this.showPlayer(this.data, role_name, fc, is_online ? undefined : '离线');
     const rank = lookOf(looks, lookType.vip);
     this.vipLabel.text = rank ? g.VipCtrl.getCurlModel().getTQNameByVipLv(rank) : '';
-    this.nameLabel.text = role_name;
-    this.powerLabel.text = `${fc}`;
-    Object.assign(this.onlineLabel, is_online ? { text: '在线', style: 'newfontStyle19' } : { text: '离线', style: 'newfontStyle55' });
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.headSlot.destroy();
   }
 }
 
 /** Somebody who wants to join the player's team. */
-export class XYHasTeamApplyListItemRender extends PlayerRow {
+export class XYHasTeamApplyListItemRender extends CandidateRow {
   declare agreeBtn: Button;
   declare refuseBtn: Button;
 
@@ -152,7 +133,7 @@ export class XYHasTeamApplyListItemRender extends PlayerRow {
 }
 
 /** Somebody who could be invited. */
-export class XYInviteListItem extends PlayerRow {
+export class XYInviteListItem extends CandidateRow {
   declare inviteBtn: Button;
   declare invitedImg: Image;
 

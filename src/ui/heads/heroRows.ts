@@ -12,17 +12,12 @@ abstract class HeroCellRow<T extends HeroCell> extends VRdBase<T | undefined> {
   constructor(skin: 'HeroItemSlotSkin' | 'HeroItemSlotSkin1', settings: Partial<HeroItemSlot>) {
     super();
     this.skinName = skin;
-    this.slot = Object.assign(new HeroItemSlot(this), settings);
+    this.slot = this.hold(Object.assign(new HeroItemSlot(this), settings));
     this.slot.updateData();
   }
 
   protected override dataChanged(): void {
     this.slot.updateData(this.data);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

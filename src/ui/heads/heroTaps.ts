@@ -1,7 +1,6 @@
 /** What a tap on a hero does, by where its cell stands: each way leads to the feature that shows it there. */
 import { g, tell } from '../../core/g.ts';
 import { showLockEmbattleTypeArr } from '../../core/lists/EmbattleConst.ts';
-import { alertType } from '../notices/AlertConst.ts';
 import { EWayType, type WayType } from '../tips/TipsConst.ts';
 import type { HeroCell } from './HeroItemSlot.ts';
 
@@ -66,7 +65,7 @@ export function explainLock({ id = 0, field_list = [], ...hero }: HeroCell): voi
   const isLinedUp = field_list.some(kind => showLockEmbattleTypeArr.includes(kind));
   if (isLinedUp) {
     const str = '该修士已在玩法布阵中上阵，是否解除当前所有该修士的上阵？';
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str, backFun: () => g.HeroCtrl.csRemove(id) });
+    g.AlertCtrl.confirm(str, () => g.HeroCtrl.csRemove(id));
   } else if (hero.lock_status) {
     g.GlobalCtrl.showErrorMsg('修士处于锁定状态中');
   } else if (hero.replace_status) {

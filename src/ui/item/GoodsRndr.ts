@@ -26,7 +26,7 @@ export class GoodsRndr extends VRdBase<Goods | [Goods?] | undefined> {
   constructor() {
     super();
     this.skinName = 'GoodsRndrSk';
-    this.slot = new ItemSlot(this.cp2, false, true);
+    this.slot = this.hold(new ItemSlot(this.cp2, false, true));
   }
 
   protected override dataChanged(): void {
@@ -41,10 +41,5 @@ export class GoodsRndr extends VRdBase<Goods | [Goods?] | undefined> {
     this.cp1.visible = showName;
     this.height = showName ? heightWithName : NaN;
     if (showName) Object.assign(this.cp1, { text: row?.name ?? '', style: getItemLbStyle(row?.color ?? 0) });
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -14,6 +14,11 @@ export class AlertCtrl extends CtrlBase {
     this.showViewThen(ViewConst.aletNormalUi, () => this.sendEvent(SET_NORMAL_ALERT_DATA, question));
   }
 
+  /** The usual question: if the player agrees, `backFun` follows. */
+  confirm(str: string, backFun: () => void): void {
+    this.showAlert({ type: alertType.normal, title: '提示', str, backFun });
+  }
+
   closeNormalAlertUi(): void {
     this.closeView(ViewConst.aletNormalUi);
   }

@@ -14,17 +14,12 @@ export abstract class HeroRow<T> extends VRdBase<T> {
   constructor(skin: SkinName) {
     super();
     this.skinName = skin;
-    this.head = new ComHeroHeadSlot(this.headView);
+    this.head = this.hold(new ComHeroHeadSlot(this.headView));
   }
 
   protected showHero(hero: HeroHead & { name: string; star: number }): void {
     this.head.updateData(hero);
     this.nameLabel.style = getItemLbStyle(hero.star);
     this.nameLabel.text = hero.name;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.head.destroy();
   }
 }

@@ -49,7 +49,7 @@ export class SignInItemUi extends VRdBase<SignInRow | undefined> {
   constructor() {
     super();
     this.skinName = 'SignInItemUiSkin';
-    this.slot = Object.assign(new ItemSlot(this.goodItem, true), { openGridEff: false });
+    this.slot = this.hold(Object.assign(new ItemSlot(this.goodItem, true), { openGridEff: false }));
     this.button(this, this.tapped);
   }
 
@@ -82,10 +82,5 @@ export class SignInItemUi extends VRdBase<SignInRow | undefined> {
       }),
     };
     acts[this.state]?.();
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -34,7 +34,7 @@ export class SpiritAnimalDeployListItem extends VRdBase<SpiritAnimalDeployListIt
   constructor() {
     super();
     this.skinName = 'SpiritAnimalDeployListItemSkin';
-    this.slot = new ItemSlot(this.goodItem);
+    this.slot = this.hold(new ItemSlot(this.goodItem));
     this.button(this.upBtn, () => this.send(SpiritAnimalDeployType.up));
     this.button(this.downBtn, () => this.send(SpiritAnimalDeployType.down));
     this.button(this.skillItem, () => g.SpiritAnimalCtrl.openSpiritAnimalSkillTips(this.data!.animalBaseId, this.data!.skillCofVo.skill_lv!));
@@ -52,10 +52,5 @@ export class SpiritAnimalDeployListItem extends VRdBase<SpiritAnimalDeployListIt
     this.nameLb.text = skillCofVo.name;
     this.upBtn.visible = !isDeploy;
     this.downBtn.visible = isDeploy;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

@@ -98,7 +98,8 @@ export class SpiritAnimalZlUi extends ViewUiBase {
     this.itemList.dataProvider = new ArrayCollection([...steps]);
     if (term === this.term) return;
     this.term = term;
-    const next = steps.findIndex(({ id, num }) => num > ctrl.reiki_val || ctrl.isCanNormalIdRewardByTermId(term, id) || ctrl.isCanAdvancedIdRewardByTermId(term, id));
+    const next = steps.findIndex(({ id, num }) =>
+      num > ctrl.reiki_val || ctrl.isCanNormalIdRewardByTermId(term, id) || ctrl.isCanAdvancedIdRewardByTermId(term, id));
     scrollToRow(this.itemScroller, Math.max(0, next), steps.length);
   }
 

@@ -10,7 +10,7 @@ import { EVT_UPDATE_ANIMAL_BOOK_INFO, EVT_UPDATE_ANIMAL_INFO } from '../SpiritAn
 import { AnimalPage, showShare } from './AnimalPage.ts';
 
 /** An entry of the handbook. What isn't there yet counts -1. */
-export interface SpiritAnimalBookItemVo {
+interface SpiritAnimalBookItemVo {
   zeroCofVo: AnimalBookRow;
   /** None at its last level. */
   nextCfgVo?: AnimalBookRow;
@@ -37,7 +37,7 @@ function describe(zeroCofVo: AnimalBookRow): SpiritAnimalBookItemVo {
 /** What its next level asks of the animal. */
 const need = ({ star }: AnimalBookRow) => star ? `需灵兽${star}星` : '需唤醒灵兽';
 
-export class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
+class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
   declare goodItem: Group;
   declare nameLb: Label;
   declare levelLb: Label;
@@ -50,7 +50,7 @@ export class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
   constructor() {
     super();
     this.skinName = 'SpiritAnimalBookItemSkin';
-    this.slot = new ItemSlot(this.goodItem, true);
+    this.slot = this.hold(new ItemSlot(this.goodItem, true));
     this.button(this, () => g.SpiritAnimalCtrl.openSpiritAnimalBookUpLevelUi(this.data!.base_id));
   }
 
@@ -64,11 +64,6 @@ export class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
     this.asleepImg.visible = !isHas && !canAct;
     this.readyGp.visible = canAct;
     this.redImg.visible = canUpStar;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 

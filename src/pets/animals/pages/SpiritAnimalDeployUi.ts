@@ -15,7 +15,7 @@ import type { SpiritAnimalSkillImgItem } from '../SpiritAnimalSkillImgItem.ts';
 import { AnimalPage } from './AnimalPage.ts';
 
 /** A place, and who is there; of an empty one star and stage are -1. */
-export interface SpiritAnimalDeployItemVo {
+interface SpiritAnimalDeployItemVo {
   cofVo: AnimalPlaceRow;
   animalBaseId: number;
   animalInfo?: SpiritAnimalInfo;
@@ -25,13 +25,13 @@ export interface SpiritAnimalDeployItemVo {
 }
 
 /** The skill of who is there; nothing of an empty place. */
-export interface SpiritAnimalDeploySkillItemVo {
+interface SpiritAnimalDeploySkillItemVo {
   skillCofVo?: AnimalSkillRow;
   isAwake?: boolean;
   animalBaseId?: number;
 }
 
-export class SpiritAnimalDeployItem extends VRdBase<SpiritAnimalDeployItemVo> {
+class SpiritAnimalDeployItem extends VRdBase<SpiritAnimalDeployItemVo> {
   declare goodItem: Group;
   declare roundLb: Label;
   declare nameLb: Label;
@@ -44,7 +44,7 @@ export class SpiritAnimalDeployItem extends VRdBase<SpiritAnimalDeployItemVo> {
   constructor() {
     super();
     this.skinName = 'SpiritAnimalDeployItemSkin';
-    this.slot = new ItemSlot(this.goodItem, true);
+    this.slot = this.hold(new ItemSlot(this.goodItem, true));
     this.button(this, this.choose);
   }
 
@@ -69,14 +69,9 @@ export class SpiritAnimalDeployItem extends VRdBase<SpiritAnimalDeployItemVo> {
     if (isOpen) g.SpiritAnimalCtrl.openSpiritAnimalDeployListUi(pos);
     else g.GlobalCtrl.showErrorMsg(desc);
   }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
-  }
 }
 
-export class SpiritAnimalDeploySkillItem extends VRdBase<SpiritAnimalDeploySkillItemVo> {
+class SpiritAnimalDeploySkillItem extends VRdBase<SpiritAnimalDeploySkillItemVo> {
   declare skillItem: SpiritAnimalSkillImgItem;
   declare emptyImg: DisplayObject;
 

@@ -18,7 +18,7 @@ import type { EnclosureRow, GardenRow } from '../rows.ts';
 import { EVT_UPDATE_SA_HOME_INFO } from '../SpiritAnimalConst.ts';
 import { AnimalPage } from './AnimalPage.ts';
 
-export interface SpiritAnimalGardenItemVo {
+interface SpiritAnimalGardenItemVo {
   type: number;
   /** What the server has told of it; none until then. */
   netVo?: ProduceInfo;
@@ -41,7 +41,7 @@ function shareOf({ start, each, end }: Growing, now: number): number {
 }
 
 /** An enclosure, and its products, each in a ring that fills. */
-export class SpiritAnimalGardenItem extends VRdBase<SpiritAnimalGardenItemVo> {
+class SpiritAnimalGardenItem extends VRdBase<SpiritAnimalGardenItemVo> {
   declare bgImg: Image;
   declare typeImg: CustomImage;
   declare nameLb: Label;

@@ -13,13 +13,12 @@ import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import type { AnimalStarRow } from '../rows.ts';
 import { EVT_UPDATE_ANIMAL_INFO } from '../SpiritAnimalConst.ts';
+import { tabType as workshopTab } from '../../../comb/workshop/TianGongLuConst.ts';
 import { AnimalPage, showShare } from './AnimalPage.ts';
 
-/** The workshop's tab where pieces of animals are taken apart. */
-const resolvingTab = 6;
 
 /** An animal, as the overview shows it. What the player doesn't have counts -1. */
-export interface SpiritAnimalOverviewItemVo {
+interface SpiritAnimalOverviewItemVo {
   zeroCofVo: AnimalStarRow;
   /** None at its last star. */
   nextCfgVo?: AnimalStarRow;
@@ -54,7 +53,7 @@ function describe(zeroCofVo: AnimalStarRow): SpiritAnimalOverviewItemVo {
   };
 }
 
-export class SpiritAnimalOverviewItem extends VRdBase<SpiritAnimalOverviewItemVo> {
+class SpiritAnimalOverviewItem extends VRdBase<SpiritAnimalOverviewItemVo> {
   declare goodItem: Group;
   declare nameLb: Label;
   declare stageLb: Label;
@@ -69,7 +68,7 @@ export class SpiritAnimalOverviewItem extends VRdBase<SpiritAnimalOverviewItemVo
   constructor() {
     super();
     this.skinName = 'SpiritAnimalOverviewItemSkin';
-    this.slot = new ItemSlot(this.goodItem, true);
+    this.slot = this.hold(new ItemSlot(this.goodItem, true));
     this.button(this, this.act);
   }
 
@@ -95,11 +94,6 @@ export class SpiritAnimalOverviewItem extends VRdBase<SpiritAnimalOverviewItemVo
     else if (canAct) g.SpiritAnimalCtrl.send32012(base_id);
     else if (suiPianBaseId) g.BackpackCtrl.openItemTipsUi(suiPianBaseId, false);
   }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
-  }
 }
 
 /** All animals that there are: what the player has of each, and what he can do for it. */
@@ -124,7 +118,7 @@ export class SpiritAnimalOverviewUi extends AnimalPage {
     this.recruitGp.visible = g.FunOpenCtrl.check(FunOpenType.SPIRIT_ANIMAL_RECRUIT, false);
     this.button(this.attBtn, () => g.SpiritAnimalCtrl.openSpiritAnimalAttTips());
     this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ str: this.gLang(11001) }));
-    this.button(this.resolveBtn, () => openFeature('TianGongLuCtrl', 'openUi', resolvingTab));
+    this.button(this.resolveBtn, () => openFeature('TianGongLuCtrl', 'openUi', workshopTab.SpiritAnimalDecompose));
     this.button(this.exchangeBtn, () => openFeature('ShopCtrl', 'openShopExchangeTypeUi', shopTab.SPIRIT_ANIMAL_EXCHAGNE));
     this.button(this.recruitGp, () => openFeature('RecruitCtrl', 'showRecruitView', ERecruitIndex.spirit_animal_type));
     this.bindRedType(RedType.SP_recruit_RedType, this.recruitRed);

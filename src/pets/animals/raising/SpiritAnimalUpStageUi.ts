@@ -6,22 +6,19 @@ import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
 import { getAttArr } from '../../../core/role/AttrNameConst.ts';
 import type { AttVo } from '../../../core/role/AttVo.ts';
+import { inTheDark, onPaper } from '../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { SpiritAnimalInfo } from '../../../net/schema/animals.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
-import { alertType } from '../../../ui/notices/AlertConst.ts';
 import { showShare } from '../pages/AnimalPage.ts';
 import { costKeyArr, SpiritAnimalFeedType } from '../SpiritAnimalConst.ts';
 import { stageLine } from '../tips/attributeRows.ts';
 import { GrowthPage } from './GrowthPage.ts';
 
-/** Values, on dark ground and on paper. */
-const [bright, green] = ['#BBFB97', '#2D8948'];
-
 /** A material that an animal eats. */
-export interface SpiritAnimalUpStageItemVo {
+interface SpiritAnimalUpStageItemVo {
   /** Which item it is, and what each unit gives. */
   baseId: number;
   attVoArr: AttVo[];
@@ -47,7 +44,7 @@ class SpiritAnimalUpStageItem extends VRdBase<SpiritAnimalUpStageItemVo> {
   constructor() {
     super();
     this.skinName = 'SpiritAnimalUpStageItemSkin';
-    this.slot = new ItemSlot(this.goodItem, false, true);
+    this.slot = this.hold(new ItemSlot(this.goodItem, false, true));
   }
 
   protected override dataChanged(): void {
@@ -61,14 +58,9 @@ class SpiritAnimalUpStageItem extends VRdBase<SpiritAnimalUpStageItemVo> {
     Object.assign(this.progressBar, { maximum, value: Math.min(value, maximum) });
     this.progressLb.text = isMax ? '已满阶' : `${value}/${maximum}`;
     this.redImg.visible = value < maximum && hasNum > 0;
-    const effects = attVoArr.map(one => one.attName + HtmlUtil.color(`+${one.valueStr} `, green));
+    const effects = attVoArr.map(one => one.attName + HtmlUtil.color(`+${one.valueStr} `, onPaper.green));
     HtmlUtil.setHtml(this.effectLb, `每颗效果：${effects.join('')}`);
     this.maxImg.visible = isMax;
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }
 
@@ -117,7 +109,7 @@ export class SpiritAnimalUpStageUi extends GrowthPage {
     this.nextStageLb.text = `${stage + 1}`;
     this.nextGp.visible = this.nextDesLb.visible = !!next;
     this.maxDesLb.visible = !next;
-    if (next) HtmlUtil.setHtml(this.nextDesLb, stageLine(next).replace(/\+.*/, value => HtmlUtil.color(value, bright)));
+    if (next) HtmlUtil.setHtml(this.nextDesLb, stageLine(next).replace(/\+.*/, value => HtmlUtil.color(value, inTheDark.green)));
     else this.maxDesLb.text = stageLine(present);
     const target = next ?? present;
     this.fill(this.itemList, costKeyArr.map((key): SpiritAnimalUpStageItemVo => {
@@ -139,6 +131,6 @@ export class SpiritAnimalUpStageUi extends GrowthPage {
     const send = () => g.SpiritAnimalCtrl.send32013(animal, type, baseId);
     if (crtVal < limit) return send();
     if (isMax) return g.GlobalCtrl.showErrorMsg('已满阶');
-    g.AlertCtrl.showAlert({ type: alertType.normal, title: '提示', str: '当前进度已满，溢出的值将会保留，是否继续喂食？', backFun: send });
+    g.AlertCtrl.confirm('当前进度已满，溢出的值将会保留，是否继续喂食？', send);
   }
 }

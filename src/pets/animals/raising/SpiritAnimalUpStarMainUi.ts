@@ -21,7 +21,7 @@ import { SpiritAnimalUpStarUi } from './SpiritAnimalUpStarUi.ts';
 
 const { upStage, upStar } = SpiritAnimalUpStarIndexId;
 
-export interface SpiritAnimalUpAttItemVo {
+interface SpiritAnimalUpAttItemVo {
   attVo: AttVo;
 }
 

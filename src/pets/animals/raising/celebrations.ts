@@ -21,7 +21,7 @@ import { stageLine } from '../tips/attributeRows.ts';
 const tables = () => g.SpiritAnimalCtrl.getCurlModel();
 
 /** An attribute before, as its next value, and now. */
-export interface SpiritAnimalUpStarSuccessAttItemVo {
+interface SpiritAnimalUpStarSuccessAttItemVo {
   nextAttVo: AttVo;
 }
 

@@ -6,6 +6,7 @@ import { toRewardList } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { getAttArr } from '../../../core/role/AttrNameConst.ts';
 import type { AttVo } from '../../../core/role/AttVo.ts';
+import { onPaper } from '../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { convertToChineseUnits } from '../../../core/utils/numbers.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -51,7 +52,7 @@ export class SpiritAnimalUpStarAttItem extends VRdBase<SpiritAnimalUpStarAttItem
   }
 }
 
-export interface SpiritAnimalUpStarCostItemVo {
+interface SpiritAnimalUpStarCostItemVo {
   rewardVo: RewardVo;
   hasNum: number;
 }
@@ -68,19 +69,14 @@ export class SpiritAnimalUpStarCostItem extends VRdBase<SpiritAnimalUpStarCostIt
   constructor() {
     super();
     this.skinName = 'SpiritAnimalUpStarCostItemSkin';
-    this.slot = new ItemSlot(this.goodItem);
+    this.slot = this.hold(new ItemSlot(this.goodItem));
   }
 
   protected override dataChanged(): void {
     if (!this.data) return;
     const { rewardVo: { base_id, quantity }, hasNum } = this.data;
     this.slot.updateData({ base_id });
-    const owned = HtmlUtil.color(convertToChineseUnits(hasNum), hasNum >= quantity ? '#2D8948' : '#CF5949');
+    const owned = HtmlUtil.color(convertToChineseUnits(hasNum), hasNum >= quantity ? onPaper.green : onPaper.red);
     HtmlUtil.setHtml(this.numLb, `${owned}/${convertToChineseUnits(quantity)}`);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot.destroy();
   }
 }

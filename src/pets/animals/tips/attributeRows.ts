@@ -8,7 +8,7 @@ import type { AttVo } from '../../../core/role/AttVo.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { AnimalBookRow, AnimalStageRow } from '../rows.ts';
 
-export interface SpiritAnimalAttItemVo {
+interface SpiritAnimalAttItemVo {
   attVo?: AttVo;
 }
 
@@ -30,16 +30,16 @@ export class SpiritAnimalAttItem extends VRdBase<SpiritAnimalAttItemVo> {
   }
 }
 
-export type SpiritAnimalAttPreviewAttItemVo = SpiritAnimalAttItemVo;
+type SpiritAnimalAttPreviewAttItemVo = SpiritAnimalAttItemVo;
 
 /** The same for a level of the handbook. */
-export class SpiritAnimalAttPreviewAttItem extends SpiritAnimalAttItem {
+class SpiritAnimalAttPreviewAttItem extends SpiritAnimalAttItem {
   constructor() {
     super('SpiritAnimalAttPreviewAttItemSkin');
   }
 }
 
-export interface SpiritAnimalAttPreviewItemVo {
+interface SpiritAnimalAttPreviewItemVo {
   cofVo: AnimalBookRow;
   tmpAttrList: AttVo[];
 }
@@ -68,7 +68,7 @@ export class SpiritAnimalAttPreviewItem extends VRdBase<SpiritAnimalAttPreviewIt
   }
 }
 
-export interface SpiritAnimalAttTalentItemVo {
+interface SpiritAnimalAttTalentItemVo {
   cofVo: AnimalStageRow;
   isAct: boolean;
 }

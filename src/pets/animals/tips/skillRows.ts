@@ -8,7 +8,7 @@ import type { AnimalSkillRow } from '../rows.ts';
 /** From this level on skills are awakened ones. */
 const firstAwakened = 5;
 
-export interface SpiritAnimalSkillItemVo {
+interface SpiritAnimalSkillItemVo {
   cofVo: AnimalSkillRow;
   /** Shows what it does once awakened. */
   isAwake: boolean;
@@ -36,7 +36,7 @@ export class SpiritAnimalSkillItem extends VRdBase<SpiritAnimalSkillItemVo> {
   }
 }
 
-export type SpiritAnimalSkillTalentItemVo = SpiritAnimalSkillItemVo;
+type SpiritAnimalSkillTalentItemVo = SpiritAnimalSkillItemVo;
 
 /** What a star brings; levels of the skill have its mark before them. */
 export class SpiritAnimalSkillTalentItem extends VRdBase<SpiritAnimalSkillTalentItemVo> {
