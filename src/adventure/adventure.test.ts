@@ -82,7 +82,7 @@ test('who loses sees his defeat above the floor, and both sides keep their wound
   const player = await enter();
   const run = player.role.adventure.run!;
   run.floor = 10;
-  run.heroes[0].life = .2;
+  run.heroes[0].life = .8;
   g.AdvCtrl.clkAdv();
   await player.answer(11060);
   vi.spyOn(BonesAni.prototype, 'loadBones').mockImplementation(() => {});

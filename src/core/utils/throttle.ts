@@ -1,7 +1,10 @@
+import { atEnd } from '../../engine/end.ts';
 import { getTimer } from '../../engine/ticker.ts';
 
 /** Makes a check that tells whether its last call is less than so many ms ago. */
-export function throttle(lastTime = -Infinity): (ms?: number) => boolean {
+export function throttle(firstTime = -Infinity): (ms?: number) => boolean {
+  let lastTime = firstTime;
+  atEnd(() => lastTime = firstTime);
   return (ms = 1000) => {
     const now = getTimer();
     const isRepeated = now - lastTime < ms;
