@@ -88,7 +88,11 @@ test('who loses sees his defeat above the floor, and both sides keep their wound
   vi.spyOn(BonesAni.prototype, 'loadBones').mockImplementation(() => {});
   await tapCell(player, 17);
   await player.until(guard);
+  // Each blow falls as it does in this battle.
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(.5);
   await player.tap(guard, 'btn');
+  await player.answer(14002);
+  chance.mockRestore();
   await watch(player);
   expect(player.read('fightFailUi', 'wanFaLb')).toBe('当前玩法：古神之地');
   await player.wait(3000);
