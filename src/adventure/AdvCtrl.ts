@@ -3,7 +3,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import { joined } from '../core/utils/join.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
-import type { Answer } from '../net/schema/index.ts';
+import type { Answer, Ask } from '../net/schema/index.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import { type AdvButton, ASSET_EVT, BUFF_EVT, btnType, MAIN_EVT, MRED_EVT, SHERO_EVT, SINGLE_EVT } from './AdvConst.ts';
 import { AdvModel } from './AdvModel.ts';
@@ -28,6 +28,8 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
   isEmbattle = false;
   /** The six places of the line-up before a run. */
   selFightLs = lineUp.emptySlots();
+  /** The last fight, as it was asked for. */
+  mstrFightDt?: Ask<11066>;
   /** Cells whose finds are taken once the fight has been watched, and the timer between two of them. */
   mFightGridIdList: number[] = [];
   awardTimer = 0;

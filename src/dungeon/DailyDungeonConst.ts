@@ -1,5 +1,5 @@
 /** The dungeons: their kinds, the pages that show them, and what their model tells. */
-import { embattleSecType as battles } from '../core/lists/EmbattleConst.ts';
+import { embattleSecType as battles, embattleType as lineUps } from '../core/lists/EmbattleConst.ts';
 import { eventNamed } from '../core/mvc/event.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import type { DungeonState } from './states.ts';
@@ -46,7 +46,13 @@ const functions: Numbers = {
 
 /** The kind of a page's dungeons; 0 for one without. */
 export const getDungeonType = (page: number): number => kindsByPage[page] ?? 0;
+export const getDungeonTypeByEmbattleSecType = (battle: number): number => kindsByBattle[battle] ?? 0;
 export const getEmbattleSecTypeByDungeonType = (kind: number): number => Number(Object.entries(kindsByBattle).find(([, one]) => one === kind)?.[0] ?? 0);
+
+export function getDungeonTypeByEmbattleType(lineUp: number): number {
+  if (lineUp === lineUps.runningMan) return kinds.runningMan;
+  return lineUp >= lineUps.singCamp_wei && lineUp <= lineUps.singCamp_qun ? kinds.singCamp_wei + lineUp - lineUps.singCamp_wei : 0;
+}
 
 /** The function that opens a kind, apart from the towers; -1 for all others. */
 export const getFunId = (kind: number): number => functions[kind] ?? -1;

@@ -79,7 +79,7 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
     this.aNetLit(11007, this.recvPurchase);
     this.aNetLit(11008, this.recvPrivilege);
     this.aNetLit(11009, this.recvBox);
-    this.aNetLit(11015, this.rv11015);
+    for (const command of [11015, 11022] as const) this.aNetLit(command, this.rv11015);
     this.aNetLit(11021, this.rv11021);
     this.aNetLit(11099, this.recvRefusal);
     // It says nothing but that.

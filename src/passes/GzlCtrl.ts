@@ -44,6 +44,10 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
     this.isShowRed = false;
   }
 
+  getInfo(): GradePass | undefined {
+    return this.info;
+  }
+
   // ---- its screens
 
   showZlView(): void {

@@ -59,6 +59,10 @@ export function showLending(camp: number): void {
   g.ETCtrl.showView(ViewConst.eTHelpSys, ['endlesstrial.json']);
 }
 
+export function clsEThelpSysUi(): void {
+  g.ETCtrl.closeView(ViewConst.eTHelpSys);
+}
+
 const kindShown = () => g.ETCtrl.ScType ? helps.singCamp : helps.emdless;
 
 // ---- the server

@@ -68,6 +68,14 @@ export function send11073(choice: Ask<11073>): void {
   g.AdvCtrl.snMsg(11073, choice);
 }
 
+export function closeTalkUi(): void {
+  g.AdvCtrl.closeView(ViewConst.adventureTalkUi);
+}
+
+export function closeEventUi(): void {
+  g.AdvCtrl.closeView(ViewConst.adventureEventUi);
+}
+
 // ---- boxes
 
 const key = 1001080;

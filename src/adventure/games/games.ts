@@ -90,6 +90,10 @@ export function openMorraUi({ id }: AdvGridVo): void {
   g.AdvCtrl.showViewThen(ViewConst.adventureMorraUi, () => g.AdvCtrl.morraUiDt && g.AdvCtrl.sendEvent(MORRA_EVT, g.AdvCtrl.morraUiDt), resources);
 }
 
+export function closeMorraUi(): void {
+  g.AdvCtrl.closeView(ViewConst.adventureMorraUi);
+}
+
 export function send11074(grid_id: number, bet: number, guess: number): void {
   g.AdvCtrl.snMsg(11074, { grid_id, bet, guess });
 }

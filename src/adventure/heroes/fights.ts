@@ -69,7 +69,19 @@ export function send11066(grid_id: number): void {
   if (!mainUiDt) return;
   if (!mainUiDt.sHeroId) return g.ViewMgr.showTips('请先选择出战修士');
   if (!g.FightCtrl.gCanFight()) return;
-  g.AdvCtrl.snMsg(11066, { hero_id: mainUiDt.sHeroId, grid_id, is_skip: mainUiDt.isSkip });
+  g.AdvCtrl.mstrFightDt = { hero_id: mainUiDt.sHeroId, grid_id, is_skip: mainUiDt.isSkip };
+  g.AdvCtrl.snMsg(11066, g.AdvCtrl.mstrFightDt);
+}
+
+/** The same guard once more, by whoever is chosen now. */
+export function againHandler(): void {
+  if (g.AdvCtrl.mstrFightDt) send11066(g.AdvCtrl.mstrFightDt.grid_id);
+}
+
+/** Whether fights are to be skipped. */
+export function send11089(is_skip: number): void {
+  if (g.AdvCtrl.mainUiDt) g.AdvCtrl.mainUiDt.isSkip = is_skip;
+  g.AdvCtrl.snMsg(11089, { is_skip });
 }
 
 // ---- what the guard leaves

@@ -58,6 +58,10 @@ export function openRankUi(): void {
   g.AdvCtrl.showViewThen(ViewConst.adventureRankUi, () => g.RankCtrl.send15001(RankType.adventure, 1, 100), resources);
 }
 
+export function closeRankUi(): void {
+  g.AdvCtrl.closeView(ViewConst.adventureRankUi);
+}
+
 /** The rankings hand on every board that comes. */
 export function getAdvDt(board?: Answer<15001>): void {
   if (board) g.AdvCtrl.sendEvent(RANK_EVT, board);

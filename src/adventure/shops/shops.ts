@@ -140,3 +140,7 @@ export function send11080(num: number): void {
 export function openBuffUi(): void {
   g.AdvCtrl.showView(ViewConst.adventureBuffUi);
 }
+
+export function closeBuffUi(): void {
+  g.AdvCtrl.closeView(ViewConst.adventureBuffUi);
+}

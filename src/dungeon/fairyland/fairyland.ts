@@ -79,6 +79,10 @@ export function exeFaSelUi(): void {
   send11004(fairyland);
 }
 
+export function closeFaiSelUi(): void {
+  g.DailyDungeonCtrl.closeView(ViewConst.faSelectUi);
+}
+
 /** A battle there has ended: the player is back before the stages of its land. */
 export function openFightBack(): void {
   openFaSelUi(g.DailyDungeonCtrl.faCopyType);

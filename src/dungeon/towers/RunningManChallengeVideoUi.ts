@@ -45,7 +45,7 @@ export class RunningManChallengeVideoUi extends Popup {
 
   private show(event: Notice<typeof SCMD_11015>) {
     this.info = event.getData();
-    const { minfc_record_id, minfc_role_id: role_id, minfc_role_name, minfc_value, minfc_looks: looks, lev, self_record_id, hero_list } = this.info;
+    const { minfc_record_id, minfc_role_id: role_id, minfc_role_name, minfc_value, minfc_looks: looks, lev, self_record_id, hero_list = [] } = this.info;
     const exists = minfc_record_id.dataNum > 0;
     this.infoGp.visible = exists;
     this.noGp.visible = !exists;

@@ -55,9 +55,9 @@ export const EVT6 = eventNamed<[milestones: Milestone[]]>('e6');
 /** Whether a hero could still be lent. */
 export const EVT8 = eventNamed<[isRed: boolean]>('e8');
 export const EVT9 = eventNamed<[reds: TowerReds]>('e9');
-/** The weakest who has passed a floor. */
+/** The weakest who has passed a floor; his heroes are missing in the short form. */
 export const SCMD_11015 = eventNamed<[record: ClearRecord]>('SCMD_11015');
-export type ClearRecord = Answer<11015>;
+export type ClearRecord = Answer<11022> & Partial<Pick<Answer<11015>, 'hero_list'>>;
 /** A floor was chosen; and one whose record is to show. */
 export const INRMCI_EVT = eventNamed<[dungeon: number, isPassed: boolean]>('INRMCI_EVT');
 export const IRMVIN_EVT = eventNamed<[floor: ListedDungeon]>('IRMVIN_EVT');

@@ -70,6 +70,11 @@ export function send11015(dungeon_id: number): void {
   g.DailyDungeonCtrl.snMsg(11015, { dungeon_id });
 }
 
+/** The same without his heroes. */
+export function sd11022(dungeon_id: number): void {
+  g.DailyDungeonCtrl.snMsg(11022, { dungeon_id });
+}
+
 export function rv11015(record: ClearRecord): void {
   g.DailyDungeonCtrl.sendEvent(SCMD_11015, record);
 }

@@ -98,6 +98,9 @@ export function delayMvIdx(): void {
 export function sIsFstF(isFirst: boolean): void {
   g.MzCtrl.isFstF = isFirst;
 }
+export function gIsFstF(): boolean {
+  return g.MzCtrl.isFstF;
+}
 
 // ---- fights
 

@@ -17,6 +17,10 @@ export function exeZlUi(): void {
   sd20230();
 }
 
+export function cZlUi(): void {
+  g.MzCtrl.closeView(ViewConst.mazeZlUi);
+}
+
 /** Offers the paid side. */
 export function sActiveUi(): void {
   const { zlInfo, m_curModel: model } = g.MzCtrl;

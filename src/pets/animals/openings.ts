@@ -27,10 +27,12 @@ export function openSpiritAnimalUpStarMainUi(animalBaseId: number, indexId: numb
   const landscape = ['', ...g.GameWorld.isEqualHeight ? [] : ['Up', 'Down']].map(part => `spiritAnimal/lssjBg${part}.jpg`);
   g.ViewMgr.showView(ViewConst.spiritAnimalUpStarMainUi, [sheet, ...landscape], { animalBaseId, indexId });
 }
+export const closeSpiritAnimalUpStarMainUi = (): void => close(ViewConst.spiritAnimalUpStarMainUi);
 
 /** The card of an animal: at its best, or as another player has it. */
 export const openSpiritAnimalInfoUi = (baseId: number, friendGodAnimalInfo?: FriendAnimal): void =>
   open(ViewConst.spiritAnimalInfoUi, { baseId, friendGodAnimalInfo });
+export const closeSpiritAnimalInfoUi = (): void => close(ViewConst.spiritAnimalInfoUi);
 
 /** Tells of the animal that grows by these pieces. */
 export function openSpiritAnimalInfoUiBySuiPianId(piecesId: number): void {
@@ -44,6 +46,7 @@ export const openSpiritAnimalDeployListUi = (pos: number): void => open(ViewCons
 export const closeSpiritAnimalDeployListUi = (): void => close(ViewConst.spiritAnimalDeployListUi);
 
 export const openSpiritAnimalBookUpLevelUi = (baseId: number): void => open(ViewConst.spiritAnimalBookUpLevelUi, { baseId });
+export const closeSpiritAnimalBookUpLevelUi = (): void => close(ViewConst.spiritAnimalBookUpLevelUi);
 
 // ---- the garden
 
@@ -62,19 +65,26 @@ export const closeSpiritAnimalAttTips = (): void => close(ViewConst.spiritAnimal
 /** `needTweenDown`: the list moves to its end; `forceIndex` a `SkillTipsIndexId`, or -1. */
 export const openSpiritAnimalSkillTips = (baseId: number, skillLv: number, needTweenDown = false, forceIndex = -1): void =>
   open(ViewConst.spiritAnimalSkillTips, { baseId, skillLv, needTweenDown, forceIndex });
+export const closeSpiritAnimalSkillTips = (): void => close(ViewConst.spiritAnimalSkillTips);
 
 export const openSpiritAnimalSkillTalentTips = (baseId: number, showStar: number, isAwake: boolean): void =>
   open(ViewConst.spiritAnimalSkillTalentTips, { baseId, showStar, isAwake });
+export const closeSpiritAnimalSkillTalentTips = (): void => close(ViewConst.spiritAnimalSkillTalentTips);
 
 export const openSpiritAnimalAttTalentTips = (baseId: number, showStage: number): void =>
   open(ViewConst.spiritAnimalAttTalentTips, { baseId, showStage });
+export const closeSpiritAnimalAttTalentTips = (): void => close(ViewConst.spiritAnimalAttTalentTips);
 
 export const openSpiritAnimalAttPreviewUi = (baseId: number): void => open(ViewConst.spiritAnimalAttPreviewUi, { baseId });
+export const closeSpiritAnimalAttPreviewUi = (): void => close(ViewConst.spiritAnimalAttPreviewUi);
 
 // ---- what is celebrated
 
 export const openSpiritAnimalActSuccessUi = (baseId: number): void => open(ViewConst.spiritAnimalActSuccessUi, { baseId });
 export const closeSpiritAnimalActSuccessUi = (): void => close(ViewConst.spiritAnimalActSuccessUi);
 export const openSpiritAnimalUpSuccessUi = (baseId: number): void => open(ViewConst.spiritAnimalUpSuccessUi, { baseId });
+export const closeSpiritAnimalUpSuccessUi = (): void => close(ViewConst.spiritAnimalUpSuccessUi);
 export const openSpiritAnimalUpStageSuccessUi = (baseId: number): void => open(ViewConst.spiritAnimalUpStageSuccessUi, { baseId });
+export const closeSpiritAnimalUpStageSuccessUi = (): void => close(ViewConst.spiritAnimalUpStageSuccessUi);
 export const openSpiritAnimalAwakeSuccessUi = (baseId: number): void => open(ViewConst.spiritAnimalAwakeSuccessUi, { baseId });
+export const closeSpiritAnimalAwakeSuccessUi = (): void => close(ViewConst.spiritAnimalAwakeSuccessUi);

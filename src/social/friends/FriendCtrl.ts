@@ -104,6 +104,10 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
     this.showView(ViewConst.friendSystemUi, resources, tab);
   }
 
+  closeFriendSystem(): void {
+    this.closeView(ViewConst.friendSystemUi);
+  }
+
   openFriendAdd(): void {
     this.showView(ViewConst.frAddFriUi, resources);
   }

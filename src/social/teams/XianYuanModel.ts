@@ -46,6 +46,10 @@ export class XianYuanModel extends ModelBase {
     return this.sheet<{ val: Value }>('fateBaseData')[baseId];
   }
 
+  getFateTaskDataVo(taskId: number): FateTaskRow | undefined {
+    return this.sheet<FateTaskRow>('fateTaskData')[taskId];
+  }
+
   getFateTaskDataVoList(): FateTaskRow[] {
     return Object.values(this.sheet<FateTaskRow>('fateTaskData'));
   }
