@@ -4,9 +4,9 @@ import type { Label } from '../engine/text/Label.ts';
 import type { Button } from '../engine/ui/Button.ts';
 import { g } from '../core/g.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
+import { getRewardVoList } from '../ui/item/rewards.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import { EVT10, EVT11, EVT5, EVT9 } from './ETConst.ts';
-import { rewardsOf } from './ETModel.ts';
 
 const quitting = 9602;
 
@@ -66,7 +66,7 @@ export class ETFightUi extends ViewUiBase {
     const next = g.ETCtrl.nextReward();
     if (!next) return;
     if (g.ETCtrl.maxId >= next.id) return g.ETCtrl.sd11032(next.id);
-    g.GlobalCtrl.showBoxPreviewAward(rewardsOf(next.award).flatMap(one => one ? {
+    g.GlobalCtrl.showBoxPreviewAward(getRewardVoList(next.award).flatMap(one => one ? {
       count: one.quantity, itemId: one.base_id, data: g.PropsCtrl.getItemDataConfigByBaseId(one.base_id),
     } : []));
   }

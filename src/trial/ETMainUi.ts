@@ -12,11 +12,11 @@ import { disposeDataGroup } from '../core/utils/display.ts';
 import { ViewUiBase } from '../core/view/ViewUiBase.ts';
 import { RankType } from '../rank/RankConst.ts';
 import { ItemSlot } from '../ui/item/ItemSlot.ts';
+import { getRewardVoList } from '../ui/item/rewards.ts';
 import { alertType } from '../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../ui/tabs/onlyTab.ts';
 import { EState, EVT10, EVT12, EVT15, EVT17, EVT18, EVT5, PassGuanRed } from './ETConst.ts';
-import { rewardsOf } from './ETModel.ts';
 import type { TrialState } from './run.ts';
 
 /** Its battle pass has one term. */
@@ -144,7 +144,7 @@ export class ETMainUi extends ViewUiBase {
     const shown = next ?? tables.stageRewards.at(-1);
     if (!shown) return;
     const { maxId } = state;
-    this.firstClear.updateData(rewardsOf(shown.award)[0]);
+    this.firstClear.updateData(getRewardVoList(shown.award)[0]);
     this.titleLabel.text = `首通奖励(${tables.getTriaGuanKa(shown.id)?.name})`;
     this.maxIdLabel.text = `${maxId}`;
     this.leftGroup.visible = !!next && next.id > maxId;
@@ -166,7 +166,7 @@ export class ETMainUi extends ViewUiBase {
       for (const [name, text] of Object.entries(texts)) (part.getChildByName(name) as Label).text = text ?? '';
     }
     this.myRankLabel.text = `我的排名：${rank}`;
-    const rewards = rewardsOf(g.ETCtrl.m_curModel.bandOf(rank)?.award ?? []);
+    const rewards = getRewardVoList(g.ETCtrl.m_curModel.bandOf(rank)?.award ?? []);
     this.rankAwardGp.visible = true;
     this.rankAwards.visible = rewards.length > 0;
     this.noAwardLabel.visible = !rewards.length;

@@ -1,5 +1,4 @@
 import { ModelBase } from '../core/mvc/ModelBase.ts';
-import { getRewardVo } from '../ui/item/rewards.ts';
 
 /** A stage: what it is called, who guards it, and what passing it brings once a day. */
 export interface StageRow {
@@ -47,5 +46,3 @@ export class ETModel extends ModelBase {
     return this.getRankData().find(({ min, max }) => min <= rank && rank <= max);
   }
 }
-
-export const rewardsOf = (texts: readonly string[]) => texts.map(text => getRewardVo(text));

@@ -3,9 +3,10 @@ import { g, tell } from '../core/g.ts';
 import { embattleHelpType as helps } from '../core/lists/EmbattleConst.ts';
 import { FunOpenType } from '../core/role/FunOpenConst.ts';
 import type { Answer } from '../net/schema/index.ts';
+import { getRewardVoList } from '../ui/item/rewards.ts';
 import { earnedBy } from './estimate.ts';
 import { EState, EVT11, EVT12, EVT15, EVT16, EVT18, PassGuanRed } from './ETConst.ts';
-import { rewardsOf, type StageReward } from './ETModel.ts';
+import type { StageReward } from './ETModel.ts';
 
 // ---- for each stage, once a day
 
@@ -55,7 +56,7 @@ export function setRankData({ list, self_rank }: Answer<15001>): void {
 /** Shows what ranks are worth. */
 export function opETRankSys(): void {
   const { m_curModel, myRank: rank } = g.ETCtrl;
-  const shown = (award: string[]) => rewardsOf(award).flatMap(one => one ?? []);
+  const shown = (award: string[]) => getRewardVoList(award).flatMap(one => one ?? []);
   g.RankRwCtrl.opRankRw({
     rank, descTxt: '排行奖励在0点后通过邮件发送',
     rwLs: m_curModel.getRankData().map(({ min: rank1, max: rank2, award }) => ({ rank1, rank2, rwDtLs: shown(award) })),
