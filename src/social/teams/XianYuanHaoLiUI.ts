@@ -10,11 +10,12 @@ import type { ProgressBar } from '../../engine/ui/ProgressBar.ts';
 import { g } from '../../core/g.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
-import { convertTimeToHMS } from '../../core/utils/time.ts';
+import { convertTimeToHMS, getTimeFormat3 } from '../../core/utils/time.ts';
 import { Popup } from '../../core/view/Popup.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
+import { Countdown } from '../../core/world/Countdown.ts';
 import type { XYMemberInfo } from '../../net/schema/teams.ts';
 import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
 import { GoodsRndr } from '../../ui/item/GoodsRndr.ts';
@@ -24,15 +25,6 @@ import { RedType } from '../../ui/red/RedType.ts';
 import { tabType } from '../friends/FriendConst.ts';
 import { TaskStatus, UPDATE_MY_XIAN_YUAN_INFO, UPDATE_XIAN_YUAN_TASK_INFO, XianYuanBaseId } from './XianYuanConst.ts';
 import type { XianYuanLiItemVo } from './XianYuanModel.ts';
-
-const [day, hour, minute] = [86400, 3600, 60];
-
-/** How long somebody has been away, in one unit. */
-export function awayFor(seconds: number): string {
-  if (seconds >= day) return `${Math.floor(seconds / day)}天`;
-  if (seconds >= hour) return `${Math.floor(seconds / hour)}小时`;
-  return `${Math.max(1, Math.floor(seconds / minute))}分钟`;
-}
 
 const isOwn = ({ role_id }: XYMemberInfo) => !!g.RoleCtrl.getRoleInfo()?.rid.isEqual(role_id);
 
@@ -55,7 +47,7 @@ export class XianYuanHaoLiUI extends ViewUiBase {
   declare taskList: List;
   private headSlot!: HeadSlot;
   private readonly tasks = new ArrayCollection<XianYuanLiItemVo>();
-  private timer?: number;
+  private readonly refreshing = new Countdown();
 
   constructor() {
     super();
@@ -86,7 +78,7 @@ export class XianYuanHaoLiUI extends ViewUiBase {
   }
 
   override onHide(): void {
-    this.stop();
+    this.refreshing.stop();
   }
 
   private openBox() {
@@ -122,26 +114,13 @@ export class XianYuanHaoLiUI extends ViewUiBase {
     this.scoreBar.labelFunction = () => `${XianYuanCtrl.taskScore}/${XianYuanCtrl.giftScore}`;
     this.tasks.source = XianYuanCtrl.getCurlModel().getFateTaskDataVoList()
       .map(cofVo => ({ cofVo, taskInfo: XianYuanCtrl.getTaskInfo(cofVo.task_id) }));
-    this.stop();
-    if (XianYuanCtrl.taskNextRefreshTime <= g.NetMgr.getTime()) return;
-    this.timer = g.Schedule.timesCall(1000, 0, this.tick, this);
-    this.tick();
-  }
-
-  private tick() {
-    const left = g.XianYuanCtrl.taskNextRefreshTime - g.NetMgr.getTime();
-    if (left > 0) this.timeLabel.text = `任务刷新倒计时：${convertTimeToHMS(left)}`;
-    else this.stop();
-  }
-
-  private stop() {
-    g.Schedule.removeTimesCall(this.timer);
-    this.timer = undefined;
-    this.timeLabel.text = '';
+    this.refreshing.start(XianYuanCtrl.taskNextRefreshTime, left => {
+      this.timeLabel.text = left ? `任务刷新倒计时：${convertTimeToHMS(left)}` : '';
+    });
   }
 
   override onDestroy(): void {
-    this.stop();
+    this.refreshing.stop();
     this.headSlot.destroy();
     disposeDataGroup(this.taskList);
     super.onDestroy();
@@ -151,7 +130,7 @@ export class XianYuanHaoLiUI extends ViewUiBase {
 /** Who it is, what he has done today, and whether he is there. */
 function lineOf(member: XYMemberInfo): string {
   const { role_name, daily_score, offline_time } = member;
-  const state = offline_time ? `离线${awayFor(g.NetMgr.getTime() - offline_time)}` : '在线';
+  const state = offline_time ? `离线${getTimeFormat3(g.NetMgr.getTime() - offline_time)}` : '在线';
   const name = HtmlUtil.color(`${HtmlUtil.escape(role_name)}（${daily_score}） `, isOwn(member) ? '#ffd76a' : '#ffffff');
   return name + HtmlUtil.color(state, '#8ff0c4');
 }

@@ -3,9 +3,9 @@ import { play } from '../../../test/player.ts';
 import { EType } from '../../tasks/AcvConst.ts';
 import { did } from '../../../zone/deeds.ts';
 import { g } from '../../core/g.ts';
+import { getTimeFormat3 } from '../../core/utils/time.ts';
 import { tabType } from '../friends/FriendConst.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
-import { awayFor } from './XianYuanHaoLiUI.ts';
 
 const [friends, hub, alert] = ['friendSystemUi', 'hangupHaoLiUi', 'aletNormalUi'];
 
@@ -77,5 +77,5 @@ test('with a rank he founds a team of his own; who hears his call applies, and b
 });
 
 test.each([[20, '1分钟'], [3599, '59分钟'], [7300, '2小时'], [200_000, '2天']])('%s seconds away: %s', (seconds, words) => {
-  expect(awayFor(seconds)).toBe(words);
+  expect(getTimeFormat3(seconds)).toBe(words);
 });
