@@ -5,7 +5,7 @@ import type { Label } from '../../engine/text/Label.ts';
 import type { TextStyleName } from '../../engine/text/styles.ts';
 import type { Button } from '../../engine/ui/Button.ts';
 import { g } from '../../core/g.ts';
-import { lookType } from '../../core/lists/SettingConst.ts';
+import { lookOf, lookType } from '../../core/lists/SettingConst.ts';
 import { setReamLevLab } from '../../core/UiUtil.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import type { FriendInfo } from '../../net/schema/friends.ts';
@@ -26,8 +26,7 @@ abstract class ListedRow<T extends Listed> extends PlayerRow<T> {
     if (!this.data) return;
     const { name, fc, online, looks, realm_lev = 0 } = this.data;
     this.showPlayer(this.data, name, fc, online ? undefined : this.absence(this.data));
-    const rank = looks.reduce((sum, { key, val }) => key === lookType.vip ? sum + val : sum, 0);
-    this.nameLabel.style = `newfontStyle${firstName + Math.min(rank, ranks)}` as TextStyleName;
+    this.nameLabel.style = `newfontStyle${firstName + Math.min(lookOf(looks, lookType.vip) ?? 0, ranks)}` as TextStyleName;
     setReamLevLab(this.realmLabel, realm_lev);
     this.draw(this.data);
   }
