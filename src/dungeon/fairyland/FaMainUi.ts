@@ -10,6 +10,7 @@ import { EBtnSoundType } from '../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../core/utils/display.ts';
 import { getTimeFormat } from '../../core/utils/time.ts';
 import { ViewUiBase } from '../../core/view/ViewUiBase.ts';
+import { Countdown } from '../../core/world/Countdown.ts';
 import { RankType } from '../../rank/RankConst.ts';
 import { daySeconds, dayStart } from '../../registry/serverDay.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
@@ -17,9 +18,6 @@ import { showOnlyTab } from '../../ui/tabs/onlyTab.ts';
 import { dailyDungeonType, EVT1, EVT2 } from '../DailyDungeonConst.ts';
 import type { DungeonState } from '../states.ts';
 import { attemptText, copyOf } from './FairylandConst.ts';
-
-/** In ms: how often the time that is left is written. */
-const beat = 30;
 
 /** The four lands of the fairyland, of which some are open today. */
 export class FaMainUi extends ViewUiBase {
@@ -36,7 +34,7 @@ export class FaMainUi extends ViewUiBase {
   declare backBtn: Button;
   private buildings: FaMainBuildUi[] = [];
   private state?: DungeonState;
-  private timer = 0;
+  private readonly closing = new Countdown();
 
   constructor() {
     super();
@@ -48,7 +46,7 @@ export class FaMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    const { DailyDungeonCtrl, GameConfig, RankCtrl, Schedule } = g;
+    const { DailyDungeonCtrl, GameConfig, RankCtrl } = g;
     showOnlyTab(this, 'sgmj_tab_sgm', '四国秘境');
     this.rankBtn.visible = !GameConfig.iosAudit;
     this.button(this.rankBtn, () => RankCtrl.showRankListUi(RankType.fairyland));
@@ -62,12 +60,10 @@ export class FaMainUi extends ViewUiBase {
     });
     this.aDEvtLit(EVT1, this.stateCame, this);
     this.aDEvtLit(EVT2, event => event.getData() && this.state && this.showAttempts({ ...this.state, isActive: 1 }), this);
-    this.timer = Schedule.timesCall(beat, 0, this.showTime, this);
-    this.showTime();
   }
 
   override onDestroy(): void {
-    g.Schedule.removeTimesCall(this.timer);
+    this.closing.stop();
     disposeDataGroup(this.tabList);
     super.onDestroy();
   }
@@ -88,9 +84,9 @@ export class FaMainUi extends ViewUiBase {
 
   /** Until the server's day is over. */
   private showTime() {
-    const now = Math.floor(g.NetMgr.getTime());
-    const left = dayStart(now) + daySeconds - now;
-    for (const building of this.buildings) if (building.isOpen) building.showTime(`${getTimeFormat(left)}后结束`);
+    this.closing.start(dayStart(g.NetMgr.getTime()) + daySeconds, left => {
+      for (const building of this.buildings) if (building.isOpen) building.showTime(`${getTimeFormat(left)}后结束`);
+    });
   }
 }
 
