@@ -61,8 +61,9 @@ export function recvState(answer: Told): void {
   const isRewardRed = state.dungeon_data_list.some(one => one.get_pass === -2) || his_list.some(one => !one.is_stage_award);
   dungeons.reds.set(kind, { isRed: isRewardRed || canTry(state), isRewardRed });
   dungeons.sendEvent(EVT1, state);
+  // That looks at the badges of the hub too.
   if (campTowers.includes(kind)) dungeons.sScHelpRed(dungeons.getScHelpRed());
-  tell('EpncCtrl', 'chkEpncRed');
+  else tell('EpncCtrl', 'chkEpncRed');
 }
 
 /** Something of a kind can be fought for now. */
