@@ -68,9 +68,9 @@ export class DailyDungeonModel extends ModelBase {
   private byKind = new Map<number, KnownDungeon[]>();
 
   getDungeonBaseConfig(): Rows<KnownDungeon> {
-    const rows = this.dungeons ?? this.gConfData<Rows<DungeonRow>>(table, 'baseConfig');
-    if (!rows) return {};
     if (this.dungeons) return this.dungeons;
+    const rows = this.gConfData<Rows<DungeonRow>>(table, 'baseConfig');
+    if (!rows) return {};
     // Screens write on theirs.
     this.dungeons = Object.fromEntries(Object.entries(rows).map(([id, row]) => [id, { ...row, dungeon_id: row.id }]));
     this.byKind = grouped(Object.values(this.dungeons), ({ type }) => type);
