@@ -9,6 +9,17 @@ export interface DungeonReward {
   hours?: number;
 }
 
+/** One in a list, perhaps only for the first clear. */
+export interface ShownReward {
+  reward: DungeonReward;
+  isFirst: boolean;
+}
+
+/** What a dungeon brings now: the first clear brings more. */
+export const rewardsNow = ({ first_award, award }: Record<'first_award' | 'award', DungeonReward[]>, isPassed: boolean): ShownReward[] => [
+  ...isPassed ? [] : first_award.map(reward => ({ reward, isFirst: true })), ...award.map(reward => ({ reward, isFirst: false })),
+];
+
 /** Shows one in a cell. */
 export function showReward(slot: ItemSlot, { base_id, num = 0, hours }: DungeonReward): void {
   slot.updateData({ base_id, quantity: num });

@@ -13,7 +13,7 @@ import { VRdBase } from '../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { buyType, getDungeonDiffStr, getEmbattleSecTypeByDungeonType } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
-import { type DungeonReward, showReward } from '../rewards.ts';
+import { rewardsNow, showReward, type ShownReward } from '../rewards.ts';
 import type { ListedDungeon } from '../states.ts';
 
 /** A dungeon, and what its kind allows today. */
@@ -88,9 +88,8 @@ export class DailyCopyItem extends VRdBase<CopyNode> {
   }
 
   private showRewards(isPassed: boolean) {
-    const { id, award, first_award } = this.row;
-    const first = isPassed ? [] : first_award.map(reward => ({ reward, isFirst: true }));
-    this.rewardList.dataProvider = new ArrayCollection([...first, ...award.map(reward => ({ reward, isFirst: false }))]);
+    const { id } = this.row;
+    this.rewardList.dataProvider = new ArrayCollection(rewardsNow(this.row, isPassed));
     if (id !== this.shown) this.rewardScroll.scrollH = 0;
     this.shown = id;
   }
@@ -116,7 +115,7 @@ export class DailyCopyItem extends VRdBase<CopyNode> {
 }
 
 /** Something that a dungeon brings, perhaps only the first time. */
-export class DailyCopyAwardItem extends VRdBase<{ reward: DungeonReward; isFirst: boolean }> {
+export class DailyCopyAwardItem extends VRdBase<ShownReward> {
   declare goodsItem: Group;
   private readonly slot: ItemSlot;
 

@@ -12,6 +12,7 @@ import { HeadSlot } from '../../ui/heads/HeadSlot.ts';
 import type { SmallIcon } from '../../ui/item/SmallIcon.ts';
 import { buyType, EVT1 } from '../DailyDungeonConst.ts';
 import type { KnownDungeon } from '../DailyDungeonModel.ts';
+import { rewardsNow } from '../rewards.ts';
 import type { DungeonState } from '../states.ts';
 import { askForSweep, purchasesLeft, sweepsLeft } from './sweeps.ts';
 import { TeamRow } from './TeamRow.ts';
@@ -61,13 +62,12 @@ export class RunningManChallengeUi extends Popup {
   private show() {
     const { floor, state, isPassed } = this;
     if (!floor || !state) return;
-    const { pass, fc, unit_id, first_award, award } = floor;
+    const { pass, fc, unit_id } = floor;
     this.panelSkin.title = `第${pass}层`;
     this.powerLab.text = `推荐战力：${fc}`;
     this.showGuards(unit_id);
     this.rewardLab.text = isPassed ? '扫荡奖励' : '挑战奖励';
-    const first = isPassed ? [] : first_award.map(reward => ({ reward, isFirst: true }));
-    this.tabList.dataProvider = new ArrayCollection([...first, ...award.map(reward => ({ reward, isFirst: false }))]);
+    this.tabList.dataProvider = new ArrayCollection(rewardsNow(floor, isPassed));
     this.okBtn.visible = !isPassed;
     this.sweepGroup.visible = isPassed;
     this.showSweep(state);
