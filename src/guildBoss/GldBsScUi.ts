@@ -61,7 +61,7 @@ export class GldBsScRndr extends VRdBase<GldBsTargetVo | undefined> {
   constructor() {
     super();
     this.skinName = 'GldBsScRndrSk';
-    this.cells = this.heroGroup.children.map(cell => Object.assign(new HeroItemSlot(cell as Group), { itemType: EItemType.itemType, isShowName: false }));
+    this.cells = this.heroGroup.children.map(cell => Object.assign(this.hold(new HeroItemSlot(cell as Group)), { itemType: EItemType.itemType, isShowName: false }));
     this.button(this.snatchBtn, this.snatch);
   }
 
@@ -83,10 +83,5 @@ export class GldBsScRndr extends VRdBase<GldBsTargetVo | undefined> {
     if (!this.data) return;
     g.GldBsCtrl.setQdId(this.data.id);
     g.EmbattleCtrl.openEmbattle(embattleType.guildBossQd, embattleSecType.guildBossQd);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    for (const cell of this.cells) cell.destroy();
   }
 }

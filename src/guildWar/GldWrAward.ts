@@ -78,13 +78,8 @@ export class GldWrAwdRndr extends VRdBase<GldWrBox | undefined> {
     if (!isDone) this.boxImg.source = ofKind(BOXIC_SGC, bType);
     if (!isDone || !item) return;
     const row = g.PropsCtrl.getItemDataConfigByBaseId(item.base_id);
-    this.slot ??= new ItemSlot(this.item);
+    this.slot ??= this.hold(new ItemSlot(this.item));
     this.slot.updateData(item, row);
     this.rewardLabel.text = row?.name ?? '';
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    this.slot?.destroy();
   }
 }

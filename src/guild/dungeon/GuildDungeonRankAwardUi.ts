@@ -43,7 +43,7 @@ export class GuildDungeonRankAwardItemUi extends VRdBase<DungeonRankRow> {
   constructor() {
     super();
     this.skinName = 'GuildDungeonRankAwardItemSkin';
-    this.cells = [this.item1, this.item2].map(cell => new ItemSlot(cell));
+    this.cells = [this.item1, this.item2].map(cell => this.hold(new ItemSlot(cell)));
   }
 
   protected override dataChanged(): void {
@@ -54,10 +54,5 @@ export class GuildDungeonRankAwardItemUi extends VRdBase<DungeonRankRow> {
     this.rankLabel.text = min === max ? '' : `${min}~${max}`;
     this.item2.visible = award.length > 1;
     for (const [place, cell] of this.cells.entries()) cell.updateData(getRewardVo(award[place]));
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    for (const cell of this.cells) cell.destroy();
   }
 }
