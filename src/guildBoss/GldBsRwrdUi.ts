@@ -78,7 +78,7 @@ export class GldBsRwrdRndr extends VRdBase<GldBsRewardVo> {
   constructor() {
     super();
     this.skinName = 'GldBsRwrdRndrSk';
-    this.cells = slotsIn(this.rewardGroup);
+    this.cells = slotsIn(this.rewardGroup).map(cell => this.hold(cell));
   }
 
   protected override dataChanged(): void {
@@ -88,10 +88,5 @@ export class GldBsRwrdRndr extends VRdBase<GldBsRewardVo> {
     if (this.medalImg.visible) this.medalImg.source = `sys_icon_pm0${maxRank}`;
     this.rankLabel.text = minRank === maxRank ? '' : `${minRank}-${maxRank}`;
     fill(this.cells, goodsLs);
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    for (const cell of this.cells) cell.destroy();
   }
 }

@@ -35,7 +35,7 @@ export abstract class TaskRow<Task extends AchievementVo | DailyTaskVo> extends 
     super();
     this.skinName = 'AcvRndrSk';
     this.cells = [this.item0, this.item1, this.item2, this.item3];
-    this.slots = this.cells.map(cell => new ItemSlot(cell));
+    this.slots = this.cells.map(cell => this.hold(new ItemSlot(cell)));
     this.button(this.cp4, () => this.data && this.go(this.data));
     this.button(this.cp3, () => this.data && this.claim(this.data));
   }
@@ -65,10 +65,5 @@ export abstract class TaskRow<Task extends AchievementVo | DailyTaskVo> extends 
 
   protected rewardAt(place: number): TaskReward | undefined {
     return this.data?.itemGroup[place];
-  }
-
-  override vRDestroy(): void {
-    super.vRDestroy();
-    for (const slot of this.slots) slot.destroy();
   }
 }

@@ -44,7 +44,7 @@ export class PostRewardTaskItem extends VRdBase<TravelTask | undefined> {
     super();
     this.touchChildren = true;
     this.skinName = 'PostRewardTaskItemSkin';
-    this.slot = new ItemSlot(this.item);
+    this.slot = this.hold(new ItemSlot(this.item));
     this.btn_jiasu.imgType = BASE_ID_GOLD;
     this.timeProgress.labelFunction = (value, maximum) => getTimeFormat(maximum - value);
     this.button(this.btn_paiQian, this.send);
@@ -128,7 +128,6 @@ export class PostRewardTaskItem extends VRdBase<TravelTask | undefined> {
     super.vRDestroy();
     removeTweens(this);
     this.clock.stop();
-    this.slot.destroy();
     this.btn_jiasu.vRDestroy();
     this.bgImg.destroy();
   }
