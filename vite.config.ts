@@ -2,7 +2,7 @@ import { defineConfig } from 'vite';
 import { painted } from './art/plugin.ts';
 import { launchManifest } from './build/manifest.ts';
 import { skins } from './build/skins/plugin.ts';
-import { localZone } from './zone/plugin.ts';
+import { localZone } from './zone/server/plugin.ts';
 
 export default defineConfig({
   base: './',

@@ -2,7 +2,7 @@
 import type { ResourceFile } from '../src/engine/formats.ts';
 import { filesOf } from './publish.ts';
 import { lands } from './recipes/land/lands.ts';
-import { courts } from './recipes/lineUps.ts';
+import { courts } from './recipes/battles/lineUps.ts';
 import { soundNames, soundPathsOf } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';

@@ -1,16 +1,16 @@
 /** What a name shows. A picture of a sheet has its frame's name; a file of its own has its path below assets/. */
 import type { Picture } from './draw.ts';
 import { backdrop, battlefield } from './recipes/backgrounds.ts';
-import { godPower } from './recipes/destiny.ts';
-import { halo } from './recipes/fightBars.ts';
+import { godPower } from './recipes/heroes/destiny.ts';
+import { halo } from './recipes/battles/fightBars.ts';
 import { icon, isCast, numberedItem, numberedSkill, skill } from './recipes/icons.ts';
 import { kit } from './recipes/kit.ts';
 import { landPicture } from './recipes/land/picture.ts';
-import { court } from './recipes/lineUps.ts';
+import { court } from './recipes/battles/lineUps.ts';
 import { animalHead, heroCard, heroHead, medal } from './recipes/portraits.ts';
-import { rankEmblem } from './recipes/vipRanks.ts';
+import { rankEmblem } from './recipes/shops/vipRanks.ts';
 import './recipes/index.ts';
-import { animalSkill } from './recipes/spiritAnimals.ts';
+import { animalSkill } from './recipes/companions/spiritAnimals.ts';
 import { allFiles, allSheets, type Recipe } from './register.ts';
 import { warnUnknown } from './unknown.ts';
 

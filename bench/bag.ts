@@ -2,7 +2,7 @@
 import pieces from '../resource/config/game/comb_data.json';
 import functions from '../resource/config/game/function_open_data.json';
 import items from '../resource/config/game/item_data.json';
-import { BagSysUi } from '../src/bag/pages/BagSysUi.ts';
+import { BagSysUi } from '../src/features/items/bag/pages/BagSysUi.ts';
 import { g } from '../src/core/g.ts';
 import { storageTypeGroup } from '../src/core/lists/BackpackConst.ts';
 import { tick } from '../src/engine/ticker.ts';

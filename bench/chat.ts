@@ -5,9 +5,9 @@ import items from '../resource/config/game/item_data.json';
 import { g, openRooms } from '../src/core/g.ts';
 import { tick } from '../src/engine/ticker.ts';
 import { int64 } from '../src/net/int64.ts';
-import { ChatData } from '../src/social/chat/ChatData.ts';
-import { ChatChannel } from '../src/social/chat/MsgEumn.ts';
-import * as screens from '../src/social/chat/screens.ts';
+import { ChatData } from '../src/features/social/chat/ChatData.ts';
+import { ChatChannel } from '../src/features/social/chat/MsgEumn.ts';
+import * as screens from '../src/features/social/chat/screens.ts';
 import type { Bench } from './kinds.ts';
 import { openGame } from './tools/game.ts';
 

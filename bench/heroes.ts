@@ -6,9 +6,9 @@ import items from '../resource/config/game/item_data.json';
 import { g } from '../src/core/g.ts';
 import { equipGroup, shenBingGroup, silkbagGroup, storageTypeGroup } from '../src/core/lists/BackpackConst.ts';
 import { tick } from '../src/engine/ticker.ts';
-import { HeroSystemUi } from '../src/heroScreens/HeroSystemUi.ts';
+import { HeroSystemUi } from '../src/features/heroes/hero/pages/HeroSystemUi.ts';
 import type { Answer } from '../src/net/schema/index.ts';
-import { hero, heroIds } from '../zone/heroes/heroes.ts';
+import { hero, heroIds } from '../zone/rules/heroes/heroes.ts';
 import type { Bench } from './kinds.ts';
 import { openGame } from './tools/game.ts';
 

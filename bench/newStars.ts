@@ -3,7 +3,7 @@ import functions from '../resource/config/game/function_open_data.json';
 import heroTables from '../resource/config/game/hero_data.json';
 import items from '../resource/config/game/item_data.json';
 import { g } from '../src/core/g.ts';
-import { hero, heroIds } from '../zone/heroes/heroes.ts';
+import { hero, heroIds } from '../zone/rules/heroes/heroes.ts';
 import type { Bench } from './kinds.ts';
 import { openGame } from './tools/game.ts';
 

@@ -1,8 +1,8 @@
 /** Ways over a map of 60 × 80 cells: from end to end, and to a cell that is free but shut in. */
-import { AStar } from '../src/openMap/ground/AStar.ts';
-import { PathFindingAgent } from '../src/roads/PathFindingAgent.ts';
-import { PathLog } from '../src/roads/PathLog.ts';
-import { MapData } from '../src/scene/MapData.ts';
+import { AStar } from '../src/features/land/openMap/ground/AStar.ts';
+import { PathFindingAgent } from '../src/features/land/roads/PathFindingAgent.ts';
+import { PathLog } from '../src/features/land/roads/PathLog.ts';
+import { MapData } from '../src/features/land/scene/MapData.ts';
 import type { Bench } from './kinds.ts';
 
 const [columns, rows, size] = [60, 80, 25];

@@ -1,10 +1,10 @@
-/** Imports point down: engine, then core and registry, then net and res, then ui, then the features, then the files in src/ itself. */
+/** Imports point down: engine, then core, then net and res, then ui, then features, then the files in src/ itself. */
 import { dirname, relative, resolve } from 'node:path';
 
-const floors = { engine: 0, core: 1, registry: 1, net: 2, res: 2, ui: 3 };
+const floors = { engine: 0, core: 1, net: 2, res: 2, ui: 3, features: 4 };
 const source = resolve(import.meta.dirname, '../src');
 const room = file => relative(source, file).split(/[\\/]/)[0];
-const floor = name => floors[name] ?? (name.endsWith('.ts') ? 5 : 4);
+const floor = name => floors[name] ?? 5;
 
 const down = {
   create(context) {

@@ -7,7 +7,7 @@ import type { Stage } from './engine/Stage.ts';
 import { resources } from './engine/resources/ResourceManager.ts';
 import { setThemeAdapter } from './engine/ui/theme.ts';
 import * as firstRooms from './firstRooms.ts';
-import { is } from './registry/registry.ts';
+import { is } from './core/registry.ts';
 
 export function startGame(stage: Stage): void {
   closeRooms();

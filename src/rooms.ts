@@ -9,4 +9,4 @@ type Taking<Room> = Room extends unknown ? (room: Room) => void : never;
 type Together<Room> = Taking<Room> extends (all: infer All) => void ? All : never;
 
 /** What all rooms export, together; the show of battles, which comes later, has managers too, and the land its walkers. */
-export type Rooms = Together<(typeof rooms)[number]> & typeof import('./fight/screens.ts') & typeof import('./scene/screens.ts');
+export type Rooms = Together<(typeof rooms)[number]> & typeof import('./features/battles/fight/screens.ts') & typeof import('./features/land/scene/screens.ts');

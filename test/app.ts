@@ -1,8 +1,8 @@
 /** The app around the game, for tests, and the operator's patches, which it downloads, checks and unpacks. */
 import { createHash } from 'node:crypto';
 import { vi } from 'vitest';
-import type { PatchTaskVo } from '../src/platform/channels/BasePlatform.ts';
-import { EUpdateCode } from '../src/update/UpdateConst.ts';
+import type { PatchTaskVo } from '../src/features/entrance/platform/channels/BasePlatform.ts';
+import { EUpdateCode } from '../src/features/entrance/update/UpdateConst.ts';
 
 const digestOf = (archive: string) => createHash('sha256').update(archive).digest('hex');
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/g.ts';
-import { heroes } from '../zone/desks/heroes.ts';
+import { heroes } from '../zone/desks/heroes/heroes.ts';
 import { play, type Player } from './player.ts';
 
 /** He has been in the arena, and hasn't used anything of this day. */

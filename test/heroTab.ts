@@ -1,6 +1,6 @@
 import { g } from '../src/core/g.ts';
-import type { HeroTabKey } from '../src/hero/tabs.ts';
-import type { HeroMainUi } from '../src/heroScreens/HeroMainUi.ts';
+import type { HeroTabKey } from '../src/features/heroes/hero/tabs.ts';
+import type { HeroMainUi } from '../src/features/heroes/hero/pages/HeroMainUi.ts';
 import type { Player } from './player.ts';
 
 /** Opens a tab of one of the player's heroes, wherever it stands in the bar; answers the tab's own name there. */

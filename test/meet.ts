@@ -4,10 +4,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Ask, RequestNumber } from '../src/net/schema/index.ts';
 import { Message } from '../zone/desk.ts';
-import { hero } from '../zone/heroes/heroes.ts';
+import { hero } from '../zone/rules/heroes/heroes.ts';
 import { openZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
-import { passTime } from '../zone/time.ts';
+import { passTime } from '../zone/server/time.ts';
 import type { Zone } from '../zone/zone.ts';
 
 const team = [305020, 105020, 205030, 304020, 104010, 403010];

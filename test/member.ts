@@ -1,4 +1,4 @@
-import { enterGuild, guildsIn } from '../zone/guilds/guilds.ts';
+import { enterGuild, guildsIn } from '../zone/rules/guilds/guilds.ts';
 import type { Role } from '../zone/role.ts';
 import { play, type Player } from './player.ts';
 

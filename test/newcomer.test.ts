@@ -1,7 +1,7 @@
 /** A new player who knows nothing: he taps what the finger points at, and puts away what lies over it. */
 import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/g.ts';
-import { allGuides } from '../zone/guides.ts';
+import { allGuides } from '../zone/rules/home/guides.ts';
 import { openViews } from './parts.ts';
 import { openGame, type Player } from './player.ts';
 

@@ -19,7 +19,7 @@ import { partUnder } from '../src/engine/touch.ts';
 import { List } from '../src/engine/ui/List.ts';
 import { Scroller } from '../src/engine/ui/Scroller.ts';
 import { startGame } from '../src/game.ts';
-import { tellAll } from '../zone/changes.ts';
+import { tellAll } from '../zone/server/changes.ts';
 import type { Gate } from '../zone/desk.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';

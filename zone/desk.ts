@@ -1,10 +1,10 @@
 /** What a desk is, and how it answers: each feature has one, a table from its commands to what they do. */
 import { answers, type Answer, type AnswerNumber, type Ask, type RequestNumber } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
-import type { Sale } from './shops/pay.ts';
+import type { Sale } from './rules/shops/pay.ts';
 import type { Role } from './role.ts';
 import type { Session } from './session.ts';
-import type { Dealing } from './tasks.ts';
+import type { Dealing } from './rules/tasks.ts';
 import type { Zone } from './zone.ts';
 
 /** A message for the client, under a number of its own. */

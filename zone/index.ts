@@ -4,9 +4,9 @@ import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { features, gate } from './desks/index.ts';
-import { serveHttp } from './http.ts';
-import { takeLines } from './lines.ts';
-import { Store } from './store.ts';
+import { serveHttp } from './server/http.ts';
+import { takeLines } from './server/lines.ts';
+import { Store } from './server/store.ts';
 import { Zone } from './zone.ts';
 
 export interface ZoneOptions {

@@ -3,10 +3,10 @@ import { StreamParse } from '../src/net/codec.ts';
 import { PacketCutter, packetOf, type Packet } from '../src/net/packets.ts';
 import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts';
 import type { Schema } from '../src/net/schema/kinds.ts';
-import { guarded, tellAll } from './changes.ts';
+import { guarded, tellAll } from './server/changes.ts';
 import { Message, present } from './desk.ts';
 import type { Role } from './role.ts';
-import { passTime } from './time.ts';
+import { passTime } from './server/time.ts';
 import type { Zone } from './zone.ts';
 
 /** What a session needs of its WebSocket. */

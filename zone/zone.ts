@@ -1,9 +1,9 @@
 import { join } from '../src/core/utils/join.ts';
-import { dayStart } from '../src/registry/serverDay.ts';
+import { dayStart } from '../src/core/utils/serverDay.ts';
 import type { Desk, Feature, Gate, Orders } from './desk.ts';
-import type { Sale } from './shops/pay.ts';
+import type { Sale } from './rules/shops/pay.ts';
 import { Session, type Line } from './session.ts';
-import type { Store } from './store.ts';
+import type { Store } from './server/store.ts';
 
 /** The game server: its roles, its clock and who is connected. */
 export class Zone {

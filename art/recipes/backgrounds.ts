@@ -2,7 +2,7 @@
 import { at, circle, path, picture, type Picture, rect, tone } from '../draw.ts';
 import { colours, down } from '../palette.ts';
 import { pictureFiles } from '../register.ts';
-import { homeland } from './city/homeland.ts';
+import { homeland } from './home/city/homeland.ts';
 import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
 import { circleOfSigns } from './signs.ts';
 

@@ -2,7 +2,7 @@
 import type { Ask, RequestNumber } from '../../src/net/schema/index.ts';
 import { Message, type Reply } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
-import { passTime } from '../../zone/time.ts';
+import { passTime } from '../../zone/server/time.ts';
 import type { Zone } from '../../zone/zone.ts';
 import { wealthOf } from './wealth.ts';
 

@@ -6,9 +6,9 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import campaign from '../../resource/config/game/main_guard_data.json' with { type: 'json' };
 import { sideOf, sideOfUnit } from '../../zone/battle/lineups.ts';
-import { firstGuard, guardsFor, lastGuard } from '../../zone/guards.ts';
+import { firstGuard, guardsFor, lastGuard } from '../../zone/rules/guards.ts';
 import { peopleOf } from '../../zone/people/people.ts';
-import { zones } from '../../zone/zones.ts';
+import { zones } from '../../zone/server/zones.ts';
 
 const table = (name: string) => new URL(`../../resource/config/game/${name}.json`, import.meta.url);
 /** Shares of what people of a level have: guards, and the campaign's first and last stage of a chapter. */

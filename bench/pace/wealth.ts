@@ -1,11 +1,11 @@
 /** What a player has got so far is worth, in gold. */
-import { quickMinutes } from '../../src/hangup/yield.ts';
+import { quickMinutes } from '../../src/features/battles/campaign/yield.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { sentName } from '../../src/core/role/roleFields.ts';
-import { FAMOUS_ONCE_GOLD } from '../../src/recruit/RecruitConst.ts';
-import { stages } from '../../zone/campaign.ts';
+import { FAMOUS_ONCE_GOLD } from '../../src/features/draws/recruit/RecruitConst.ts';
+import { stages } from '../../zone/rules/battles/campaign.ts';
 import type { Role } from '../../zone/role.ts';
-import { goods } from '../../zone/shops/shops.ts';
+import { goods } from '../../zone/rules/shops/shops.ts';
 
 const worths: Record<string, number | undefined> = {
   gold: 1, crystal: 10, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .8, energy: .6, prestige: .5, exploit: .4,

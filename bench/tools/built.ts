@@ -6,9 +6,9 @@ import { tmpdir } from 'node:os';
 import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build } from 'vite';
-import { serveHttp } from '../../zone/http.ts';
+import { serveHttp } from '../../zone/server/http.ts';
 import { openZone } from '../../zone/index.ts';
-import { takeLines } from '../../zone/lines.ts';
+import { takeLines } from '../../zone/server/lines.ts';
 
 /** What web servers compress. */
 const texts: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.json': 'application/json' };

@@ -7,7 +7,7 @@ import { pixi } from '../../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../../src/engine/Stage.ts';
 import type { Scroller } from '../../src/engine/ui/Scroller.ts';
 import { clock } from '../../src/engine/ticker.ts';
-import { EMapT } from '../../src/maze/MzConst.ts';
+import { EMapT } from '../../src/features/adventures/maze/MzConst.ts';
 import { stage } from '../../src/main.ts';
 import { showInPage } from '../../test/inPage.ts';
 import type { Result } from './compare.ts';

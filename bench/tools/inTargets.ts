@@ -1,6 +1,6 @@
 /** The side of the benchmark of snatches that runs in the page, beside the game. */
 import { g } from '../../src/core/g.ts';
-import { type GldBsTargetVo, SORE_EVT } from '../../src/guildBoss/GldBsConst.ts';
+import { type GldBsTargetVo, SORE_EVT } from '../../src/features/guilds/boss/GldBsConst.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { showInPage } from '../../test/inPage.ts';
 import { type Opening, timeOpenings } from './inLineUp.ts';

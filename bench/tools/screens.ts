@@ -2,8 +2,8 @@
 import { g } from '../../src/core/g.ts';
 import { mapClass } from '../../src/core/view/ViewConst.ts';
 import { ViewUiBase } from '../../src/core/view/ViewUiBase.ts';
-import { EResHttpItemType } from '../../src/registry/NResMgrConst.ts';
-import { register } from '../../src/registry/registry.ts';
+import { EResHttpItemType } from '../../src/core/lists/NResMgrConst.ts';
+import { register } from '../../src/core/registry.ts';
 import { CustomImage } from '../../src/ui/parts/CustomImage.ts';
 import { frames, used } from './used.ts';
 

@@ -4,13 +4,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { packetOf } from '../../src/net/packets.ts';
 import { type Ask, type RequestNumber, requests } from '../../src/net/schema/index.ts';
-import { ERecruitType } from '../../src/recruit/RecruitConst.ts';
+import { ERecruitType } from '../../src/features/draws/recruit/RecruitConst.ts';
 import type { Feature } from '../../zone/desk.ts';
 import { features, gate } from '../../zone/desks/index.ts';
-import { targets } from '../../zone/desks/targets.ts';
-import { tasks } from '../../zone/desks/tasks.ts';
+import { targets } from '../../zone/desks/goals/targets.ts';
+import { tasks } from '../../zone/desks/goals/tasks.ts';
 import { Role } from '../../zone/role.ts';
-import { Store } from '../../zone/store.ts';
+import { Store } from '../../zone/server/store.ts';
 import { Zone } from '../../zone/zone.ts';
 import { compare, type Result } from './compare.ts';
 

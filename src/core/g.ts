@@ -2,7 +2,7 @@
 import { atEnd } from '../engine/end.ts';
 import { callLater } from '../engine/ticker.ts';
 import { addComponents } from '../engine/ui/skins.ts';
-import { register } from '../registry/registry.ts';
+import { register } from './registry.ts';
 import type { Rooms } from '../rooms.ts';
 import type { CtrlName, Held, MethodName, Taken, Told } from './names.ts';
 

@@ -5,7 +5,7 @@ import { ByteArray } from '../engine/bytes.ts';
 import { EventDispatcher, type GameEvent, type Handler } from '../engine/events.ts';
 import { Socket } from '../engine/socket.ts';
 import { getTimer, startTick, stopTick } from '../engine/ticker.ts';
-import { daySeconds } from '../registry/serverDay.ts';
+import { daySeconds } from '../core/utils/serverDay.ts';
 import { StreamParse } from './codec.ts';
 import { NetEvent } from './NetEvent.ts';
 import {

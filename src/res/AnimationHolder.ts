@@ -1,8 +1,8 @@
 import type { DisplayObject, Point } from '../engine/display/DisplayObject.ts';
 import { Group } from '../engine/display/Group.ts';
 import { tween } from '../engine/tween.ts';
-import { PosData } from '../registry/geometry.ts';
-import { getAngle } from '../registry/TwVector.ts';
+import { PosData } from '../core/utils/geometry.ts';
+import { getAngle } from '../core/utils/TwVector.ts';
 
 /** Where an animation plays once it has loaded. Points are told in the pixels of the holder's parent. */
 export class AnimationHolder extends Group {

@@ -1,4 +1,4 @@
-import { EResHttpItemType, type ResKind } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, type ResKind } from '../core/lists/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import type { Clip } from '../engine/clip/Clip.ts';
 import type { Group } from '../engine/display/Group.ts';

@@ -4,7 +4,7 @@ import { printER, printf } from '../core/log/Logger.ts';
 import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import type { FrameNotice, Skeleton } from '../engine/skeleton/Skeleton.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
-import { getWrapMode, WrapMode, type WrapModeKind } from '../registry/WrapMode.ts';
+import { getWrapMode, WrapMode, type WrapModeKind } from '../core/lists/WrapMode.ts';
 import { AnimationHolder } from './AnimationHolder.ts';
 
 /** The bone that carries the ornament on a hero's back. */

@@ -1,4 +1,4 @@
-import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType } from '../core/lists/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import { printRes } from '../core/log/Logger.ts';
 import { SkeletonFactory } from '../engine/skeleton/factory.ts';

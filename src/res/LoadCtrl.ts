@@ -16,7 +16,7 @@ import { traffic } from '../engine/resources/fetch.ts';
 import { addFont, loadDefaultFont } from '../engine/resources/fonts.ts';
 import { type GroupReport, type ResourceItem, resources } from '../engine/resources/ResourceManager.ts';
 import { loadTheme } from '../engine/ui/theme.ts';
-import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType } from '../core/lists/NResMgrConst.ts';
 import { askFirstVersion } from './firstVersion.ts';
 import { flyer } from './ProgressUi.ts';
 

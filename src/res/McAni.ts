@@ -1,4 +1,4 @@
-import { EResHttpItemType, type ResKind } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, type ResKind } from '../core/lists/NResMgrConst.ts';
 import type { Clip } from '../engine/clip/Clip.ts';
 import type { Rect } from '../engine/display/DisplayObject.ts';
 import type { GameEvent } from '../engine/events.ts';

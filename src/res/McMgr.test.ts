@@ -8,7 +8,7 @@ import type { Clip } from '../engine/clip/Clip.ts';
 import { endGame } from '../engine/end.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 import { clock, runLater, tick } from '../engine/ticker.ts';
-import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType } from '../core/lists/NResMgrConst.ts';
 import { AnimationNode } from './AnimationNode.ts';
 import { McAni } from './McAni.ts';
 import { McMgr } from './McMgr.ts';

@@ -1,4 +1,4 @@
-import { EResHttpItemType, EResHttpType, type ResKind } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType, type ResKind } from '../core/lists/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import { printfR } from '../core/log/Logger.ts';
 import { Clip } from '../engine/clip/Clip.ts';

@@ -4,7 +4,7 @@ import type { DisplayObject } from '../engine/display/DisplayObject.ts';
 import { Ease } from '../engine/ease.ts';
 import type { Label } from '../engine/text/Label.ts';
 import { removeTweens, tween } from '../engine/tween.ts';
-import { EResHttpItemType } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType } from '../core/lists/NResMgrConst.ts';
 import { McAni } from './McAni.ts';
 
 /** How long the bar is when all is done. */

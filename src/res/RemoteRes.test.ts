@@ -4,7 +4,7 @@ import { g, openRooms } from '../core/g.ts';
 import { Schedule } from '../core/world/Schedule.ts';
 import { endGame } from '../engine/end.ts';
 import { clock, tick } from '../engine/ticker.ts';
-import { EResHttpItemType, EResHttpType, type ResChannel, type ResKind } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType, type ResChannel, type ResKind } from '../core/lists/NResMgrConst.ts';
 import { ResMgr } from './ResMgr.ts';
 
 const { map, model, effect, icon } = EResHttpType;

@@ -1,4 +1,4 @@
-import { EResHttpItemType, EResHttpType, type ResChannel, type ResKind } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType, type ResChannel, type ResKind } from '../core/lists/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import { sendAhead } from '../engine/display/upload.ts';
 import type { ResourceType } from '../engine/formats.ts';

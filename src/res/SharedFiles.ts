@@ -1,4 +1,4 @@
-import type { ResChannel, ResKind } from '../registry/NResMgrConst.ts';
+import type { ResChannel, ResKind } from '../core/lists/NResMgrConst.ts';
 import { g } from '../core/g.ts';
 import { callLater } from '../engine/ticker.ts';
 import { attempt, warn } from '../engine/warn.ts';

@@ -6,7 +6,7 @@ import { endGame } from '../engine/end.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 import { Sound, type SoundChannel } from '../engine/sound.ts';
 import { clock, tick } from '../engine/ticker.ts';
-import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { PlatformMgr } from '../features/entrance/platform/PlatformMgr.ts';
 import { ResMgr } from './ResMgr.ts';
 import { SoundMgr } from './SoundMgr.ts';
 

@@ -1,4 +1,4 @@
-import { EResHttpItemType, EResHttpType } from '../registry/NResMgrConst.ts';
+import { EResHttpItemType, EResHttpType } from '../core/lists/NResMgrConst.ts';
 import type { Sound } from '../engine/sound.ts';
 import { g } from '../core/g.ts';
 import { printf } from '../core/log/Logger.ts';

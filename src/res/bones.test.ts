@@ -8,7 +8,7 @@ import { endGame } from '../engine/end.ts';
 import { encodeSkeleton } from '../engine/skeleton/file.ts';
 import { runningSkeletons } from '../engine/skeleton/running.ts';
 import { clock, runLater, tick } from '../engine/ticker.ts';
-import { WrapMode } from '../registry/WrapMode.ts';
+import { WrapMode } from '../core/lists/WrapMode.ts';
 import { BonesAni } from './BonesAni.ts';
 import { BonesMgr } from './BonesMgr.ts';
 import { ResMgr } from './ResMgr.ts';

@@ -3,7 +3,7 @@ import { GameConfig } from '../core/config/GameConfig.ts';
 import { g, openRooms } from '../core/g.ts';
 import { signedForm } from '../core/http/adminRequests.ts';
 import { Http } from '../core/http/Http.ts';
-import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { PlatformMgr } from '../features/entrance/platform/PlatformMgr.ts';
 import { askFirstVersion } from './firstVersion.ts';
 import { LoadCtrl } from './LoadCtrl.ts';
 import { ResMgr } from './ResMgr.ts';

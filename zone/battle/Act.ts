@@ -1,4 +1,4 @@
-import { EFightAttrType, ERoundAtkType, ERoundObjType } from '../../src/actors/EntityConst.ts';
+import { EFightAttrType, ERoundAtkType, ERoundObjType } from '../../src/features/land/actors/EntityConst.ts';
 import { damageOf, isCritical, isDodged, lifeOf } from './blows.ts';
 import { buffKinds } from './buffs.ts';
 import type { Combatant } from './Combatant.ts';

@@ -1,4 +1,4 @@
-import { EBuffExeType, EFightAttrType } from '../../src/actors/EntityConst.ts';
+import { EBuffExeType, EFightAttrType } from '../../src/features/land/actors/EntityConst.ts';
 import { getFighting } from '../../src/core/global/fighting.ts';
 import { type Buff, buffKinds, type BuffName } from './buffs.ts';
 import { Beast, Combatant } from './Combatant.ts';

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import heroes from '../../resource/config/game/hero_data.json' with { type: 'json' };
-import { EFightAttrType, ERoundObjType } from '../../src/actors/EntityConst.ts';
-import type { AttrChange } from '../../src/fight/playback/frames.ts';
-import { assembleFrame } from '../../src/fight/report/assembly.ts';
-import { numberPlays } from '../../src/fight/report/numbering.ts';
+import { EFightAttrType, ERoundObjType } from '../../src/features/land/actors/EntityConst.ts';
+import type { AttrChange } from '../../src/features/battles/fight/playback/frames.ts';
+import { assembleFrame } from '../../src/features/battles/fight/report/assembly.ts';
+import { numberPlays } from '../../src/features/battles/fight/report/numbering.ts';
 import { int64 } from '../../src/net/int64.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { withAnimals } from '../../test/companions.ts';
-import { attributesOf, heroIds as ids } from '../heroes/heroes.ts';
+import { attributesOf, heroIds as ids } from '../rules/heroes/heroes.ts';
 import { fight } from './fight.ts';
 import { Random } from './random.ts';
 import type { Side } from './sides.ts';

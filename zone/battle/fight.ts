@@ -1,5 +1,5 @@
 /** Round battles, from the first blow to the last: one simulator for all modes. The same seed gives the same battle. */
-import { EBuffExeType, EFightAttrType } from '../../src/actors/EntityConst.ts';
+import { EBuffExeType, EFightAttrType } from '../../src/features/land/actors/EntityConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
 import { Act } from './Act.ts';
 import { buffKinds } from './buffs.ts';

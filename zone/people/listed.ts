@@ -2,7 +2,7 @@
 import { lookType } from '../../src/core/lists/SettingConst.ts';
 import { Random } from '../battle/random.ts';
 import { present } from '../desk.ts';
-import { worn } from '../looks.ts';
+import { worn } from '../rules/home/looks.ts';
 import type { Role } from '../role.ts';
 import type { Zone } from '../zone.ts';
 import { isPerson } from './people.ts';

@@ -2,10 +2,10 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { faultOf } from '../names.ts';
+import { faultOf } from '../rules/names.ts';
 import { peopleOf } from './people.ts';
 import { Role } from '../role.ts';
-import { Store } from '../store.ts';
+import { Store } from '../server/store.ts';
 
 let folder: string;
 

@@ -6,11 +6,11 @@ import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import { lookType } from '../../src/core/lists/SettingConst.ts';
 import { int64 } from '../../src/net/int64.ts';
 import { Random } from '../battle/random.ts';
-import { settle } from '../guilds/guildPeople.ts';
-import { hero, heroIds } from '../heroes/heroes.ts';
+import { settle } from '../rules/guilds/guildPeople.ts';
+import { hero, heroIds } from '../rules/heroes/heroes.ts';
 import { outfits } from './outfits.ts';
 import { Role } from '../role.ts';
-import { appraiseAll } from '../heroes/roster.ts';
+import { appraiseAll } from '../rules/heroes/roster.ts';
 
 /** What they call themselves, women first: nobody is offered such a name by chance. */
 const names = [

@@ -1,6 +1,6 @@
 /** How players stand to each other. */
 import type { int64 } from '../../src/net/int64.ts';
-import { friendRelationType } from '../../src/social/friends/FriendConst.ts';
+import { friendRelationType } from '../../src/features/social/friends/FriendConst.ts';
 import type { Role } from '../role.ts';
 
 const { friend, black, none } = friendRelationType;

@@ -1,5 +1,5 @@
 import type { Answer } from '../../src/net/schema/index.ts';
-import type { Gain } from '../items.ts';
+import type { Gain } from '../rules/items.ts';
 
 /** A cell of a floor, as the client knows it. */
 export type AdventureCell = Answer<11060>['grid_list'][number];

@@ -1,4 +1,4 @@
-import type { ArenaState } from '../arena/ladder.ts';
+import type { ArenaState } from '../rules/contests/arena/ladder.ts';
 
 export const arena = () => ({
   arena: {

@@ -1,4 +1,4 @@
-import { type Item, item } from '../items.ts';
+import { type Item, item } from '../rules/items.ts';
 
 export const bag = () => ({
   /** The bag, and the god animals; no two entries have the same id. */

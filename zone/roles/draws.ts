@@ -1,5 +1,5 @@
 import type { Answer } from '../../src/net/schema/index.ts';
-import type { DrawCount } from '../draws.ts';
+import type { DrawCount } from '../rules/draws.ts';
 
 export const draws = () => ({
   /** Its draws, by the kinds of pools; and from when on a famous one is free, in seconds. */

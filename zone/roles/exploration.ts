@@ -1,4 +1,4 @@
-import { newRun } from '../exploration/run.ts';
+import { newRun } from '../rules/adventures/exploration/run.ts';
 
 /** How far somebody has come in a term, and when: both in seconds. */
 export interface ExplorationResult {

@@ -1,4 +1,4 @@
-import type { Purchases } from '../shops/purchases.ts';
+import type { Purchases } from '../rules/shops/purchases.ts';
 
 export const giftPacks = () => ({
   /** The packs that it has bought, by charge ids; and the day whose free one it has taken. */

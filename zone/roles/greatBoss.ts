@@ -1,4 +1,4 @@
-import type { Blow, Snatch } from '../guilds/greatBoss.ts';
+import type { Blow, Snatch } from '../rules/guilds/greatBoss.ts';
 
 export const greatBoss = () => ({
   greatBoss: {

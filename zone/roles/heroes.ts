@@ -1,5 +1,5 @@
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
-import { hero } from '../heroes/heroes.ts';
+import { hero } from '../rules/heroes/heroes.ts';
 
 /** Three go along from the start, in the main line-up. */
 const first = [205010, 103010, 302020];

@@ -1,6 +1,6 @@
 import { lookType } from '../../src/core/lists/SettingConst.ts';
 import type { Answer } from '../../src/net/schema/index.ts';
-import type { OwnedLook } from '../looks.ts';
+import type { OwnedLook } from '../rules/home/looks.ts';
 
 export const looks = () => ({
   looks: [

@@ -1,4 +1,4 @@
-import type { Maze } from '../maze/rules.ts';
+import type { Maze } from '../rules/adventures/maze/rules.ts';
 
 /** What its pass counts during a term, and the steps whose rewards were taken on each side. */
 export const mazePass = () => ({ id: 0, end_time: 0, exp: 0, is_adv: 0, free: [] as number[], paid: [] as number[] });

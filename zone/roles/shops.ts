@@ -1,5 +1,5 @@
-import type { DrawnShop } from '../shops/drawnShops.ts';
-import type { Purchases } from '../shops/shops.ts';
+import type { DrawnShop } from '../rules/shops/drawnShops.ts';
+import type { Purchases } from '../rules/shops/shops.ts';
 
 export const shops = () => ({
   /** What it has bought in shops, by goods; and the shops that draw their goods, by their types. */

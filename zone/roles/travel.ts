@@ -1,4 +1,4 @@
-import type { Gain } from '../items.ts';
+import type { Gain } from '../rules/items.ts';
 
 export interface Bounty {
   id: number;

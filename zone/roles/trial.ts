@@ -1,4 +1,4 @@
-import type { Places } from '../lineups.ts';
+import type { Places } from '../rules/battles/lineups.ts';
 import type { LentHero } from './lending.ts';
 
 /** A run through the trial: it goes on, day after day, until its heroes are beaten, the player gives up, or nobody is left to beat. */

@@ -1,4 +1,4 @@
-import type { Purchases } from '../shops/purchases.ts';
+import type { Purchases } from '../rules/shops/purchases.ts';
 
 export const weeklyOffers = () => ({
   /** What it has bought of a week's offers, by charge ids; and how often packs of 仙元 have brought more. */

@@ -1,5 +1,5 @@
-import type { MonthCard } from '../shops/monthCards.ts';
-import type { Purchases } from '../shops/purchases.ts';
+import type { MonthCard } from '../rules/shops/monthCards.ts';
+import type { Purchases } from '../rules/shops/purchases.ts';
 
 export const welfare = () => ({
   /** The gift codes that it has used. */

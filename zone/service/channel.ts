@@ -1,7 +1,7 @@
 /** What stands for a channel here: its page, which opens the game with the player's login in the address. */
 import settings from '../../resource/config/global/DynamicConfig.json' with { type: 'json' };
-import type { Service } from '../http.ts';
-import { isProven, proofOf } from '../proofs.ts';
+import type { Service } from '../server/http.ts';
+import { isProven, proofOf } from '../server/proofs.ts';
 import type { Zone } from '../zone.ts';
 
 /** Who plays when the address doesn't say. */

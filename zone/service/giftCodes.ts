@@ -1,7 +1,7 @@
 import { int64 } from '../../src/net/int64.ts';
-import { reward } from '../desks/bag.ts';
-import type { Service } from '../http.ts';
-import type { Gain } from '../items.ts';
+import { reward } from '../desks/items/bag.ts';
+import type { Service } from '../server/http.ts';
+import type { Gain } from '../rules/items.ts';
 
 /** What each code holds: jade, and something to wear. */
 const gifts = new Map<string, Gain[]>([

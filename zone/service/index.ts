@@ -1,5 +1,5 @@
 /** The operator's HTTP service: each feature adds its paths. */
-import type { Service } from '../http.ts';
+import type { Service } from '../server/http.ts';
 import { channel } from './channel.ts';
 import { giftCodes } from './giftCodes.ts';
 import { noticeBoard } from './notices.ts';

@@ -1,5 +1,5 @@
 import { bold, color } from '../../src/core/text/HtmlUtil.ts';
-import type { Service } from '../http.ts';
+import type { Service } from '../server/http.ts';
 
 const title = (text: string) => bold(color(text, '#a93322'));
 const name = (text: string) => bold(color(text, '#1f6a5a'));

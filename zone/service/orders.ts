@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { Service } from '../http.ts';
-import { pay } from '../shops/pay.ts';
+import type { Service } from '../server/http.ts';
+import { pay } from '../rules/shops/pay.ts';
 
 const [made, refused] = [1000, 1001];
 

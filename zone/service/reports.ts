@@ -1,5 +1,5 @@
-import { harmless } from '../harmless.ts';
-import type { Service } from '../http.ts';
+import { harmless } from '../server/harmless.ts';
+import type { Service } from '../server/http.ts';
 
 const taken = () => ({ code: 1000 });
 

@@ -1,8 +1,8 @@
-import type { ServerZoneVo } from '../../src/login/ServerZoneVo.ts';
-import type { Service } from '../http.ts';
-import { proofOf } from '../proofs.ts';
+import type { ServerZoneVo } from '../../src/features/entrance/login/ServerZoneVo.ts';
+import type { Service } from '../server/http.ts';
+import { proofOf } from '../server/proofs.ts';
 import type { Zone } from '../zone.ts';
-import { isWhite, unopened, zones } from '../zones.ts';
+import { isWhite, unopened, zones } from '../server/zones.ts';
 import { playerOf } from './channel.ts';
 
 const openingTime = (now: number) => Math.floor(new Date(now).setHours(24 + 10, 0, 0, 0) / 1000);

@@ -1,4 +1,4 @@
-import type { Service } from '../http.ts';
+import type { Service } from '../server/http.ts';
 
 /** Whom players can turn to who have paid very much: here, the house itself. */
 export const superInfo: Service = {

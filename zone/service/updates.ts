@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-import type { InstalledVo } from '../../src/update/installed.ts';
-import type { Service } from '../http.ts';
+import type { InstalledVo } from '../../src/features/entrance/update/installed.ts';
+import type { Service } from '../server/http.ts';
 
 /** What the app came with. Nothing is newer here: its own files are what a developer wants to see. */
 const { version, tasteVersion, baseVersion }: InstalledVo = JSON.parse(

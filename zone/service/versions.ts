@@ -1,4 +1,4 @@
-import type { Service } from '../http.ts';
+import type { Service } from '../server/http.ts';
 
 /** The versions that a client asks for before it loads anything: without one it takes the one that it was built with. */
 export const versions: Service = {

@@ -1,6 +1,6 @@
 /** Heroes have come: a token breaks open, and cards fly out of its light and turn up. */
 import { at, brush, circle, edged, line, outline, path, rect, tone } from '../../draw.ts';
-import { placesOf, sizeOf, turnTimeOf } from '../../../src/recruit/result/places.ts';
+import { placesOf, sizeOf, turnTimeOf } from '../../../src/features/draws/recruit/result/places.ts';
 import { gleam } from '../paper.ts';
 import {
   arriving, both, chance, comet, fanOfRays, gathering, gold, many, mix, pale, part, pulse, ringOfMarks, ringOfSigns, type Scene, shock, soft,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { PathFindingAgent } from '../../../src/roads/PathFindingAgent.ts';
-import { PathLog } from '../../../src/roads/PathLog.ts';
-import { readMap } from '../../../src/scene/MapData.ts';
+import { PathFindingAgent } from '../../../src/features/land/roads/PathFindingAgent.ts';
+import { PathLog } from '../../../src/features/land/roads/PathLog.ts';
+import { readMap } from '../../../src/features/land/scene/MapData.ts';
 import { mapOf } from './ground.ts';
 import { lands } from './lands.ts';
 

@@ -1,5 +1,5 @@
 /** The colours of a land in its season. */
-import { leaves } from '../city/islands.ts';
+import { leaves } from '../home/city/islands.ts';
 
 export interface Look {
   /** Grass or snow, from the far end to the near one; its light and dark patches, and the light on its edge. */

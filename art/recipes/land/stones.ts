@@ -1,7 +1,7 @@
 /** What stands on a land and was there before anybody, or was built; everything stands on 0, 0. */
 import { at, circle, ellipse, line, outline, path, rect, tone } from '../../draw.ts';
 import { between, down } from '../../palette.ts';
-import { type Paint, roof, walls } from '../city/houses.ts';
+import { type Paint, roof, walls } from '../home/city/houses.ts';
 import { dice } from '../scenery.ts';
 import { circleOfSigns } from '../signs.ts';
 import { gatehouse } from './ground.ts';

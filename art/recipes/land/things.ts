@@ -1,9 +1,9 @@
 /** What stands on a land, the farthest first: what was built, and what grows wherever nobody walks. */
 import { at, ellipse, tone } from '../../draw.ts';
 import { round } from '../../palette.ts';
-import { cottage, mansion, type Paint, tower } from '../city/houses.ts';
-import { tree } from '../city/islands.ts';
-import { stoneLamp } from '../loginLandscape.ts';
+import { cottage, mansion, type Paint, tower } from '../home/city/houses.ts';
+import { tree } from '../home/city/islands.ts';
+import { stoneLamp } from '../entrance/loginLandscape.ts';
 import { distanceToWay, type Ground, isInGrove, isWater, roadHalf } from './ground.ts';
 import { type Land, size } from './lands.ts';
 import type { Look } from './looks.ts';

@@ -1,6 +1,6 @@
-import { EVT100_SGC, NEXT_SGC, support } from '../../../src/adventure/AdvConst.ts';
-import { killTargets } from '../../../zone/adventure/events.ts';
-import { strongestTeam } from '../../../zone/lineups.ts';
+import { EVT100_SGC, NEXT_SGC, support } from '../../../src/features/adventures/adventure/AdvConst.ts';
+import { killTargets } from '../../../zone/rules/adventures/adventure/events.ts';
+import { strongestTeam } from '../../../zone/rules/battles/lineups.ts';
 import type { AdventureRun } from '../../../zone/roles/adventure.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 

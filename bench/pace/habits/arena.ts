@@ -1,7 +1,7 @@
 import table from '../../../resource/config/game/arena_data.json' with { type: 'json' };
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { freeLeft, listRivals } from '../../../zone/arena/fights.ts';
-import { mayFight, renew } from '../../../zone/arena/ladder.ts';
+import { freeLeft, listRivals } from '../../../zone/rules/contests/arena/fights.ts';
+import { mayFight, renew } from '../../../zone/rules/contests/arena/ladder.ts';
 import type { Message } from '../../../zone/desk.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { secondsOf } from '../shows.ts';

@@ -1,7 +1,7 @@
 import combining from '../../../resource/config/game/comb_data.json' with { type: 'json' };
 import gifts from '../../../resource/config/game/item_gift_data.json' with { type: 'json' };
-import { isWeaponOf } from '../../../zone/heroes/divineWeapons.ts';
-import { choicesIn } from '../../../zone/items.ts';
+import { isWeaponOf } from '../../../zone/rules/heroes/divineWeapons.ts';
+import { choicesIn } from '../../../zone/rules/items.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

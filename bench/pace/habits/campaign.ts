@@ -1,5 +1,5 @@
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { awards, isBeaten, passAll, stages, waitingChapter } from '../../../zone/campaign.ts';
+import { awards, isBeaten, passAll, stages, waitingChapter } from '../../../zone/rules/battles/campaign.ts';
 import type { Message } from '../../../zone/desk.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { secondsOf } from '../shows.ts';

@@ -1,4 +1,4 @@
-import { openTalents } from '../../../zone/heroes/destiny.ts';
+import { openTalents } from '../../../zone/rules/heroes/destiny.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

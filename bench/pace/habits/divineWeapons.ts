@@ -1,8 +1,8 @@
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
-import { refreshShopType } from '../../../src/shop/ShopConst.ts';
-import { canWearWeapon, isWeaponOf, weaponPlace } from '../../../zone/heroes/divineWeapons.ts';
-import { drawnShop, freeDraws } from '../../../zone/shops/drawnShops.ts';
-import { wornAt } from '../../../zone/heroes/gear.ts';
+import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { canWearWeapon, isWeaponOf, weaponPlace } from '../../../zone/rules/heroes/divineWeapons.ts';
+import { drawnShop, freeDraws } from '../../../zone/rules/shops/drawnShops.ts';
+import { wornAt } from '../../../zone/rules/heroes/gear.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

@@ -1,8 +1,8 @@
-import { dailyDungeonTypeArr } from '../../../src/dungeon/DailyDungeonConst.ts';
+import { dailyDungeonTypeArr } from '../../../src/features/adventures/dungeons/DailyDungeonConst.ts';
 import { sideOf } from '../../../zone/battle/lineups.ts';
-import { kindsOpenTo } from '../../../zone/dungeons/progress.ts';
-import { passedIn } from '../../../zone/dungeons/standing.ts';
-import { boxRows, dungeonsOf } from '../../../zone/dungeons/tables.ts';
+import { kindsOpenTo } from '../../../zone/rules/adventures/dungeons/progress.ts';
+import { passedIn } from '../../../zone/rules/adventures/dungeons/standing.ts';
+import { boxRows, dungeonsOf } from '../../../zone/rules/adventures/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Fights the daily copies that he is strong enough for, opens their boxes, and sweeps for nothing. */

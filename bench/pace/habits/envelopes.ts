@@ -1,5 +1,5 @@
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { envelopeStatus } from '../../../src/social/envelopes/ChatHBConst.ts';
+import { envelopeStatus } from '../../../src/features/social/envelopes/ChatHBConst.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Takes a share of each red envelope that shakes. */

@@ -1,6 +1,6 @@
 import { getFighting } from '../../../src/core/global/fighting.ts';
-import { equipmentGains, placeOf } from '../../../zone/heroes/equipment.ts';
-import { wornAt } from '../../../zone/heroes/gear.ts';
+import { equipmentGains, placeOf } from '../../../zone/rules/heroes/equipment.ts';
+import { wornAt } from '../../../zone/rules/heroes/gear.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

@@ -1,4 +1,4 @@
-import { ETypes } from '../../../src/taxLevy/TaxLyConst.ts';
+import { ETypes } from '../../../src/features/shops/exchange/TaxLyConst.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** The day's free coin. */

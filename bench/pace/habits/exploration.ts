@@ -1,5 +1,5 @@
-import { EEtype, EGtype, EMtype, EOtype } from '../../../src/exploration/ElrConst.ts';
-import { wares } from '../../../zone/exploration/goods.ts';
+import { EEtype, EGtype, EMtype, EOtype } from '../../../src/features/adventures/exploration/ElrConst.ts';
+import { wares } from '../../../zone/rules/adventures/exploration/goods.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Opens cell after cell of the eight trigrams, and leaves a floor once there is nothing more; buys what its coins pay for. */

@@ -1,10 +1,10 @@
-import { dailyDungeonType } from '../../../src/dungeon/DailyDungeonConst.ts';
-import { conditionOf, copyOf } from '../../../src/dungeon/fairyland/FairylandConst.ts';
+import { dailyDungeonType } from '../../../src/features/adventures/dungeons/DailyDungeonConst.ts';
+import { conditionOf, copyOf } from '../../../src/features/adventures/dungeons/fairyland/FairylandConst.ts';
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import { sideOf } from '../../../zone/battle/lineups.ts';
-import { attemptsLeft, kindsOpenTo, stateOf } from '../../../zone/dungeons/progress.ts';
-import { isPassed, passedIn } from '../../../zone/dungeons/standing.ts';
-import { dungeonRows } from '../../../zone/dungeons/tables.ts';
+import { attemptsLeft, kindsOpenTo, stateOf } from '../../../zone/rules/adventures/dungeons/progress.ts';
+import { isPassed, passedIn } from '../../../zone/rules/adventures/dungeons/standing.ts';
+import { dungeonRows } from '../../../zone/rules/adventures/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const kind = dailyDungeonType.fairyland;

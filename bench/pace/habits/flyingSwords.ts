@@ -1,9 +1,9 @@
 import combining from '../../../resource/config/game/comb_data.json' with { type: 'json' };
 import book from '../../../resource/config/game/hero_horse_data.json' with { type: 'json' };
-import { shopType } from '../../../src/shop/ShopConst.ts';
-import { firstLevel, isReady, isSword } from '../../../zone/heroes/flyingSwords.ts';
-import { wornAt } from '../../../zone/heroes/gear.ts';
-import { goods } from '../../../zone/shops/shops.ts';
+import { shopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { firstLevel, isReady, isSword } from '../../../zone/rules/heroes/flyingSwords.ts';
+import { wornAt } from '../../../zone/rules/heroes/gear.ts';
+import { goods } from '../../../zone/rules/shops/shops.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

@@ -1,8 +1,8 @@
-import { JoinType } from '../../../src/guild/GuildConst.ts';
+import { JoinType } from '../../../src/features/guilds/guild/GuildConst.ts';
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
-import { amount } from '../../../zone/amount.ts';
-import { isOpenTo } from '../../../zone/functions.ts';
-import { guildsIn } from '../../../zone/guilds/guilds.ts';
+import { amount } from '../../../zone/rules/amount.ts';
+import { isOpenTo } from '../../../zone/rules/functions.ts';
+import { guildsIn } from '../../../zone/rules/guilds/guilds.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Joins the first guild that is open to all. */

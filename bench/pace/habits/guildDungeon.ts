@@ -1,5 +1,5 @@
-import { dungeonOf } from '../../../zone/guilds/guildDungeon.ts';
-import { guildOf } from '../../../zone/guilds/guilds.ts';
+import { dungeonOf } from '../../../zone/rules/guilds/guildDungeon.ts';
+import { guildOf } from '../../../zone/rules/guilds/guilds.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Fights in the dungeon of his guild as often as he may; who has fought there before only sweeps. */

@@ -1,8 +1,8 @@
 import table from '../../../resource/config/game/guild_data.json' with { type: 'json' };
-import { aidSettings } from '../../../src/guild/aid/AidConst.ts';
-import { skillCareers } from '../../../src/guild/skills/SkillConst.ts';
-import { guildAid } from '../../../zone/desks/guildAid.ts';
-import { totalOf } from '../../../zone/guilds/guildSkills.ts';
+import { aidSettings } from '../../../src/features/guilds/guild/aid/AidConst.ts';
+import { skillCareers } from '../../../src/features/guilds/guild/skills/SkillConst.ts';
+import { guildAid } from '../../../zone/desks/guilds/aid.ts';
+import { totalOf } from '../../../zone/rules/guilds/guildSkills.ts';
 import type { Role } from '../../../zone/role.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 

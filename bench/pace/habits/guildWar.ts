@@ -1,4 +1,4 @@
-import { attacksInWar, cityIds, garrisonOf, nextTerm } from '../../../zone/guilds/war.ts';
+import { attacksInWar, cityIds, garrisonOf, nextTerm } from '../../../zone/rules/guilds/war.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const garrisons = Object.fromEntries(cityIds.map(id => [id, garrisonOf(id)!.fc]));

@@ -1,4 +1,4 @@
-import { entryOf, strategies } from '../../../zone/heroes/handbook.ts';
+import { entryOf, strategies } from '../../../zone/rules/heroes/handbook.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Enters his heroes in the handbook, and takes what its line-ups bring. */

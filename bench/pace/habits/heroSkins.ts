@@ -1,4 +1,4 @@
-import { skinIn } from '../../../zone/heroes/heroSkins.ts';
+import { skinIn } from '../../../zone/rules/heroes/heroSkins.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Puts on what the campaign and gifts have brought him. */

@@ -1,6 +1,6 @@
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
-import { appraiseAll } from '../../../zone/heroes/roster.ts';
+import { appraiseAll } from '../../../zone/rules/heroes/roster.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth, worthOf } from '../worth.ts';
 

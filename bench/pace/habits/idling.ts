@@ -1,4 +1,4 @@
-import { quickPrices, quickIdles } from '../../../zone/campaign.ts';
+import { quickPrices, quickIdles } from '../../../zone/rules/battles/campaign.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** So many minutes are worth the tap. */

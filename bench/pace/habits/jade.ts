@@ -1,5 +1,5 @@
-import { wornAt } from '../../../zone/heroes/gear.ts';
-import { experienceIn, fits, isOpenTo, jadePlaces } from '../../../zone/heroes/jade.ts';
+import { wornAt } from '../../../zone/rules/heroes/gear.ts';
+import { experienceIn, fits, isOpenTo, jadePlaces } from '../../../zone/rules/heroes/jade.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

@@ -1,4 +1,4 @@
-import { isUntaken } from '../../../zone/letters.ts';
+import { isUntaken } from '../../../zone/rules/letters.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Takes what lies in his letters. */

@@ -1,7 +1,7 @@
 import table from '../../../resource/config/game/maze_order_data.json' with { type: 'json' };
-import { EEvtOp, EEvtSt, EEvtTp } from '../../../src/maze/MzConst.ts';
-import { typeOf } from '../../../zone/maze/floors.ts';
-import { isFight, isInReach } from '../../../zone/maze/rules.ts';
+import { EEvtOp, EEvtSt, EEvtTp } from '../../../src/features/adventures/maze/MzConst.ts';
+import { typeOf } from '../../../zone/rules/adventures/maze/floors.ts';
+import { isFight, isInReach } from '../../../zone/rules/adventures/maze/rules.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const steps = Object.values(table.order_award).map(row => row.value);

@@ -1,6 +1,6 @@
 import welfare from '../../../resource/config/game/welfare_data.json' with { type: 'json' };
-import { worshipBoards } from '../../../src/rank/boards.ts';
-import { dayOf } from '../../../zone/calendar.ts';
+import { worshipBoards } from '../../../src/features/contests/rankings/boards.ts';
+import { dayOf } from '../../../zone/rules/calendar.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const freeGifts = Object.values(welfare[8]).filter(({ price, gold }) => !price && !gold);

@@ -1,5 +1,5 @@
 import table from '../../../resource/config/game/common_war_order_data.json' with { type: 'json' };
-import { openTasks } from '../../../zone/realm.ts';
+import { openTasks } from '../../../zone/rules/goals/realm.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** The level at which its line appears. */

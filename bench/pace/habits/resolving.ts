@@ -1,4 +1,4 @@
-import { isFree, roomOf } from '../../../zone/heroes/roster.ts';
+import { isFree, roomOf } from '../../../zone/rules/heroes/roster.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { kinds } from '../worth.ts';
 

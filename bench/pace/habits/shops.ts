@@ -1,4 +1,4 @@
-import { goods } from '../../../zone/shops/shops.ts';
+import { goods } from '../../../zone/rules/shops/shops.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** What he buys every day as long as it can be had, by the ids of the goods: what heroes grow by, for coin and renown. */

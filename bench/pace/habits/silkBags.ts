@@ -1,8 +1,8 @@
 import { HSLIKM_SGC } from '../../../src/core/lists/HeroConst.ts';
-import { refreshShopType } from '../../../src/shop/ShopConst.ts';
-import { drawnShop } from '../../../zone/shops/drawnShops.ts';
-import { wornAt } from '../../../zone/heroes/gear.ts';
-import { isOpenFor, isSilkBag } from '../../../zone/heroes/silkBags.ts';
+import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { drawnShop } from '../../../zone/rules/shops/drawnShops.ts';
+import { wornAt } from '../../../zone/rules/heroes/gear.ts';
+import { isOpenFor, isSilkBag } from '../../../zone/rules/heroes/silkBags.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { teamOf } from './heroes.ts';
 

@@ -1,11 +1,13 @@
 import wheel from '../../../resource/config/game/spirit_animal_rotate_data.json' with { type: 'json' };
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
-import { costKeyArr, SpiritAnimalDeployType, SpiritAnimalFeedType } from '../../../src/pets/animals/SpiritAnimalConst.ts';
-import { bookStar, isAwakeningDue } from '../../../zone/animals/growth.ts';
-import { isPlaceOpen } from '../../../zone/animals/places.ts';
-import { animalIds, enclosureRow, places, stageRow, terms } from '../../../zone/animals/tables.ts';
-import { levelFor } from '../../../zone/functions.ts';
-import { gainOf } from '../../../zone/items.ts';
+import {
+  costKeyArr, SpiritAnimalDeployType, SpiritAnimalFeedType,
+} from '../../../src/features/companions/spiritAnimals/SpiritAnimalConst.ts';
+import { bookStar, isAwakeningDue } from '../../../zone/rules/companions/animals/growth.ts';
+import { isPlaceOpen } from '../../../zone/rules/companions/animals/places.ts';
+import { animalIds, enclosureRow, places, stageRow, terms } from '../../../zone/rules/companions/animals/tables.ts';
+import { levelFor } from '../../../zone/rules/functions.ts';
+import { gainOf } from '../../../zone/rules/items.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const bell = gainOf(wheel.spiritAnimalRotateCfgVo[3].val[0]).base_id;

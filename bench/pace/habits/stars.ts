@@ -1,8 +1,8 @@
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
-import { fits, materialsOf } from '../../../src/hero/stars/materials.ts';
+import { fits, materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
 import type { Role } from '../../../zone/role.ts';
-import { roomOf } from '../../../zone/heroes/roster.ts';
+import { roomOf } from '../../../zone/rules/heroes/roster.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth, kinds, stars as rows } from '../worth.ts';
 import { teamOf } from './heroes.ts';

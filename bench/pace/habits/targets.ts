@@ -1,7 +1,7 @@
 import table from '../../../resource/config/game/seven_day_goal_data.json' with { type: 'json' };
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { sevenTargetTypeArr } from '../../../src/targets/SeTgtConst.ts';
-import { taskStatus } from '../../../zone/tasks.ts';
+import { sevenTargetTypeArr } from '../../../src/features/goals/targets/SeTgtConst.ts';
+import { taskStatus } from '../../../zone/rules/tasks.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const gifts = Object.values(table[3]).filter(gift => 'current_price' in gift && gift.current_price[0] === 'gold,0');

@@ -1,6 +1,6 @@
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { activitySteps } from '../../../src/tasks/AcvConst.ts';
-import { taskStatus } from '../../../zone/tasks.ts';
+import { activitySteps } from '../../../src/features/goals/tasks/AcvConst.ts';
+import { taskStatus } from '../../../zone/rules/tasks.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Takes what the tasks of the day bring, their boxes, and what he has reached. */

@@ -1,8 +1,8 @@
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { teamAnswer } from '../../../src/social/teams/XianYuanConst.ts';
-import { taskStatus } from '../../../zone/tasks.ts';
-import { taskStates } from '../../../zone/teams/tasks.ts';
-import { isFree } from '../../../zone/teams/team.ts';
+import { teamAnswer } from '../../../src/features/social/teams/XianYuanConst.ts';
+import { taskStatus } from '../../../zone/rules/tasks.ts';
+import { taskStates } from '../../../zone/rules/social/teams/tasks.ts';
+import { isFree } from '../../../zone/rules/social/teams/team.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Follows the first invitation; takes what both have earned, and what lies in the box. */

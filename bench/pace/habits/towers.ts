@@ -1,10 +1,10 @@
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
-import { campTowers, towers as allTowers } from '../../../src/dungeon/DailyDungeonConst.ts';
-import { factionOf } from '../../../src/dungeon/towers/TowerConst.ts';
+import { campTowers, towers as allTowers } from '../../../src/features/adventures/dungeons/DailyDungeonConst.ts';
+import { factionOf } from '../../../src/features/adventures/dungeons/towers/TowerConst.ts';
 import { sideOf } from '../../../zone/battle/lineups.ts';
-import { kindsOpenTo } from '../../../zone/dungeons/progress.ts';
-import { passedIn } from '../../../zone/dungeons/standing.ts';
-import { dungeonRows, dungeonsOf } from '../../../zone/dungeons/tables.ts';
+import { kindsOpenTo } from '../../../zone/rules/adventures/dungeons/progress.ts';
+import { passedIn } from '../../../zone/rules/adventures/dungeons/standing.ts';
+import { dungeonRows, dungeonsOf } from '../../../zone/rules/adventures/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** By tower: how strong he was when he could get no further. He comes back when he has grown by so much. */

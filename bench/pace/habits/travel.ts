@@ -1,5 +1,5 @@
-import { chooseHeroes } from '../../../src/travel/rules.ts';
-import { bountiesOf, conditionsOf, travellers } from '../../../zone/bounties.ts';
+import { chooseHeroes } from '../../../src/features/adventures/travel/rules.ts';
+import { bountiesOf, conditionsOf, travellers } from '../../../zone/rules/adventures/bounties.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** With so many points left he has new bounties put up, as long as that is free. */

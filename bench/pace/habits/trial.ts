@@ -1,9 +1,9 @@
 import { embattleHelpType } from '../../../src/core/lists/EmbattleConst.ts';
 import { ZhanLingType } from '../../../src/core/lists/RechargeConst.ts';
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
-import { amount } from '../../../zone/amount.ts';
-import { isOpenTo } from '../../../zone/functions.ts';
-import { stageRewards } from '../../../zone/trial/tables.ts';
+import { amount } from '../../../zone/rules/amount.ts';
+import { isOpenTo } from '../../../zone/rules/functions.ts';
+import { stageRewards } from '../../../zone/rules/adventures/trial/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 const nobody = { assist_role_id: amount(0), assist_pos: 0 };

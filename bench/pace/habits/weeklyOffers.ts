@@ -1,6 +1,6 @@
 import table from '../../../resource/config/game/activity_data.json' with { type: 'json' };
-import { activityIds } from '../../../src/activityHall/DesenoActivityConst.ts';
-import { isOffered } from '../../../zone/shops/weeklyOffers.ts';
+import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import { isOffered } from '../../../zone/rules/shops/weeklyOffers.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 
 /** Takes what raising stars brings, in the weeks in which it does. */

@@ -2,7 +2,7 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { RewardVo } from '../../ui/item/PropsCtrl.ts';
-import { is } from '../../registry/registry.ts';
+import { is } from '../registry.ts';
 import { g } from '../g.ts';
 
 export { IEquipAttrType } from '../lists/BackpackConst.ts';

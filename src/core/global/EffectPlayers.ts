@@ -1,8 +1,8 @@
 import type { AnimationNode } from '../../res/AnimationNode.ts';
 import type { BonesAni } from '../../res/BonesAni.ts';
-import { EResHttpItemType, type ResKind } from '../../registry/NResMgrConst.ts';
-import { classes } from '../../registry/registry.ts';
-import { WrapMode } from '../../registry/WrapMode.ts';
+import { EResHttpItemType, type ResKind } from '../lists/NResMgrConst.ts';
+import { classes } from '../registry.ts';
+import { WrapMode } from '../lists/WrapMode.ts';
 import { g } from '../g.ts';
 import { ANI_NAME, BONES_SGC, EFFECT_PRE_PATH, JSON_POST_PATH, PNG_POST_PATH, RES_SGC } from '../lists/GlobalConst.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';

@@ -1,6 +1,6 @@
 import { storage } from '../../engine/page.ts';
 import type { Answer } from '../../net/schema/index.ts';
-import * as StorageUtils from '../../registry/StorageUtils.ts';
+import * as StorageUtils from '../utils/StorageUtils.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import { ask, g, tell } from '../g.ts';
 import { SPEED_2_HOOK_ID, SPEED_3_HOOK_ID, SPEED_3_VIP_LEVEL } from '../lists/FightConst.ts';

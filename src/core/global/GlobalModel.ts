@@ -1,4 +1,4 @@
-import { RectData } from '../../registry/geometry.ts';
+import { RectData } from '../utils/geometry.ts';
 import { g } from '../g.ts';
 import * as GlobalConst from '../lists/GlobalConst.ts';
 import { printER } from '../log/Logger.ts';

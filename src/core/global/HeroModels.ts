@@ -1,6 +1,6 @@
 import type { BonesAni } from '../../res/BonesAni.ts';
-import { PosData, type RectData } from '../../registry/geometry.ts';
-import { classes } from '../../registry/registry.ts';
+import { PosData, type RectData } from '../utils/geometry.ts';
+import { classes } from '../registry.ts';
 import { printER } from '../log/Logger.ts';
 import { EFightShowType } from './ComCt.ts';
 import { EffectPlayers } from './EffectPlayers.ts';

@@ -3,8 +3,8 @@ import { endGame } from '../../engine/end.ts';
 import { storage } from '../../engine/page.ts';
 import type { BonesAni } from '../../res/BonesAni.ts';
 import { rooms } from '../../rooms.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import { WrapMode } from '../../registry/WrapMode.ts';
+import { EResHttpItemType } from '../lists/NResMgrConst.ts';
+import { WrapMode } from '../lists/WrapMode.ts';
 import { g, openRooms } from '../g.ts';
 import { EFightShowType, toRewardList } from './ComCt.ts';
 

@@ -1,10 +1,10 @@
 /** Where items lie, what kinds of them there are, and what the model of the bag tells. */
-import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
-import type { JadeKind } from '../../bag/lists.ts';
-import type { ItemTip, ShownGift } from '../../bag/openings.ts';
-import type { AwardContent, Draw } from '../../bag/rewards.ts';
-import type { EquipmentSale } from '../../bag/popups/EquipmentSale.ts';
-import type { GiftChoice } from '../../bag/use.ts';
+import type { BagItemVo } from '../../features/items/bag/BackpackCtrl.ts';
+import type { JadeKind } from '../../features/items/bag/lists.ts';
+import type { ItemTip, ShownGift } from '../../features/items/bag/openings.ts';
+import type { AwardContent, Draw } from '../../features/items/bag/rewards.ts';
+import type { EquipmentSale } from '../../features/items/bag/popups/EquipmentSale.ts';
+import type { GiftChoice } from '../../features/items/bag/use.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRecord, KnownItem } from '../../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';

@@ -1,5 +1,5 @@
 /** The war of the guilds: what its model tells, its badges, and its words. */
-import type { GldWrAwardInfo, GldWrBase, GldWrCity, GldWrRank } from '../../guildWar/records.ts';
+import type { GldWrAwardInfo, GldWrBase, GldWrCity, GldWrRank } from '../../features/guilds/war/records.ts';
 import { eventNamed } from '../mvc/event.ts';
 
 /** The state of the war. */

@@ -1,5 +1,5 @@
 /** The main tabs, and what the main screen's model tells. */
-import type { RollNotice } from '../../mainScreen/MainCtrl.ts';
+import type { RollNotice } from '../../features/home/mainScreen/MainCtrl.ts';
 import { eventNamed } from '../mvc/event.ts';
 
 /** The main tabs by number. */

@@ -1,7 +1,7 @@
 /** What the home city has buttons for. */
 import { EffID } from '../global/ComCt.ts';
-import type { ActivityButton } from '../../city/activities/ActivityButtons.ts';
-import type { RedEnvelope, Reminder } from '../../city/CityCtrl.ts';
+import type { ActivityButton } from '../../features/home/city/activities/ActivityButtons.ts';
+import type { RedEnvelope, Reminder } from '../../features/home/city/CityCtrl.ts';
 import { eventNamed } from '../mvc/event.ts';
 
 /** The activities that come and go, by the key of their button's row. */

@@ -1,23 +1,23 @@
 /** What the heroes' model tells, and what screens ask of its controller through it. */
-import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
-import type { HCSRItemVo } from '../../hero/gear/choices/records.ts';
-import type { HSIFRenVo } from '../../hero/gear/effects.ts';
-import type { HYsItSlotVo } from '../../hero/gear/jade.ts';
-import type { HYsQhItRenVo, YsQhUiVo } from '../../hero/gear/jadeStrengthening.ts';
-import type { HSCItRenVo, SealCultivateVo, SealDsLevUpVo, SealDsVo } from '../../hero/gear/seals/records.ts';
-import type { WornPiece } from '../../hero/gear/pieces.ts';
-import type { HrsBIRdrVo, HrsStarVo, HrsTrnLvVo, SwordEntry } from '../../hero/gear/swords/records.ts';
-import type { SwordReward } from '../../hero/gear/swords/returns.ts';
-import type { HeroGodPowerSkillSelectItemVo } from '../../hero/destiny/godPower.ts';
-import type { HeroVo } from '../../hero/HeroVo.ts';
-import type { ResolveQuestion, ReturnedVo } from '../../hero/resolve/records.ts';
+import type { BagItemVo } from '../../features/items/bag/BackpackCtrl.ts';
+import type { HCSRItemVo } from '../../features/heroes/hero/gear/choices/records.ts';
+import type { HSIFRenVo } from '../../features/heroes/hero/gear/effects.ts';
+import type { HYsItSlotVo } from '../../features/heroes/hero/jade/jade.ts';
+import type { HYsQhItRenVo, YsQhUiVo } from '../../features/heroes/hero/jade/jadeStrengthening.ts';
+import type { HSCItRenVo, SealCultivateVo, SealDsLevUpVo, SealDsVo } from '../../features/heroes/hero/seals/records.ts';
+import type { WornPiece } from '../../features/heroes/hero/gear/pieces.ts';
+import type { HrsBIRdrVo, HrsStarVo, HrsTrnLvVo, SwordEntry } from '../../features/heroes/hero/swords/records.ts';
+import type { SwordReward } from '../../features/heroes/hero/swords/returns.ts';
+import type { HeroGodPowerSkillSelectItemVo } from '../../features/heroes/hero/destiny/godPower.ts';
+import type { HeroVo } from '../../features/heroes/hero/HeroVo.ts';
+import type { ResolveQuestion, ReturnedVo } from '../../features/heroes/hero/resolve/records.ts';
 import type {
   HandbookHero, HandbookRecord, HeroAdvice, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData,
   TalentComparison,
-} from '../../hero/records.ts';
-import type { HeroBaseRow } from '../../hero/rows.ts';
-import type { SkinItemVo } from '../../hero/skins/items.ts';
-import type { SkinScreenVo } from '../../hero/skins/wardrobe.ts';
+} from '../../features/heroes/hero/records.ts';
+import type { HeroBaseRow } from '../../features/heroes/hero/rows.ts';
+import type { SkinItemVo } from '../../features/heroes/hero/skins/items.ts';
+import type { SkinScreenVo } from '../../features/heroes/hero/skins/wardrobe.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import type { ItemRow } from '../../ui/item/PropsCtrl.ts';
 import type { DivineWeaponTip } from '../../ui/tips/records/divineWeapons.ts';

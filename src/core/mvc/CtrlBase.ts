@@ -1,5 +1,5 @@
 import type { Answer, AnswerNumber, Ask, RequestNumber } from '../../net/schema/index.ts';
-import { nameOf } from '../../registry/registry.ts';
+import { nameOf } from '../registry.ts';
 import { g } from '../g.ts';
 import { update_role_attribute, update_role_data } from '../lists/GlobalConst.ts';
 import { Logger, LogerType } from '../log/Logger.ts';

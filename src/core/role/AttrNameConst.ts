@@ -1,5 +1,5 @@
 /** Everything about attributes: their numbers and names, what bonuses make of them, and lists for display. */
-import { KeyLowerSorter } from '../../registry/SortTools.ts';
+import { KeyLowerSorter } from '../utils/SortTools.ts';
 import {
   ATT_BASE_RATIO, ATTR_POS_INDEX, BASE_ATTR_LIST, COMMON_ALL_ATT_ID_ARR, Player_defence_per, Player_phy_def, Player_spell_def,
 } from './attributes.ts';

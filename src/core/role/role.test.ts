@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../../test/player.ts';
 import { push } from '../../../zone/desk.ts';
 import { Role } from '../../../zone/role.ts';
-import { HangupCtrl } from '../../hangup/HangupCtrl.ts';
+import { HangupCtrl } from '../../features/battles/campaign/HangupCtrl.ts';
 import { int64 } from '../../net/int64.ts';
 import { g, openRooms } from '../g.ts';
 import { update_role_attribute } from '../lists/GlobalConst.ts';

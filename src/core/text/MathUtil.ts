@@ -1,5 +1,5 @@
 /** Angles in degrees, distances, and chance. */
-import type { PosData } from '../../registry/geometry.ts';
+import type { PosData } from '../utils/geometry.ts';
 
 export function getAngle(radians: number): number {
   return 180 * radians / Math.PI;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import * as SortTools from '../../registry/SortTools.ts';
-import { PosData } from '../../registry/geometry.ts';
-import { getAngle, normalize } from '../../registry/TwVector.ts';
+import * as SortTools from './SortTools.ts';
+import { PosData } from './geometry.ts';
+import { getAngle, normalize } from './TwVector.ts';
 import { copyDataHandler, makeClassVoByObj, splitArrayIntoChunks } from './data.ts';
 import { compare, compareMore, compareUp, compareUpMore } from './sorting.ts';
 

@@ -1,6 +1,6 @@
 /** Reading, cutting, copying and naming records. */
-import type { PosData } from '../../registry/geometry.ts';
-import { getLengthByTwoPos } from '../../registry/TwVector.ts';
+import type { PosData } from './geometry.ts';
+import { getLengthByTwoPos } from './TwVector.ts';
 
 /** Pieces of equal size: the last one reaches back where it would be too short. */
 export function splitArrayIntoChunks<T>(list: readonly T[], size = 3): T[][] {

@@ -3,7 +3,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { greyFilter } from '../../engine/display/filters.ts';
 import { Group } from '../../engine/display/Group.ts';
 import { List } from '../../engine/ui/List.ts';
-import { is } from '../../registry/registry.ts';
+import { is } from '../registry.ts';
 
 /** What makes an object grey, and what gives it its colours back. */
 export const grayFilterArr = [greyFilter];

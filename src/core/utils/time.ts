@@ -1,5 +1,5 @@
 /** Durations, count-downs and dates as the screens write them; in seconds unless a name says otherwise. */
-import { daySeconds, dayStart } from '../../registry/serverDay.ts';
+import { daySeconds, dayStart } from './serverDay.ts';
 import { g } from '../g.ts';
 
 /** Patterns for `convertTime2`. */

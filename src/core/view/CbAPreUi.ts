@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { Group } from '../../engine/display/Group.ts';
 import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
-import { classes } from '../../registry/registry.ts';
+import { classes } from '../registry.ts';
 import type { ItemSlot } from '../../ui/item/ItemSlot.ts';
 import { g } from '../g.ts';
 import type { PreviewRow } from '../global/GlobalCtrl.ts';

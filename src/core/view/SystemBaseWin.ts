@@ -4,7 +4,7 @@ import { ArrayCollection } from '../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../engine/ui/List.ts';
 import type { Panel } from '../../engine/ui/Panel.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
-import { classes } from '../../registry/registry.ts';
+import { classes } from '../registry.ts';
 import { ask } from '../g.ts';
 import { disposeDataGroup } from '../utils/display.ts';
 import { Pages } from './Pages.ts';

@@ -3,7 +3,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { HorizontalLayout } from '../../engine/display/HorizontalLayout.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
 import type { Scroller } from '../../engine/ui/Scroller.ts';
-import { classes } from '../../registry/registry.ts';
+import { classes } from '../registry.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
 import type { Landscape } from '../../ui/parts/Landscape.ts';
 import type { TabButton1 } from '../../ui/tabs/TabButton1.ts';

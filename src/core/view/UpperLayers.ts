@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
 import type { ItemDrop } from '../../ui/notices/BagItemDropOutNode.ts';
 import type { FloatTips } from '../../ui/notices/FloatTips.ts';
-import { classes, classOf } from '../../registry/registry.ts';
+import { classes, classOf } from '../registry.ts';
 import { g, tell } from '../g.ts';
 import { destroyAnimations } from '../utils/display.ts';
 import { mapClass } from './ViewConst.ts';

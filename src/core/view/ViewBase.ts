@@ -5,7 +5,7 @@ import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { is, UIComponentClass } from '../../registry/registry.ts';
+import { is, UIComponentClass } from '../registry.ts';
 import { g } from '../g.ts';
 import { SOUND_BARRAGECLOSE } from '../lists/LoadConst.ts';
 import * as HtmlUtil from '../text/HtmlUtil.ts';

@@ -1,8 +1,8 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { forgetTexts } from '../../engine/text/Label.ts';
 import { callLater } from '../../engine/ticker.ts';
-import type { GuideStep } from '../../guide/GuideCtrl.ts';
-import { classOf } from '../../registry/registry.ts';
+import type { GuideStep } from '../../features/home/guide/GuideCtrl.ts';
+import { classOf } from '../registry.ts';
 import { type Door, doorOf, openDoor } from '../doors.ts';
 import { callByName, g, passOver } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';

@@ -1,9 +1,9 @@
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import type { EventDispatcher, Handler } from '../../engine/events.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
-import { nameOf } from '../../registry/registry.ts';
+import { nameOf } from '../registry.ts';
 import type { CustomImage } from '../../ui/parts/CustomImage.ts';
-import type { GuideStep } from '../../guide/GuideCtrl.ts';
+import type { GuideStep } from '../../features/home/guide/GuideCtrl.ts';
 import { g } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { Logger, LogerType, printER } from '../log/Logger.ts';

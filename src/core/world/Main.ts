@@ -3,7 +3,7 @@ import { isMobile, pageEvents } from '../../engine/page.ts';
 import { resources } from '../../engine/resources/ResourceManager.ts';
 import { pause, resume } from '../../engine/ticker.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { classOf } from '../../registry/registry.ts';
+import { classOf } from '../registry.ts';
 import { g, passOver, tell } from '../g.ts';
 import { Logger, printf } from '../log/Logger.ts';
 

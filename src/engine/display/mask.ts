@@ -2,7 +2,9 @@
  * Masks: shapes cut with sharp edges, anything else lets through as much as it covers.
  * A mask stands in the display tree, unseen and untouched, or outside it: then it lies in the pixels of what it masks.
  */
-import { type Bounds, type CanvasRenderer, Container, ExtensionType, extensions, Graphics, Matrix, RenderGroup, type WebGLRenderer } from 'pixi.js';
+import {
+  type Bounds, type CanvasRenderer, Container, ExtensionType, extensions, Graphics, Matrix, RenderGroup, type WebGLRenderer,
+} from 'pixi.js';
 import { limitBounds, wayUp } from './clip.ts';
 import type { Rect } from './DisplayObject.ts';
 

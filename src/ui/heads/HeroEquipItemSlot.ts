@@ -5,7 +5,7 @@ import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
 import { EItmGp } from '../../core/lists/BackpackConst.ts';
 import { rUiClkEft, uRUiClkEft } from '../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
-import type { Piece } from '../../hero/gear/pieces.ts';
+import type { Piece } from '../../features/heroes/hero/gear/pieces.ts';
 import { ItemMarks } from '../item/ItemMarks.ts';
 import type { ItemRow } from '../item/PropsCtrl.ts';
 import { loopEffect } from '../parts/loopEffect.ts';

@@ -1,5 +1,5 @@
 /** What the player owns: searches of the bag, and amounts of currencies. */
-import type { BagItemVo } from '../../bag/BackpackCtrl.ts';
+import type { BagItemVo } from '../../features/items/bag/BackpackCtrl.ts';
 import { ask, g } from '../../core/g.ts';
 import { IEquipAttrType } from '../../core/global/ComCt.ts';
 import type { RoleInfo } from '../../core/role/RoleInfo.ts';

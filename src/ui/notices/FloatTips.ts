@@ -8,7 +8,7 @@ import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { classOf } from '../../registry/registry.ts';
+import { classOf } from '../../core/registry.ts';
 import { BagItemDropOutNode, type ItemDrop } from './BagItemDropOutNode.ts';
 
 /** In ms: between two texts, and how long one stays and fades. */

@@ -2,7 +2,7 @@ import type { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import { Component } from '../../engine/ui/Component.ts';
 import { BonesAni } from '../../res/BonesAni.ts';
-import { WrapMode } from '../../registry/WrapMode.ts';
+import { WrapMode } from '../../core/lists/WrapMode.ts';
 import { disposeDataGroup } from '../../core/utils/display.ts';
 import { loopEffect, playAction } from './loopEffect.ts';
 

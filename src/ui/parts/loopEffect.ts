@@ -1,8 +1,8 @@
 import type { Group } from '../../engine/display/Group.ts';
 import { AnimationNode } from '../../res/AnimationNode.ts';
 import type { BonesAni } from '../../res/BonesAni.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
-import { WrapMode } from '../../registry/WrapMode.ts';
+import { EResHttpItemType } from '../../core/lists/NResMgrConst.ts';
+import { WrapMode } from '../../core/lists/WrapMode.ts';
 import { g } from '../../core/g.ts';
 
 /** Adds an effect to a group; it goes round until it is destroyed. */

@@ -1,7 +1,7 @@
 import type { Group } from '../../engine/display/Group.ts';
 import type { AnimationNode } from '../../res/AnimationNode.ts';
 import type { BonesAni } from '../../res/BonesAni.ts';
-import { EResHttpItemType } from '../../registry/NResMgrConst.ts';
+import { EResHttpItemType } from '../../core/lists/NResMgrConst.ts';
 import { g } from '../../core/g.ts';
 import { playThrough } from './loopEffect.ts';
 

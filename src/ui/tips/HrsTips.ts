@@ -8,7 +8,7 @@ import type { Scroller } from '../../engine/ui/Scroller.ts';
 import { g } from '../../core/g.ts';
 import { ICType } from '../../core/lists/HeroConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
-import type { WornPiece } from '../../hero/gear/pieces.ts';
+import type { WornPiece } from '../../features/heroes/hero/gear/pieces.ts';
 import type { HeroHead } from '../heads/ComHeroHeadSlot.ts';
 import { BagGAwIRen3 } from '../item/rows.ts';
 import { GearTips } from './GearTips.ts';

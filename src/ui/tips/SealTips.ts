@@ -9,7 +9,7 @@ import { g } from '../../core/g.ts';
 import { GETATTRNAME } from '../../core/role/AttrNameConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../core/utils/display.ts';
 import { VRdBase } from '../../core/view/VRdBase.ts';
-import type { WornSeal } from '../../hero/gear/seals/records.ts';
+import type { WornSeal } from '../../features/heroes/hero/seals/records.ts';
 import { HeroSealItemSlot } from '../heads/HeroSealItemSlot.ts';
 import { GearTips } from './GearTips.ts';
 import type { SealAttributes, SealTip, SpiritAttribute } from './records/seals.ts';

@@ -5,7 +5,7 @@ import { getSkillTypeStr } from '../../core/lists/FightConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setVisibleAndLayout } from '../../core/utils/display.ts';
-import type { SkillRow } from '../../fight/FightModel.ts';
+import type { SkillRow } from '../../features/battles/fight/FightModel.ts';
 import type { CustomImage } from '../parts/CustomImage.ts';
 import { DarkTip } from './TipSheets.ts';
 import { EVT4 } from './TipsConst.ts';

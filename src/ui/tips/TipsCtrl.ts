@@ -3,7 +3,7 @@ import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
 import { joined } from '../../core/utils/join.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
-import type { SkillRow } from '../../fight/FightModel.ts';
+import type { SkillRow } from '../../features/battles/fight/FightModel.ts';
 import * as divineWeapons from './records/divineWeapons.ts';
 import * as items from './records/items.ts';
 import * as jade from './records/jade.ts';

@@ -1,6 +1,6 @@
 /** Tips of equipment and silk bags, and what all tips of gear know of an item. */
 import { g } from '../../../core/g.ts';
-import type { Piece } from '../../../hero/gear/pieces.ts';
+import type { Piece } from '../../../features/heroes/hero/gear/pieces.ts';
 import type { ItemRow } from '../../item/PropsCtrl.ts';
 import { EWayType, type WayType } from '../TipsConst.ts';
 

@@ -1,0 +1,173 @@
+/** The recharge hall: caves where jade and crystals grow, and what is sold there for money. */
+import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { colours, down, type Material, materials, round } from '../../palette.ts';
+import { pictureFiles, sheet } from '../../register.ts';
+import { inThree, page, vista } from '../backgrounds.ts';
+import { type Cast, cast } from '../icons.ts';
+import { kit } from '../kit.ts';
+import { tabPictures } from '../home/mainBars.ts';
+import { ornaments } from '../ornaments.ts';
+import { cloud, dice, pavilion } from '../scenery.ts';
+import { silk } from '../words.ts';
+
+const { night } = colours;
+
+// ---- the caves
+
+/** What grows there, and the light that it gives. */
+interface Vein {
+  stuff: Material;
+  light: string;
+  rock: [far: string, middle: string, near: string];
+}
+
+const veins = {
+  jade: { stuff: 'jade', light: '#c9ffe2', rock: ['#2b6b66', '#174449', '#0b242c'] },
+  crystal: { stuff: 'azure', light: '#d5ecff', rock: ['#3c4a8c', '#232a5e', '#10142f'] },
+} satisfies Record<string, Vein>;
+
+/** A crystal on its foot: one side in the light, one in the shade. */
+function crystal(x: number, y: number, height: number, turn: number, stuff: Material): string {
+  const [light, middle, deep, edge] = materials[stuff];
+  const half = height * .17;
+  const [top, shoulder] = [-height, -height * .76];
+  return at(x, y, path(`M${-half},0 L${-half},${shoulder} L${-half * .2},${top} L${half},${shoulder * .94} L${half},0Z`, edged(middle, edge, 2.5))
+    + path(`M${-half},0 L${-half},${shoulder} L${-half * .2},${top} L${-half * .3},${shoulder * .9} L${-half * .3},0Z`, tone(light, .85))
+    + path(`M${half * .45},0 L${half * .45},${shoulder * .88} L${half},${shoulder * .94} L${half},0Z`, tone(deep, .75))
+    + line(`M${-half * .3},${shoulder * .9} L${-half * .2},${top}`, '#ffffff', 2, 'opacity=".8"'), `rotate(${turn})`);
+}
+
+/** Some of them out of one root. */
+function cluster(x: number, y: number, size: number, seed: number, stuff: Material): string {
+  const roll = dice(seed);
+  const turns = [-38, 34, -20, 19, -4];
+  return ellipse(x, y - size * .3, size * 3, size * 2.4, tone('url(#shaft)', .5))
+    + turns.map(turn => crystal(x + turn * size * .009, y, size * (1 - Math.abs(turn) * .011) * (.85 + roll() * .3), turn + roll() * 6, stuff)).join('');
+}
+
+/** Rock that hangs from above or rises from below, with an edge of teeth. */
+function rock(y: number, rise: number, seed: number, colour: string, isAbove: boolean): string {
+  const roll = dice(seed);
+  const teeth = Array.from({ length: 13 }, (_, index) => {
+    // Towards the sides it reaches further.
+    const reach = rise * (.25 + Math.abs(index - 6) / 6 * (.55 + roll() * .4));
+    return `L${index * 60 - 14 + roll() * 12},${y + (isAbove ? reach * .35 : -reach * .35)} L${index * 60 + 12 + roll() * 12},${y + (isAbove ? reach : -reach)}`;
+  }).join(' ');
+  const end = isAbove ? -10 : 1570;
+  return path(`M-30,${end} L-30,${y} ${teeth} L750,${y} L750,${end}Z`, tone(colour));
+}
+
+function cave({ stuff, light, rock: [far, middle, near] }: Vein): Picture {
+  const roll = dice(7);
+  const [, glow] = materials[stuff];
+  return page(down('deep', [0, near], [.3, middle], [.5, far], [.75, middle], [1, near]) + rect(0, 0, 720, 1560, 0, tone('url(#deep)'))
+    + round('shaft', [0, light, .75], [.4, glow, .34], [1, glow, 0]) + ellipse(360, 560, 900, 1100, tone('url(#shaft)'))
+    + [[250, 90], [330, 150], [450, 80]].map(([x, wide]) => path(`M${x},-10 h${wide} l${wide},1300 h${-wide * 3}Z`, tone(light, .05))).join('')
+    + rock(250, 330, 31, far, true) + rock(1130, 260, 45, far, false)
+    + cluster(120, 1060, 190, 3, stuff) + cluster(610, 1040, 220, 8, stuff) + cluster(360, 1090, 120, 12, stuff)
+    + rock(160, 300, 77, middle, true) + rock(1230, 250, 58, middle, false)
+    + at(0, 0, cluster(60, 180, 150, 21, stuff), 'rotate(180 60 180)') + at(0, 0, cluster(650, 210, 170, 24, stuff), 'rotate(180 650 210)')
+    + cluster(40, 1290, 250, 15, stuff) + cluster(690, 1300, 270, 19, stuff)
+    + rock(60, 190, 91, near, true) + rock(1390, 200, 66, near, false)
+    + cloud(160, 1240, 2, .16) + cloud(560, 1200, 2.2, .14)
+    + Array.from({ length: 26 }, () => glint(roll() * 720, 240 + roll() * 1000, 4 + roll() * 9, light, .35 + roll() * .5)).join(''));
+}
+
+pictureFiles({
+  ...inThree('ui/recharge', () => cave(veins.jade), { up: 'cz_3', middle: 'cz_5', down: 'cz_4' }),
+  ...inThree('ui/recharge', () => cave(veins.crystal), { up: 'czBgUp', middle: 'czBg', down: 'czBgDown' }),
+});
+
+// ---- packs
+
+/** Where the pieces of a heap lie, the lowest last: each its place and size. */
+const heap: [x: number, y: number, size: number][] = [[63, 12, 50], [33, 28, 52], [88, 30, 52], [60, 36, 58], [12, 46, 48], [112, 48, 48], [38, 54, 54], [86, 56, 54]];
+
+/** So many pieces in their own light; the largest packs come in a bowl of gold. */
+function pack(mark: Cast, count: number, hasBowl: boolean): Picture {
+  const places = heap.slice(heap.length - count);
+  const shift = count < 4 ? (count - 4) * 3 : 0;
+  return picture(172, 132, ellipse(86, 72, 170, 120, tone('url(#glow)', .75)) + ellipse(86, 110, 140, 22, tone(night, .35))
+    + at(0, shift, places.map(([x, y, size]) => cast(mark, x, y, size)).join(''))
+    + (hasBowl ? path('M14,92 H158 Q150,126 112,128 H60 Q22,126 14,92Z', edged('url(#gold)', '#6b3c10', 3)) + path('M26,99 H146', outline('#fff3c4', 2.5, .8))
+      + path('M44,112 q8,-9 16,0 t16,0 t16,0 t16,0 t16,0', outline('#8b5a1c', 2.5, .8)) : ''));
+}
+
+/** A pack brings more: as the first of its kind, or for some days. */
+const ribbon = (text: string): Picture => picture(118, 40, path('M2,2 H108 L116,20 108,38 H2 L12,20Z', edged('url(#cinnabar)', 'url(#gold)', 2.2))
+  + brush(text, 60, 28, 25, `text-anchor="middle" ${edged('#fff3d0', '#6b1a10', 4)} paint-order="stroke"`));
+
+/** Lies under a row: lacquer with a band of light where its goods lie. */
+const row = picture(200, 120, down('slab', [0, '#fffaf0'], [.55, '#f6ead0'], [1, '#e6d2a6']) + rect(2, 5, 196, 114, 18, tone(night, .45))
+  + rect(2, 2, 196, 112, 18, edged('url(#slab)', 'url(#gold)', 3)) + rect(8, 8, 184, 100, 13, outline('#cfa86c', 1.3, .8))
+  + path('M8,21 Q8,8 21,8 H179 Q192,8 192,21 V48 Q100,58 8,48Z', tone('#ffffff', .35)), [60, 40, 80, 40]);
+
+const bonus = picture(60, 34, rect(1, 1, 58, 32, 16, edged('url(#jade)', 'url(#gold)', 1.8)) + rect(5, 4, 50, 12, 6, tone('#ffffff', .22)), [20, 12, 20, 10]);
+
+// ---- daily gifts, and privileges
+
+/** A wide card: a hue at its left, where its emblem stands in light, that runs out into paper. */
+function card(mark: Cast, hue: string, deep: string, height: number, size = 124): Picture {
+  const [middle, id] = [height / 2 - 4, hue.slice(1)];
+  return picture(684, height, `<linearGradient id="hue${id}"><stop stop-color="${deep}"/><stop offset=".2" stop-color="${hue}"/><stop offset=".31" stop-color="${hue}" stop-opacity=".55"/>
+    <stop offset=".46" stop-color="${hue}" stop-opacity="0"/></linearGradient>`
+    + rect(2, 6, 680, height - 8, 20, tone(night, .45)) + rect(2, 2, 680, height - 8, 20, edged('url(#paper)', 'url(#gold)', 3)) + rect(4, 4, 676, height - 12, 18, tone(`url(#hue${id})`))
+    + `<clipPath id="inner"><rect x="4" y="4" width="676" height="${height - 12}" rx="18"/></clipPath><g clip-path="url(#inner)">`
+    + at(92, middle, Array.from({ length: 12 }, (_, turn) => path('M0,0 L13,-170 H-13Z', `fill="#fff3c4" opacity=".16" transform="rotate(${turn * 30 + 15})"`)).join(''))
+    + cloud(40, height - 18, .9, .4) + cloud(190, height - 12, .7, .3) + '</g>'
+    + rect(9, 9, 666, height - 22, 14, outline('#cfa86c', 1.3, .8)) + circle(92, middle, size * .66, tone('url(#light)', .55)) + cast(mark, 92 - size / 2, middle - size / 2, size));
+}
+
+/** By the cards' places: for everybody, and for one, six and twelve yuan. */
+const gifts = [card('present_jade', '#5fae7c', '#2c6a4d', 214), card('swap-bag_azure', '#5f94c9', '#274f86', 214),
+  card('chest_violet', '#a973cf', '#5a2b86', 214), card('open-treasure-chest_gold', '#e6a04c', '#a0561c', 214)];
+
+/** By the privileges' places in their shop. */
+const privileges: Cast[] = ['two-coins_gold', 'wingfoot_azure', 'treasure-map_wood', 'compass_violet', 'mountaintop_jade'];
+
+const stamp = (text: string, colour: string): Picture => picture(150, 84, at(75, 42,
+  rect(-62, -27, 124, 54, 9, `fill="#fff8e6" fill-opacity=".93" stroke="${colour}" stroke-width="4.5"`) + rect(-55, -20, 110, 40, 5, outline(colour, 1.5, .75))
+  + brush(text, 0, 12, 35, `text-anchor="middle" fill="${colour}"`), 'rotate(-11)'));
+
+sheet('recharge4', {
+  ...Object.fromEntries(gifts.map((gift, index) => [`mr_${index + 1}`, gift])), privilege_owned: stamp('已拥有', '#1f6a5a'),
+});
+
+sheet('welfare', { pack_sold: stamp('已购买', '#a3301f'), pack_taken: stamp('已领取', '#a3301f') });
+
+const hues = [['#e6a04c', '#a0561c'], ['#5f94c9', '#274f86'], ['#5fae7c', '#2c6a4d'], ['#a973cf', '#5a2b86'], ['#4fa39a', '#1c5a5c']];
+pictureFiles(Object.fromEntries(privileges.map((mark, index) => [`ui/recharge/tq_${index + 1}.png`, () => card(mark, hues[index][0], hues[index][1], 236)])));
+
+/** A terrace in the first light, where lanterns still burn. */
+const terrace = (): Picture => page(vista('dawn', 41).body + [[70, 150, 1.15], [646, 130, 1.3], [170, 96, .7], [560, 86, .75]].map(([x, y, size]) =>
+  at(x - 55 * size, y + 90, ornaments.lantern.body, `scale(${size})`)).join(''));
+
+/** The palace of those who have privileges, above the clouds at night. */
+const palace = (): Picture => page(vista('night', 17).body + cloud(360, 660, 3.4, .5) + pavilion(110, 640, 1.7) + pavilion(610, 640, 1.7) + pavilion(360, 650, 2.7, undefined, 4)
+  + cloud(140, 680, 2.6, .85) + cloud(560, 690, 2.8, .85) + cloud(360, 730, 3.2, .6));
+
+pictureFiles({
+  ...inThree('ui/recharge', terrace, { up: 'mr_8', middle: 'mr_10', down: 'mr_9' }),
+  ...inThree('ui/recharge', palace, { up: 'tq_10', middle: 'tq_12', down: 'tq_11' }),
+});
+
+sheet('recharge3', {
+  ...Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(id => [`cz_jade_${id}`, () => pack('emerald_jade', Math.min(id + 1, 8), id > 4)])),
+  cz_first: ribbon('首充双倍'), cz_rebate: ribbon('限时返利'), cz_row: row, cz_bonus: bonus,
+});
+
+/** Packs of 仙元, by their prices. */
+pictureFiles(Object.fromEntries([6, 30, 68, 128, 328, 648].map((price, index) =>
+  [`ui/recharge/cz_icon_${price}.png`, () => pack('cut-diamond_azure', index + 2, index > 3)])));
+
+/** Tells of the rebate: silk over a cave full of crystals. */
+const rebate = (): Picture => picture(640, 760, rect(3, 3, 634, 754, 26, edged(night, 'url(#gold)', 5)) + '<clipPath id="pane"><rect x="8" y="8" width="624" height="744" rx="21"/></clipPath>'
+  + `<g clip-path="url(#pane)">${at(-40, -560, cave(veins.crystal).body)}${down('dim', [0, night, 0], [.3, night, .6], [1, night, .75])}${rect(0, 440, 640, 320, 0, tone('url(#dim)'))}</g>` + at(40, 30, silk('仙元返利').body)
+  + at(150, 230, pack('cut-diamond_azure', 8, true).body, 'scale(2)') + rect(12, 12, 616, 736, 18, outline('#f7e2a8', 1.6, .6)));
+
+pictureFiles({ 'ui/recharge/xyfl_bg_3.png': rebate, 'icon/commonBg/sys_bg_ejtc3.png': kit.bar_bottom });
+
+tabPictures({
+  chongzhi_tab_xycz: 'emerald', yuanjingchongzhi_tab_yjcz: 'cut-diamond', meirilibao_tab_mrlb: 'present',
+  tequanstore_tab_tqsc: 'ticket',
+}, 'tabAct');

@@ -1,0 +1,105 @@
+/** Who has cleared the most floors of the eight trigrams. */
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/display/Image.ts';
+import type { Label } from '../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../../engine/ui/List.ts';
+import { g } from '../../../core/g.ts';
+import { lookOf, lookType } from '../../../core/lists/SettingConst.ts';
+import type { Notice } from '../../../core/mvc/event.ts';
+import { disposeDataGroup } from '../../../core/utils/display.ts';
+import { Popup } from '../../../core/view/Popup.ts';
+import { VRdBase } from '../../../core/view/VRdBase.ts';
+import { showFigure } from '../../contests/arena/figures.ts';
+import type { BonesAni } from '../../../res/BonesAni.ts';
+import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
+import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
+import { showPlace } from '../../../ui/parts/medal.ts';
+import { type ElrRankRow, EVT5 } from './ElrConst.ts';
+
+const figureScale = 1.5;
+/** Between the emblem of a VIP rank and the name. */
+const gap = 6;
+
+/** A name as his VIP rank has it: with the rank's emblem before it, and in its colour. */
+function showName(label: Label, emblem: CustomImage, text: string, { looks }: ElrRankRow['head']) {
+  const rank = lookOf(looks, lookType.vip) ?? 0;
+  Object.assign(label, { text, style: rank ? `newfontStyle${119 + rank}` : 'newfontStyle79', x: emblem.x });
+  emblem.removeIcon();
+  emblem.loadCb = () => label.x = emblem.x + emblem.width + gap;
+  if (rank) emblem.loadRemoteIcon(`office/${rank}.png`);
+}
+
+export class ElrRank extends Popup {
+  declare firstModel: Group;
+  declare firstGroup: Group;
+  declare firstHead: Group;
+  declare firstOffice: CustomImage;
+  declare firstName: Label;
+  declare firstScore: Label;
+  declare emptyLab: Label;
+  declare rankList: List;
+  declare ownRank: Label;
+  declare ownScore: Label;
+  private readonly head: HeadSlot;
+  private model?: BonesAni;
+
+  constructor() {
+    super('ElrRankSk', g.ElrCtrl, 'panel');
+    this.head = new HeadSlot(this.firstHead);
+    this.firstModel.visible = this.firstGroup.visible = false;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.aDEvtLit(EVT5, this.showRanking, this);
+  }
+
+  private showRanking(event: Notice<typeof EVT5>) {
+    const { first, rankLs, mRank, mSc } = event.getData();
+    this.emptyLab.visible = !first;
+    this.firstModel.visible = this.firstGroup.visible = !!first;
+    if (!first) return;
+    this.head.updateData(first.head);
+    showName(this.firstName, this.firstOffice, first.name, first.head);
+    this.firstScore.text = `已通关层数${first.aSc}`;
+    this.rankList.dataProvider = new ArrayCollection(rankLs);
+    this.ownRank.text = mRank ? `${mRank}` : '未上榜';
+    this.ownScore.text = `${mSc}层`;
+    const isNew = !this.model;
+    this.model = showFigure(this.model, first.head.looks, figureScale);
+    if (this.model && isNew) this.firstModel.addChild(this.model);
+  }
+
+  override onDestroy(): void {
+    this.model?.destroy();
+    this.head.destroy();
+    disposeDataGroup(this.rankList);
+    super.onDestroy();
+  }
+}
+
+export class ElrRankRd extends VRdBase<ElrRankRow | undefined> {
+  declare medalImg: Image;
+  declare rankLab: Label;
+  declare head: Group;
+  declare officeImg: CustomImage;
+  declare nameLab: Label;
+  declare scoreLab: Label;
+  private readonly slot: HeadSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'ElrRankRdSk';
+    this.slot = this.hold(new HeadSlot(this.head));
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { rank, zone, name, aSc, head } = this.data;
+    showPlace(this.medalImg, this.rankLab, rank);
+    this.slot.updateData(head);
+    showName(this.nameLab, this.officeImg, `[S${zone}]${name}`, head);
+    this.scoreLab.text = `${aSc}`;
+  }
+}

@@ -1,0 +1,75 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import type { Panel } from '../../../../engine/ui/Panel.ts';
+import { g } from '../../../../core/g.ts';
+import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
+import { HIBarSlot } from '../../../../ui/heads/HIBarSlot.ts';
+import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
+import { EEvtOp, EEvtSt, EEvtTp, EVT6, EVT9, type MzFightVo, SGC99 } from '../MzConst.ts';
+
+/** The guards of a cell, and what is left of them. */
+export class MzStFight extends Popup {
+  declare frame: Panel;
+  declare headGp: Group;
+  declare nameLab: Label;
+  declare fightLab: Label;
+  declare itemList: List;
+  declare noteLab: Label;
+  declare goBtn: DisplayObject;
+  declare fightBtn: DisplayObject;
+  private head!: HeadSlot;
+  private heroes: HIBarSlot[] = [];
+
+  constructor() {
+    super('MzStFightSk', g.MzCtrl, 'panel');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.head = new HeadSlot(this.headGp, true);
+    this.heroes = [1, 2, 3, 4, 5, 6].map(place => {
+      const cell = new HIBarSlot((this as unknown as Record<string, Group>)[`heroSlot${place}`]);
+      cell.setWayType(EWayType.mzTips);
+      cell.setItemType(EItemType.itemType);
+      cell.updateData();
+      return cell;
+    });
+    this.noteLab.text = this.gLang(7732);
+    this.button(this.goBtn, () => {
+      g.MzCtrl.sd20202(EEvtOp.fight);
+      this.onHide();
+    });
+    this.button(this.fightBtn, () => {
+      g.MzCtrl.opBtle();
+      this.onHide();
+    });
+    this.aDEvtLit(EVT6, event => this.show(event.getData()), this);
+    this.aDEvtLit(EVT9, event => {
+      const { isCanMv, evtSt } = event.getData();
+      this.goBtn.visible = isCanMv && evtSt === EEvtSt.nSel;
+      this.fightBtn.visible = isCanMv && evtSt === EEvtSt.seled;
+    }, this);
+  }
+
+  private show({ name, fight, head, heroLs, itemLs, evtTp }: MzFightVo) {
+    this.head.updateData(head);
+    this.nameLab.text = name;
+    this.fightLab.text = `战力：${fight}`;
+    for (const [place, cell] of this.heroes.entries()) cell.updateData(heroLs[place]);
+    this.itemList.dataProvider = new ArrayCollection(itemLs);
+    if (!itemLs.length) return;
+    this.frame.title = SGC99[evtTp] ?? '';
+    this.noteLab.visible = evtTp === EEvtTp.type10;
+  }
+
+  override onDestroy(): void {
+    for (const one of [this.head, ...this.heroes]) one.destroy();
+    disposeDataGroup(this.itemList);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,54 @@
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import { g } from '../../../../core/g.ts';
+import { setHtml } from '../../../../core/text/HtmlUtil.ts';
+import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { CngItemRd } from '../../../../ui/heads/heroRows.ts';
+import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
+import { EVT14, EVT18, exchangeToken } from '../MzConst.ts';
+
+const help = '五星赤炎子、青石翁，可换作鹤归云、陆沉舟或紫微\n'
+  + '<font color=\'#67b6ff\'>概率同限时招募；原修士修炼所费，尽数返还</font>';
+
+/** A hero of a few kinds is exchanged for another one, by chance. */
+export class CngItem extends Popup {
+  declare descLab: Label;
+  declare heroList: List;
+  declare emptyLab: DisplayObject;
+  declare itemGp: DisplayObject;
+  declare itemImg: CustomImage;
+  declare countLab: Label;
+  declare useBtn: DisplayObject;
+
+  constructor() {
+    super('MzCstlSk', g.MzCtrl, 'panel');
+    this.currentState = 'exchange';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    setHtml(this.descLab, help);
+    this.heroList.itemRenderer = CngItemRd;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(exchangeToken);
+    this.addLoadIcon(this.itemImg, `item/${row?.icon}.png`);
+    this.button(this.itemGp, () => g.BackpackCtrl.showItemTips([], row, true));
+    this.button(this.useBtn, () => g.MzCtrl.sd30310());
+    this.aDEvtLit(EVT18, event => {
+      const heroes = event.getData();
+      this.heroList.dataProvider = new ArrayCollection(heroes);
+      this.emptyLab.visible = !heroes.length;
+    }, this);
+    this.aDEvtLit(EVT14, event => {
+      const { base_id, quantity } = event.getData();
+      if (base_id === exchangeToken) this.countLab.text = `${quantity}`;
+    }, this);
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.heroList);
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest';
+import { findPart } from '../../../../test/parts.ts';
+import { openGame, play, playBelowNotch } from '../../../../test/player.ts';
+import { Role } from '../../../../zone/role.ts';
+import { g } from '../../../core/g.ts';
+import { IType } from './EpncConst.ts';
+
+const [hub, assists] = ['epncUi', 'zhuZhenUi'];
+/** The height of the main bar. */
+const mainBar = 104;
+
+test('历练 leads to its modes, and says what is missing; 助阵 shows what will help', async () => {
+  const player = await openGame();
+  // On the first day the great boss still sleeps.
+  vi.setSystemTime(new Date(2026, 0, 6, 10));
+  player.zone.store.add(Object.assign(new Role(), { account: '云中鹤', name: '云中鹤', zone_id: 1, lev: 53, stage: 41 }));
+  await player.login('云中鹤');
+  const tips = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
+  const tapMode = (type: number) => player.tapRow(hub, g.EpncCtrl.getLLDtls().findIndex(one => one.type === type), 'goodsList');
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until(hub);
+  await tapMode(IType.jtboss);
+  expect(tips).toHaveBeenLastCalledWith('尚未加入宗门');
+  await tapMode(IType.jinzhishang);
+  await player.until('ysEctUi');
+  await player.tap('ysEctUi', 'closeBtn');
+  await player.tap('mainUpUi', 'funcBtn3');
+  await player.until(assists);
+  expect(player.read(assists, 'cp2.openTitle')).toBe('豢兽园');
+  await player.tap(assists, 'cp6');
+  expect(tips).toHaveBeenLastCalledWith('敬请期待');
+});
+
+test('a mode with something to do lights its row and the tab; hidden ones light the tab, locked ones nothing', async () => {
+  const player = await play({ lev: 20 });
+  const waiting = new Set<number>();
+  vi.spyOn(g.EpncCtrl, 'getRedByType').mockImplementation(type => waiting.has(type));
+  const lit = (...types: number[]) => {
+    waiting.clear();
+    types.forEach(type => waiting.add(type));
+    g.EpncCtrl.chkEpncRed();
+    return player.sees('mainUpUi', 'funcRed4');
+  };
+  expect([lit(IType.daily), lit(IType.adv), lit()]).toEqual([true, false, false]);
+});
+
+test('below a notch the main bar comes down, and covers nothing of the modes', async () => {
+  const player = await playBelowNotch({ lev: 53, stage: 41 });
+  g.ETCtrl.opLessUi();
+  await player.until('eTMainUi');
+  const top = (view: string, part: string) => findPart(player.stage, view, part)!.localToGlobal(0, 0).y;
+  expect(top('eTMainUi', 'boardGp')).toBeGreaterThan(mainBar + 90);
+  g.DailyDungeonCtrl.opSCpCyUi();
+  await player.until('babelEntraceUi');
+  expect(top('babelEntraceUi', 'content') - top('babelEntraceUi', 'upCon')).toBeGreaterThan(180);
+});

@@ -1,0 +1,88 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import { g } from '../../../../core/g.ts';
+import { tabType } from '../../../../core/lists/RechargeConst.ts';
+import { SCMD_31001, SCMD_31002 } from '../../../../core/lists/WelfareConst.ts';
+import type { Notice } from '../../../../core/mvc/event.ts';
+import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
+import { isClosed, openFeature, way } from '../../../../core/view/openFeature.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
+import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, getHangupInfoVipKey } from '../HangupConst.ts';
+import { rateOf } from '../yield.ts';
+import { PrivilegeTime } from './PrivilegeTime.ts';
+
+/** In ten thousandths, as per cent. */
+const percent = (bonus: number) => `${bonus / 100}%`;
+
+/** What one of the things earned by idling is made up of, and the ways to more of it. */
+export class HgRevenueJiaChengInfoUi extends Popup {
+  declare goodItem: Group;
+  declare totalLb: Label;
+  declare baseLb: Label;
+  declare rateLb: Label;
+  /** What the stage adds, */
+  declare mainValLb: Label;
+  declare goMainBtn: Button;
+  /** the VIP rank, where it adds anything, */
+  declare vipCon: Group;
+  declare vipValLb: Label;
+  declare crtVipLb: Label;
+  declare goVipBtn: Button;
+  /** and the privilege. */
+  declare tqValLb: Label;
+  declare tqTimeLb: Label;
+  declare goTqBtn: Button;
+  private slot!: ItemSlot;
+  private privilege!: PrivilegeTime;
+
+  constructor() {
+    super('HgRevenueJiaChengInfoUiSkin', g.HangupCtrl, 'panelSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.slot = new ItemSlot(this.goodItem);
+    this.privilege = new PrivilegeTime(this.tqTimeLb, this.goTqBtn);
+    this.button(this.goMainBtn, this.goToStage);
+    for (const [button, tab] of [[this.goVipBtn, tabType.godVip], [this.goTqBtn, tabType.privilegeShop]] as const) {
+      const shop = way('RechargeCtrl', 'showRechargeView', tab);
+      this.button(button, () => openFeature(...shop));
+      setComponentGray(button, !isClosed(shop));
+    }
+    this.aDEvtLit(EVT_HG_REVENUE_JIA_CHENG_INFO_UI, this.explain, this);
+    const presents = g.WelfareCtrl.getCurlModel();
+    for (const event of [SCMD_31001, SCMD_31002]) this.addObjEvtLit(presents, event, () => this.privilege.show(), this);
+    this.privilege.show();
+  }
+
+  private explain(event: Notice<typeof EVT_HG_REVENUE_JIA_CHENG_INFO_UI>) {
+    const row = event.getData();
+    const { icon, crtVal, vipAddVal, tqAddVal } = row;
+    const bonus = vipAddVal + tqAddVal;
+    const total = rateOf(row);
+    this.slot.updateData([], g.PropsCtrl.getItemDataConfigByBaseId(icon));
+    this.totalLb.text = `总效率：${total}/m`;
+    this.baseLb.text = `基础效率：${crtVal}/m`;
+    this.rateLb.text = `效率加成：${percent(bonus)}${bonus ? `(+${total - crtVal}/m)` : ''}`;
+    this.mainValLb.text = `当前基础值：${crtVal}`;
+    this.vipValLb.text = `效率加成：${percent(vipAddVal)}`;
+    this.tqValLb.text = `效率加成：${percent(tqAddVal)}`;
+    this.crtVipLb.text = `当前仙师阶级：仙师${g.RoleCtrl.getRoleInfo()?.vip_lev ?? 0}`;
+    setVisibleAndLayout(this.vipCon, !!getHangupInfoVipKey(icon));
+  }
+
+  /** Back to the campaign's screen, which lies below. */
+  private goToStage() {
+    g.HangupCtrl.closeHgRevenueJiaChengInfoUi();
+    g.HangupCtrl.closeHgRevenueInfoUi();
+    g.HangupCtrl.closehgRevenueUi();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.privilege.destroy();
+    this.slot.destroy();
+  }
+}

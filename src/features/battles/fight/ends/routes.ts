@@ -1,0 +1,269 @@
+/** Operations of the battle controller: a battle has ended, and its kind says what follows. */
+import { ask, g, tell } from '../../../../core/g.ts';
+import * as FightConst from '../../../../core/lists/FightConst.ts';
+import { funcGroup, type MainFunc } from '../../../../core/lists/MainConst.ts';
+import { pringtAll } from '../../../../core/log/Logger.ts';
+import type { int64 } from '../../../../net/int64.ts';
+import { showCampaign, showDelayedGift } from './closing.ts';
+import { showExchange, showFightFailUi, showRun } from './results.ts';
+
+const { EFinghtExchangType: exchanges, ERoundFightType: kinds, FightPreViewId } = FightConst;
+const { city, lilian } = funcGroup;
+
+interface Ended {
+  isWon: boolean;
+  /** It was watched once more. */
+  isRecord: boolean;
+  isSkipped: boolean;
+}
+
+/** What follows; true where nothing does after that, and the kind stays until the next battle. */
+type End = (battle: Ended) => unknown;
+
+const each = (several: readonly number[], end: End) => Object.fromEntries(several.map(kind => [kind, end]));
+
+/** By the kind of the battle. Where a feature is named that isn't built yet, it is passed over: building it is all that is needed. */
+const ends: Readonly<Record<number, End | undefined>> = {
+  [kinds.hangup]: ({ isWon }) => {
+    showCampaign();
+    if (isWon) return void g.FightCtrl.showFightSuccess();
+    showFightFailUi();
+    g.FightCtrl.sendEvent(FightConst.FIGHT_FAIL_START_TIME_EVT);
+  },
+  [kinds.cstCd]: ({ isRecord }) => {
+    showCampaign();
+    return isRecord;
+  },
+  [kinds.guildWar]: showCampaign,
+
+  // ---- towers and dungeons
+  [kinds.runningMan]: () => {
+    g.DailyDungeonCtrl.rMFightSta = false;
+    climbOn();
+    showRun(kinds.runningMan);
+  },
+  ...each([kinds.dungeon, kinds.singCamp_wei, kinds.singCamp_shu, kinds.singCamp_wu, kinds.singCamp_qun], endDungeon),
+  ...each([kinds.fairyland_wei, kinds.fairyland_shu, kinds.fairyland_wu, kinds.fairyland_qun], () => {
+    backTo(city, () => {
+      tell('DailyDungeonCtrl', 'openFaMainUi');
+      tell('DailyDungeonCtrl', 'openFightBack');
+    });
+    showRun();
+  }),
+  [kinds.endlessTrial]: ({ isSkipped }) => {
+    const isGoingOn = g.FightCtrl.isStillEndlessFight();
+    if (isSkipped || !isGoingOn) g.FightCtrl.m_isShowEndless = false;
+    tell('ETCtrl', isSkipped ? 'finishEtFight' : 'exeStageShow');
+  },
+
+  // ---- adventures
+  [kinds.adventure]: ({ isWon }) => {
+    const showResult = () => isWon ? tell('AdvCtrl', 'triggerGridAward') : showFightFailUi();
+    // A defeat lies above the floor, which may have to load.
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => tell('AdvCtrl', 'clkAdv', false, showResult));
+    else showResult();
+  },
+  [kinds.maze]: ({ isWon, isRecord }) => {
+    // The map shows the result as soon as it stands.
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(lilian, () => tell('MzCtrl', 'opMzUi', true, isWon, isRecord));
+    else opMzRsl(isWon, isRecord);
+  },
+  [kinds.qmbg]: ({ isWon, isRecord }) => {
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => tell('ElrCtrl', 'opMain', true, isWon, isRecord));
+    else opQmRsl(isWon, isRecord);
+  },
+
+  // ---- bosses
+  [kinds.guild]: () => g.FightCtrl.showDungeonFightSuccess(),
+  [kinds.guildBoss]: () => {
+    openGuildBoss();
+    const result = tell('GldBsCtrl', 'get31204Data') as { damage: int64; get_boss_score: int64 } | undefined;
+    showExchange(exchanges.guildJg, result && { value1: result.damage, value2: result.get_boss_score });
+  },
+  [kinds.guildBossSnatch]: ({ isWon }) => {
+    openGuildBoss();
+    const result = tell('GldBsCtrl', 'get31206Data') as { get_snatch_score: int64 } | undefined;
+    if (isWon) showExchange(exchanges.guildQd, result && { value1: result.get_snatch_score });
+    else showFightFailUi();
+  },
+  [kinds.actBs]: ({ isWon }) => {
+    backTo(city, () => tell('ActBsCtrl', 'opActBsUi'));
+    if (isWon) g.FightCtrl.opActBsSucc();
+    else showFightFailUi();
+  },
+  [kinds.hyBs]: () => {
+    backTo(city, () => tell('SwingGiftCtrl', 'openHyBsUi'));
+    g.FightCtrl.showHyBsFightSuccess();
+  },
+  [kinds.devilsea]: () => {
+    backTo(city);
+    tell('DevilSeaCtrl', 'openDevilSeaHall', devilSeaBattles);
+    g.FightCtrl.showDevilSeaFightSuccess();
+  },
+  [kinds.spiritAnimal_home_fight]: () => g.FightCtrl.showSpiritAnimalHomeFight(),
+
+  // ---- against other players
+  [kinds.challenge]: ({ isWon, isRecord }) => {
+    showCampaign();
+    if (isRecord) {
+      tellHall();
+      return true;
+    }
+    if (isWon) return showExchange(exchanges.qiecuo);
+    showFightFailUi(kinds.challenge);
+    g.FightCtrl.showExchangeEndUiData();
+  },
+  [kinds.arena]: ({ isWon, isRecord }) => {
+    if (isRecord && tell('ArenaCtrl', 'isShowRcrd')) {
+      tell('ArenaCtrl', 'backToArena');
+      tell('ArenaCtrl', 'showRecordUi');
+      tellHall();
+    }
+    tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');
+    tell('SongliGifCtrl', 'delayRfmView2');
+  },
+  [kinds.swd]: ({ isWon, isRecord }) => {
+    if (isRecord && ask('SwdCtrl', '_isVdo')) {
+      g.MainCtrl.selectMainFunc(city);
+      tell('SwdCtrl', 'opMain', false, false, true);
+    } else {
+      backTo(city);
+      tell('SwdCtrl', 'opMain', false, false);
+      opSwdRsl(isWon);
+    }
+  },
+  [kinds.gldWr]: () => g.FightCtrl.showGldWrScsUi(),
+  [kinds.warlords]: () => backTo(city, () => tell('WarlordsCtrl', 'openWarMainUi', lastTab('WarlordsCtrl'))),
+  [kinds.warlordsKf]: () => backTo(city, () => tell('WarlordsKfCtrl', 'openWarMainUi', lastTab('WarlordsKfCtrl'))),
+  [kinds.kflol]: () => goOnWithSeries('KfLolCtrl'),
+  [kinds.dzrVd]: () => goOnWithSeries('DzrCtrl'),
+
+  // ---- films
+  [kinds.kflolVd]: () => tell('KfLolCtrl', 'lookVdEnd'),
+  [kinds.dzrfVd]: () => tell('DzrCtrl', 'lookVdEnd'),
+  [kinds.video]: () => {
+    backTo(city, () => tell('VdoCtrl', 'showVideoUi'));
+    tellHall();
+  },
+  [kinds.share]: () => {
+    backTo(city, () => tell('ChatCtrl', 'openChatMainUi'));
+    tellHall();
+  },
+  [kinds.preView]: preViewFightResult,
+};
+
+/** Leads on from a battle that has been played, or skipped, as its kind wants it. */
+export function executeFinishFight(isSkipped = false): void {
+  const { FightCtrl, MainCtrl } = g;
+  FightCtrl.isUnwatched = !MainCtrl.isCurFunc(funcGroup.fight);
+  pringtAll(`executeFinishFight, type:${FightCtrl.m_fightType}, isSkipped:${isSkipped}`);
+  const end = ends[FightCtrl.m_fightType] ?? (() => MainCtrl.selectMainFunc(MainCtrl.getSelectFuncIndex()));
+  if (end({ isWon: FightCtrl.getIsFightSuccess(), isRecord: FightCtrl.getIsRecord(), isSkipped }) === true) return;
+  FightCtrl.resetFightType();
+  g.HangupCtrl.comfirmUpdateChallengeView();
+}
+
+/** Who still watches on the tab of battles gets back to the mode's own, and its screen there. */
+function backTo(tab: MainFunc, open?: () => unknown) {
+  if (!g.MainCtrl.isCurFunc(funcGroup.fight)) return;
+  g.MainCtrl.selectMainFunc(tab);
+  open?.();
+}
+
+// ---- towers and dungeons
+
+/** The tower that is being climbed opens again. */
+function climbOn() {
+  g.MainCtrl.selectMainFunc(lilian);
+  tell('DailyDungeonCtrl', 'opSCpCyUi', g.DailyDungeonCtrl.RmType, true);
+}
+
+/** Of the daily dungeons, and the towers of the factions. */
+function endDungeon(): boolean {
+  const { DailyDungeonCtrl, FightCtrl } = g;
+  const isTower = !FightCtrl.isJudgeFightType(kinds.dungeon);
+  if (DailyDungeonCtrl.dunFightSta) {
+    DailyDungeonCtrl.dunFightSta = false;
+    backTo(lilian, () => tell('DailyDungeonCtrl', 'openDDgn', DailyDungeonCtrl.dailyDungeonPage));
+    showRun(kinds.dungeon);
+  } else if (DailyDungeonCtrl.rMFightSta) {
+    DailyDungeonCtrl.rMFightSta = false;
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) climbOn();
+    const progress = ask('HeroCtrl', 'passjhNum');
+    if (isTower && progress) {
+      tell('HeroCtrl', 'opMgJhUi', progress, () => FightCtrl.scFightBack());
+      return true;
+    }
+    FightCtrl.scFightBack();
+  } else if (isTower) {
+    climbOn();
+    showRun(kinds.dungeon);
+  } else {
+    leaveReplay();
+  }
+  g.BackpackCtrl.showFightEndReward();
+  return false;
+}
+
+/** Offers have waited for its end. */
+function leaveReplay() {
+  g.MainCtrl.selectMainFunc(city);
+  if (ask('SongliGifCtrl', 'gWatchFight')) showDelayedGift();
+  tell('SongliGifCtrl', 'delayRfmView');
+}
+
+export function opMzRsl(isWon: boolean, isRecord: boolean): void {
+  if (isWon) return g.FightCtrl.showExpeditionFightSuccess();
+  showFightFailUi();
+  if (!isRecord) tell('MzCtrl', 'altSaveHp');
+}
+
+export function opQmRsl(isWon: boolean, _isRecord: boolean): void {
+  if (isWon) g.FightCtrl.showExpeditionFightSuccess();
+  else showFightFailUi();
+}
+
+// ---- bosses
+
+/** The page of the devil sea for its battles. */
+const devilSeaBattles = 1;
+
+function openGuildBoss() {
+  g.MainCtrl.selectMainFunc(lilian);
+  tell('GldBsCtrl', 'openGldBsUi');
+}
+
+// ---- against other players
+
+/** The arena's result screens also serve the duels of swords. */
+const swordDuels = 1;
+
+export function opSwdRsl(isWon: boolean): void {
+  tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail', swordDuels);
+}
+
+/** The page that its contests showed last. */
+function lastTab(contest: 'WarlordsCtrl' | 'WarlordsKfCtrl') {
+  return (tell(contest, 'getCurlModel') as { select_tab_index: number } | undefined)?.select_tab_index;
+}
+
+/** Several battles follow each other; after the last one the campaign waits. */
+function goOnWithSeries(series: 'KfLolCtrl' | 'DzrCtrl') {
+  if (tell(series, 'isStageEmpty') !== false) showCampaign();
+  tell(series, 'remainStage');
+}
+
+// ---- films
+
+/** The hall of battles hears what was watched. */
+function tellHall() {
+  tell('VdoCtrl', 'opRslt', g.FightCtrl.m_roundFightData);
+}
+
+/** Back to the offer that the battle has shown. */
+export function preViewFightResult(): void {
+  backTo(city);
+  const { curPreViewId } = g.FightCtrl;
+  if (curPreViewId === FightPreViewId.NewFirstCharge) tell('RechargeCtrl', 'showFirstChargeView');
+  if (curPreViewId === FightPreViewId.MxAct) tell('MxActCtrl', 'openMxActUi');
+}

@@ -1,0 +1,38 @@
+/** Operations of the battle controller: records, line-ups of enemies, and battles that show what an offer brings. */
+import { g } from '../../../core/g.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
+import type { int64 } from '../../../net/int64.ts';
+
+/** Watches a record. */
+export function send14009(record_id: int64): void {
+  if (g.FightCtrl.gCanFight(1)) g.FightCtrl.snMsg(14009, { record_id });
+}
+
+/** The same as a film of its kind (`ERoundFightType`), mostly on the battles' own tab. */
+export function send14047(record_id: int64, type: number, isSwitching = true): void {
+  if (!g.FightCtrl.gCanFight(1)) return;
+  if (isSwitching) g.MainCtrl.selectMainFunc(funcGroup.fight);
+  g.FightCtrl.snMsg(14047, { record_id, type });
+}
+
+/** What each hero did in a record. */
+export function sd14013(record_id: int64): void {
+  g.FightCtrl.snMsg(14013, { record_id });
+}
+
+/** Who waits at a stage; `type` is the line-up that will fight them. */
+export function send14015(unit_id: number, type: number): void {
+  g.FightCtrl.snMsg(14015, { unit_id, type });
+}
+
+/** A battle that shows what an offer brings (`FightPreViewId`). */
+export function send14031(id: number): void {
+  if (g.EntityMgr.getIsFighting(true)) return;
+  g.FightCtrl.curPreViewId = id;
+  g.FightCtrl.snMsg(14031, { id });
+}
+
+/** An answer that may be a refusal. */
+export function tellFailure({ res, msg }: { res: number; msg: string }): void {
+  if (res === 0) g.GlobalCtrl.showErrorMsg(msg);
+}

@@ -1,0 +1,2 @@
+export { SpiritAnimalCtrl } from './spiritAnimals/SpiritAnimalCtrl.ts';
+export { GACtrl } from './godAnimals/GACtrl.ts';

@@ -1,0 +1,40 @@
+/** Names and limits that all screens of spirit animals share. */
+import { eventNamed } from '../../../core/mvc/event.ts';
+
+// ---- raised on the tables' model, without data
+
+/** What the player's animals are. */
+export const EVT_UPDATE_ANIMAL_INFO = eventNamed('EVT_UPDATE_ANIMAL_INFO');
+export const EVT_UPDATE_ANIMAL_DEPLOY_INFO = eventNamed('EVT_UPDATE_ANIMAL_DEPLOY_INFO');
+export const EVT_UPDATE_ANIMAL_BOOK_INFO = eventNamed('EVT_UPDATE_ANIMAL_BOOK_INFO');
+/** Another animal stands on the screen of growth. */
+export const EVT_CHANGE_SELECT_ANIMAL = eventNamed('EVT_CHANGE_SELECT_ANIMAL');
+/** The garden, and its battle pass. */
+export const EVT_UPDATE_SA_HOME_INFO = eventNamed('EVT_UPDATE_SA_HOME_INFO');
+export const EVT_UPDATE_SA_ZL_INFO = eventNamed('EVT_UPDATE_SA_ZL_INFO');
+
+/** Skills above this star are awakened ones. */
+export const CAN_WAKE_STAR = 15;
+/** So many animals can be deployed. */
+export const MAX_POS_NUM = 8;
+
+/** Tabs: of the main screen, of the screen of growth, and of the skill's tip. */
+export const SpiritAnimalMainIndexId = { overview: 0, book: 1, deploy: 2, garden: 3 } as const;
+export const SpiritAnimalUpStarIndexId = { upStage: 0, upStar: 1 } as const;
+export const SkillTipsIndexId = { star: 0, awake: 1 } as const;
+
+/** One unit, or all there are. */
+export const SpiritAnimalFeedType = { common: 0, all: 1 } as const;
+export const SpiritAnimalDeployType = { up: 0, down: 1 } as const;
+const SpiritAnimalUpStageTypeKey = { inferior: 'inferior', medium: 'medium', advanced: 'advanced' } as const;
+export type MaterialKey = keyof typeof SpiritAnimalUpStageTypeKey;
+/** Terms of the garden's pass. */
+export const SpiritAnimalTermId = { type1: 1, type2: 2, type3: 3 } as const;
+
+/** The materials of a stage, in the order in which all show them. */
+export const costKeyArr: readonly MaterialKey[] = ['inferior', 'medium', 'advanced'];
+
+/** Where the skeleton of an animal lies. */
+export function getSpiritAnimalDbPath(id: number): string {
+  return `spiritAnimal/${id}`;
+}

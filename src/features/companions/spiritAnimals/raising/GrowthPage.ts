@@ -1,0 +1,37 @@
+import { g } from '../../../../core/g.ts';
+import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
+import { AnimalPage } from '../pages/AnimalPage.ts';
+import { EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO } from '../SpiritAnimalConst.ts';
+
+const bagEvents = [BAGUPDITEM_EVT, BAGDELITEM_EVT];
+
+/** A page where the chosen animal grows. It follows the bag too: players leave to get what is missing, and come back. */
+export abstract class GrowthPage extends AnimalPage {
+  private shownAnimal = 0;
+
+  protected get baseId(): number {
+    return g.SpiritAnimalCtrl.crtUpStarAnimalBaseId;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    for (const event of [EVT_UPDATE_ANIMAL_INFO, EVT_CHANGE_SELECT_ANIMAL]) this.aDEvtLit(event, this.refresh, this);
+    for (const event of bagEvents) g.BackpackCtrl.addEventListener(event, this.refresh, this);
+  }
+
+  protected refresh(): void {
+    const info = g.SpiritAnimalCtrl.getAnimalInfo(this.baseId);
+    if (!info) return;
+    const isAnother = info.base_id !== this.shownAnimal;
+    this.shownAnimal = info.base_id;
+    this.showAnimal(info, isAnother);
+  }
+
+  protected abstract showAnimal(info: SpiritAnimalInfo, isAnother: boolean): void;
+
+  override onDestroy(): void {
+    for (const event of bagEvents) g.BackpackCtrl.removeEventListener(event, this.refresh, this);
+    super.onDestroy();
+  }
+}

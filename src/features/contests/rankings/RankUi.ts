@@ -1,0 +1,132 @@
+import type { Component } from '../../../engine/ui/Component.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/display/Image.ts';
+import type { Label } from '../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../../engine/ui/List.ts';
+import { g } from '../../../core/g.ts';
+import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
+import { TabViewBase } from '../../../core/view/TabViewBase.ts';
+import { VRdBase } from '../../../core/view/VRdBase.ts';
+import type { RankListVo } from '../../../net/schema/arena.ts';
+import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
+import { rankTypeArrDic, RankUiIndex } from './boards.ts';
+import { RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT, RankType } from './RankConst.ts';
+import { Statue } from './Statue.ts';
+import { getRankTypeStr, lineOf } from './words.ts';
+
+/** A board, and who leads it. */
+interface RankUiItemVo {
+  rankType: number;
+  first_data?: RankListVo;
+  /** Its leader, or a reward, waits for the player. */
+  needMoBai: boolean;
+  needReward: boolean;
+}
+
+const rowOf = (rankType: number): RankUiItemVo => ({
+  rankType, first_data: g.RankCtrl.m_curModel.getRankDataByType(rankType)?.list[0],
+  needMoBai: g.RankCtrl.getOneRankMoBaiRed(rankType), needReward: g.RankCtrl.getOneRankRewardRed(rankType),
+});
+
+const openBoards = (tab: number) => rankTypeArrDic[tab].filter(type => g.RankCtrl.isOpen(type));
+
+const tabs = [
+  { idx: RankUiIndex.shi_li, label: '实力榜单', resName: 'phb_tab_slbd' }, { idx: RankUiIndex.mao_xian, label: '冒险榜单', resName: 'phb_tab_mxbd' },
+];
+
+/** The hall of the best: a shrine for the leader of each board. */
+export class RankUi extends TabViewBase {
+  declare boardList: List;
+  private readonly rows = new ArrayCollection<RankUiItemVo>();
+
+  constructor() {
+    super();
+    this.isMainUp = true;
+    this.vCtrl = g.RankCtrl;
+  }
+
+  override getSkinName(): string {
+    return 'RankUiSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.boardList.dataProvider = this.rows;
+    for (const event of [RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT]) this.aDEvtLit(event, this.refresh, this);
+    this.initTabList(tabs.map(tab => ({ ...tab, checkOpenFun: () => openBoards(tab.idx).length > 0 })));
+    this.setSelectIdx(RankUiIndex.shi_li);
+    this.showBadges();
+  }
+
+  override onTabChanged(): void {
+    const boards = openBoards(this.getSelectIdx());
+    this.rows.source = boards.map(rowOf);
+    for (const type of boards) g.RankCtrl.send15001(type, 1, 1);
+  }
+
+  private refresh() {
+    this.showBadges();
+    for (const row of this.rows.source) this.rows.itemUpdated(Object.assign(row, rowOf(row.rankType)));
+  }
+
+  private showBadges() {
+    for (const { idx } of tabs) this.setRed(idx, g.RankCtrl.getOneRankUiIndexRed(idx));
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.boardList);
+    super.onDestroy();
+  }
+}
+
+/** A shrine: the leader's statue, and what is written of him. */
+export class RankUiItem extends VRdBase<RankUiItemVo> {
+  declare titleLabel: Label;
+  declare nameLabel: Label;
+  declare valueLabel: Label;
+  declare place: Group;
+  declare head: Component;
+  declare nobodyImg: Image;
+  declare worshipBtn: Group;
+  declare worshipRed: Image;
+  declare rewardRed: Image;
+  private readonly statue = this.hold(new Statue());
+  private readonly headSlot: HeadSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'RankUiItemSkin';
+    this.place.addChild(this.statue);
+    // A tap on it opens the board, like everywhere on the row.
+    this.headSlot = this.hold(new HeadSlot(this.head, true));
+    this.aRdTapLit(this, () => g.RankCtrl.showRankListUi(this.data.rankType));
+    this.vSRegRdClkEft(this.worshipBtn, undefined, undefined, true);
+    this.aRdTapLit(this.worshipBtn, event => {
+      event.stopPropagation();
+      this.worship();
+    });
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { rankType, first_data: first, needMoBai, needReward } = this.data;
+    this.titleLabel.text = getRankTypeStr(rankType);
+    this.nameLabel.text = (rankType === RankType.guild ? first?.desc : first?.name) ?? '虚位以待';
+    this.valueLabel.text = first ? lineOf(rankType, first.val1.dataNum, first.desc) : '';
+    this.statue.show(first?.looks);
+    this.nobodyImg.visible = !first;
+    this.headSlot.updateData(first);
+    setComponentGray(this.worshipBtn, needMoBai);
+    this.worshipRed.visible = needMoBai;
+    this.rewardRed.visible = needReward;
+  }
+
+  private worship() {
+    const { rankType, needMoBai } = this.data;
+    const model = g.RankCtrl.m_curModel;
+    if (needMoBai) g.RankCtrl.send15006(rankType);
+    else if (model.worship_dic[rankType]) g.ViewMgr.showTips('今日已膜拜');
+    else if (model.getIsMaxWorship()) g.ViewMgr.showTips('今日膜拜次数已用完');
+  }
+}

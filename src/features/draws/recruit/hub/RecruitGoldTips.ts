@@ -1,0 +1,30 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import { g } from '../../../../core/g.ts';
+import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { confirmGoldRecruit, goldQuestion } from '../goldDraws.ts';
+import { UPDATE_TIPS_VIEW_EVT } from '../RecruitConst.ts';
+
+/** Asks whether gold is to pay for a draw. */
+export class RecruitGoldTips extends Popup {
+  declare panel: Group;
+  declare label1: Label;
+  declare confirmBtn: Button;
+  declare cancleBtn: Button;
+
+  constructor() {
+    super('RecruitGoldTipsSkin', g.RecruitCtrl, 'panel');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.button(this.confirmBtn, () => {
+      confirmGoldRecruit();
+      this.onHide();
+    });
+    this.button(this.cancleBtn, this.onHide);
+    this.aDEvtLit(UPDATE_TIPS_VIEW_EVT, event => HtmlUtil.setHtml(this.label1, goldQuestion(...event.getDataArray())), this);
+  }
+}

@@ -1,0 +1,17 @@
+/** What the hall opens above itself. */
+import { g } from '../../../../core/g.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import { OPEN_RECRUIT_RULE_EVT, POINT_COUNT, type RecruitType, UPDATE_ITEM_VIEW_EVT } from '../RecruitConst.ts';
+
+/** The rules of a pool. */
+export function showDesView(type: RecruitType): void {
+  g.ViewMgr.showViewThen(ViewConst.recruitDesUi, () => g.RecruitCtrl.sendEvent(OPEN_RECRUIT_RULE_EVT, type));
+}
+
+/** The rare heroes that recruit points bring. */
+export function showPointView(): void {
+  const { call_score = 0, money = 0 } = g.RoleCtrl.getRoleInfo() ?? {};
+  const isLocked = money < g.RecruitCtrl.getCurlModel().getPointNeedCharge();
+  g.ViewMgr.showViewThen(ViewConst.recruitPointUi, () =>
+    g.RecruitCtrl.sendEvent(UPDATE_ITEM_VIEW_EVT, isLocked, !isLocked && call_score >= POINT_COUNT, call_score, money));
+}

@@ -1,0 +1,23 @@
+import { g } from '../../../../core/g.ts';
+import type { Notice } from '../../../../core/mvc/event.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import { type EVT4, TMQC_DRAWCARD_FINISH_EVT } from '../RecruitConst.ts';
+import { RecruitEffectUi } from './RecruitEffectUi.ts';
+
+/** The heroes of a card. What opens it gives the draw, the card, and whether it has just been drawn. */
+export class TmqcEffectUi extends RecruitEffectUi {
+  declare exData?: [drawId: number, groupId: number, isFresh: boolean];
+
+  protected override playShow(event: Notice<typeof EVT4>): void {
+    this.heroes = event.getData() ?? [];
+    this.showCardHandler();
+  }
+
+  protected override resetReStatus(): void {}
+
+  protected override confirmBtnClick(): void {
+    const [drawId = 0, groupId = 0, isFresh = false] = this.exData ?? [];
+    g.ViewMgr.closeView(ViewConst.TmqcHeroEffectUi);
+    if (isFresh) g.RecruitCtrl.sendEvent(TMQC_DRAWCARD_FINISH_EVT, drawId, groupId);
+  }
+}

@@ -1,0 +1,53 @@
+import { g } from '../../../core/g.ts';
+import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
+import type { Notice } from '../../../core/mvc/event.ts';
+import { joined } from '../../../core/utils/join.ts';
+import type { Answer } from '../../../net/schema/index.ts';
+import * as dailyStars from './dailyStars.ts';
+import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
+import { DesenoActivityModel } from './DesenoActivityModel.ts';
+import * as themeGifts from './themeGifts.ts';
+
+/** Activities that run for a while: which do, and those that have no controller of their own. */
+export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, themeGifts) {
+  override m_curModel = new DesenoActivityModel();
+  /** The themes whose gifts are sold, by their activities. */
+  readonly themeGiftDic = new Map<number, Answer<19362>>();
+  /** The button in the city that leads to such gifts; 0 for none. */
+  lastThmeId = 0;
+
+  override regNetLit(): void {
+    this.aNetLit(19002, list => this.m_curModel.scmd19002Handler(list));
+    this.aNetLit(19003, list => this.m_curModel.scmd19003Handler(list));
+    this.aNetLit(19013, this.on19013);
+    this.aNetLit(19014, this.on19014);
+    this.aNetLit(19362, this.rv19362);
+    this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.send19002();
+  }
+
+  override finishAutoConnect(): void {
+    this.send19002();
+  }
+
+  override clearCtrlState(): void {
+    this.m_curModel.clearCtrlState();
+    this.themeGiftDic.clear();
+    this.lastThmeId = 0;
+  }
+
+  send19002(): void {
+    this.snMsg(19002);
+  }
+
+  /** What is over has no button any more. */
+  private updateSingleHandler(event: Notice<typeof UPDATE_ACTIVITY_SINGLE_EVT>) {
+    const id = event.getData();
+    if (id === activityIds.themeGifts) this.updateThemeIcon();
+    if (id === activityIds.dailyStars && !this.m_curModel.getActDat(id)) g.CityCtrl.delAcivityBtn(EActivityId.dailyUpStar);
+  }
+}

@@ -1,0 +1,45 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import { g } from '../../../../core/g.ts';
+import type { Notice } from '../../../../core/mvc/event.ts';
+import { getTimeFormat2 } from '../../../../core/utils/time.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { EVT1, EVT2 } from './BnqdConst.ts';
+
+/** The gift for half a year. */
+export class BnqdUi extends Popup {
+  declare getBtn: Button;
+  declare red: DisplayObject;
+  declare giftLab: Label;
+  declare timeLab: Label;
+
+  constructor() {
+    super('BnqdUiSkin', g.BnqdCtrl, 'panel');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.button(this.getBtn, () => g.BnqdCtrl.send19361());
+    this.aDEvtLit(EVT1, this.showGift, this);
+    this.aDEvtLit(EVT2, this.showTaken, this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    g.BnqdCtrl.send19360();
+  }
+
+  private showGift(event: Notice<typeof EVT1>) {
+    const [{ eTime, giftList: [gift] }, isRed] = event.getDataArray();
+    this.red.visible = isRed;
+    this.giftLab.text = `${gift.name}  x${gift.num}`;
+    const left = eTime - g.NetMgr.getTime();
+    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : getTimeFormat2(left)}`;
+  }
+
+  private showTaken() {
+    this.getBtn.label = '已领取';
+    this.getBtn.enabled = this.red.visible = false;
+  }
+}

@@ -1,0 +1,46 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { Component } from '../../../../engine/ui/Component.ts';
+import { setComponentGray } from '../../../../core/utils/display.ts';
+import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
+import { playOnce } from '../../../../ui/parts/playOnce.ts';
+import type { SkillPosition } from './lookups.ts';
+
+const risen = 1000049;
+
+/** An art in the circle of its career. */
+export class GuildSkillItemUi extends Component {
+  declare iconImg: CustomImage;
+  declare levLabel: Label;
+  declare selectImg: DisplayObject;
+  declare effectGroup: Group;
+  private shown?: SkillPosition;
+
+  constructor() {
+    super();
+    this.skinName = 'GuildSkillItemSkin';
+  }
+
+  show(position: SkillPosition): void {
+    const { career, pos, lev } = position;
+    if (this.shown && this.shown.lev !== lev) playOnce(this.effectGroup, risen);
+    this.shown = position;
+    this.levLabel.text = `${lev}`;
+    this.iconImg.loadRemoteIcon(`guildSkill/${career}_${pos}.png`);
+  }
+
+  set isLit(value: boolean) {
+    setComponentGray(this.iconImg, value);
+  }
+
+  set isChosen(value: boolean) {
+    this.selectImg.visible = value;
+  }
+
+  override destroy(): void {
+    for (const one of [...this.effectGroup.children]) one.destroy();
+    this.iconImg.destroy();
+    super.destroy();
+  }
+}

@@ -1,0 +1,140 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import type { ItemRenderer } from '../../../../engine/ui/ItemRenderer.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import type { Scroller } from '../../../../engine/ui/Scroller.ts';
+import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
+import { g } from '../../../../core/g.ts';
+import { AUTO_RESOLVE_EVT, EVT46, EVT49, EVT62, EVT63, EVT97 } from '../../../../core/lists/HeroConst.ts';
+import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
+import { format } from '../../../../core/text/StringUtil.ts';
+import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { PageBase } from '../../../../core/view/PageBase.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import { HeroFilterBaseComp } from '../HeroFilterBaseComp.ts';
+import { HeroItemRdBase } from '../HeroItemRdBase.ts';
+import type { HeroVo } from '../HeroVo.ts';
+import type { ReturnedVo } from './records.ts';
+import { tabType } from '../../../shops/shop/ShopConst.ts';
+import { GoodsRndr } from '../../../../ui/item/GoodsRndr.ts';
+import { EWayType } from '../../../../ui/tips/TipsConst.ts';
+
+/** The language text of an empty list, and where its link leads: to new heroes. */
+const [nobodyText, recruiting] = [9501, 1];
+export const chosenColour = '#A6F05E';
+
+/** Heroes whom the player resolves: he marks them one by one or many at once, and sees what they bring. */
+export class HRlveUi extends PageBase {
+  declare heroList: HeroFilterResolve;
+  declare itemList: List;
+  declare itemScroller: Scroller;
+  declare countLab: Label;
+  declare ppTips: Label;
+  declare autoCheck: CheckBox;
+  declare quickBtn: Button;
+  declare resolveBtn: Button;
+  declare marketBtn: Group;
+  private readonly returned = new ArrayCollection<ReturnedVo>();
+
+  constructor() {
+    super();
+    this.vCtrl = g.HeroCtrl;
+    this.skinName = 'HRlveUiSk';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { HeroCtrl } = g;
+    this.itemList.itemRenderer = GoodsRndr;
+    this.itemList.dataProvider = this.returned;
+    this.heroList.setEmptyStr(format(this.gLang(nobodyText), recruiting));
+    this.autoCheck.selected = HeroCtrl.autoResolveHero;
+    this.addObjEvtLit(this.autoCheck, 'change', () => HeroCtrl.send20018(), this);
+    this.button(this.quickBtn, () => HeroCtrl.quickAddResolve(this.heroList.dataSource() ?? []));
+    this.button(this.resolveBtn, () => HeroCtrl.send20012());
+    this.button(this.marketBtn, this.goShopping);
+    this.aDEvtLit(AUTO_RESOLVE_EVT, event => this.autoCheck.selected = event.getData(), this);
+    this.aDEvtLit(EVT62, this.choiceChanged, this);
+    this.aDEvtLit(EVT63, this.choiceChanged, this);
+    this.aDEvtLit(EVT49, event => this.preview(event.getData()), this);
+    this.aDEvtLit(EVT46, this.resolved, this);
+    this.aDEvtLit(EVT97, () => this.heroList.refreshHeroList(), this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.begin();
+  }
+
+  override onDestroy(): void {
+    g.Schedule.removeTimesCallByCallback(this.showChoice, this);
+    g.HeroCtrl.clearAllResolve();
+    this.heroList.onDestroy();
+    disposeDataGroup(this.itemList);
+    super.onDestroy();
+  }
+
+  private begin() {
+    g.HeroCtrl.clearAllResolve();
+    this.heroList.refreshHeroList();
+    this.showChoice();
+  }
+
+  private goShopping() {
+    g.ShopCtrl.openShopUi(tabType.Hero);
+    if (g.ViewMgr.viewIsVisible(ViewConst.resolveSystemUi)) g.HeroCtrl.closeHeroResolveUi();
+  }
+
+  // ---- the choice
+
+  /** Hundreds may be chosen at once: the page follows when all are. */
+  private choiceChanged() {
+    g.Schedule.onceCall(0, this.showChoice, this);
+  }
+
+  private showChoice() {
+    setHtml(this.countLab, `已放入：${color(`${g.HeroCtrl.resolveList.length}`, chosenColour)}`);
+    this.heroList.updateAllHero();
+    g.HeroCtrl.getHeroResolvedReward();
+  }
+
+  private preview(returned: ReturnedVo[] | null) {
+    this.itemScroller.stopAnimation();
+    this.itemScroller.scrollH = 0;
+    this.returned.source = returned ?? [];
+    this.currentState = returned ? 'preview' : this.heroList.getLength() ? 'tips' : 'empty';
+  }
+
+  /** They are gone: the reward has waited for that. */
+  private resolved() {
+    this.begin();
+    g.BackpackCtrl.showHeroResolveReward();
+  }
+}
+
+/** All heroes who can be resolved: those of kinds that come with so many stars. */
+const plainStar = 3;
+
+export class HeroFilterResolve extends HeroFilterBaseComp {
+  protected override getItemRenderer(): new () => ItemRenderer {
+    return HeroItemRd_Resolve;
+  }
+
+  protected override filterHeroList(heroes: HeroVo[]): HeroVo[] {
+    return heroes.filter(({ base_id }) => g.HeroCtrl.getHeroBaseByBaseId(base_id)?.star === plainStar).sort((a, b) => a.base_id - b.base_id);
+  }
+}
+
+/** One of them: a tap chooses him, or takes that back. */
+export class HeroItemRd_Resolve extends HeroItemRdBase {
+  constructor() {
+    super();
+    this.itemSolt.wayType = EWayType.resolve;
+  }
+
+  override update(): void {
+    this.itemSolt.setSelect(!!this.dataVo && g.HeroCtrl.isResolveChoice(this.dataVo.id));
+  }
+}

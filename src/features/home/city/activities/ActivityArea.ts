@@ -1,0 +1,67 @@
+import { Group } from '../../../../engine/display/Group.ts';
+import { g } from '../../../../core/g.ts';
+import { EActivityId } from '../../../../core/lists/NCityConst.ts';
+import { rUiClkEft } from '../../../../core/utils/clickEffect.ts';
+import type { ActivityButton } from './ActivityButtons.ts';
+import { CityMainActBtn } from './CityMainActBtn.ts';
+
+/** Guides find a button by the name of its activity. */
+const names = new Map<number, string>(Object.entries(EActivityId).map(([name, id]) => [id, name]));
+
+/** The buttons of activities: rows of five from the right, a column at the left edge, and one at the right. */
+export class ActivityArea extends Group {
+  private get buttons(): CityMainActBtn[] {
+    return this.children as CityMainActBtn[];
+  }
+
+  /** Those that stay are kept: features report one after the other when play begins. */
+  show(rows: readonly ActivityButton[]): void {
+    const shown = rows.filter(isShown).map(row => this.buttons.find(one => one.btnData === row) ?? makeButton(row));
+    for (const one of this.buttons.filter(one => !shown.includes(one))) one.destroy();
+    shown.forEach((one, index) => this.addChildAt(one, index));
+    this.update();
+  }
+
+  /** A second has gone, or a feature has changed something. */
+  update(): void {
+    for (const one of this.buttons) one.update();
+    this.place();
+  }
+
+  showWarScope(isAcrossServers: boolean): void {
+    this.buttons.find(one => one.btnData.icon_name === 'guildWar')?.showScope(isAcrossServers);
+  }
+
+  /** Where the words of a column end, 2 being the one at the left, 3 that at the right; 0 without one. */
+  endOf(region: number): number {
+    const last = this.buttons.findLast(one => one.btnData.icon_type === region);
+    return last ? last.y + last.wordsEnd : 0;
+  }
+
+  /** At the right, buttons without a time stand closer. */
+  private place() {
+    const counts = [0, 0, 0, 0];
+    let rightY = -6;
+    for (const one of this.buttons) {
+      const region = one.btnData.icon_type;
+      const index = counts[region]++;
+      if (region === 1) Object.assign(one, { x: 513 - 100 * (index % 5), y: 122 * Math.floor(index / 5) });
+      else if (region === 2) Object.assign(one, { x: 15, y: 143 * index });
+      else Object.assign(one, { x: 610, y: rightY });
+      if (region === 3) rightY += one.height;
+    }
+  }
+}
+
+function makeButton(row: ActivityButton): CityMainActBtn {
+  const button = Object.assign(new CityMainActBtn(row), { name: names.get(row.id) });
+  button.group.addEventListener('tap', () => g.CityCtrl.clickActivityBtn(row.id));
+  rUiClkEft(button.group, 1.1);
+  return button;
+}
+
+/** What is paid for isn't offered everywhere. */
+function isShown({ id, is_recharge }: ActivityButton): boolean {
+  const { isShieldCharge, iosAudit } = g.GameConfig;
+  return !is_recharge || !isShieldCharge || iosAudit && id === EActivityId.rechargeGroup;
+}

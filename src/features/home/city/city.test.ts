@@ -1,0 +1,105 @@
+import { expect, test, vi } from 'vitest';
+import { openGame, play } from '../../../../test/player.ts';
+import { g } from '../../../core/g.ts';
+import { EventName } from '../../../core/lists/EventName.ts';
+import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../../core/lists/MainConst.ts';
+import { EActivityId, EActType } from '../../../core/lists/NCityConst.ts';
+import type { Image } from '../../../engine/display/Image.ts';
+import type { GuideStep } from '../guide/GuideCtrl.ts';
+import type { CityMainUi } from './CityMainUi.ts';
+
+test('the top bar shows who plays, and follows what changes', async () => {
+  const player = await play({ lev: 40, coin: 12345, gold: 12345 });
+  const shown = () => ['nameLabel', 'levLabel', 'fightLabel', 'currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));
+  expect(shown()).toEqual(['云中鹤', '40级', '1.3万', '1.2万', '12345']);
+  for (const cmd of ['设等级 41', '设属性 coin 999', '设属性 name 丁三', '设属性 exp 50', '设属性 gold -1']) g.NetMgr.sendMsg(10110, { cmd });
+  for (const push of [12001, 12002, 12003]) await player.answer(push);
+  expect(shown()).toEqual(['丁三', '41级', '1.3万', '999', '12345']);
+  expect(g.RoleCtrl.getRoleInfo()!.exp.dataNum).toBe(50);
+});
+
+test('what leads nowhere yet looks locked, has no badge and says so; its medallion comes with the way', async () => {
+  const player = await play({ lev: 45 });
+  const tips: string[] = [];
+  g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
+  const looks = () => [
+    ...['rankLock', 'rankRed', 'red3', 'actGroup.tmqc1'].map(part => player.sees('cityMainUi', part)),
+    (g.ViewMgr.getViewByName('cityMainUi')!.getChildByName('funBg3') as Image).source,
+  ];
+  g.CityCtrl.addAcivityBtn(EActivityId.tmqc1);
+  g.CityCtrl.setActBtnRed(EActType.rank, true);
+  expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
+
+  // As if nobody had built them.
+  const unbuilt = [[g.RankCtrl, 'showRankMainView'], [g.ArenaCtrl, 'openArenaMainUi'], [g.RecruitCtrl, 'opTmqcMainUi']] as const;
+  for (const [ctrl, method] of unbuilt) Object.assign(ctrl, { [method]: undefined });
+  g.CityCtrl.delAcivityBtn(EActivityId.tmqc1);
+  g.CityCtrl.addAcivityBtn(EActivityId.tmqc1);
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  await player.wait(100);
+  expect(looks()).toEqual([true, false, false, false, 'zc_artf_titleBg1']);
+  await player.tap('cityMainUi', 'rankFunGp');
+  await player.tap('cityMainUi', 'gp3');
+  expect([tips, player.sees('cityMainUi')]).toEqual([['暂未开放', '暂未开放'], true]);
+
+  for (const [ctrl, method] of unbuilt) delete (ctrl as unknown as Record<string, unknown>)[method];
+  g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
+  expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
+});
+
+test('the marks beside the houses lead to those further on, and back', async () => {
+  const player = await play();
+  const place = async (mark: string) => {
+    await player.tap('cityMainUi', mark);
+    await player.wait(500);
+    return Math.round(g.CityCtrl.cityScrollH);
+  };
+  expect(player.sees('cityMainUi', 'moreLeft')).toBe(false);
+  expect([await place('moreRight') > 100, await place('moreLeft')]).toEqual([true, 0]);
+});
+
+test('music that was turned off stays off', async () => {
+  const player = await play();
+  await player.tap('mainUpUi', 'head');
+  await player.until('settingUi');
+  await player.tap('settingUi', 'systemBtn');
+  await player.until('systemSettingUi');
+  await player.tap('systemSettingUi', 'musicBox');
+  const role = player.zone.store.find(g.RoleCtrl.getRoleInfo()!.rid!)!;
+  expect(JSON.parse(role.settings)).toEqual({ music: false, sound: true });
+});
+
+test("a guide's path leads to the part that it names, or nowhere", async () => {
+  await play();
+  const city = g.ViewMgr.getViewByName('cityMainUi');
+  const find = (path: string) => g.GuideCtrl.getTarget(path, city)?.name;
+  expect(['funcScroll_cityGroup_gp3', 'bagFunGp', 'funcScroll_nowhere_gp3'].map(find)).toEqual(['gp3', 'bagFunGp', undefined]);
+});
+
+test('a step of a guide waits for the button of its activity, and brings a house that it names into view', async () => {
+  await play();
+  const pointed = vi.spyOn(g.GuideCtrl, 'openGuideUi');
+  Object.assign(g.GuideCtrl, { isGuideIng: true });
+  const guide = (path: string) => {
+    g.ViewMgr.showViewGuideByName('cityMainUi', { targetPath: `contentGroup_${path}` } as GuideStep);
+    return pointed.mock.lastCall?.[0].name;
+  };
+  vi.spyOn(g.CityCtrl, 'hasWay').mockReturnValue(true);
+  g.CityCtrl.delAcivityBtn(EActivityId.sevenDays);
+  expect([guide('xunbaoFunGp'), guide('upGroup_sevenDays')]).toEqual([undefined, undefined]);
+  g.CityCtrl.addAcivityBtn(EActivityId.sevenDays);
+  expect(pointed.mock.lastCall?.[0].name).toBe('sevenDays');
+
+  const { funcScroll } = g.ViewMgr.getViewByName('cityMainUi') as CityMainUi;
+  expect([funcScroll.scrollH, guide('funcScroll_cityGroup_gp6')]).toEqual([0, 'gp6']);
+  expect(funcScroll.scrollH).toBe(funcScroll.contentWidth - funcScroll.width);
+});
+
+test('a video platform that can put the game on the desktop has a button for that', async () => {
+  const asked = vi.fn();
+  vi.stubGlobal('postMessageToSDK', asked);
+  const player = await openGame('?platform=zirerara5&showdeskicon=1', 'ggSysUi');
+  await player.enterZone();
+  await player.tap('cityMainUi', 'actGroup.addDesktop');
+  expect(asked).toHaveBeenLastCalledWith({ action: 'wx_addShortcut' });
+});

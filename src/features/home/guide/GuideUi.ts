@@ -1,0 +1,142 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../engine/display/Group.ts';
+import type { Image } from '../../../engine/display/Image.ts';
+import type { Label } from '../../../engine/text/Label.ts';
+import type { TouchEvent } from '../../../engine/touch.ts';
+import { removeTweens, tween } from '../../../engine/tween.ts';
+import type { Component } from '../../../engine/ui/Component.ts';
+import { g } from '../../../core/g.ts';
+import type { Notice } from '../../../core/mvc/event.ts';
+import { setHtml } from '../../../core/text/HtmlUtil.ts';
+import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
+import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
+import type { AnimationNode } from '../../../res/AnimationNode.ts';
+import { loopEffect } from '../../../ui/parts/loopEffect.ts';
+import { EVT1 } from './GuideConst.ts';
+import type { GuideStep } from './GuideModel.ts';
+
+/** The light on the part, the sign that a tap has missed it, and what plays on the skip button. */
+const effects = { light: 1000098, miss: 1000099, skip: 1000163 };
+/** In ms: half a beat of the finger; how long the skip button waits, and takes to show. */
+const times = { beat: 350, skipDelay: 2000, skipFade: 2000 };
+/** Half the side of the hole: no part that is pointed at is smaller, and its neighbours stay out of reach. */
+const reach = 30;
+/** The bubble keeps so far from the edges of the screen. */
+const margin = 12;
+/** These parts are pointed at above their middle, by so many pixels. */
+const raised: Record<string, number | undefined> = {
+  upGroup_guideGroup_travelGroup: 25, contentGroup_upGroup_welfareGroup: 13, contentGroup_upGroup_sevenDays: 13,
+};
+
+/** Points a finger at a part, and lets only that be tapped. */
+export class GuideUi extends ViewUiBase {
+  /** Catches all touches but those on the part; nobody sees it. */
+  declare rectGroup: Group;
+  declare group: Group;
+  declare mouseImg: Image;
+  declare effectGroup: Group;
+  /** The bubble with its tail. */
+  declare txtGroup: Group;
+  declare bubble: Group;
+  declare descLabel: Label;
+  declare nextStepBtn: Group;
+  private guideId = 0;
+  private readonly centre = { x: -1, y: -1 };
+  private light?: DisplayObject;
+  private miss?: AnimationNode;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'GuideUiSkin';
+    this.vCtrl = g.GuideCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.group.touchEnabled = false;
+    const isOutside = (x: number, y: number) => Math.abs(x - this.centre.x) > reach || Math.abs(y - this.centre.y) > reach;
+    this.rectGroup.hitArea = { contains: isOutside };
+    this.nextStepBtn.visible = false;
+    this.nextStepBtn.y += g.GameWorld.haireHeight;
+    this.addVTapLit(this.rectGroup, this.showMiss);
+    this.addVTapLit(this.nextStepBtn, () => g.GuideCtrl.skipGuide(this.guideId));
+    this.aDEvtLit(EVT1, this.pointAtPart, this);
+  }
+
+  private pointAtPart(event: Notice<typeof EVT1>) {
+    const [target, step] = event.getDataArray();
+    this.guideId = step.guideId;
+    this.offerSkip(step.skip === 1);
+    this.validateNow();
+    Object.assign(this.centre, this.centreOf(target, step));
+    this.moveFinger();
+    this.light ??= loopEffect(this.effectGroup, effects.light);
+    Object.assign(this.light, this.centre, { touchEnabled: false, touchChildren: false });
+    this.showBubble(step);
+  }
+
+  private centreOf(target: DisplayObject, { targetPath }: GuideStep) {
+    const { x, y } = g.GameWorld.convertWorldToViewPos(target.localToGlobal(target.width / 2, target.height / 2));
+    return { x, y: y - (raised[targetPath] ?? 0) };
+  }
+
+  /** It glides from where it pointed last. */
+  private moveFinger() {
+    const { mouseImg, centre: { x, y } } = this;
+    const guide = g.GuideCtrl;
+    removeTweens(mouseImg);
+    Object.assign(mouseImg, { visible: true, scaleX: 1, scaleY: 1 });
+    if (guide.starX === -1 && guide.starY === -1) {
+      Object.assign(mouseImg, { x, y });
+      this.beat();
+    } else {
+      Object.assign(mouseImg, { x: guide.starX, y: guide.starY });
+      tween(mouseImg).to({ x, y }, Math.hypot(x, y) / 2).call(this.beat, this);
+    }
+    Object.assign(guide, { starX: x, starY: y });
+  }
+
+  private beat() {
+    tween(this.mouseImg, { loop: true }).to({ scaleX: 0.8, scaleY: 0.8 }, times.beat).to({ scaleX: 1, scaleY: 1 }, times.beat);
+  }
+
+  private showBubble({ txt, arrow_type }: GuideStep) {
+    this.txtGroup.visible = !!txt;
+    if (!txt) return;
+    setHtml(this.descLabel, txt);
+    (this as Component).currentState = `arrow_type_${[1, 2, 3, 4].includes(arrow_type) ? arrow_type : 1}`;
+    Object.assign(this.txtGroup, this.centre);
+    this.keepInside();
+  }
+
+  /** The bubble lies in the middle over its tail, unless it would leave the screen there. */
+  private keepInside() {
+    this.validateNow();
+    const { bubble, centre: { x } } = this;
+    const most = g.GameWorld.winWidth - bubble.width - margin;
+    bubble.x = Math.max(margin, Math.min(x - bubble.width / 2, most)) - x;
+  }
+
+  private offerSkip(isOffered: boolean) {
+    const { nextStepBtn } = this;
+    removeTweens(nextStepBtn);
+    nextStepBtn.visible = false;
+    if (!isOffered) return;
+    if (!nextStepBtn.getChildByName('shine')) loopEffect(nextStepBtn, effects.skip).name = 'shine';
+    nextStepBtn.alpha = 0;
+    tween(nextStepBtn).wait(times.skipDelay).set({ visible: true }).to({ alpha: 1 }, times.skipFade);
+  }
+
+  /** A tap beside the part. */
+  private showMiss({ stageX: x, stageY: y }: TouchEvent) {
+    this.miss ??= this.addChild(g.GlobalCtrl.getAnimation(effects.miss, EResHttpItemType.uiEft));
+    Object.assign(this.miss, g.GameWorld.convertWorldToViewPos({ x, y }), { visible: true, touchEnabled: false, touchChildren: false });
+    this.miss.playAni(1);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    for (const one of [this.mouseImg, this.nextStepBtn]) removeTweens(one);
+  }
+}

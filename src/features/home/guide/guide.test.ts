@@ -1,0 +1,132 @@
+import { expect, test, vi } from 'vitest';
+import { play, type Player } from '../../../../test/player.ts';
+import { allGuides } from '../../../../zone/rules/home/guides.ts';
+import { levels } from '../../../../zone/rules/levels.ts';
+import { g } from '../../../core/g.ts';
+import { Logger } from '../../../core/log/Logger.ts';
+import { functionWays } from './functionWays.ts';
+import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
+import type { GuideUi } from './GuideUi.ts';
+import { EVT4 } from './GuideConst.ts';
+
+async function follow(player: Player, id: number): Promise<void> {
+  g.GuideCtrl.register(id);
+  await player.wait(1500);
+}
+
+test('taps beside the part that a guide points at reach nothing; the one on it leads on', async () => {
+  const player = await play({ stage: 4 });
+  await follow(player, 100030);
+  const { starX, starY } = g.GuideCtrl;
+  await player.touchAt(starX - 60, starY);
+  await player.touchAt(360, 400);
+  expect([g.GuideCtrl.currentStep, player.sees('embattleUi')]).toEqual([0, false]);
+  await player.touchAt(starX, starY);
+  await player.until('embattleUi');
+  expect(g.GuideCtrl.currentStep).toBe(1);
+});
+
+test('a guide whose part never shows ends by itself, and counts as done; a paused one goes on', async () => {
+  const player = await play({ stage: 4 });
+  const warned = vi.spyOn(Logger, 'warn').mockReturnValue();
+  const [step] = g.GuideCtrl.m_curModel.getGuideStepListConfigById(100080);
+  vi.spyOn(g.GuideCtrl.m_curModel, 'getGuideStepListConfigById').mockReturnValueOnce([{ ...step, targetPath: 'nowhere', save: 1 }]);
+  await follow(player, 100080);
+  expect([g.GuideCtrl.isGuideIng, player.sees('guideUi')]).toEqual([true, false]);
+  await player.wait(10_000);
+  expect([g.GuideCtrl.isGuideIng, player.role.guides]).toEqual([false, [100080]]);
+  expect(warned.mock.lastCall?.[1]).toBe('引导100080第0步找不到目标');
+
+  await follow(player, 100030);
+  g.GuideCtrl.pause();
+  await player.wait(10_500);
+  expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
+});
+
+test('the finger keeps its pictures while it points, though the screens that share them let them go', async () => {
+  const player = await play({ lev: 8, stage: 4 });
+  g.GuideCtrl.openGuideRoleLevUi(2, 3);
+  await player.until('guideRoleLevUi');
+  g.GuideCtrl.closeGuideRoleLevUi();
+  await follow(player, 100030);
+  g.ResMgr.destroyUiViewRes('guideRoleLevUi');
+  const { mouseImg } = g.ViewMgr.showUpView('guideUi') as GuideUi;
+  expect([mouseImg.width > 0, !!g.ResMgr.getDefaultRes('guide2_json')]).toEqual([true, true]);
+});
+
+test.each([
+  { what: 'his first rival in the arena', id: 100130, lev: 12, screens: ['arenaUi', 'embattleUi'] },
+  { what: 'his first daily copy', id: 100140, lev: 14, screens: ['epncUi', 'dailyDungeonSysUi', 'embattleUi'] },
+])('who reaches level $lev is led to $what', async ({ id, lev, screens }) => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: lev - 1, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== id) });
+  if (id === 100140) player.role.arena.ever = 1;
+  await player.wait(1500);
+  expect(player.sees('guideUi')).toBe(false);
+  g.NetMgr.sendMsg(10110, { cmd: `设等级 ${lev}` });
+  for (const screen of screens) {
+    await player.until('guideUi');
+    await player.wait(1000);
+    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
+    await player.until(screen);
+  }
+  expect(player.role.guides.toSorted()).toEqual(allGuides.toSorted());
+});
+
+test('who is led to his first rival fights him before he is led to the daily copies', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: 11, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== 100130 && one !== 100140) });
+  g.NetMgr.sendMsg(10110, { cmd: '设等级 14' });
+  for (const screen of ['arenaUi', 'embattleUi']) {
+    await player.until('guideUi');
+    await player.wait(1000);
+    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
+    await player.until(screen);
+  }
+  await player.wait(3000);
+  expect([player.sees('embattleUi'), player.sees('guideUi')]).toEqual([true, false]);
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.until('arenaFightSucUi');
+  expect(player.sees('guideUi')).toBe(false);
+  await player.tap('arenaFightSucUi', 'backBtn');
+  await player.until('guideUi');
+  expect(g.GuideCtrl.curGuideId).toBe(100140);
+});
+
+test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {
+  const player = await play({ lev: 8 });
+  const told: unknown[] = [];
+  g.GuideCtrl.m_curModel.addEventListener(EVT4, event => {
+    const [[{ count }], functions, ...levels] = event.getDataArray();
+    told.push([count, functions.map(row => row.id), ...levels]);
+  });
+  g.ViewMgr.showView('hgGainUi');
+  g.GuideCtrl.openGuideRoleLevUi(2, 3);
+  g.GuideCtrl.openGuideRoleLevUi(5, 8);
+  await player.wait(500);
+  expect(told).toEqual([]);
+  g.HangupCtrl.closeGainView();
+  await player.until('guideRoleLevUi');
+  expect(told).toEqual([[60, [95, 1000], 5, 8]]);
+  const { cp0: panel, cp13: hint } = g.ViewMgr.getViewByName('guideRoleLevUi') as GuideRoleLevUpUi;
+  expect(hint.localToGlobal().y).toBeGreaterThan(panel.localToGlobal(0, panel.height).y);
+  await player.wait(5000);
+  expect(player.sees('guideRoleLevUi')).toBe(false);
+  // Nobody is told of what leads nowhere yet.
+  Object.assign(g.TianGongLuCtrl, { openUi: undefined });
+  g.GuideCtrl.openGuideRoleLevUi(8, 9);
+  expect(told.at(-1)).toEqual([20, [], 8, 9]);
+  const functions = g.GuideCtrl.m_curModel.getExpConfig();
+  expect(functions.filter(row => !functionWays[row.id])).toEqual([]);
+  const crowded = Object.keys(levels).map(Number).filter(lev => functions.filter(row => row.lv_min <= lev && lev <= row.lv_max).length > 3);
+  expect(crowded, 'levels that tell of more than fit').toEqual([]);
+});
+
+test('whose naming was answered over a line that dropped is not asked again', async () => {
+  const player = await play({ rename_cnt: 0 });
+  await player.until('guideNameUi');
+  player.role.rename_cnt = 1;
+  player.zone.sessions.forEach(session => session.cutOff());
+  await player.wait(3000);
+  expect([player.sees('guideNameUi'), g.GuideCtrl.havePlayer]).toEqual([false, true]);
+});

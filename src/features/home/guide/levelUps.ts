@@ -1,0 +1,59 @@
+/** Operations of the guide: a new level is celebrated, as soon as nothing else is. */
+import { g } from '../../../core/g.ts';
+import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
+import { isThere } from '../../../core/view/openFeature.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
+import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
+import { functionWays } from './functionWays.ts';
+import { EVT4, guidePictures } from './GuideConst.ts';
+
+/** The role has risen from a level to another one. */
+export interface LevelUp {
+  last_lev: number;
+  cur_lev: number;
+}
+
+/** They are to be seen first. */
+const first = [ViewConst.fightSuccessUi, ViewConst.hgGainUi];
+
+export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
+  const guide = g.GuideCtrl;
+  if (!g.FunOpenCtrl.check(FunOpenType.ROLELEVEN, false)) return;
+  const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
+  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.EntityMgr.getIsFighting()) {
+    guide.cache_lev_obj = { last_lev, cur_lev };
+    return;
+  }
+  guide.cache_lev_obj = undefined;
+  guide.isLevelShown = true;
+  if (guide.isGuideIng && !guide.paused) guide.skipGuide(guide.curGuideId);
+  const model = guide.getCurlModel();
+  const isReached = (level: number) => level > last_lev && level <= cur_lev;
+  const levels = Object.entries(model.getLevRewardConfig() ?? {}).filter(([level]) => isReached(Number(level)));
+  const count = levels.reduce((sum, [, { gold }]) => sum + (gold || 0), 0);
+  const functions = model.getExpConfig().filter(row => row.lv_min <= cur_lev && cur_lev <= row.lv_max && isThere(functionWays[row.id]));
+  const reward = { itemId: BASE_ID_GOLD, count };
+  guide.showViewThen(ViewConst.guideRoleLevUi, () => guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev), guidePictures);
+}
+
+/** A screen has closed that a new level had to wait for; after a battle the guide may go on. */
+export function finishOpenRoleLevUi(isAfterBattle = false): void {
+  const guide = g.GuideCtrl;
+  guide.isFight_boo = isAfterBattle;
+  const waiting = guide.cache_lev_obj;
+  if (waiting) openGuideRoleLevUi(waiting.last_lev, waiting.cur_lev);
+  else if (!g.ViewMgr.viewIsVisible(ViewConst.hgQuickUi)) guide.fightEndHandler(isAfterBattle);
+}
+
+export function closeGuideRoleLevUi(): void {
+  const guide = g.GuideCtrl;
+  guide.closeView(ViewConst.guideRoleLevUi);
+  guide.isLevelShown = false;
+  if (guide.isResumeWanted) guide.resume();
+  else guide.fightEndHandler(guide.isFight_boo);
+  g.FightCtrl.showDelayedOffers();
+}
+
+export function getCacheLevObj(): LevelUp | undefined {
+  return g.GuideCtrl.cache_lev_obj;
+}

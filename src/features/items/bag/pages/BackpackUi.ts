@@ -1,0 +1,151 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Image } from '../../../../engine/display/Image.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import type { List, RowNotice } from '../../../../engine/ui/List.ts';
+import type { Panel } from '../../../../engine/ui/Panel.ts';
+import type { Scroller } from '../../../../engine/ui/Scroller.ts';
+import { g } from '../../../../core/g.ts';
+import { type BagPage, EItemType as pages, SGC0, SGC1 } from '../../../../core/lists/BackpackConst.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
+import { openFeature } from '../../../../core/view/openFeature.ts';
+import { PageBase } from '../../../../core/view/PageBase.ts';
+import { RedType } from '../../../../ui/red/RedType.ts';
+import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
+import type { BagItemVo } from '../BackpackCtrl.ts';
+import { BagLBarRen, BagListItemRen } from './rows.ts';
+
+/** The height of a row, and the cells in it. */
+const ITEM_HEIGHT = 157;
+const ITEM_ROW = 5;
+
+/** What a button does. */
+interface Way {
+  label: string;
+  go(page: BackpackUi): void;
+}
+
+/** What a page is called, and what can be done there with all that it shows. */
+const looks: Readonly<Record<number, { title: string; left?: Way; right?: Way }>> = {
+  [pages.item]: { title: '道具' },
+  [pages.equip]: { title: '装备', left: { label: '一键出售', go: () => g.BackpackCtrl.openSSUi() } },
+  [pages.debris]: { title: '碎片', left: { label: '一键合成', go: page => page.combineAll() } },
+  [pages.ys]: { title: '禁制', right: { label: '禁制图鉴', go: () => g.BackpackCtrl.opYsBkUi() } },
+  [pages.fabao]: { title: '藏宝阁', left: { label: '藏宝阁', go: () => openFeature('HeroCtrl', 'openMagicWeaponBookMainUi') } },
+  [pages.hrs]: { title: '飞剑', right: { label: '飞剑图鉴', go: () => openFeature('HeroCtrl', 'opHrsBooKUi') } },
+};
+
+/** Mounts and their pieces share a page. */
+const mountTabs = (): (CustomTab & { exData: BagPage })[] => [
+  { tabName: '飞剑', skinName: 'ComTabSkin105', exData: pages.hrs },
+  { tabName: '飞剑碎片', skinName: 'ComTabSkin106', exData: pages.hrschip },
+];
+
+/** Pieces show how many are needed. */
+const pieces: readonly BagPage[] = [pages.debris, pages.hrschip];
+
+/** A page of the bag: its things in rows, and what can be done with all of them. */
+export class BackpackUi extends PageBase {
+  declare panel: Panel;
+  declare grid: List;
+  declare gridScroll: Scroller;
+  declare subTabs: List;
+  declare buttonGroup: Group;
+  declare leftBtn: Button;
+  declare rightBtn: Button;
+  declare leftRed: Image;
+  declare rightRed: Image;
+  /** Empty lists stand for empty cells. */
+  private readonly cells = new ArrayCollection<BagItemVo | []>();
+  private readonly tabs = new ArrayCollection(mountTabs());
+
+  constructor(private readonly page: BagPage) {
+    super();
+    Object.assign(this, { left: 0, right: 0, top: 112, bottom: 130 });
+    this.skinName = 'BackpackUiSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { title, left, right } = looks[this.page];
+    const isOfMounts = this.page === pages.hrs;
+    this.panel.title = title;
+    this.offer(this.leftBtn, left);
+    this.offer(this.rightBtn, right);
+    this.buttonGroup.visible = !!(left || right);
+    this.subTabs.visible = isOfMounts;
+    if (left || right) this.gridScroll.bottom! += this.buttonGroup.height;
+    if (isOfMounts) this.gridScroll.top! += this.subTabs.height;
+    this.grid.dataProvider = this.cells;
+    this.subTabs.dataProvider = this.tabs;
+    this.addObjEvtLit(this.subTabs, 'itemTap', ({ data }) => this.selectSubTab((data as RowNotice).index), this);
+    if (this.page === pages.fabao) this.bindRedType(RedType.MagicWeaponMainUi_tab, this.leftRed);
+  }
+
+  private offer(button: Button, way?: Way) {
+    setVisibleAndLayout(button.parent as Group, !!way);
+    if (!way) return;
+    button.label = way.label;
+    this.button(button, () => way.go(this));
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.grid);
+    disposeDataGroup(this.subTabs);
+    super.onDestroy();
+  }
+
+  // ---- what lies here
+
+  override onShow(): void {
+    super.onShow();
+    this.selectSubTab(0);
+  }
+
+  private selectSubTab(index: number) {
+    this.subTabs.selectedIndex = index;
+    this.gridScroll.stopAnimation();
+    this.gridScroll.scrollV = 0;
+    this.updateGoods();
+  }
+
+  /** What shows: on the page of mounts, what its tab says. */
+  private get bagType(): BagPage {
+    return this.page === pages.hrs ? this.tabs.getItemAt(this.subTabs.selectedIndex)?.exData ?? this.page : this.page;
+  }
+
+  /** Something may have changed. */
+  updateGoods(): void {
+    const { bagType } = this;
+    if (this.page === pages.hrs) this.showMountMarks();
+    this.grid.itemRenderer = pieces.includes(bagType) ? BagLBarRen : BagListItemRen;
+    this.showBagItem(g.BackpackCtrl.getGoodsByType(bagType));
+  }
+
+  private showMountMarks() {
+    this.rightRed.visible = g.RedCtrl.getRedDotIsShow(SGC1);
+    const chips = this.tabs.getItemAt(1)!;
+    const isLit = g.RedCtrl.getRedDotIsShow(SGC0);
+    if (!!chips.isRedVisible === isLit) return;
+    chips.isRedVisible = isLit;
+    this.tabs.itemUpdated(chips);
+  }
+
+  /** Empty cells fill the page; a full one ends with a row of them. */
+  private showBagItem(entries: BagItemVo[]) {
+    // How high the grid is hangs on the window.
+    this.stage?.validateNow();
+    const screenful = Math.ceil(this.gridScroll.height / ITEM_HEIGHT) * ITEM_ROW;
+    const count = Math.max(screenful, (Math.floor(entries.length / ITEM_ROW) + 1) * ITEM_ROW);
+    this.cells.source = [...entries, ...Array.from({ length: count - entries.length }, (): [] => [])];
+  }
+
+  /** Makes all heroes for whom there are enough pieces. */
+  combineAll(): void {
+    const list = g.BackpackCtrl.getGoodsByType(pages.debris)
+      .map(({ base_id, quantity }) => ({ id: base_id, num: Math.floor(quantity / g.BackpackCtrl.gHeroComb(base_id)!.num) }))
+      .filter(({ num }) => num > 0);
+    if (list.length) g.BackpackCtrl.send17051(list);
+    else g.ViewMgr.showTips('数量不足');
+  }
+}

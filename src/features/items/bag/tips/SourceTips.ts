@@ -1,0 +1,90 @@
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import { g } from '../../../../core/g.ts';
+import { OPEN_BAG_GETWAY_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
+import { isClosed } from '../../../../core/view/openFeature.ts';
+import { VRdBase } from '../../../../core/view/VRdBase.ts';
+import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
+import type { WayRow } from '../GetWayCtrl.ts';
+import { itemWays } from '../ways.ts';
+import { BagTips } from './ItemTips.ts';
+
+/** Where an item can be had. */
+export class BagNorGetWayTips extends BagTips {
+  declare wayGroup: Group;
+  declare wayList: List;
+
+  constructor() {
+    super('BagNorGetWayTipsSkin');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.onRecord(OPEN_BAG_GETWAY_EVT, ({ itemData, base_data: row }) => {
+      if (!row) return;
+      this.showOwned(itemData, row);
+      const ways = row.link ? row.link.split(',').map(Number) : [];
+      setVisibleAndLayout(this.wayGroup, ways.length > 0 && !g.GameConfig.isShieldCharge);
+      this.wayList.dataProvider = new ArrayCollection(ways);
+    });
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    disposeDataGroup(this.wayList);
+  }
+}
+
+/** A way by its id, and the button to take it, or what opens it. */
+export class BagNorGetWayItem extends VRdBase<number> {
+  declare nameLabel: Label;
+  declare goBtn: Button;
+  declare lockLabel: Label;
+  private way: WayRow | null = null;
+
+  constructor() {
+    super();
+    this.skinName = 'BagNorGetWayItemSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.button(this.goBtn, () => g.GetWayCtrl.getWayHandler(this.way));
+  }
+
+  protected override dataChanged(): void {
+    this.way = this.data ? g.GetWayCtrl.getGetWayDataByKey(this.data) : null;
+    if (!this.way) return;
+    const { name, function_open_id, value } = this.way;
+    const leadsNowhere = value in itemWays && isClosed(itemWays[value]);
+    const isOpen = !leadsNowhere && (!function_open_id || g.FunOpenCtrl.check(Number(function_open_id), false));
+    this.nameLabel.text = name;
+    this.goBtn.visible = isOpen;
+    this.lockLabel.text = isOpen ? '' : leadsNowhere ? '暂未开放' : g.FunOpenCtrl.getWayFunOpenTips(Number(function_open_id));
+  }
+}
+
+/** A way as its picture; the record is a list that begins with its id. */
+export class BagGWayBRen extends VRdBase<[way: number]> {
+  declare itemGroup: Group;
+  declare iconImg: CustomImage;
+
+  constructor() {
+    super();
+    this.skinName = 'BagGWayBRenSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.button(this.itemGroup, () => this.data && g.GetWayCtrl.getWayHandler(g.GetWayCtrl.getGetWayDataByKey(this.data[0])));
+  }
+
+  protected override dataChanged(): void {
+    if (this.data) this.iconImg.loadRemoteIcon(`getWayIcon/bb_icon_${this.data[0]}.png`);
+    else this.iconImg.removeIcon();
+  }
+}

@@ -1,0 +1,37 @@
+import { eventNamed } from '../../../core/mvc/event.ts';
+import type { ItemRecord } from '../../../ui/item/ItemRecord.ts';
+
+/** Coin that can be taken, as its window shows it. */
+export interface Levy {
+  type: number;
+  /** So often more. */
+  times: number;
+  /** The levels for which it is this much. */
+  lower: number;
+  upper: number;
+  award?: ItemRecord;
+}
+
+export interface LevyRecord {
+  /** When all can be taken anew, in seconds. */
+  time: number;
+  taxList: Levy[];
+}
+
+export interface LevyRow {
+  type: number;
+  level_lower: number;
+  level_upper: number;
+  award: string[];
+}
+
+/** The first is free, the others cost 仙玉. */
+export const ETypes = { free: 1, gold1: 2, gold2: 3 } as const;
+
+/** What a level gets of a kind. */
+export const levyFor = (rows: readonly LevyRow[], type: number, level: number): LevyRow | undefined =>
+  rows.find(row => row.type === type && row.level_lower <= level && level <= row.level_upper);
+
+export const EVT1 = eventNamed<[record: LevyRecord]>('EVT1');
+/** The seconds until all can be taken anew. */
+export const EVT2 = eventNamed<[left: number]>('EVT2');

@@ -1,0 +1,13 @@
+import type { Answer } from '../../../net/schema/index.ts';
+import { eventNamed } from '../../../core/mvc/event.ts';
+import type { RealmInfo } from './VipCtrl.ts';
+
+/** What is known of the realm has changed. */
+export const SCMD_12401_EVT = eventNamed<[info: RealmInfo]>('VIP_EVT1');
+/** The VIP rank, its gifts or its daily sign-in have changed. */
+export const SCMD_12407_EVT = eventNamed<[change?: Answer<12407> | Answer<12408>]>('SCMD_12407_EVT');
+
+/** Privileges of VIP ranks, by which their table names them. */
+export const VipTeCofType = {
+  add_travel_val: 'add_travel_val', onhook_hero_exp_pro: 'onhook_hero_exp_pro', onhook_coin_pro: 'onhook_coin_pro',
+} as const;

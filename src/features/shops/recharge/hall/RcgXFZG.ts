@@ -1,0 +1,91 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import { g } from '../../../../core/g.ts';
+import { EVT0, getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
+import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
+import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
+import { VRdBase } from '../../../../core/view/VRdBase.ts';
+import { Countdown } from '../../../../core/world/Countdown.ts';
+import type { NewServerGift, NewServerOffer } from '../newServerGifts.ts';
+import { showTimeLeft } from './timeLeft.ts';
+
+/** Gifts that a new server sells so often, for some days: a page of the halls of activities. */
+export class RcgXFZG extends ViewUiBase {
+  declare timeLab: Label;
+  declare giftList: List;
+  private readonly gifts = new ArrayCollection<NewServerGift>();
+  private readonly countdown = new Countdown();
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.skinName = 'RcgXFZGSkin';
+    this.vCtrl = g.RechargeCtrl;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.giftList.itemRenderer = RcgXFZGRd;
+    this.giftList.dataProvider = this.gifts;
+    this.aDEvtLit(EVT0, event => this.showOffer(event.getData()), this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    g.RechargeCtrl.sn19328();
+  }
+
+  private showOffer({ gifts, eTime }: NewServerOffer) {
+    this.gifts.source = gifts;
+    this.countdown.start(eTime, left => {
+      if (left) return showTimeLeft(this.timeLab, '剩余时间：', left);
+      this.timeLab.text = '活动已结束';
+      // Nothing can be bought any more.
+      this.gifts.refresh();
+    });
+  }
+
+  override onDestroy(): void {
+    this.countdown.stop();
+    disposeDataGroup(this.giftList);
+    super.onDestroy();
+  }
+}
+
+/** One of them. */
+export class RcgXFZGRd extends VRdBase<NewServerGift | undefined> {
+  declare nameLab: Label;
+  declare limitLab: Label;
+  declare worthLab: Label;
+  declare goodsList: List;
+  declare buyBtn: Button;
+  declare soldImg: DisplayObject;
+
+  constructor() {
+    super();
+    this.skinName = 'RcgXFZGRdSkin';
+    this.button(this.buyBtn, () => this.data && g.RechargeCtrl.rechargeMoney(this.data.id));
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { name, bNums, aNums, isAll, worth, price, items } = this.data;
+    this.nameLab.text = name;
+    HtmlUtil.setHtml(this.limitLab, `限购次数: ${HtmlUtil.color(bNums, '#2D8948')}/${aNums}`);
+    this.worthLab.text = `价值：${getCostTypeName(worth)}`;
+    this.goodsList.dataProvider = new ArrayCollection(items);
+    this.buyBtn.label = getCostTypeName(price);
+    this.buyBtn.visible = !isAll;
+    this.buyBtn.enabled = g.RechargeCtrl.getXfzgEndTime() > g.NetMgr.getTime();
+    this.soldImg.visible = isAll;
+  }
+
+  override vRDestroy(): void {
+    disposeDataGroup(this.goodsList);
+    super.vRDestroy();
+  }
+}

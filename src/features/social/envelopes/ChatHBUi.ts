@@ -1,0 +1,52 @@
+import type { Group } from '../../../engine/display/Group.ts';
+import { removeTweens, tween } from '../../../engine/tween.ts';
+import { g } from '../../../core/g.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
+import { Floating } from '../Floating.ts';
+import { EVT3 } from './ChatHBConst.ts';
+
+/** So far it floats above the lower edge. */
+const height = 420;
+
+/** An envelope that floats over the game while there are some, and shakes while one can be opened. */
+export class ChatHBUi extends Floating {
+  declare area: Group;
+  declare envelopeBtn: Group;
+  /** What shakes. */
+  declare envelope: Group;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.vCtrl = g.ChatHBCtrl;
+    this.skinName = 'ChatHBUiSk';
+    this.name = 'chatHBUi';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.envelopeBtn.y = g.GameWorld.winHeight - height;
+    this.button(this.envelopeBtn, this.tapped);
+    this.float(this.area, this.envelopeBtn, this.envelopeBtn);
+    this.aDEvtLit(EVT3, event => this.shake(event.getData()), this);
+  }
+
+  private tapped() {
+    if (this.isMoved) return;
+    if (g.ViewMgr.viewIsVisible(ViewConst.chatHBMain)) g.ViewMgr.closeView(ViewConst.chatHBMain);
+    else g.ChatHBCtrl.showMain();
+    this.shake(false);
+  }
+
+  private shake(isShaking: boolean) {
+    removeTweens(this.envelope);
+    this.envelope.rotation = 0;
+    if (!isShaking) return;
+    tween(this.envelope, { loop: true }).to({ rotation: 15 }, 200).to({ rotation: -15 }, 200).to({ rotation: 15 }, 200).to({ rotation: 0 }, 100).wait(1000);
+  }
+
+  override onDestroy(): void {
+    this.shake(false);
+    super.onDestroy();
+  }
+}

@@ -1,2 +1,0 @@
-export { SpiritAnimalCtrl } from './animals/SpiritAnimalCtrl.ts';
-export { GACtrl } from './GACtrl.ts';

@@ -1,3 +1,0 @@
-export { OpenSceneNode } from './OpenSceneNode.ts';
-export { SceneMgr } from './SceneMgr.ts';
-export { HgRealTimeAiMgr } from '../hangupFight/HgRealTimeAiMgr.ts';

@@ -1,0 +1,39 @@
+import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
+import { type Desk, type Feature, push } from '../../desk.ts';
+import type { Role } from '../../role.ts';
+import { Told } from '../../server/told.ts';
+import { offersFor, timesOfWeek } from '../../rules/shops/weeklyOffers.ts';
+import type { Zone } from '../../zone.ts';
+
+/** How an activity stands. */
+const [closed, open] = [0, 1];
+
+const told = new Told<ActInfo[]>();
+
+function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
+  const { start_time, end_time } = timesOfWeek(zone);
+  const activities = offersFor(role, zone).map(activity_id =>
+    ({ activity_id, status: open, start_time, end_time, close_time: end_time, entrance: 0 }));
+  told.set(role, activities);
+  return activities;
+}
+
+const desk = {
+  19002: (role, _, zone) => ({ activity_list: list(role, zone) }),
+} satisfies Desk;
+
+/** Which activities run for a player. */
+export const activities = {
+  desk,
+  /** They change with the days. */
+  tell(role, zone) {
+    const known = told.get(role);
+    if (!known) return;
+    const now = list(role, zone);
+    const isSame = (one: ActInfo, other?: ActInfo) => one.start_time === other?.start_time;
+    const find = (among: ActInfo[], { activity_id }: ActInfo) => among.find(one => one.activity_id === activity_id);
+    const gone = known.filter(one => !find(now, one)).map(one => ({ ...one, status: closed }));
+    const activity_list = [...gone, ...now.filter(one => !isSame(one, find(known, one)))];
+    if (activity_list.length) push(role, 19003, { activity_list });
+  },
+} satisfies Feature;

@@ -1,0 +1,53 @@
+/** The maze of a role: laid out for as strong as its heroes are, and anew every other day. */
+import { FunOpenType } from '../../../../src/core/role/FunOpenConst.ts';
+import { endOfDay } from '../../calendar.ts';
+import { isOpenTo } from '../../functions.ts';
+import { heroIds } from '../../heroes/heroes.ts';
+import { powerOfBest, strongestTeam } from '../../battles/lineups.ts';
+import { placeAmongPeople } from '../../../people/people.ts';
+import type { Role } from '../../../role.ts';
+import type { Zone } from '../../../zone.ts';
+import { type GuardTeam, layFloor, type MazeCell, type Strength } from './floors.ts';
+import type { Maze } from './rules.ts';
+
+export const isOpen = (role: Readonly<Role>, zone: Zone): boolean => isOpenTo(role, FunOpenType.MaZe, zone);
+
+/** In days. */
+const lasting = 2;
+const [teamSize, guardsAtHand] = [6, 20];
+
+/** That of the best six. */
+function strengthOf(role: Readonly<Role>): Strength {
+  const [{ lev, star, stage }] = strongestTeam(role.heroes);
+  return { power: powerOfBest(role), lev, star, stage };
+}
+
+/** Of the zone's people those who are nearest to the player. */
+function teamsFor(role: Readonly<Role>, zone: Zone): GuardTeam[] {
+  const people = zone.store.inhabitants(role.zone_id).filter(({ rid }) => placeAmongPeople(rid) !== undefined);
+  const far = ({ lev }: Readonly<Role>) => Math.abs(lev - role.lev);
+  return people.toSorted((one, other) => far(one) - far(other)).slice(0, guardsAtHand).map(({ rid: id, name, lev, looks, heroes }) =>
+    ({ id, name, lev, looks, heroes: heroes.slice(0, teamSize).map(({ base_id, lev: level, star, stage }, place) => ({ base_id, lev: level, star, stage, pos: place + 1 })) }));
+}
+
+/** Better ones may be hired only by who has such himself. */
+const mostStars = (baseId: number) => Number(`${baseId}`[2]);
+
+export function layOut(role: Readonly<Role>, zone: Zone, layer: number, isDifficult: boolean, seed: number): MazeCell[] {
+  const strength = strengthOf(role);
+  const kinds = heroIds.filter(baseId => mostStars(baseId) <= Math.max(4, strength.star));
+  return layFloor({ seed, layer, isDifficult, strength, teams: teamsFor(role, zone), kinds });
+}
+
+/** A new one if the last one's time is over; none before the maze is open to him. */
+export function mazeOf(role: Role, zone: Zone): Maze | undefined {
+  const { maze } = role;
+  if (!isOpen(role, zone)) return undefined;
+  if (!maze.floor || maze.reset_time <= zone.seconds) {
+    const seed = Math.floor(Math.random() * 2 ** 26);
+    const cells = layOut(role, zone, 1, false, seed);
+    maze.floor = { layer: 1, is_difficult: false, seed, cells, relics: [], hired: [], places: [], life: {}, is_paid: false };
+    Object.assign(maze, { reset_time: endOfDay(zone.seconds, lasting), is_visited: false });
+  }
+  return maze.floor;
+}

@@ -1,0 +1,107 @@
+/** The arena's ladder: its seasons, who stands where, and what that brings. */
+import table from '../../../../resource/config/game/arena_data.json' with { type: 'json' };
+import { FunOpenType } from '../../../../src/core/role/FunOpenConst.ts';
+import type { int64 } from '../../../../src/net/int64.ts';
+import type { Answer } from '../../../../src/net/schema/index.ts';
+import { dayOf } from '../../calendar.ts';
+import { levelFor } from '../../functions.ts';
+import { gainOf } from '../../items.ts';
+import { sendLetter } from '../../letters.ts';
+import { placeAmongPeople } from '../../../people/people.ts';
+import type { Role } from '../../../role.ts';
+import type { Zone } from '../../../zone.ts';
+
+/** What the arena keeps of somebody. */
+export interface ArenaState {
+  /** The season to which points, challenges and boxes belong: 0 before the first one. */
+  season: number;
+  point: number;
+  /** What he had when the season before ended. */
+  final?: number;
+  /** Challenges in this season, and ever. */
+  total: number;
+  ever: number;
+  /** The score boxes that were taken. */
+  taken: number[];
+  /** The day when he was last here, and how often he has challenged for free on it. */
+  day: number;
+  free: number;
+  /** Whom he may challenge. */
+  offer: int64[];
+  /** The newest first. */
+  log: Answer<14201>['log_list'];
+  isUnread: boolean;
+  /** When somebody will attack him, in seconds. */
+  next_attack: number;
+}
+
+const daysOfSeason = 7;
+/** With which one begins, and the step from one of the invented people to the next better one. */
+const [firstPoints, pointStep] = [1000, 20];
+/** What is left of them in the next season. */
+const kept = 0.7;
+const levelNeeded = levelFor(FunOpenType.ARENA);
+
+const daysOpen = (zone: Zone) => dayOf(zone.now()) - dayOf(zone.store.world.open_time * 1000);
+
+/** Seasons count from 1. */
+const seasonOf = (zone: Zone) => 1 + Math.floor(daysOpen(zone) / daysOfSeason);
+
+/** At midnight, in seconds. */
+export function endOfSeason(zone: Zone): number {
+  const now = new Date(zone.now());
+  const daysLeft = daysOfSeason - daysOpen(zone) % daysOfSeason;
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysLeft).getTime() / 1000;
+}
+
+/** What somebody has in a season; invented people are always worth the same when it begins. */
+export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, season = seasonOf(zone)): number {
+  if (arena.season > season) return arena.final ?? arena.point;
+  if (arena.season === season) return arena.point;
+  const place = placeAmongPeople(rid);
+  if (place) return firstPoints + pointStep * (place - 1);
+  return arena.season ? Math.max(firstPoints, Math.round(arena.point * kept ** (season - arena.season))) : firstPoints;
+}
+
+export interface Contender {
+  one: Readonly<Role>;
+  point: number;
+}
+
+export const mayFight = ({ lev }: Readonly<Role>): boolean => lev >= levelNeeded;
+
+/** All in somebody's zone who may fight in the arena, the best first: in the order of the boards. */
+export function ladderAround({ zone_id }: Readonly<Role>, zone: Zone, season?: number): Contender[] {
+  return zone.store.inhabitants(zone_id).filter(mayFight).map(one => ({ one, point: pointsOf(one, zone, season) }))
+    .toSorted((first, second) => second.point - first.point || second.one.fc - first.one.fc || first.one.rid.dataNum - second.one.rid.dataNum);
+}
+
+/** From 1. */
+export const rankOf = (role: Readonly<Role>, zone: Zone, season?: number): number =>
+  ladderAround(role, zone, season).findIndex(({ one }) => one === role) + 1;
+
+type Bands = Record<string, { low: number; up: number; award: string[] }>;
+
+const awardFor = (rank: number, bands: Bands) =>
+  Object.values(bands).find(({ low, up }) => low <= rank && rank <= up)?.award.map(gainOf) ?? [];
+
+/** By letter: he may have been away since. */
+function payRank(role: Role, title: string, bands: Bands, zone: Zone) {
+  const rank = rankOf(role, zone, role.arena.season);
+  const gains = awardFor(rank, bands);
+  if (gains.length) sendLetter(role, { title, text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
+}
+
+/** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
+export function renew(role: Role, zone: Zone): void {
+  const { arena } = role;
+  const [season, day] = [seasonOf(zone), dayOf(zone.now())];
+  if (arena.day !== day) {
+    if (arena.ever) payRank(role, '斗仙台每日排名奖励', table.rankreward, zone);
+    Object.assign(arena, { day, free: 0 });
+  }
+  if (arena.season !== season) {
+    if (arena.total) payRank(role, '斗仙台赛季奖励', table.seasonreward, zone);
+    Object.assign(arena, { final: arena.point, point: pointsOf(role, zone), season, total: 0, taken: [] });
+  }
+}

@@ -1,0 +1,47 @@
+/** What heroes have by other means than level, stage and star: shown power and battles both take it from here. */
+import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
+import type { HeroInfo } from '../../../src/net/schema/hero.ts';
+import { animalGains } from '../companions/animals/growth.ts';
+import { destinyGains, godPowerGains } from './destiny.ts';
+import { pairGains, swordGains } from './flyingSwords.ts';
+import { weaponGains } from './divineWeapons.ts';
+import { equipmentGains } from './equipment.ts';
+import { activityGains } from '../guilds/guildActivity.ts';
+import { skillGains } from '../guilds/guildSkills.ts';
+import { handbookGains } from './handbook.ts';
+import { starStagesOf, together } from './heroes.ts';
+import { skinGains } from './heroSkins.ts';
+import { jadeGains } from './jade.ts';
+import { bookGains, weaponsWorn } from './magicWeapons.ts';
+import { realmGains } from '../goals/realm.ts';
+import type { Role } from '../../role.ts';
+import { sealGains } from './seals.ts';
+import { silkGains } from './silkBags.ts';
+import { teamGains } from '../social/teams/levels.ts';
+
+/** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains, teamGains];
+
+/** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
+const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];
+
+/** Answers for each hero of a player what it has; what is common to all is reckoned once. */
+export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap {
+  const shared = together(...common.map(gains => gains(role)));
+  return hero => together(shared, ...own.map(gains => gains(hero, role)));
+}
+
+/**
+ * By how much all of this strengthens an ordinary player's heroes, in percent of what they are by themselves: by their level, and
+ * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
+ * players a new means adds its share here; `npm run pace` shows what comes of it.
+ */
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 10], [25, 17], [45, 39], [55, 60], [70, 150]];
+
+/** The same as a factor. */
+export function usualGrowth(lev: number): number {
+  const after = usual.findIndex(one => lev <= one[0]);
+  const [upper, lower] = [usual.at(after)!, usual[Math.max(0, after - 1)]];
+  const part = after > 0 ? (lev - lower[0]) / (upper[0] - lower[0]) : 1;
+  return 1 + (lower[1] + (upper[1] - lower[1]) * part) / 100;
+}

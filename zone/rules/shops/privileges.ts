@@ -1,0 +1,17 @@
+/** Privileges: bought for money or jade, they last for some days or for good. */
+import type { Role } from '../../role.ts';
+import type { Zone } from '../../zone.ts';
+
+/** More income from idling, and one quick idling more each day. */
+export const [richIdling, swiftIdling] = [72, 73];
+/** Larger rewards for bounties, and more of them. */
+export const [richBounties, manyBounties] = [101, 102];
+/** More places for tools on the restriction mountain, and one of them done at once each day. */
+export const moreMountain = 24001;
+/** More attempts in the fairyland. */
+export const moreFairyland = 20001;
+
+export function hasPrivilege({ privileges }: Readonly<Role>, id: number, zone: Zone): boolean {
+  const end = privileges[id] ?? 0;
+  return end === -1 || end > zone.seconds;
+}

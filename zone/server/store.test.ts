@@ -1,0 +1,90 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createInterface } from 'node:readline';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { int64 } from '../../src/net/int64.ts';
+import { Role } from '../role.ts';
+import { Store } from './store.ts';
+
+let folder: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'zone-'));
+});
+
+afterEach(() => rmSync(folder, { recursive: true }));
+
+/** Saves a growing amount without a pause, and tells each amount that is safely on disk. */
+const writer = `
+  const { Store } = await import('${new URL('store.ts', import.meta.url)}');
+  const { Role } = await import('${new URL('../role.ts', import.meta.url)}');
+  const store = new Store(process.argv[1]);
+  const role = [...store.all()][0] ?? store.add(new Role());
+  role.name = 'x'.repeat(500_000);
+  for (;;) {
+    role.gold++;
+    store.touch(role);
+    await store.flush();
+    console.log(role.gold);
+  }
+`;
+
+test('a process killed in the middle of a write leaves the last whole state', async () => {
+  for (let round = 1; round <= 3; round++) {
+    const options = ['--import', 'tsx', '--input-type=module', '-e', writer, folder];
+    const child = spawn(process.execPath, options, { stdio: ['ignore', 'pipe', 'inherit'] });
+    let saved = 0;
+    for await (const line of createInterface(child.stdout)) {
+      saved = Number(line);
+      if (saved % 20 === 0) setTimeout(() => child.kill('SIGKILL'), round);
+    }
+    if (child.exitCode === null && child.signalCode === null) await once(child, 'exit');
+    const [role] = new Store(folder).all();
+    expect(role.name).toHaveLength(500_000);
+    expect(role.gold).toBeGreaterThanOrEqual(saved);
+    expect(saved).toBeGreaterThanOrEqual(20 * round);
+  }
+}, 60_000);
+
+test('a file from before a field was added starts with its first value', async () => {
+  const store = new Store(folder);
+  const role = store.add(Object.assign(new Role(), { exp: new int64(3, 4), looks: [{ key: 1, val: 2, str: '' }] }));
+  await store.flush();
+  const file = join(folder, `${role.rid.dataStr}.json`);
+  const { lev: _, ...older } = JSON.parse(readFileSync(file, 'utf8'));
+  writeFileSync(file, JSON.stringify(older));
+  expect(new Store(folder).find(role.rid)).toEqual(role);
+
+  // One whose heroes are lost can't be played.
+  writeFileSync(file, JSON.stringify({ ...older, heroes: null }));
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => said.mockRestore());
+  expect(new Store(folder).find(role.rid)).toBeUndefined();
+  expect(readdirSync(folder)).toEqual(expect.arrayContaining([expect.stringContaining('.damaged-')]));
+});
+
+test('what could not be written is written as soon as that works again, without another change', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  onTestFinished(() => {
+    vi.useRealTimers();
+    said.mockRestore();
+  });
+  const store = new Store(folder);
+  const failed = new Promise<void>(happened => store.onFailure = happened);
+  const early = store.add(new Role());
+  await store.flush();
+  rmSync(folder, { recursive: true });
+  writeFileSync(folder, 'in the way');
+  const { rid } = store.add(new Role());
+  vi.advanceTimersByTime(200);
+  await failed;
+  rmSync(folder);
+  vi.advanceTimersByTime(5000);
+  await vi.waitFor(() => expect(readdirSync(folder).length).toBe(3));
+  for (const one of [early.rid, rid]) expect(new Store(folder).find(one)).toBeDefined();
+  await store.close();
+});

@@ -1,0 +1,199 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
+import { open } from 'node:fs/promises';
+import { join } from 'node:path';
+import { int64 } from '../../src/net/int64.ts';
+import { firstPlayerId, peopleOf, zoneOfPerson } from '../people/people.ts';
+import { Role, World } from '../role.ts';
+import { isZone } from './zones.ts';
+
+/** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
+const [gatherTime, retryTime] = [200, 5000];
+
+/** The zone's memory: a file for each role and one for the world, each always whole on disk. */
+export class Store {
+  readonly world = new World();
+  /** Those of players, and those of the zones' people that have changed or were asked for. */
+  private readonly roles = new Map<string, Role>();
+  /** The zones whose people are among them. */
+  private readonly populated = new Set<number>();
+  /** What may have changed since it was last written. */
+  private readonly touched = new Set<Role | World>();
+  /** What may have changed since the players were told. */
+  readonly untold = new Set<Role>();
+  /** What each file holds. */
+  private readonly written = new Map<string, string>();
+  private nextId = firstPlayerId;
+  private timer?: NodeJS.Timeout;
+  private writing = Promise.resolve();
+  private isClosed = false;
+  /** Hears of each attempt to write that fails. */
+  onFailure?: () => void;
+
+  /** @param mend brings up to date what older versions have saved; it throws for a role that can't be played. */
+  constructor(private readonly folder: string, private readonly mend: (role: Role) => void = () => {}) {
+    mkdirSync(folder, { recursive: true });
+    for (const file of readdirSync(folder)) {
+      this.nextId = Math.max(this.nextId, parseInt(file) + 1 || 0);
+      if (/^(\d+|world)\.json$/.test(file)) this.load(file);
+    }
+  }
+
+  /** A role to look at. */
+  look(rid: int64): Readonly<Role> | undefined {
+    const zoneId = zoneOfPerson(rid);
+    if (zoneId !== undefined) this.populate(zoneId);
+    return this.roles.get(rid.dataStr);
+  }
+
+  /** A role that is about to be changed. */
+  find(rid: int64): Role | undefined {
+    const role = this.look(rid) as Role | undefined;
+    if (role) this.touch(role);
+    return role;
+  }
+
+  /** Every player's role, to look at; `find` the one that you change. */
+  all(): Readonly<Role>[] {
+    return [...this.roles.values()].filter(({ rid }) => zoneOfPerson(rid) === undefined);
+  }
+
+  /** Who lives in a zone, its invented people included; to look at as well. */
+  inhabitants(zoneId: number): Readonly<Role>[] {
+    this.populate(zoneId);
+    return [...this.roles.values()].filter(role => role.zone_id === zoneId);
+  }
+
+  private populate(zoneId: number) {
+    if (this.populated.has(zoneId) || !isZone(zoneId)) return;
+    this.populated.add(zoneId);
+    for (const person of peopleOf(zoneId)) {
+      const id = person.rid.dataStr;
+      if (this.roles.has(id)) continue;
+      this.roles.set(id, person);
+      // He is written when he has changed.
+      this.written.set(fileOf(person), JSON.stringify(person));
+    }
+  }
+
+  /** Gives a new role its id, and keeps it. */
+  add(role: Role): Role {
+    role.rid = new int64(0, 0);
+    role.rid.dataNum = this.nextId++;
+    this.roles.set(role.rid.dataStr, role);
+    this.touch(role);
+    return role;
+  }
+
+  /** It has changed, or will before this call of a desk is over: it is written soon. */
+  touch(one: Role | World): void {
+    this.touched.add(one);
+    if (one instanceof Role) this.untold.add(one);
+    this.writeIn(gatherTime);
+  }
+
+  private writeIn(time: number) {
+    this.timer ??= setTimeout(() => void this.flush(), time);
+  }
+
+  /** Writes all changes now. */
+  flush(): Promise<void> {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    return this.writing = this.writing.then(() => this.write());
+  }
+
+  /** Writes all changes, the last time. */
+  close(): Promise<void> {
+    this.isClosed = true;
+    return this.flush();
+  }
+
+  private load(file: string) {
+    const path = join(this.folder, file);
+    try {
+      const content = readFileSync(path, 'utf8');
+      const saved = JSON.parse(content, revive);
+      if (file === 'world.json') {
+        restore(this.world, saved);
+      } else {
+        const id = (saved.rid as int64).dataStr;
+        if (`${id}.json` !== file) throw new Error(`It holds the role ${id}`);
+        const role = restore(new Role(), saved);
+        this.mend(role);
+        this.roles.set(id, role);
+      }
+      this.written.set(file, content);
+    } catch (error) {
+      const aside = `${path}.damaged-${Date.now()}`;
+      renameSync(path, aside);
+      console.error(`zone: ${path} is damaged and was set aside as ${aside}:`, error);
+    }
+  }
+
+  /** All drafts first, then all renames: what changed together, a trade say, also counts together. */
+  private async write() {
+    let touched: (Role | World)[] = [];
+    try {
+      if (!existsSync(this.folder)) this.beginAnew();
+      touched = [...this.touched];
+      this.touched.clear();
+      const changed = touched.map(one => ({ file: fileOf(one), content: JSON.stringify(one) }))
+        .filter(({ file, content }) => this.written.get(file) !== content);
+      await Promise.all(changed.map(({ file, content }) => writeDraft(this.draftOf(file), content)));
+      for (const { file, content } of changed) {
+        renameSync(this.draftOf(file), join(this.folder, file));
+        this.written.set(file, content);
+      }
+    } catch (error) {
+      console.error('zone: roles could not be saved:', error);
+      // Another store may have the folder by now.
+      if (this.isClosed) return;
+      for (const one of touched) this.touched.add(one);
+      this.writeIn(retryTime);
+      this.onFailure?.();
+    }
+  }
+
+  /** Somebody has deleted the folder: all that it held is written again. */
+  private beginAnew() {
+    mkdirSync(this.folder, { recursive: true });
+    this.written.clear();
+    for (const one of [this.world, ...this.all()]) this.touched.add(one as Role | World);
+  }
+
+  private draftOf(file: string) {
+    return join(this.folder, `${file}.draft`);
+  }
+}
+
+const fileOf = (one: Role | World) => one instanceof Role ? `${one.rid.dataStr}.json` : 'world.json';
+
+async function writeDraft(path: string, content: string) {
+  const file = await open(path, 'w');
+  try {
+    await file.writeFile(content);
+    await file.sync();
+  } finally {
+    await file.close();
+  }
+}
+
+/** Ids come back as what they were. */
+function revive(_key: string, value: unknown): unknown {
+  if (!isRecord(value) || !('m_highInt' in value)) return value;
+  return new int64(Number(value.m_highInt), Number(value.m_lowInt));
+}
+
+/** Lays what was saved over the first values; what the file doesn't have keeps them. */
+function restore<T extends object>(target: T, saved: object): T {
+  for (const [key, value] of Object.entries(saved)) {
+    const present = target[key as keyof T];
+    if (present instanceof Object && !(value instanceof Object)) throw new TypeError(`${key} is ${value}`);
+    if (isRecord(present) && isRecord(value)) restore(present, value);
+    else target[key as keyof T] = value;
+  }
+  return target;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  value instanceof Object && !Array.isArray(value) && !(value instanceof int64);

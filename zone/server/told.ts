@@ -1,0 +1,69 @@
+/** What clients have been told: with each entering a client begins anew. */
+import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
+import { answer, type Message, present, push } from '../desk.ts';
+import type { Role } from '../role.ts';
+import type { Session } from '../session.ts';
+import type { Zone } from '../zone.ts';
+
+/** Something that a role's client knows. */
+export class Told<T> {
+  private readonly known = new WeakMap<Session, T>();
+
+  get(role: Readonly<Role>): T | undefined {
+    const session = present.get(role);
+    return session && this.known.get(session);
+  }
+
+  set(role: Readonly<Role>, value: T): void {
+    const session = present.get(role);
+    if (session) this.known.set(session, value);
+  }
+}
+
+/**
+ * A message that clients ask for once and keep: from then on they hear of each change. Its `tell` and `missed` go into the feature's
+ * record, its `list` answers the request.
+ */
+export function keptByClient<N extends AnswerNumber>(command: N, read: (role: Role, zone: Zone) => Answer<N>) {
+  const told = new Told<string>();
+  const list = (role: Role, zone: Zone) => {
+    const record = read(role, zone);
+    told.set(role, JSON.stringify(record));
+    return record;
+  };
+  return {
+    list,
+    tell(role: Role, zone: Zone): void {
+      const known = told.get(role);
+      if (known !== undefined && known !== JSON.stringify(read(role, zone))) push(role, command, list(role, zone));
+    },
+    missed: (role: Role, zone: Zone): Message[] => [answer(command, list(role, zone))],
+  };
+}
+
+/** Things with ids, in a list that clients keep: they hear which are gone, changed or new. */
+export class ToldList<One extends { id: number }> {
+  private readonly told = new Told<Map<number, string>>();
+
+  knows(role: Readonly<Role>): boolean {
+    return !!this.told.get(role);
+  }
+
+  /** The client is told all of it. */
+  mark(role: Readonly<Role>, list: readonly One[]): void {
+    this.told.set(role, new Map(list.map(one => [one.id, JSON.stringify(one)])));
+  }
+
+  /** What is other than the client knows, and will know now; nothing for who hasn't asked. */
+  news(role: Readonly<Role>, list: readonly One[]): { gone: { id: number }[]; changed: One[]; fresh: One[] } | undefined {
+    const before = this.told.get(role);
+    if (!before) return undefined;
+    this.mark(role, list);
+    const now = this.told.get(role)!;
+    return {
+      gone: [...before.keys()].filter(id => !now.has(id)).map(id => ({ id })),
+      changed: list.filter(({ id }) => before.has(id) && now.get(id) !== before.get(id)),
+      fresh: list.filter(({ id }) => !before.has(id)),
+    };
+  }
+}
