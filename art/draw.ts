@@ -2,6 +2,7 @@
 import { icons } from '@iconify-json/game-icons';
 import type { Box } from '../src/engine/formats.ts';
 import { definitions } from './palette.ts';
+import { shapes } from './shapes.ts';
 
 /** A picture as a recipe gives it: SVG inside a box from 0, 0. */
 export interface Picture {
@@ -26,13 +27,13 @@ export const family = <Row>(prefix: string, rows: Record<string, Row>, recipe: (
 export const toSvg = ({ width, height, body }: Picture): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${definitions}${body}</svg>`;
 
-export const hasSymbol = (name: string): boolean => name in icons.icons;
+export const hasSymbol = (name: string): boolean => name in shapes || name in icons.icons;
 
-/** A symbol of the icon set in one colour, in a square of this size. */
+/** A symbol of the icon set, or one of ours, in one colour, in a square of this size. */
 export function symbol(name: string, x: number, y: number, size: number, fill: string, more = ''): string {
-  const icon = icons.icons[name];
-  if (!icon) throw new Error(`The icon set has no "${name}"`);
-  const body = icon.body.replaceAll('fill="currentColor"', '');
+  const shape = shapes[name] ?? icons.icons[name]?.body;
+  if (!shape) throw new Error(`The icon set has no "${name}"`);
+  const body = shape.replaceAll('fill="currentColor"', '');
   return `<g transform="translate(${x} ${y}) scale(${size / 512})" fill="${fill}" ${more}>${body}</g>`;
 }
 

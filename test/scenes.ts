@@ -137,7 +137,7 @@ function isCovering(one: DisplayObject, point: Point): boolean {
 
 function grey([red, green]: Colour): Colour {
   const light = red * .3 + green * .6;
-  return [light, light, light];
+  return [light * 16 / 15, light, light * 13 / 15];
 }
 
 /** Where a scene was drawn or touched wrongly; nothing if all is well. */

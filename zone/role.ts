@@ -11,6 +11,7 @@ import { hero, isHero } from './rules/heroes/heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './rules/items.ts';
 import { levels, vipRanks } from './rules/levels.ts';
 import { belongings } from './roles/index.ts';
+import type { Envelope } from './rules/social/envelopes/envelopes.ts';
 import type { Team } from './rules/social/teams/team.ts';
 
 type Owned = ReturnType<(typeof belongings)[number]>;
@@ -136,6 +137,9 @@ export class World {
   /** By zone; none until somebody asks. And how many players have founded. */
   guilds: Record<number, Guild[] | undefined> = {};
   founded_guilds = 0;
+  /** By zone: the red envelopes of the day. And the number of the last one. */
+  envelopes: Record<number, Envelope[] | undefined> = {};
+  last_envelope = 0;
   /** Small teams, whose members may come from any zone; none until somebody asks. */
   teams?: Team[];
   /** The last war of each zone's guilds; 0 is the one that several zones fight together. */

@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { get } from 'node:http';
 import { connect } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -210,14 +211,23 @@ test('a damaged file is set aside and reported; the other roles and half-written
 });
 
 test('serves the zone list with its own address, resources, and nothing outside them; forms only from its own pages', async () => {
-  const get = (path: string, options?: RequestInit) => fetch(`http://127.0.0.1:${zone.port}${path}`, options);
-  const list = await (await get('/resource/config/global/InsideListConfig.json')).json();
+  const load = (path: string, options?: RequestInit) => fetch(`http://127.0.0.1:${zone.port}${path}`, options);
+  const list = await (await load('/resource/config/global/InsideListConfig.json')).json();
   expect(list.message.server_list[0]).toMatchObject({ ip: '127.0.0.1', port2: zone.port });
-  expect(await (await get('/resource/default.res.json')).json()).toHaveProperty('groups');
+  expect(await (await load('/resource/default.res.json')).json()).toHaveProperty('groups');
   const missing = ['/resource/none.json', '/resource/%2e%2e%2fpackage.json', '/other'];
-  for (const path of missing) expect((await get(path)).status).toBe(404);
+  for (const path of missing) expect((await load(path)).status).toBe(404);
   const body = signed('platform=release', publicInterfaceKey);
   const headers = { Origin: 'http://elsewhere.example' };
-  expect((await get('/Client/server_list', { method: 'POST', body, headers })).status).toBe(403);
-  expect((await get('/resource/config/global/InsideListConfig.json', { method: 'POST', body: 'x'.repeat(2 * 1024 * 1024) })).status).toBe(413);
+  expect((await load('/Client/server_list', { method: 'POST', body, headers })).status).toBe(403);
+  expect((await load('/resource/config/global/InsideListConfig.json', { method: 'POST', body: 'x'.repeat(2 * 1024 * 1024) })).status).toBe(413);
+});
+
+test('an address or a form that makes no sense is refused', async () => {
+  const post = async (path: string, text: string) =>
+    (await fetch(`http://127.0.0.1:${zone.port}${path}`, { method: 'POST', body: signed(text, publicInterfaceKey) })).json();
+  expect(await post('/Client/web_login_check', 'login_data=null')).toEqual({ code: 0 });
+  expect(await post('/Client/activation', 'player_id=NaN&code=XIANSHAN&server_id=1')).toMatchObject({ code: 1001 });
+  const [{ statusCode }] = await once(get({ host: '127.0.0.1', port: zone.port, path: '/\\' }), 'response');
+  expect(statusCode).toBe(400);
 });

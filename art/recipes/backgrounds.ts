@@ -3,15 +3,18 @@ import { at, circle, path, picture, type Picture, rect, tone } from '../draw.ts'
 import { colours, down } from '../palette.ts';
 import { pictureFiles } from '../register.ts';
 import { homeland } from './home/city/homeland.ts';
-import { cloud, dice, moon, ridge, stars, water } from './scenery.ts';
+import { crescent, eclipse, frostySun, fullMoon, harvestMoon, type Light, risingSun, veiledSun } from './lights.ts';
+import { cloud, dice, type Ridge, ridge, stars, water } from './scenery.ts';
+import { bridge, falls, junk, rock } from './sights.ts';
 import { circleOfSigns } from './signs.ts';
 
 /** The light of an hour and a season. */
 export interface Mood {
   /** The sky from top to horizon. */
   sky: [string, string, string, string, string];
-  /** Sun or moon. */
+  /** The colour of sun or moon, and how it shines: without a word, as the full moon. */
   light: string;
+  shine?: Light;
   /** Ridges from far to near: each its colour and the haze at its feet. */
   ridges: string[];
   stars?: boolean;
@@ -20,17 +23,17 @@ export interface Mood {
 export const moods = {
   dusk: { light: '#fff6dc', stars: true, sky: ['#0f2438', '#1b4057', '#457c89', '#c9b48f', '#f3d8aa'],
     ridges: ['#7ea2a5 #e6d3ab', '#55868d #d9cdae', '#33646b #a9b9a6', '#1e4750 #7fa19a', '#10303a #0d252e'] },
-  dawn: { light: '#fffbe8', sky: ['#33507a', '#6f86a8', '#c7a9b4', '#f5c5a6', '#ffe7c4'],
+  dawn: { shine: risingSun, light: '#fffbe8', sky: ['#33507a', '#6f86a8', '#c7a9b4', '#f5c5a6', '#ffe7c4'],
     ridges: ['#a9a3bd #fbdcc0', '#8189a8 #f0cfc0', '#55708c #c7bcc0', '#35566f #8fa2ae', '#1f3c52 #18303f'] },
-  night: { light: '#eef7ff', stars: true, sky: ['#070f22', '#0f2340', '#1d4465', '#3d7286', '#7ea9a4'],
+  night: { shine: crescent, light: '#eef7ff', stars: true, sky: ['#070f22', '#0f2340', '#1d4465', '#3d7286', '#7ea9a4'],
     ridges: ['#4a7890 #8fb3ad', '#31617c #6c9a9c', '#1f4a64 #4a7c86', '#13354c #2f6070', '#0a2233 #071a28'] },
-  autumn: { light: '#fff3cf', sky: ['#3a3a55', '#7a6470', '#c98f6e', '#f3bf7b', '#ffe2a8'],
+  autumn: { shine: harvestMoon, light: '#fff3cf', sky: ['#3a3a55', '#7a6470', '#c98f6e', '#f3bf7b', '#ffe2a8'],
     ridges: ['#c99a76 #fbdca0', '#b0714c #f1c58c', '#8a4a34 #cf9a70', '#5f3330 #a06b55', '#3a2228 #2a181f'] },
-  spring: { light: '#fffdf0', sky: ['#2f6f7c', '#67a5a2', '#b5d3b8', '#e8e4bd', '#fbf3d2'],
+  spring: { shine: veiledSun, light: '#fffdf0', sky: ['#2f6f7c', '#67a5a2', '#b5d3b8', '#e8e4bd', '#fbf3d2'],
     ridges: ['#9cc4b4 #f0ecc9', '#72aa98 #dde6c2', '#47867a #b2ceb0', '#2b645f #84ae9a', '#184644 #123837'] },
-  snow: { light: '#ffffff', sky: ['#2b4763', '#5d7f9a', '#a3bccb', '#dbe3e4', '#f7f2e8'],
+  snow: { shine: frostySun, light: '#ffffff', sky: ['#2b4763', '#5d7f9a', '#a3bccb', '#dbe3e4', '#f7f2e8'],
     ridges: ['#c3d3da #f5f1e8', '#9fb6c3 #e6eaea', '#738fa2 #c6d3d8', '#4b6a80 #9db2bf', '#2c465a #22384a'] },
-  ember: { light: '#ffd9a0', stars: true, sky: ['#160c1c', '#3a1a2a', '#7d2f2c', '#d2693a', '#f8b464'],
+  ember: { shine: eclipse, light: '#ffd9a0', stars: true, sky: ['#160c1c', '#3a1a2a', '#7d2f2c', '#d2693a', '#f8b464'],
     ridges: ['#a35a44 #f0a860', '#7a3a36 #cf7a4c', '#552831 #98503f', '#361a28 #6b3538', '#1d0f1b #150b15'] },
 } satisfies Record<string, Mood>;
 
@@ -39,10 +42,10 @@ export type MoodName = keyof typeof moods;
 export const page = (body: string): Picture => picture(720, 1560, body);
 
 /** The sky with its light, and what shines in it. */
-export function heaven({ sky, light, stars: starry }: Mood, x: number, y: number): string {
+export function heaven({ sky, light, shine = fullMoon, stars: starry }: Mood, x: number, y: number): string {
   const offsets = [0, .16, .36, .52, .6];
   return down('sky', ...sky.map((colour, index): [number, string] => [offsets[index], colour]))
-    + rect(0, 0, 720, 1560, 0, tone('url(#sky)')) + (starry ? stars(3, 90, 520) : '') + moon(x, y, 58, light);
+    + rect(0, 0, 720, 1560, 0, tone('url(#sky)')) + (starry ? stars(3, 90, 520) : '') + at(x, y, shine(light));
 }
 
 /** The colours of the ridges, and the seeds that shape them. */
@@ -51,22 +54,41 @@ export const land = ({ ridges }: Mood, seed: number) => ridges.map((pair, index)
   return { colour, haze, seed: seed * 5 + index * 37 + 11 };
 });
 
-/** Mountains over still water, with towers on the ridges; the seed shapes them. */
+type Layer = Pick<Ridge, 'colour' | 'haze' | 'seed'>;
+
+/** Mountains over still water, with a tower on the nearer ridge. */
+const lake = (middle: Layer, low: Layer, shore: Layer, towerAt: number) =>
+  ridge({ ...middle, y: 1010, rise: 250, rough: .53, depth: 220, pines: 10, towers: [[towerAt, 1.15]] }) + cloud(290, 930, 2.1, .85) + waterside(low, shore);
+
+const waterside = (low: Layer, shore: Layer) => ridge({ ...low, y: 1180, rise: 200, rough: .5, depth: 190, pines: 16 }) + cloud(560, 1110, 2.4, .6)
+  + water(1290, 270, 520, low.haze, low.colour) + cloud(160, 1290, 2.4, .5) + cloud(600, 1296, 2, .4)
+  + ridge({ ...shore, y: 1410, rise: 110, rough: .5, pines: 9 });
+
+/** A river falls from a cliff into the mist. */
+const waterfall = (middle: Layer, low: Layer, shore: Layer) =>
+  ridge({ ...middle, y: 1030, rise: 200, rough: .53, depth: 220, pines: 8 }) + cloud(560, 900, 2, .7) + falls(middle.colour, low.haze) + waterside(low, shore);
+
+/** A covered bridge from crag to crag. */
+const gorge = (middle: Layer, low: Layer, shore: Layer) =>
+  ridge({ ...middle, y: 1080, rise: 170, rough: .53, depth: 220, pines: 8 }) + cloud(360, 960, 2.8, .85) + bridge(low.colour, middle.haze) + cloud(330, 1080, 2.6, .7) + waterside(low, shore);
+
+/** Junks between the rocks of an open sea. */
+const sea = (middle: Layer, low: Layer, shore: Layer) => water(900, 660, 520, middle.haze, low.colour) + cloud(160, 902, 2.6, .7) + cloud(560, 908, 2.4, .6)
+  + rock(96, 1010, .8, middle.colour) + junk(300, 984, .5, middle.colour) + rock(610, 1130, 1.25, low.colour) + junk(384, 1130, .95, low.colour)
+  + cloud(620, 1150, 1.6, .6) + rock(60, 1300, 1.7, low.colour) + cloud(90, 1316, 2, .5) + ridge({ ...shore, y: 1480, rise: 90, rough: .5, pines: 7 });
+
+const sights = [lake, waterfall, gorge, lake, sea];
+
+/** A landscape in the light of a mood; the seed shapes it, and decides what is to be seen. */
 export function vista(name: MoodName, seed: number): Picture {
   const mood: Mood = moods[name];
   const roll = dice(seed);
   const left = roll() > .5;
-  const side = (x: number) => left ? x : 720 - x;
   const [far, high, middle, low, shore] = land(mood, seed);
-  return page(heaven(mood, side(520), 500 + roll() * 40)
-    + ridge({ ...far, y: 810, rise: 330, rough: .57, depth: 160 }) + cloud(side(170), 640, 1.6, .8)
-    + ridge({ ...high, y: 900, rise: 300, depth: 200, pines: 5, towers: [[side(190 + roll() * 60), .8]] })
-    + cloud(side(590), 760, 1.7, .85)
-    + ridge({ ...middle, y: 1010, rise: 250, rough: .53, depth: 220, pines: 10, towers: [[side(500 + roll() * 60), 1.15]] })
-    + cloud(side(290), 930, 2.1, .85)
-    + ridge({ ...low, y: 1180, rise: 200, rough: .5, depth: 190, pines: 16 }) + cloud(side(560), 1110, 2.4, .6)
-    + water(1290, 270, side(520), low.haze, low.colour) + cloud(160, 1290, 2.4, .5) + cloud(600, 1296, 2, .4)
-    + ridge({ ...shore, y: 1410, rise: 110, rough: .5, pines: 9 }));
+  const body = heaven(mood, 520, 500 + roll() * 40) + ridge({ ...far, y: 810, rise: 330, rough: .57, depth: 160 }) + cloud(170, 640, 1.6, .8)
+    + ridge({ ...high, y: 900, rise: 300, depth: 200, pines: 5, towers: [[190 + roll() * 60, .8]] }) + cloud(590, 760, 1.7, .85)
+    + sights[seed % sights.length](middle, low, shore, 500 + roll() * 60);
+  return page(left ? body : at(720, 0, body, 'scale(-1 1)'));
 }
 
 /** An open terrace before the mountains, where the fighters stand. */
@@ -142,7 +164,6 @@ pictureFiles({
   'ui/city/zc_bg_2.jpg': () => city('up'),
   'ui/city/zc_bg_3.jpg': () => city('down'),
   'ui/city/zc_bg_4.jpg': () => city('middle'),
-  ...vistaOf('ui/backpack/bb_bg', 'dusk', 23),
   'ui/welfare/fl_bg_diban.jpg': () => cut(vista('dusk', 31), 'middle'),
   ...vistaOf('ui/weixin/yxqBg', 'dawn', 4),
   ...vistaOf('ui/weixin/yxqBg2', 'dusk', 11),

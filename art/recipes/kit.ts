@@ -59,6 +59,14 @@ function cell(quality: number): Picture {
     + sparks, [22, 22, 56, 56]);
 }
 
+/** A dark niche in a bronze frame, into which something can be put. */
+const niche = picture(100, 100, down('niche', [0, '#0b161b'], [.5, '#1a2f36'], [1, '#2d4a4e'])
+  + rect(2, 2, 96, 96, 14, edged('url(#niche)', '#5b4020', 4))
+  + rect(4, 4, 92, 92, 12.5, outline(bronze, 3.5))
+  + rect(3.5, 3.5, 93, 93, 13, outline(gilt, 1.2, .55))
+  + rect(7.5, 7.5, 85, 85, 9.5, outline('#050b0e', 2.5, .55))
+  + line('M18,90.5 H82', gilt, 1.2, 'opacity=".22"'), [22, 22, 56, 56]);
+
 const emptyCell = picture(100, 100,
   rect(2, 2, 96, 96, 14, edged('#e3d2ab', '#c3a56d', 2.5))
   + rect(7, 7, 86, 86, 10, tone('#d8c497', .55))
@@ -94,7 +102,7 @@ export const kit = {
     button_jade: button('jade'),
     button_cinnabar: button('cinnabar'),
     button_plain: button('plain', '#a07a40'),
-    button_grey: button('grey', '#d5dbd8'),
+    button_grey: button('grey', '#d8c9a8'),
     tab_on: tab('url(#jade)', '#174a3f', rect(3.25, 3.25, 73.5, 49.5, 9.5, outline(gilt, 1.5, .8))
       + rect(6, 6, 68, 18, 7, tone('url(#gloss)', .7))),
     tab_off: tab('url(#sand)', bronze, rect(3.25, 3.25, 73.5, 49.5, 9.5, outline('#fff6df', 1.5, .5))),
@@ -148,6 +156,10 @@ export const kit = {
     /** Under the open one of a bar of tabs. */
     tab_open: picture(60, 112, down('openTab', [0, '#43897a'], [1, '#184644']) + rect(2, 3, 56, 106, 15, edged('url(#openTab)', 'url(#gold)', 2.5))
       + rect(5.5, 6.5, 49, 99, 12, outline(gilt, 1.2, .35)), [20, 20, 20, 72]),
+    /** Sinks the land behind a list into dusk: between the rows it would only show in slits. */
+    haze: picture(8, 170, down('haze', [0, '#17333d', 0], [.35, '#17333d', .42], [.7, '#17333d', .74], [1, '#17333d', .74]) + rect(0, 0, 8, 170, 0, tone('url(#haze)')), [2, 120, 4, 40]),
+    /** For panels that are full to their corners. */
+    window_plain: picture(200, 200, paper(200, 200, ''), [98, 98, 4, 4]),
     tab_line: picture(3, 60, rect(0, 0, 3, 60, 1.5, tone(gilt, .35)), [0, 20, 3, 20]),
     gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
       + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),
@@ -166,7 +178,7 @@ export const kit = {
       + circle(56, 56, 49, outline('#ffc93c', 5.5)) + circle(56, 56, 51, outline('#fff6cf', 1.2))),
     star: star(edged('url(#star)', '#8b4a12', 2)),
     star_off: star('fill="#8b8578" fill-opacity=".55" stroke="#4d4a43" stroke-opacity=".6" stroke-width="2"'),
-    sys_icon_djbg0: cell(0),
+    sys_icon_djbg0: niche,
     sys_icon_djbg1: cell(1),
     sys_icon_djbg2: cell(2),
     sys_icon_djbg3: cell(3),

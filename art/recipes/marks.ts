@@ -11,7 +11,7 @@ const currencies: Record<number, Cast> = {
   1: 'star-formation_azure', 2: 'emerald_jade', 4: 'two-coins_gold', 5: 'soul_violet', 6: 'laurel-crown_gold',
   7: 'crossed-swords_silver', 8: 'treasure-map_wood', 9: 'flower-emblem_jade', 10: 'shaking-hands_rose', 13: 'book-aura_azure',
   14: 'hanging-sign_wood', 16: 'crystal-shine_azure', 17: 'tied-scroll_wood', 18: 'gem-pendant_jade',
-  19: 'flying-flag_cinnabar', 20: 'police-badge_gold', 22: 'shatter_azure', 25: 'ticket_gold', 26: 'painted-pottery_cinnabar',
+  19: 'flying-flag_cinnabar', 20: 'order-token_gold', 22: 'shatter_azure', 25: 'ticket_gold', 26: 'painted-pottery_cinnabar',
   27: 'paper-lantern_rose', 28: 'asian-lantern_cinnabar', 29: 'heart-bottle_rose', 30: 'medal_gold', 31: 'lotus_rose',
   32: 'ore_silver', 33: 'ringing-bell_gold', 34: 'gold-nuggets_gold', 36: 'stone-block_silver', 37: 'sake-bottle_azure',
   38: 'trophy-cup_gold', 39: 'firework-rocket_cinnabar', 40: 'rolled-cloth_rose', 42: 'sword-array_azure', 44: 'lotus-flower_violet',

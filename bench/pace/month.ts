@@ -7,6 +7,7 @@ import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { sentName } from '../../src/core/role/roleFields.ts';
 import { Random } from '../../zone/battle/random.ts';
 import { openZone } from '../../zone/index.ts';
+import { momentAt } from '../../zone/rules/calendar.ts';
 import { type Clock, DailyPlayer } from './DailyPlayer.ts';
 import { habits } from './habits/index.ts';
 
@@ -46,7 +47,7 @@ function momentOf({ role, lostFights, given }: DailyPlayer): Moment {
 export async function play(days: number, seed: number, look?: (player: DailyPlayer) => void): Promise<Map<string, Moment>> {
   const folder = mkdtempSync(join(tmpdir(), 'pace-'));
   const clock: Clock = { time: 0 };
-  const comeAt = (day: number, hour: number) => void (clock.time = new Date(2026, 0, 4 + day, hour).getTime());
+  const comeAt = (day: number, hour: number) => void (clock.time = momentAt(2026, 1, 4 + day, hour) * 1000);
   const random = new Random(seed);
   const { random: chance } = Math;
   Math.random = () => random.next();

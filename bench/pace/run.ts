@@ -5,7 +5,7 @@ import type { Moment, Row } from './month.ts';
 
 const [days = 30, players = 9] = process.argv.slice(2).map(Number);
 /** What these habits bring is earned or bought: no gift. */
-const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade'];
+const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade', 'seals'];
 
 /** They play side by side, each in a process of his own. */
 const months = await Promise.all(Array.from({ length: players }, async (_, index) => {

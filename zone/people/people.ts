@@ -48,10 +48,23 @@ const kinds: Record<number, { career: number; star: number; max_star: number }> 
 const levelLimit = (star: number) => (heroTables.star as Record<string, { lv_limit: number }>)[`1${String(star).padStart(2, '0')}`].lv_limit;
 const stageAt = (lev: number) => Object.values(heroTables.stage).findIndex(row => lev <= row.lev_limit) + 1;
 
-/** Who lives in a zone, the weakest first. */
+const made = new Map<number, Role[]>();
+
+/** Who lives in a zone, the weakest first. They are made once; each store gets its own. */
 export function peopleOf(zoneId: number): Role[] {
-  const random = new Random(zoneId);
-  return random.shuffled(names).map((name, index) => person(name, zoneId, index, random));
+  if (!made.has(zoneId)) {
+    const random = new Random(zoneId);
+    made.set(zoneId, random.shuffled(names).map((name, index) => person(name, zoneId, index, random)));
+  }
+  return made.get(zoneId)!.map(copied);
+}
+
+function copied<T>(one: T): T {
+  if (Array.isArray(one)) return one.map(copied) as T;
+  if (!(one instanceof Object)) return one;
+  const copy = Object.create(Object.getPrototypeOf(one));
+  for (const key of Object.keys(one)) copy[key] = copied(one[key as keyof T]);
+  return copy;
 }
 
 function person(name: string, zone_id: number, index: number, random: Random): Role {
@@ -59,7 +72,7 @@ function person(name: string, zone_id: number, index: number, random: Random): R
   const progress = (index / (names.length - 1)) ** 1.25;
   const role = Object.assign(new Role(), {
     name, zone_id, rid: new int64(0, zone_id * numbersOfZone + index + 1), sex: names.indexOf(name) < women ? 0 : 1,
-    lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 113 * progress), vip_lev: Math.floor(random.between(0, 2 + 8 * progress)),
+    lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 153 * progress), vip_lev: Math.floor(random.between(0, 2 + 8 * progress)),
   });
   const choice = progress < 0.3 ? heroIds : heroIds.filter(baseId => kinds[baseId].max_star > 6);
   const team = random.some(choice, Math.min(6, 2 + Math.floor(progress * 60)))

@@ -18,3 +18,14 @@ export const weekStart = (now: number): number =>
 
 /** When the n-th day of something is over that began at a moment, in seconds as that. */
 export const endOfDay = (start: number, day: number): number => dayStart(start) + day * daySeconds;
+
+/** The date of a moment, which is in seconds. */
+export function dateOf(time: number): { year: number; month: number; day: number } {
+  const date = new Date(dayOf(time * 1000) * daySeconds * 1000);
+  return { year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate() };
+}
+
+/** The moment of a date and a time of day, in seconds; a month or a day beyond the last one counts on. */
+export const momentAt = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0): number =>
+  // Greenwich's midnight lies in the same day.
+  dayStart(Date.UTC(year, month - 1, day) / 1000) + (hour * 60 + minute) * 60 + second;

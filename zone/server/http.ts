@@ -54,7 +54,9 @@ export async function serveHttp(request: IncomingMessage, response: ServerRespon
 }
 
 async function serve(request: IncomingMessage, response: ServerResponse, zone: () => Zone): Promise<boolean> {
-  const url = new URL(`http://${request.headers.host}${request.url}`);
+  const asked = `http://${request.headers.host}${request.url}`;
+  if (!URL.canParse(asked) || asked.includes('\\')) throw new URIError(`${asked} is no address`);
+  const url = new URL(asked);
   const [, folder, path] = /^\/(\w+)\/(.+)/.exec(url.pathname) ?? [];
   const address = addressWithLogin(url, zone);
   if (address) response.writeHead(302, { Location: address }).end();

@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import fs, { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { syncBuiltinESMExports } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
@@ -49,6 +50,35 @@ test('a process killed in the middle of a write leaves the last whole state', as
   }
 }, 60_000);
 
+test('what changed together counts together, wherever the process ends while files are put in their places', async () => {
+  const said = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { renameSync } = fs;
+  const renameBy = (rename: typeof renameSync) => {
+    fs.renameSync = rename;
+    syncBuiltinESMExports();
+  };
+  onTestFinished(() => {
+    said.mockRestore();
+    renameBy(renameSync);
+  });
+  const first = new Store(folder);
+  for (let i = 0; i < 3; i++) first.add(new Role());
+  await first.close();
+  for (let last = 0; last <= 4; last++) {
+    const store = new Store(folder);
+    for (const { rid } of store.all()) store.find(rid)!.gold = 1000 + last;
+    let done = 0;
+    renameBy((from, to) => {
+      if (done++ === last) throw new Error('The process has ended');
+      renameSync(from, to);
+    });
+    await store.close();
+    renameBy(renameSync);
+    // Nothing of it counts until all of it does.
+    expect(new Store(folder).all().map(({ gold }) => gold)).toEqual(Array(3).fill(last ? 1000 + last : new Role().gold));
+  }
+});
+
 test('a file from before a field was added starts with its first value', async () => {
   const store = new Store(folder);
   const role = store.add(Object.assign(new Role(), { exp: new int64(3, 4), looks: [{ key: 1, val: 2, str: '' }] }));
@@ -84,7 +114,7 @@ test('what could not be written is written as soon as that works again, without 
   await failed;
   rmSync(folder);
   vi.advanceTimersByTime(5000);
-  await vi.waitFor(() => expect(readdirSync(folder).length).toBe(3));
+  await vi.waitFor(() => expect(readdirSync(folder).filter(name => name.endsWith('.json'))).toHaveLength(3));
   for (const one of [early.rid, rid]) expect(new Store(folder).find(one)).toBeDefined();
   await store.close();
 });

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
 import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../../src/net/int64.ts';
@@ -8,6 +8,9 @@ import { isZone } from './zones.ts';
 
 /** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
 const [gatherTime, retryTime] = [200, 5000];
+
+/** This file names the drafts that wait to be put in their places; all of them are whole. */
+const batch = 'batch';
 
 /** The zone's memory: a file for each role and one for the world, each always whole on disk. */
 export class Store {
@@ -32,6 +35,7 @@ export class Store {
   /** @param mend brings up to date what older versions have saved; it throws for a role that can't be played. */
   constructor(private readonly folder: string, private readonly mend: (role: Role) => void = () => {}) {
     mkdirSync(folder, { recursive: true });
+    this.finishBatch();
     for (const file of readdirSync(folder)) {
       this.nextId = Math.max(this.nextId, parseInt(file) + 1 || 0);
       if (/^(\d+|world)\.json$/.test(file)) this.load(file);
@@ -130,20 +134,22 @@ export class Store {
     }
   }
 
-  /** All drafts first, then all renames: what changed together, a trade say, also counts together. */
+  /** All drafts first, then the batch: what changed together, a trade say, also counts together. */
   private async write() {
     let touched: (Role | World)[] = [];
     try {
       if (!existsSync(this.folder)) this.beginAnew();
+      this.finishBatch();
       touched = [...this.touched];
       this.touched.clear();
       const changed = touched.map(one => ({ file: fileOf(one), content: JSON.stringify(one) }))
         .filter(({ file, content }) => this.written.get(file) !== content);
       await Promise.all(changed.map(({ file, content }) => writeDraft(this.draftOf(file), content)));
-      for (const { file, content } of changed) {
-        renameSync(this.draftOf(file), join(this.folder, file));
-        this.written.set(file, content);
-      }
+      if (!changed.length) return;
+      await writeDraft(this.draftOf(batch), JSON.stringify(changed.map(({ file }) => file)));
+      renameSync(this.draftOf(batch), join(this.folder, batch));
+      for (const { file, content } of changed) this.written.set(file, content);
+      this.finishBatch();
     } catch (error) {
       console.error('zone: roles could not be saved:', error);
       // Another store may have the folder by now.
@@ -152,6 +158,16 @@ export class Store {
       this.writeIn(retryTime);
       this.onFailure?.();
     }
+  }
+
+  /** Puts the drafts in their places; whoever was killed while doing so goes on when he begins again. */
+  private finishBatch() {
+    const list = join(this.folder, batch);
+    if (!existsSync(list)) return;
+    for (const file of JSON.parse(readFileSync(list, 'utf8')) as string[]) {
+      if (existsSync(this.draftOf(file))) renameSync(this.draftOf(file), join(this.folder, file));
+    }
+    rmSync(list);
   }
 
   /** Somebody has deleted the folder: all that it held is written again. */

@@ -32,5 +32,5 @@ export function playerOf(page: string, zone: Zone): string | undefined {
 }
 
 export const channel: Service = {
-  '/Client/web_login_check': ({ form }, zone) => ({ code: Number(isLogin(zone, JSON.parse(form.login_data))) }),
+  '/Client/web_login_check': ({ form }, zone) => ({ code: Number(isLogin(zone, JSON.parse(form.login_data) ?? {})) }),
 };

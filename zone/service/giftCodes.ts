@@ -17,7 +17,8 @@ export const giftCodes: Service = {
     const word = code.trim().toUpperCase();
     const gift = gifts.get(word);
     if (!gift) return refused('兑换码无效');
-    const role = store.find(new int64(0, Number(player_id)));
+    const id = Number(player_id);
+    const role = Number.isInteger(id) ? store.find(new int64(0, id)) : undefined;
     if (!role || `${role.zone_id}` !== server_id) return refused('角色不存在');
     if (role.gift_codes.includes(word)) return refused('该礼包已领取过');
     role.gift_codes.push(word);

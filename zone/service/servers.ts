@@ -1,17 +1,19 @@
 import type { ServerZoneVo } from '../../src/features/entrance/login/ServerZoneVo.ts';
+import { endOfDay } from '../rules/calendar.ts';
 import type { Service } from '../server/http.ts';
 import { proofOf } from '../server/proofs.ts';
 import type { Zone } from '../zone.ts';
 import { isWhite, unopened, zones } from '../server/zones.ts';
 import { playerOf } from './channel.ts';
 
-const openingTime = (now: number) => Math.floor(new Date(now).setHours(24 + 10, 0, 0, 0) / 1000);
+/** Tomorrow at ten. */
+const openingTime = (now: number) => endOfDay(now, 1) + 10 * 3600;
 
 /** The zones for a channel's players, with the roles of one account; without it with everybody's. */
 function listOf(zone: Zone, host: URL, platform: string, account?: string) {
   const server_list = zones.map((state, index): ServerZoneVo => ({
     zone_id: index + 1, platform, ip: host.hostname, port2: Number(host.port || 80),
-    open_time: index + 1 === unopened ? openingTime(zone.now()) : 0, is_maintain: '0', isnew: 0, recomed: 0, forbid_create_role: 0,
+    open_time: index + 1 === unopened ? openingTime(zone.seconds) : 0, is_maintain: '0', isnew: 0, recomed: 0, forbid_create_role: 0,
     roles: rolesIn(zone, index + 1, platform, account), ...state,
   }));
   return { is_white: Number(isWhite), server_list };

@@ -16,27 +16,28 @@ const { gilt, night } = colours;
 // ---- the land
 
 const moods = {
-  calm: { light: '#eafff6', stars: true, sky: ['#0b1a33', '#16395a', '#2e6a78', '#6aa79c', '#cfe0b6'],
-    ridges: ['#5f9a9a #c4dcb8', '#3d7b82 #9cc2a8', '#24585f #6fa094', '#173f48 #457a78', '#0d2a34 #0a1e27'] },
+  calm: { light: '#eafff6', stars: true, sky: ['#0a1730', '#12304e', '#235568', '#4b8a8c', '#9cc4ac'],
+    ridges: ['#4a868c #8fb8a8', '#306a76 #6f9f9a', '#1e4e5a #4f8488', '#143844 #326470', '#0d2a34 #0a1e27'] },
   fierce: { light: '#ffd9b0', stars: true, sky: ['#170b1d', '#3a1830', '#74303a', '#bd6040', '#f0b070'],
     ridges: ['#8f4a44 #e0a06c', '#6b3338 #b8704e', '#4a242f #84473f', '#301829 #5c3034', '#1c0e1b #150b15'] },
 } satisfies Record<string, Mood>;
 
-/** Pieces of earlier mazes drift there. */
-const drifting = (colour: string, rim: string) => {
+/** Whoever went in here before let a lantern rise, so that others find the way. */
+const lanterns = () => {
   const roll = dice(31);
-  return Array.from({ length: 13 }, () => {
-    const [x, y, size] = [roll() * 720, 330 + roll() * 900, 16 + roll() * 30];
-    return at(x, y, path('M0,-10 L9,-5 V5 L0,10 L-9,5 V-5Z', edged(colour, rim, .7)) + path('M-9,5 L0,10 9,5 V8 L0,13 -9,8Z', tone(night, .6)), `scale(${size / 10}) rotate(${roll() * 24 - 12})`);
+  return Array.from({ length: 12 }, (_, index) => {
+    const [x, y, size] = [index % 2 ? 20 + roll() * 130 : 570 + roll() * 130, 330 + index * 78 + roll() * 40, .5 + roll() * .7];
+    return at(x, y, circle(0, 0, 52, tone('url(#glow)', .75)) + path('M-13,-16 Q0,-25 13,-16 L16,10 Q0,19 -16,10Z', tone('#f28a3e'))
+      + path('M-8,-15 Q0,-20 8,-15 L9,10 Q0,15 -9,10Z', tone('#ffd98a')) + ellipse(0, 12, 26, 8, tone('#fff3c8')), `scale(${size})`);
   }).join('');
 };
 
 function abyss(name: keyof typeof moods): Picture {
   const mood = moods[name];
-  const [far, high, middle, low] = land(mood, 71);
+  const [far, high, middle] = land(mood, 71);
   return page(heaven(mood, 560, 260) + ridge({ ...far, y: 560, rise: 240, rough: .58, depth: 180 }) + cloud(150, 460, 2, .7) + cloud(600, 520, 1.9, .6)
     + ridge({ ...high, y: 700, rise: 170, depth: 220, pines: 6, towers: [[110, .7], [640, .6]] }) + cloud(330, 690, 2.8, .6) + cloud(80, 780, 2.4, .5)
-    + at(360, 960, circleOfSigns, 'scale(1 .62)') + drifting(middle.colour, low.haze)
+    + at(360, 960, circleOfSigns, 'scale(1 .62)') + lanterns()
     + ridge({ ...middle, y: 1120, rise: 120, rough: .5, depth: 200 }) + [[90, 940], [620, 900], [330, 1050], [110, 1170], [640, 1150], [360, 1270], [80, 1390], [610, 1400], [340, 1500]]
       .map(([x, y], index) => cloud(x, y, 2.6 + index % 3 * .4, .42)).join(''));
 }
@@ -53,15 +54,19 @@ tabPictures({ mz_tab_mz: 'honeycomb', mz_tab_zl: 'scroll-unfurled', army_maze: '
 
 const top = 'M95,3 L187,56 V163 L95,216 3,163 V56Z';
 
-const tile = (ground: string, side: string, rim: string, carving: string, more = ''): Picture => picture(190, 242, path('M3,163 L95,216 187,163 V186 L95,239 3,186Z', edged(side, night, 2.5))
+/** A rock that floats: its top is cut and carved, below it is as it broke. */
+const tile = (ground: string, side: string, rim: string, carving: string, more = ''): Picture => picture(190, 242,
+  path('M3,163 L10,190 38,202 60,228 97,240 122,226 152,206 179,190 187,163 95,150Z', edged(side, night, 2.5))
+  + path('M6,170 L36,188 38,202 10,190Z M60,206 L95,222 97,240 60,228Z M136,200 L184,170 179,190 152,206Z', tone(carving, .16))
+  + line('M38,188 V202 M95,220 V238 M136,198 L122,226', night, 2, 'opacity=".5"')
   + path(top, edged(ground, rim, 4)) + path('M95,17 L175,63 V156 L95,202 15,156 V63Z', outline(carving, 2, .45))
   + at(95, 110, `<g opacity=".34">${circle(0, 0, 56, outline(carving, 2.5)) + circle(0, 0, 46, outline(carving, 1.2))
     + Array.from({ length: 6 }, (_, index) => at(0, 0, line('M0,-46 V-56 M-12,-70 H12', carving, 2.5), `rotate(${index * 60})`)).join('')}</g>`) + more);
 
-const lit = (name: string, colour: string) => round(name, [0, colour, .5], [.8, colour, .12], [1, colour, 0]) + path(top, tone(`url(#${name})`)) + path('M95,11 L180,60 V159 L95,208 10,159 V60Z', outline('#fffbe2', 2.5, .7));
+const lit = (name: string, colour: string) => round(name, [0, colour, .95], [.6, colour, .55], [1, colour, .2]) + path(top, tone(`url(#${name})`)) + path('M95,11 L180,60 V159 L95,208 10,159 V60Z', outline('#fffbe2', 2.5, .7));
 
-const calmStone = down('calm', [0, '#6fa39c'], [.5, '#43777a'], [1, '#2b565e']);
-const fierceStone = down('fierce', [0, '#b07764'], [.5, '#824a48'], [1, '#5a2f38']);
+const calmStone = down('calm', [0, '#4d828a'], [.5, '#356571'], [1, '#244a5a']);
+const fierceStone = down('fierce', [0, '#96604f'], [.5, '#6f3d42'], [1, '#4a2632']);
 
 // ---- what lies on them
 
@@ -102,6 +107,14 @@ pictureFiles({
 
 const mark = (colour: string, symbol: Cast) => medallion(colour, cast(symbol, 17, 15, 50));
 
+/** Stones by which the party has come up out of the clouds. */
+const steps = picture(170, 190, [[92, 26, .8, 1], [62, 78, .66, .85], [98, 122, .5, .6], [74, 158, .36, .35]].map(([x, y, size, opacity]) => at(x, y, `<g opacity="${opacity}">${
+  path('M-62,0 L-30,22 -8,44 14,30 44,20 62,0Z', edged('#1d4048', night, 2.5)) + ellipse(0, 0, 128, 38, edged('#3f7480', '#8fb9a8', 3)) + ellipse(0, 0, 92, 24, outline('#eaffee', 2, .4))}</g>`, `scale(${size})`)).join(''));
+
+/** From above down to where the player can see: the night between the clouds. */
+const fog = picture(360, 260, down('fog', [0, '#0d2233'], [.25, '#0d2233', .97], [.6, '#143244', .72], [1, '#1d4455', 0]) + rect(0, 0, 360, 260, 0, tone('url(#fog)'))
+  + [[40, 120, .5], [170, 96, .62], [320, 130, .5], [100, 170, .42], [250, 176, .46]].map(([x, y, size]) => cloud(x, y, size, .07)).join(''), [4, 4, 352, 30]);
+
 sheet('maze', {
   dj_pic_ta1: tile('url(#calm)', '#1d4048', '#8fb9a8', '#eaffee', calmStone),
   dj_pic_ta2: tile('url(#calm)', '#1d4048', 'url(#gold)', '#fff3c4', calmStone + lit('calmLight', '#c9ffe4')),
@@ -115,8 +128,7 @@ sheet('maze', {
   ...numbered('mz_relic', card), ...numbered('dj_title_bg', titleGround), ...numbered('dj_icon_ywbg', relicFrame),
   mz_chosen: picture(228, 476, rect(7, 7, 214, 462, 26, outline('#fff1a8', 11, .4)) + rect(8, 8, 212, 460, 25, outline('#ffd45e', 5)), [40, 40, 148, 396]),
   mz_pass: mark('#8a4a12', 'trophy_gold'),
-  /** From above down to where the player can see. */
-  mz_fog: picture(90, 260, down('fog', [0, '#dcebe2', .82], [.35, '#dcebe2', .74], [.7, '#dcebe2', .34], [1, '#dcebe2', 0]) + rect(0, 0, 90, 260, 0, tone('url(#fog)')), [4, 4, 82, 60]),
+  mz_fog: fog, mz_steps: steps,
 });
 
 sheet('gradeZL', { maze_title: silk('闯关之证') });

@@ -24,7 +24,7 @@ pictureFiles({
   ...inThree('ui/runningMan', () => heights('dusk', 14), { middle: 'rm_bg_middle', up: 'rm_bg_top', down: 'rm_bg_bottom' }),
   ...inThree('ui/singCamp', () => heights('night', 33), { middle: 'sxt_bg_middle', up: 'sxt_bg_top', down: 'sxt_bg_bottom' }),
 });
-tabPictures({ sxt_tab_ttt: 'pagoda', sxt_tab_sxt: 'white-tower', army_runningMan: 'pagoda', army_singCamp: 'white-tower' });
+tabPictures({ sxt_tab_ttt: 'pagoda', sxt_tab_sxt: 'stupa', army_runningMan: 'pagoda', army_singCamp: 'stupa' });
 
 // ---- a storey: a hall between two pillars, under its roof; the next one stands on it
 
@@ -50,7 +50,7 @@ const storey = picture(656, 380, down('hall', [0, '#142c38'], [.6, '#24505a'], [
 const plaque = picture(190, 50, rect(2, 3, 186, 46, 10, edged('#10303a', 'url(#gold)', 3.5)) + rect(8, 9, 174, 34, 6, outline(gilt, 1.2, .4)));
 
 sheet('runningMan', {
-  rm_storey: storey, rm_plaque: plaque, rm_record: medallion('#2f5a63', cast('film-projector_silver', 17, 15, 50)),
+  rm_storey: storey, rm_plaque: plaque, rm_record: medallion('#2f5a63', cast('shinto-shrine-mirror_silver', 17, 15, 50)),
   rm_help: medallion('#2b7a86', cast('team-upgrade_gold', 17, 15, 50)),
   rm_taken: picture(120, 60, at(60, 30, rect(-52, -21, 104, 42, 5, outline('#a3301f', 3)) + brush('已领取', 0, 12, 33, `text-anchor="middle" ${tone('#a3301f')}`), 'rotate(-8)')),
 });

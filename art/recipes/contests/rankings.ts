@@ -5,6 +5,7 @@ import { pictureFiles, sheet } from '../../register.ts';
 import { cut, page, type Part } from '../backgrounds.ts';
 import { medallion } from '../kit.ts';
 import { stoneLamp } from '../entrance/loginLandscape.ts';
+import { roof } from '../home/city/houses.ts';
 import { tabPictures } from '../home/mainBars.ts';
 import { cloud, moon, pavilion, ridge, stars } from '../scenery.ts';
 import { circleOfSigns } from '../signs.ts';
@@ -37,21 +38,83 @@ const hall = page(down('wood', [0, '#140b0f'], [.3, '#2b1416'], [.8, '#35191a'],
   + line([1362, 1408, 1476].map(y => `M0,${y} H720`).join(''), '#120a0c', 2, 'opacity=".6"')
   + rect(0, 1326, 720, 5, 0, tone('url(#gold)', .7)) + column(-14) + column(690) + censer);
 
-/** A shrine for whoever leads a board: a round window with a pedestal before it, and a scroll for the name. */
-function shrine(): Picture {
-  const scroll = path('M312,34 H664 V262 H312Z', edged('url(#paper)', '#a8763c', 2.5)) + rect(320, 42, 336, 212, 4, outline('#c9a266', 1.4, .8))
-    + [300, 654].map(x => rect(x, 22, 22, 252, 8, edged('#5a2415', 'url(#gold)', 2)) + [16, 268].map(y => rect(x + 3, y, 16, 12, 4, tone('url(#gold)'))).join('')).join('');
-  return picture(690, 302, down('panel', [0, '#3d1d1a'], [.5, '#5a2a20'], [1, '#2a1312']) + rect(2, 2, 686, 298, 12, edged('url(#panel)', 'url(#gold)', 3))
-    + rect(9, 9, 672, 284, 8, outline(gilt, 1.2, .35)) + '<clipPath id="window"><circle cx="150" cy="142" r="122"/></clipPath><g clip-path="url(#window)">'
-    + down('outside', [0, '#12283c'], [.5, '#3d7383'], [.85, '#d9c391'], [1, '#f3d8aa']) + rect(20, 10, 270, 270, 0, tone('url(#outside)'))
-    + at(0, -10, stars(4, 40, 120)) + at(22, 20, moon(128, 86, 34, '#fff6dc'))
-    + at(-60, -150, `<g transform="scale(.62)">${ridge({ y: 590, rise: 130, seed: 61, colour: '#55868d', haze: '#e6d3ab', depth: 90, towers: [[250, .5]] })}</g>`)
-    + cloud(90, 200, .9, .7) + cloud(230, 216, .9, .6) + '</g>'
-    + circle(150, 142, 126, outline('#190c0c', 12)) + circle(150, 142, 126, outline('#7c2319', 8)) + circle(150, 142, 121, outline('url(#gold)', 2.5))
-    + circle(150, 142, 131, outline('url(#gold)', 2.5)) + circle(150, 190, 110, tone('url(#glow)', .6))
-    + path('M78,262 L90,240 H210 L222,262 V288 H78Z', edged('#6f8a8e', '#16252d', 2.5)) + ellipse(150, 240, 124, 22, edged('#a9bfbc', '#e9e2c4', 2))
-    + Array.from({ length: 9 }, (_, index) => path(`M${82 + index * 15.4},288 q7.6,-22 15.4,0`, edged('#8ba3a3', '#27414a', 1.5))).join('') + scroll);
+/** What a shrine is adorned with. */
+interface Metal {
+  light: string;
+  middle: string;
+  deep: string;
+  /** The light that stands behind the figure. */
+  shine: string;
 }
+
+const metals = {
+  gold: { light: '#fff0b8', middle: '#d99a33', deep: '#5c340c', shine: '#ffcf6e' },
+  silver: { light: '#f4f8f8', middle: '#8fa3a8', deep: '#34474f', shine: '#a8dcec' },
+  bronze: { light: '#ffdcb8', middle: '#b06c3c', deep: '#4a240f', shine: '#ffab6e' },
+} satisfies Record<string, Metal>;
+
+const shrineRoof = { tiles: ['#4f8b86', '#1d4a4c'] as [string, string], wall: '#7a3b22' };
+
+/** Light behind whoever stands in a shrine: rays within two rings, with small flames around them. */
+function halo(x: number, y: number, radius: number, { light, middle, deep, shine }: Metal): string {
+  const around = (count: number, body: string) => Array.from({ length: count }, (_, index) => at(0, 0, body, `rotate(${index * 360 / count})`)).join('');
+  return round(`shine${shine.slice(1)}`, [0, '#fffbe6', .95], [.4, shine, .62], [1, shine, 0])
+    + circle(x, y, radius * 1.75, tone(`url(#shine${shine.slice(1)})`)) + at(x, y,
+    around(24, path(`M0,0 L${radius * .06},${-radius * .98} H${-radius * .06}Z`, tone('#fffbe6', .17)))
+    + circle(0, 0, radius, outline(deep, radius * .1)) + circle(0, 0, radius, outline(middle, radius * .065)) + circle(0, 0, radius, outline(light, 1.6, .9))
+    + circle(0, 0, radius * .86, outline(light, 1.4, .55))
+    + around(16, path(`M0,${-radius * 1.2} q${radius * .1},${radius * .1} 0,${radius * .16} q${-radius * .1},${-radius * .06} 0,${-radius * .16}Z`, edged(middle, light, 1))));
+}
+
+/** A lotus of metal to stand on; 0, 0 is where the feet are. */
+function lotus(x: number, y: number, half: number, { light, middle, deep }: Metal): string {
+  const petals = (count: number, drop: number, tall: number) => Array.from({ length: count }, (_, index) => {
+    const share = (index + .5) / count * 2 - 1;
+    return at(share * half * .92, drop - Math.abs(share) * half * .1, path(`M0,${tall} Q${-half * .24},${tall * .5} 0,${-tall * .1} Q${half * .24},${tall * .5} 0,${tall}Z`,
+      edged(middle, deep, 1.8)) + line(`M0,${tall * .12} V${tall * .7}`, light, 1.4, 'opacity=".6"'), `rotate(${share * -24})`);
+  }).join('');
+  return at(x, y, ellipse(0, half * .42, half * 2.6, half * .4, tone('#000', .4)) + petals(7, half * .02, half * .42) + petals(6, half * .08, half * .44)
+    + ellipse(0, 0, half * 2, half * .42, edged(middle, light, 2)) + ellipse(0, 0, half * 1.6, half * .3, tone(light, .4)));
+}
+
+/** The hall of a shrine, open to the front: a roof on red posts, and what shines within. */
+function hallOf(width: number, eaves: number, floor: number, crest: number, metal: Metal): string {
+  const [middle, post] = [width / 2, width * .045];
+  const column = (x: number) => rect(x, eaves, post, floor - eaves, 0, tone('url(#post)')) + [eaves + 24, floor - 16].map(y =>
+    rect(x - 2, y, post + 4, 10, 2, edged('url(#gold)', '#5a2c10', 1.4))).join('');
+  return '<linearGradient id="post"><stop stop-color="#4d130d"/><stop offset=".4" stop-color="#c4513a"/><stop offset="1" stop-color="#3d0f0b"/></linearGradient>'
+    + down('within', [0, '#1c0d12'], [.6, '#4a1d1c'], [1, '#6b2c20']) + rect(6, eaves - 8, width - 12, floor - eaves + 8, 0, tone('url(#within)'))
+    + Array.from({ length: 9 }, (_, index) => rect(width * (index + 1) / 10, eaves, 1.6, floor - eaves, 0, tone('#12070a', .6))).join('')
+    + `<clipPath id="hall${width}"><rect x="6" y="${eaves - 8}" width="${width - 12}" height="${floor - eaves + 8}"/></clipPath><g clip-path="url(#hall${width})">`
+    + halo(middle, eaves + (floor - eaves) * .47, (floor - eaves) * .36, metal) + '</g>'
+    + column(8) + column(width - 8 - post) + rect(4, eaves - 4, width - 8, 22, 0, tone('#5a2415')) + rect(4, eaves + 15, width - 8, 3, 0, tone('url(#gold)'))
+    + Array.from({ length: Math.round(width / 46) }, (_, index) => path(`M${index * 46 + 10},${eaves + 8} q7,-8 13,0 t13,0`, outline(gilt, 1.8, .55))).join('')
+    + at(middle, eaves, roof(width / 2 - 6, width * .36, crest, shrineRoof));
+}
+
+/** The altar before a shrine, where the name stands: its top in the light, lacquer below. */
+const altar = (width: number, top: number, height: number): string => down('altar', [0, '#8a281b'], [.3, '#5c1a13'], [1, '#2f0d0b'])
+  + rect(4, top + 8, width - 8, height - 10, 8, edged('url(#altar)', 'url(#gold)', 2.5)) + rect(11, top + 24, width - 22, height - 33, 5, `fill="${night}" fill-opacity=".5" stroke="#e9bb62" stroke-width="1.2"`)
+  + rect(0, top, width, 15, 4, edged('#c9793f', '#3a1610', 2)) + rect(3, top + 2, width - 6, 4, 2, tone('#ffdca6', .85));
+
+/** Incense in a small vessel, and its smoke. */
+const incense = (x: number, y: number): string => at(x, y, circle(0, -52, 64, tone('url(#glow)', .75))
+  + [-9, 0, 9].map(place => line(`M${place * .6},-24 L${place},-66`, '#b0522c', 3) + circle(place, -67, 3, tone('#fff0c0'))).join('')
+  + path('M-24,-28 H24 Q28,0 0,2 Q-28,0 -24,-28Z', edged('url(#gold)', '#3a1d0a', 2.2)) + rect(-27, -32, 54, 7, 3, edged('url(#gold)', '#3a1d0a', 1.8))
+  + path('M-4,-72 q-20,-30 2,-58 t-4,-62 M6,-72 q18,-30 -4,-60 t10,-56', outline('#fff6e0', 4, .2)));
+
+/** A strip of silk for words from top to bottom. */
+const pennon = (x: number, words = ''): string => at(x, 124, rect(-8, -8, 82, 11, 5, edged('url(#gold)', '#5a2c10', 1.6))
+  + path('M0,0 H66 V236 L33,254 0,236Z', edged('url(#cinnabar)', 'url(#gold)', 2.5)) + path('M7,6 H59 V231 L33,245 7,231Z', outline(gilt, 1.3, .6))
+  + [...words].map((word, index) => brush(word, 33, 52 + index * 52, 44, `text-anchor="middle" ${edged('#fff0c8', '#5a1509', 4)} paint-order="stroke"`)).join(''));
+
+/** For the leader of the first board: a whole temple, with incense before him. */
+const greatShrine = (): Picture => picture(690, 540, hallOf(690, 92, 436, 80, metals.gold) + pennon(56) + pennon(568, '万众景仰')
+  + lotus(345, 398, 96, metals.gold) + altar(690, 430, 110) + incense(196, 432) + incense(494, 432));
+
+/** For the others: a pavilion each. */
+const smallShrine = (metal: Metal) => (): Picture => picture(341, 430, hallOf(341, 56, 280, 48, metal) + lotus(170.5, 254, 56, metal)
+  + rect(78, 52, 185, 46, 8, edged('url(#lacquer)', 'url(#gold)', 2.6)) + rect(83, 57, 175, 36, 5, outline(gilt, 1.1, .45)) + altar(341, 276, 154));
 
 /** A name on dark lacquer, which hangs over a hall. */
 export const plaque = (name: string): Picture => picture(420, 112, [70, 350].map(x => line(`M${x},0 V26`, '#e9bb62', 5, 'stroke-dasharray="3 6"')).join('')
@@ -99,7 +162,7 @@ pictureFiles({
 });
 
 sheet('rank', {
-  rank_shrine: shrine, rank_board: plaque('群仙榜'), rank_step1: step(steps[1]), rank_step2: step(steps[2]), rank_step3: step(steps[3]), rank_nobody: nobody,
+  rank_great: greatShrine, rank_silver: smallShrine(metals.silver), rank_bronze: smallShrine(metals.bronze), rank_board: plaque('群仙榜'), rank_step1: step(steps[1]), rank_step2: step(steps[2]), rank_step3: step(steps[3]), rank_nobody: nobody,
   rank_name: picture(80, 62, rect(1, 1, 78, 60, 12, `fill="${night}" fill-opacity=".78" stroke="#c99b45" stroke-width="1.75"`), [18, 16, 44, 30]),
   rank_gifts: medallion('#b5432f', symbol('present', 19, 18, 46, '#fff3d3')),
   rank_charge: medallion('#9a6226', symbol('laurels-trophy', 19, 18, 46, '#fff3d3')),

@@ -91,10 +91,10 @@ const cloths: Record<string, [light: string, deep: string]> = {
   1: ['#d9573c', '#8a2418'], 2: ['#3f9c84', '#185548'], 3: ['#4f86c9', '#1f4275'], 4: ['#9c62b8', '#4d2466'], 5: ['#dc9a3c', '#8a4d14'], 6: ['#55686f', '#1d2f38'],
 };
 
-/** Two words fit below each other. */
-const flag = ([light, deep]: [string, string]) => picture(96, 128, line('M6,4 H90', '#3d2018', 7) + line('M6,3 H90', '#b98550', 3) + circle(6, 4, 5, tone(gilt)) + circle(90, 4, 5, tone(gilt))
+/** Two words fit below each other; lists show it at half the size. */
+const flag = ([light, deep]: [string, string]) => picture(192, 256, at(0, 0, line('M6,4 H90', '#3d2018', 7) + line('M6,3 H90', '#b98550', 3) + circle(6, 4, 5, tone(gilt)) + circle(90, 4, 5, tone(gilt))
   + down(`cloth${light.slice(1)}`, [0, light], [1, deep]) + path('M14,8 H82 V108 L48,124 14,108Z', edged(`url(#cloth${light.slice(1)})`, 'url(#gold)', 3.5)) + path('M20,14 H76 V104 L48,117 20,104Z', outline(gilt, 1.4, .6))
-  + path('M16,10 H34 V114 L16,106Z', tone('#fff', .1)));
+  + path('M16,10 H34 V114 L16,106Z', tone('#fff', .1)), 'scale(2)'));
 
 const seals: Record<string, [word: string, fill: string, rim: string]> = {
   chengyuan: ['团员', '#5b7f86', '#dbe7e2'], zhanglao: ['长老', 'url(#jade)', 'url(#gold)'], futuanzhang: ['副掌门', '#6a3f9c', 'url(#gold)'], juntuanzhang: ['掌门', 'url(#cinnabar)', 'url(#gold)'],

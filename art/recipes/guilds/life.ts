@@ -2,12 +2,10 @@
 import { at, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
-import { inThree, type MoodName, page, vista } from '../backgrounds.ts';
+import { inThree, page } from '../backgrounds.ts';
 import { stamp } from '../cells.ts';
 import { type Cast, cast } from '../icons.ts';
-import { tabPictures } from '../home/mainBars.ts';
 import { moon, ridge } from '../scenery.ts';
-import { circleOfSigns } from '../signs.ts';
 
 const { gilt, night } = colours;
 
@@ -46,7 +44,7 @@ const hall = (): Picture => page(down('wall', [0, '#0f2027'], [.32, '#2b3f42'], 
 pictureFiles(inThree('ui/guild', hall, { middle: 'guildBg_2', up: 'guildBgUp_2', down: 'guildBgDown_2' }));
 
 /** What lies on the altar, by the level of worship. */
-const offerings: Record<string, [symbol: Cast, ground: string]> = {
+export const offerings: Record<string, [symbol: Cast, ground: string]> = {
   1: ['incense_gold', '#2f5a63'], 2: ['fruit-bowl_cinnabar', '#2f6b4f'], 3: ['amphora_violet', '#6a3f9c'],
 };
 const offering = ([symbol, ground]: [Cast, string]) => picture(160, 150, circle(80, 75, 72, tone('url(#glow)', .6)) + circle(80, 77, 62, tone(night, .35))
@@ -56,54 +54,3 @@ sheet('guild', {
   ...family('guild_offer_', offerings, offering),
   guild_worshipped: picture(140, 96, at(70, 48, at(-47, -47, stamp('已供奉', '#a3301f', 'cinnabar')), 'scale(1.4)')),
 });
-
-// ---- arts: each career has a circle of six, over land in its colour
-
-/** By career: what its ground is called, its hour and tint, and the colours of its arts. */
-const careers: [ground: string, mood: MoodName, tint: string, disc: string, sign: 'cinnabar' | 'violet' | 'azure' | 'jade', tab: string][] = [
-  ['hong', 'ember', '#4a120c', '#7c2a1c', 'cinnabar', 'crossed-swords'], ['zi', 'dawn', '#2a1240', '#4f2a78', 'violet', 'magic-swirl'],
-  ['lan', 'night', '#0a2244', '#27496f', 'azure', 'round-shield'], ['lv', 'spring', '#0c3328', '#1f5f50', 'jade', 'lotus'],
-];
-
-const ground = (mood: MoodName, tint: string, seed: number): Picture => page(vista(mood, seed).body + rect(0, 0, 720, 1560, 0, tone(tint, .62))
-  + circle(360, 536, 330, tone('url(#glow)', .3)) + at(360, 536, circleOfSigns, 'scale(1.05)'));
-
-/** Life, attack, harder blows, thicker skin; then luck in blows, or against them. */
-const common = ['heart-plus', 'sword-brandish', 'explosion-rays', 'shield-reflect'];
-const luck = [['bullseye', 'lightning-arc'], ['bullseye', 'lightning-arc'], ['dodging', 'static-guard'], ['dodging', 'static-guard']];
-
-const art = (symbol: string, disc: string, sign: string): Picture => picture(104, 104, circle(52, 54, 48, tone(night, .4)) + circle(52, 52, 47, edged(disc, 'url(#gold)', 4))
-  + circle(52, 52, 47, tone('url(#shade)')) + circle(52, 52, 40, outline(gilt, 1.3, .55)) + cast(`${symbol}_${sign}` as Cast, 23, 21, 58));
-
-for (const [place, [name, mood, tint, disc, sign, tab]] of careers.entries()) {
-  pictureFiles(inThree('ui/guild', () => ground(mood, tint, 40 + place), { middle: `zmjnBg_${name}`, up: `zmjnBgUp_${name}`, down: `zmjnBgDown_${name}` }));
-  pictureFiles(Object.fromEntries([...common, ...luck[place]].map((symbol, index) => [`icon/guildSkill/${place + 1}_${index + 1}.png`, () => art(symbol, disc, sign)])));
-  tabPictures({ [`zmjn_tab_${place + 1}`]: tab });
-}
-
-sheet('guild', {
-  guild_art_chosen: picture(132, 132, circle(66, 66, 64, tone('url(#glow)', .9)) + circle(66, 66, 58, outline('#fff0b0', 4)) + circle(66, 66, 62, outline(gilt, 1.5, .6))),
-  guild_art_way: picture(100, 18, rect(2, 4, 96, 10, 5, edged('url(#goldStuff)', '#3a1d0a', 2)) + circle(50, 9, 7, edged('#fff0b0', '#6a3a10', 2))),
-});
-
-// ---- aid: a grove where members leave things for each other
-
-pictureFiles(inThree('ui/guild', () => vista('spring', 77), { middle: 'zmyj_0001_1', up: 'zmyj_0001_2_shang', down: 'zmyj_0001_2_xia' }));
-tabPictures({ zmyz_tab_0: 'raise-zombie', zmyz_tab_1: 'shaking-hands', zmyz_tab_2: 'tied-scroll' });
-sheet('guild', {
-  zmyj_0002: picture(240, 210, circle(120, 105, 104, tone('url(#glow)', .9)) + ellipse(120, 186, 170, 26, tone(night, .35)) + cast('locked-chest_gold', 35, 16, 172)),
-  guild_aided: picture(140, 96, at(70, 48, at(-47, -47, stamp('已完成', '#a3301f', 'cinnabar')), 'scale(1.4)')),
-});
-
-// ---- activity: the drum at daybreak calls everybody to work
-
-pictureFiles(inThree('ui/guild', () => vista('dawn', 31), { middle: 'zmhy_10', up: 'zmhy_8', down: 'zmhy_9' }));
-tabPictures({ zm_tab_zmhy: 'drum' });
-
-const deeds: Record<string, [symbol: Cast, ground: string]> = {
-  1: ['magic-portal_violet', '#3a1b63'], 2: ['book-aura_azure', '#27496f'], 3: ['drum_cinnabar', '#7c2a1c'], 4: ['swap-bag_gold', '#7a4a16'], ...Object.fromEntries(
-    Object.entries(offerings).map(([level, offered]) => [Number(level) + 4, offered])),
-};
-pictureFiles(Object.fromEntries(Object.entries(deeds).map(([type, [symbol, disc]]) => [`icon/guildActive/${type}.png`, () => picture(84, 84, circle(42, 43, 40, tone(night, .35))
-  + circle(42, 42, 39, edged(disc, 'url(#gold)', 3)) + circle(42, 42, 39, tone('url(#shade)')) + cast(symbol, 16, 14, 54))])));
-sheet('guild', { guild_levels: picture(48, 48, cast('open-treasure-chest_gold', 2, 2, 44)) });

@@ -1,34 +1,44 @@
 /** Where heroes take their leave: a stone gate before the evening mountains, beyond which the way home begins. */
-import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { at, brush, circle, edged, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { between, colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { cut, page } from '../backgrounds.ts';
 import { cast } from '../icons.ts';
-import { cloud, ridge, stars } from '../scenery.ts';
+import { cloud, pine, ridge, stars } from '../scenery.ts';
 
 const { gilt, night } = colours;
 const dark = '#0d1a20';
 
-/** The last light, with the moon right behind the gate. */
-const evening = between('evening', 100, 700, [0, '#15263f'], [.35, '#34506f'], [.65, '#a08a8e'], [1, '#f2c894']) + rect(0, 0, 720, 1560, 0, tone('url(#evening)'))
-  + stars(12, 60, 380)
-  + round('halo', [0, '#fff6de', .95], [.3, '#ffe9bd', .5], [.65, '#ffd49a', .16], [1, '#ffd49a', 0])
-  + circle(360, 350, 320, tone('url(#halo)')) + circle(360, 350, 132, tone('#fff3d6'))
-  + ridge({ y: 610, rise: 300, rough: .57, seed: 19, colour: '#7d8aa0', haze: '#e8c7a0', depth: 120 }) + cloud(140, 470, 1.5, .6)
-  + ridge({ y: 650, rise: 220, rough: .54, seed: 77, colour: '#4c637c', haze: '#c3a894', depth: 130, pines: 7, towers: [[108, .5]] })
-  + cloud(610, 540, 1.7, .6)
-  + ridge({ y: 690, rise: 110, rough: .5, seed: 41, colour: '#2b4459', haze: '#6d7680', depth: 120, pines: 14 }) + cloud(300, 640, 2.2, .4);
+/** The last light over the mountains; a brighter one shines from beyond the gate. */
+const evening = between('evening', 90, 660, [0, '#11193a'], [.36, '#3b3c72'], [.7, '#9a6a92'], [1, '#f4b48c']) + rect(0, 0, 720, 1560, 0, tone('url(#evening)'))
+  + stars(12, 90, 420)
+  + ridge({ y: 560, rise: 330, rough: .57, seed: 19, colour: '#6a6797', haze: '#e3a794', depth: 120 }) + cloud(120, 440, 1.5, .4)
+  + ridge({ y: 620, rise: 220, rough: .54, seed: 77, colour: '#46507f', haze: '#b98a97', depth: 120, pines: 7, towers: [[74, .55]] })
+  + cloud(630, 520, 1.7, .45)
+  + ridge({ y: 670, rise: 110, rough: .5, seed: 41, colour: '#293a5c', haze: '#5d5674', depth: 110, pines: 14 });
 
-/** Steps that rise to the gate; the light of the moon lies on them. */
-const stairs = down('stone', [0, '#8c8f8e'], [.3, '#4b5a62'], [1, '#152630'])
-  + between('slope', 660, 1100, [0, '#5d6a72', 0], [.25, '#2b4450'], [1, '#0f222b']) + rect(0, 640, 720, 920, 0, tone('url(#slope)'))
-  + path('M252,610 H468 L760,1560 H-40Z', tone('url(#stone)'))
+/** The way home: what lies beyond the gate is nothing but light. */
+const beyond = round('home', [0, '#fffef4'], [.22, '#fff3c8', .96], [.45, '#ffd488', .6], [.75, '#ffab6a', .2], [1, '#ff9d5c', 0]) + circle(360, 520, 400, tone('url(#home)'))
+  + Array.from({ length: 22 }, (_, index) => at(360, 520, path(`M-7,-110 L0,${index % 2 ? -420 : -330} L7,-110Z`, tone('#fff3cf', .2)), `rotate(${index * 16.4 + 4})`)).join('');
+
+/** Woods on both sides of the steps, lower and lower into the night. */
+const woods = Array.from({ length: 16 }, (_, index) => {
+  const [row, side] = [index >> 1, index % 2 ? 1 : -1];
+  const off = 206 + row * 22 + index * 53 % 70;
+  return pine(360 + side * off, 800 + row * 82, 1.1 + row * .1, row % 2 ? '#1b2a4c' : '#18244a');
+}).join('');
+
+/** Steps that rise to the gate; its light runs down over them. */
+const stairs = down('stone', [0, '#a58f86'], [.14, '#5c5a6b'], [.5, '#2c3550'], [1, '#141c33'])
+  + between('slope', 640, 1100, [0, '#5b5672', 0], [.2, '#283455'], [1, '#0e1730']) + rect(0, 630, 720, 930, 0, tone('url(#slope)')) + woods
+  + path('M236,616 H484 L790,1560 H-70Z', tone('url(#stone)'))
   + Array.from({ length: 26 }, (_, index) => {
-    const y = 610 + index * (9 + index * 1.15);
-    const half = 108 + (y - 610) * .31;
-    return line(`M${360 - half},${y} H${360 + half}`, '#0f1f28', 1.6 + index * .12, 'opacity=".65"') + line(`M${360 - half},${y + 2.5} H${360 + half}`, '#ffe9c4', 1.2, 'opacity=".3"');
+    const y = 616 + index * (9 + index * 1.15);
+    const half = 124 + (y - 616) * .324;
+    return line(`M${360 - half},${y} H${360 + half}`, '#0d1430', 1.6 + index * .12, 'opacity=".6"') + line(`M${360 - half},${y + 2.5} H${360 + half}`, '#ffe3b4', 1.2, 'opacity=".3"');
   }).join('')
-  + round('pool', [0, '#ffeec4', .6], [1, '#ffeec4', 0]) + ellipse(360, 640, 420, 170, tone('url(#pool)'));
+  + between('spilt', 616, 960, [0, '#fff0c0', .8], [.4, '#ffcf8a', .3], [1, '#ffb26a', 0]) + [[88, 1], [66, .6], [44, .5]].map(([half, strength]) =>
+    path(`M${360 - half},616 H${360 + half} L${360 + half * 1.9},960 H${360 - half * 1.9}Z`, tone('url(#spilt)', strength))).join('');
 
 /** A roof with raised corners; 0, 0 is the middle of its lower edge. */
 const roof = (half: number, height: number) => path(`M${-half},-6 q${half * .3},-2 ${half * .42},-${height} H${half * .58} q${half * .12},${height - 2} ${half * .42},${height}
@@ -56,8 +66,8 @@ const lamp = (x: number, y: number, size: number) => at(x, y, circle(0, -58, 66,
   + rect(-16, -70, 32, 34, 4, edged('#43535a', dark, 2.4)) + rect(-10, -64, 20, 22, 2, tone('#ffe09a')) + rect(-10, -64, 20, 9, 2, tone('#fffbe2', .8))
   + path('M-26,-70 Q-8,-74 0,-92 Q8,-74 26,-70Z', edged('#2c4049', dark, 2.4)), `scale(${size})`);
 
-const wayHome: Picture = page(evening + stairs + gate + lamp(150, 700, 1) + lamp(570, 700, 1) + lamp(76, 860, 1.4) + lamp(644, 860, 1.4)
-  + cloud(60, 700, 1.6, .3) + cloud(670, 740, 1.6, .3));
+const wayHome: Picture = page(evening + beyond + stairs + at(-54, -92, gate, 'scale(1.15)') + lamp(122, 712, 1.15) + lamp(598, 712, 1.15)
+  + cloud(40, 700, 1.6, .25) + cloud(690, 720, 1.6, .25) + cloud(70, 960, 1.9, .1) + cloud(660, 1100, 2, .1));
 
 pictureFiles({
   'ui/hero/wj_bg_fjdi.jpg': () => cut(wayHome, 'middle'),
@@ -69,6 +79,9 @@ sheet('hero1', {
   /** Dark lacquer, through which the landscape shimmers: lists lie on it. */
   resolve_ground: picture(64, 64, rect(1, 1, 62, 62, 14, `fill="${night}" fill-opacity=".78" stroke="url(#gold)" stroke-width="2"`)
     + rect(5, 5, 54, 54, 11, outline(gilt, 1.2, .2)), [22, 22, 20, 20]),
+  /** A beam of lacquer across the whole screen: choices lie on it, and a list begins below. */
+  resolve_ledge: picture(64, 96, down('under', [0, '#050b14', .5], [1, '#050b14', 0]) + rect(0, 86, 64, 10, 0, tone('url(#under)')) + rect(0, 0, 64, 88, 0, tone('url(#lacquer)', .96))
+    + rect(0, 0, 64, 3, 0, tone('url(#gold)')) + rect(0, 5, 64, 1, 0, tone(gilt, .25)) + rect(0, 81, 64, 1, 0, tone(gilt, .25)) + rect(0, 84, 64, 4, 0, tone('url(#gold)')), [16, 20, 32, 50]),
   /** The souls that heroes leave, and for which others can be had. */
   hero_soul: picture(64, 64, cast('soul_violet', 4, 4, 56)),
 });

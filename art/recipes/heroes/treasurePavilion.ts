@@ -1,7 +1,8 @@
 /** The pavilion of magic weapons: shelves of dark wood by lantern light, and what their screens are made of. */
 import { at, brush, circle, edged, ellipse, family, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
-import { between, colours, down, round } from '../../palette.ts';
+import { between, colours, down } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
+import { rowsOf, sheetOf } from '../../tables.ts';
 import { inThree, page } from '../backgrounds.ts';
 import { stamp } from '../cells.ts';
 import { type Cast, cast } from '../icons.ts';
@@ -12,13 +13,13 @@ const { bronze, gilt, night } = colours;
 
 // ---- the hall
 
-/** Through it the night looks in. */
-const moonWindow = at(360, 330, '<clipPath id="window"><circle r="232"/></clipPath><g clip-path="url(#window)">'
+/** Through it the night looks in. Before it the best weapon floats. */
+const moonWindow = at(360, 420, '<clipPath id="window"><circle r="232"/></clipPath><g clip-path="url(#window)">'
   + down('eve', [0, '#0d2038'], [.55, '#2b5a74'], [1, '#d9bd92']) + rect(-240, -240, 480, 480, 0, tone('url(#eve)'))
   + at(-360, -260, stars(23, 60, 300) + moon(470, 150, 46, '#fff4d6') + ridge({ y: 420, rise: 150, seed: 41, colour: '#3f6f7c', haze: '#c9b48f', depth: 110 }) + cloud(300, 360, 1.2, .5)
     + ridge({ y: 500, rise: 110, seed: 77, colour: '#1c424d', haze: '#4f7c80', pines: 9 })) + '</g>'
   + circle(0, 0, 236, outline('#1b0f0a', 30)) + circle(0, 0, 236, outline('#5a3320', 20)) + circle(0, 0, 247, outline('url(#gold)', 3.5)) + circle(0, 0, 224, outline('url(#gold)', 2.5))
-  + [0, 45, 90, 135].map(turn => at(0, 0, line('M-224,0 H-120 M120,0 H224', '#5a3320', 7), `rotate(${turn})`)).join(''));
+  + [0, 45, 90, 135].map(turn => at(0, 0, line('M-224,0 H-164 M164,0 H224', '#5a3320', 7), `rotate(${turn})`)).join('') + circle(0, 0, 162, outline('#5a3320', 6)) + circle(0, 0, 158, outline('url(#gold)', 1.5)), 'scale(.86)');
 
 /** Round, with golden rings; the light falls on it from the middle of the hall. */
 const pillar = (x: number) => rect(x, 0, 58, 1560, 0, tone('url(#lacquerPillar)')) + [180, 560, 1130, 1420].map(y => rect(x, y, 58, 12, 2, tone('url(#gold)')) + rect(x, y + 18, 58, 4, 2, tone('url(#gold)', .7))).join('');
@@ -29,20 +30,20 @@ const lantern = (x: number, y: number) => at(x, y, circle(0, 0, 150, tone('url(#
   + path('M-24,-26 H24 Q38,0 24,28 H-24 Q-38,0 -24,-26Z', edged('#f59a48', '#7a2d17', 3)) + ellipse(0, 0, 30, 50, tone('#ffe9a8', .8)) + line('M-18,-32 H18 M-18,33 H18', bronze, 6) + line('M0,36 V66', '#c2402a', 5));
 
 /** What else the house has gathered, on a long table below the shelves. */
-const table = at(360, 1176, ellipse(0, 66, 620, 60, tone(night, .5)) + `<g opacity=".62">${['-290,-112 painted-pottery_azure 112', '-186,-86 scroll-unfurled_wood 88', '-66,-142 cauldron_gold 142', '92,-92 crystal-ball_jade 94', '196,-116 bookshelf_wood 116'].map(thing => {
+const table = at(360, 1438, ellipse(0, 66, 620, 60, tone(night, .5)) + `<g opacity=".62">${['-290,-112 painted-pottery_azure 112', '-186,-86 scroll-unfurled_wood 88', '-66,-142 cauldron_gold 142', '92,-92 crystal-ball_jade 94', '196,-116 bookshelf_wood 116'].map(thing => {
   const [place, mark, size] = thing.split(' ');
   const [x, y] = place.split(',').map(Number);
   return cast(mark as Cast, x, y, Number(size));
 }).join('')}</g>` + rect(-300, -6, 600, 22, 6, edged('url(#wood)', bronze, 2.5)) + path('M-280,16 H280 L262,34 H-262Z', tone('#2b170e')) + path('M-276,16 V72 H-252 V34 M276,16 V72 H252 V34', edged('#4a2a1a', '#1b0f0a', 2)));
 
-export const treasureHall = (): Picture => page(between('wall', 0, 1560, [0, '#152630'], [.3, '#2a2b2c'], [.62, '#33241c'], [1, '#140c0a']) + rect(0, 0, 720, 1560, 0, tone('url(#wall)'))
+const treasureHall = (): Picture => page(between('wall', 0, 1560, [0, '#152630'], [.3, '#2a2b2c'], [.62, '#33241c'], [1, '#140c0a']) + rect(0, 0, 720, 1560, 0, tone('url(#wall)'))
   + '<linearGradient id="lacquerPillar"><stop stop-color="#2a0e0b"/><stop offset=".45" stop-color="#8c3526"/><stop offset=".7" stop-color="#5e2018"/><stop offset="1" stop-color="#230b09"/></linearGradient>'
   + down('wood', [0, '#6b4128'], [.4, '#4a2a1a'], [1, '#25140d']) + moonWindow
-  + Array.from({ length: 9 }, (_, index) => line(`M${98 + index * 65},606 V1290`, '#1b0f0a', 2, 'opacity=".4"')).join('')
-  + circle(360, 880, 430, tone('url(#glow)', .4)) + beam(584) + beam(1290, 34)
+  + Array.from({ length: 9 }, (_, index) => line(`M${98 + index * 65},660 V1290`, '#1b0f0a', 2, 'opacity=".4"')).join('')
+  + circle(360, 960, 430, tone('url(#glow)', .4)) + beam(40, 34) + beam(636) + beam(1122, 30) + beam(1290, 34)
   + between('ground', 1340, 1560, [0, '#3d271b'], [1, '#130b09']) + rect(0, 1340, 720, 220, 0, tone('url(#ground)'))
   + Array.from({ length: 11 }, (_, index) => line(`M${360 + (index - 5) * 74},1340 L${360 + (index - 5) * 150},1560`, '#120a08', 2.5, 'opacity=".6"')).join('')
-  + table + pillar(-24) + pillar(686) + lantern(88, 690) + lantern(632, 690));
+  + table + pillar(-24) + pillar(686) + lantern(96, 500) + lantern(624, 500));
 
 pictureFiles(inThree('ui/magicWeapon', treasureHall, { middle: 'MagicWeaponBookUiBg', up: 'MagicWeaponBookUiBg_up', down: 'MagicWeaponBookUiBg_down' }));
 tabPictures({ fb_tab_tj: 'spell-book' });
@@ -58,8 +59,21 @@ const niche = picture(216, 252, rect(4, 8, 208, 242, 16, tone(night, .5)) + down
 const ribbon = ([words, colour, ink]: readonly [string, string, string]): Picture => picture(112, 40, path('M6,5 H106 L98,20 106,36 H6 L14,20Z', tone(night, .45)) + path('M6,2 H106 L98,17 106,33 H6 L14,17Z', edged(colour, 'url(#gold)', 2.5))
   + brush(words, 56, 26, 25, `text-anchor="middle" ${edged(ink, '#2b120b', 3)} paint-order="stroke"`));
 
-const book = picture(150, 140, circle(75, 70, 70, tone('url(#glow)', .9)) + round('halo', [0, '#fff0b8', .5], [1, '#fff0b8', 0]) + circle(75, 66, 66, tone('url(#halo)')) + cast('spell-book_gold', 14, 6, 122)
-  + glint(26, 30, 13, '#fffbe2') + glint(128, 46, 9, '#fffbe2') + glint(112, 118, 11, '#ffe9a0'));
+const book = picture(72, 72, cast('spell-book_gold', 4, 3, 64));
+
+// ---- what floats before the window
+
+const treasure = (body: string): Picture => picture(280, 280, circle(140, 140, 138, tone('url(#light)', .55)) + circle(140, 140, 130, tone('url(#glow)')) + at(140, 140, Array.from({ length: 12 }, (_, index) =>
+  at(0, 0, path('M-7,-70 L0,-134 7,-70Z', tone('#fff3c4', .4)), `rotate(${index * 30})`)).join('')) + body + glint(52, 74, 16, '#fffbe2') + glint(232, 96, 12, '#fffbe2') + glint(206, 222, 14, '#ffe9a0'));
+
+const items = sheetOf<{ icon: Cast }>('item_data', 'get_data');
+
+/** By the id of the weapon; who has none sees the book. */
+pictureFiles({
+  'icon/magicWeapon/book.png': () => treasure(cast('spell-book_gold', 46, 44, 188)),
+  ...Object.fromEntries(rowsOf<{ base_id: number; star: number }>('magic_weapon_data', 'magicWeaponUpStar').filter(row => !row.star)
+    .map(({ base_id: id }) => [`icon/magicWeapon/${id}.png`, () => treasure(cast(items[id].icon, 46, 44, 188))])),
+});
 
 // ---- marks
 

@@ -1,5 +1,6 @@
 /** The recharge hall: caves where jade and crystals grow, and what is sold there for money. */
 import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { dragonAlong, golden } from '../../puppet/dragon.ts';
 import { colours, down, type Material, materials, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { inThree, page, vista } from '../backgrounds.ts';
@@ -93,6 +94,55 @@ function pack(mark: Cast, count: number, hasBowl: boolean): Picture {
       + path('M44,112 q8,-9 16,0 t16,0 t16,0 t16,0 t16,0', outline('#8b5a1c', 2.5, .8)) : ''));
 }
 
+/** Jade in a heap: each row longer than the one behind it. */
+const jadeHeap = (x: number, y: number, rows: number[], size: number): string => rows.map((count, row) => Array.from({ length: count }, (_, place) =>
+  cast('emerald_jade', x + (place - count / 2) * size * .7 - size * .15 + (row % 2) * 4, y - size - (rows.length - 1 - row) * size * .42, size)).join('')).join('');
+
+/** Light that falls from a treasure in all directions. */
+const gleam = (x: number, y: number, reach: number, strength: number): string => at(x, y, Array.from({ length: 18 }, (_, index) =>
+  path(`M0,0 L${reach * .07},${-reach} H${-reach * .07}Z`, `fill="#fff3c4" opacity="${strength}" transform="rotate(${index * 20 + 10})"`)).join(''));
+
+/** A grotto where so much jade lies as a pack holds: the more it is, the brighter it shines. Below there is room for words. */
+function grotto(step: number, width: number, height: number, words: number, hoard: (x: number, y: number) => string): Picture {
+  const [middle, floor, clip] = [width / 2, height - words, `grotto${step}`];
+  const [stuff, rocks] = [veins.jade.stuff, 40 + step * 9];
+  return picture(width, height, `<clipPath id="${clip}"><rect x="4" y="4" width="${width - 8}" height="${height - 10}" rx="17"/></clipPath>`
+    + down('grottoDeep', [0, '#0b242c'], [.55, '#174e4d'], [1, '#0a2028']) + round('grottoLight', [0, '#e9ffe9', .95], [.35, '#8fe3bb', .5], [1, '#4fae91', 0])
+    + down('grottoFoot', [0, '#06161b', 0], [.22, '#06161b', .86], [1, '#06161b', .96]) + rect(1, 5, width - 2, height - 5, 19, tone(night, .45)) + `<g clip-path="url(#${clip})">`
+    + rect(0, 0, width, height, 0, tone('url(#grottoDeep)')) + ellipse(middle, floor - 40, width * (.75 + step * .05), floor * 1.9, tone('url(#grottoLight)', .42 + step * .09))
+    + (step > 2 ? gleam(middle, floor - 44, width * .62, .05 + step * .02) : '')
+    + [0, 1].map(side => at(side * width, 0, [[22, -16], [50, 12], [4, 20]].map(([x, turn], index) => crystal(x, floor - 6, rocks * (1.25 - index * .3), turn + 4, stuff)).join(''),
+      side ? 'scale(-1 1)' : '')).join('')
+    + path(`M0,0 H${width} V26 ${Array.from({ length: 9 }, (_, index) => `L${width * (1 - (index + .5) / 9)},${index % 2 ? 14 : 38 - Math.abs(index - 4) * 3} L${width * (1 - (index + 1) / 9)},10`).join(' ')}Z`, tone('#071a20', .9))
+    + ellipse(middle, floor, width * .74, 26, tone('#04140f', .6)) + hoard(middle, floor) + rect(0, floor - 18, width, words + 18, 0, tone('url(#grottoFoot)')) + '</g>'
+    + rect(3, 3, width - 6, height - 8, 18, outline(step > 5 ? '#fff0b8' : 'url(#gold)', 3.4)) + rect(8.5, 8.5, width - 17, height - 19, 13, outline('#f7e2a8', 1.2, .4)));
+}
+
+const leaf = (x: number, y: number, half: number): string => ellipse(x, y - 3, half * 2, half * .42, edged('#57b98a', '#0d3b2c', 2.2))
+  + Array.from({ length: 9 }, (_, index) => line(`M${x},${y - 3} L${x + Math.cos(index * .7) * half * .9},${y - 3 + Math.sin(index * .7) * half * .18}`, '#a9e2bd', 1.2, 'opacity=".55"')).join('');
+
+/** A wide bowl of gold, before what lies in it. */
+const bowl = (x: number, y: number, half: number): string => at(x, y, path(`M${-half},-40 H${half} Q${half * .9},0 ${half * .5},2 H${-half * .5} Q${-half * .9},0 ${-half},-40Z`, edged('url(#gold)', '#5c340c', 2.6))
+  + rect(-half - 5, -45, half * 2 + 10, 9, 4, edged('url(#gold)', '#5c340c', 2)) + path(`M${-half * .7},-20 ${'q7,-10 14,0 t14,0 '.repeat(Math.round(half / 20))}`, outline('#8b5a1c', 2.4, .8)));
+
+/** What lies in the grottoes, by the packs. */
+const hoards: ((x: number, y: number) => string)[] = [
+  (x, y) => leaf(x, y - 14, 84) + jadeHeap(x, y - 14, [2], 56),
+  (x, y) => leaf(x, y - 14, 100) + jadeHeap(x, y - 14, [2, 3], 54),
+  (x, y) => leaf(x, y - 14, 116) + jadeHeap(x, y - 14, [2, 3, 4], 50),
+  (x, y) => jadeHeap(x, y - 24, [2, 3, 4], 52) + bowl(x, y + 4, 88),
+  (x, y) => cast('open-treasure-chest_gold', x - 62, y - 122, 124) + jadeHeap(x - 82, y + 4, [1, 2], 44) + jadeHeap(x + 84, y + 4, [1, 2], 44) + jadeHeap(x, y + 8, [3], 42),
+  (x, y) => cast('open-treasure-chest_gold', x - 76, y - 148, 152) + jadeHeap(x - 100, y + 6, [1, 2, 3], 44) + jadeHeap(x + 102, y + 6, [1, 2, 3], 44) + jadeHeap(x, y + 10, [4], 44),
+];
+
+/** It rises in a wave out of what it guards, from the tail at the left to the head. */
+const guardian = dragonAlong(share => [176 - share * 500, -146 - 62 * Math.sin(7.6 - share * 8.1)], golden);
+
+/** The greatest pack: a golden dragon over a whole mountain of jade. */
+const dragonHoard = (x: number, y: number): string => cast('open-treasure-chest_gold', x + 172, y - 116, 116) + at(x - 34, y + 30, guardian, 'scale(.84)')
+  + jadeHeap(x - 226, y + 8, [2, 4], 42) + jadeHeap(x + 222, y + 8, [2, 4], 42) + jadeHeap(x - 10, y + 10, [4, 6, 7], 50)
+  + [[-170, -186], [236, -202], [-40, -196], [292, -150], [-262, -150], [22, -176]].map(([dx, dy], index) => glint(x + dx, y + dy, 9 + index % 3 * 4, '#fffbe0')).join('');
+
 /** A pack brings more: as the first of its kind, or for some days. */
 const ribbon = (text: string): Picture => picture(118, 40, path('M2,2 H108 L116,20 108,38 H2 L12,20Z', edged('url(#cinnabar)', 'url(#gold)', 2.2))
   + brush(text, 60, 28, 25, `text-anchor="middle" ${edged('#fff3d0', '#6b1a10', 4)} paint-order="stroke"`));
@@ -152,7 +202,8 @@ pictureFiles({
 });
 
 sheet('recharge3', {
-  ...Object.fromEntries([1, 2, 3, 4, 5, 6, 7].map(id => [`cz_jade_${id}`, () => pack('emerald_jade', Math.min(id + 1, 8), id > 4)])),
+  ...Object.fromEntries(hoards.map((hoard, step) => [`cz_jade_${step + 1}`, () => grotto(step, 341, [212, 228, 244][step >> 1], 86, hoard)])),
+  cz_jade_7: () => grotto(6, 690, 318, 92, dragonHoard),
   cz_first: ribbon('首充双倍'), cz_rebate: ribbon('限时返利'), cz_row: row, cz_bonus: bonus,
 });
 

@@ -33,6 +33,7 @@ import { newcomers } from './newcomers.ts';
 import { presents } from './presents.ts';
 import { realm } from './realm.ts';
 import { resolving } from './resolving.ts';
+import { seals } from './seals.ts';
 import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { spiritAnimals } from './spiritAnimals.ts';
@@ -88,6 +89,7 @@ export const habits: Habits = {
     exploration,
     adventure,
     mountain,
+    seals,
     silkBags,
     jade,
     flyingSwords,

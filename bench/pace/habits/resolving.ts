@@ -7,10 +7,16 @@ export const wantedRoom = 20;
 /** Kinds that come with so many stars can be resolved; nobody needs those who never got more. */
 const plain = 3;
 
-/** Takes leave of plain heroes when his roster is nearly full. */
+/** So many who were raised for the stars of others stay. */
+const keptForStars = 10;
+
+/** Takes leave of plain heroes when his roster is nearly full, and of those whom the stars of others won't need. */
 export function resolving(player: DailyPlayer): void {
   const { role } = player;
   if (roomOf(role) - role.heroes.length >= wantedRoom) return;
-  const ids = role.heroes.filter(one => kinds[one.base_id].star === plain && one.star === plain && isFree(one)).map(({ id }) => ({ id }));
+  const free = role.heroes.filter(one => kinds[one.base_id].star === plain && isFree(one));
+  const raised = free.filter(one => one.star > plain).toSorted((one, other) => other.star - one.star);
+  const spare = [...free.filter(one => one.star === plain), ...raised.slice(keptForStars)];
+  const ids = spare.map(({ id }) => ({ id }));
   if (ids.length) player.ask(20012, { ids }, 10);
 }

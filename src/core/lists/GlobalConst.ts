@@ -103,6 +103,8 @@ export const serverStatusEvent = eventNamed<[status: Answer<12067>]>('e10');
 /** On a number stepper or slider itself. */
 export const COMMON_NUMBER_BAR_CHANGE = eventNamed('COMMON_NUMBER_BAR_CHANGE');
 export const COMMON_HSLIDER_BAR_CHANGE = eventNamed('COMMON_HSLIDER_BAR_CHANGE');
+/** On the model of dungeons, for screens: a new day has begun on the server. Controllers override `newDay()`. */
+export const CROSS_SKY = eventNamed('CROSS_SKY');
 /** The rows that the preview of a box is to show. */
 export const UPBOAW_EVT = eventNamed<[rows: PreviewRow[]]>('UPBOAW_EVT');
 /** An item for the message that is being written. */

@@ -149,9 +149,10 @@ export class CtrlBase<M extends ModelBase = ModelBase> {
   private runOrWait(one: GatedRequest) {
     const role = g.RoleCtrl.getRoleInfo();
     const roleEvents = g.RoleCtrl.getCurlModel();
-    if (!role) roleEvents.addEventListener(update_role_data, this.roleArrived, this);
-    else if (role.lev >= one.level) this.runGated(one);
-    else roleEvents.addEventListener(update_role_attribute, this.roleChanged, this);
+    if (role && role.lev >= one.level) return this.runGated(one);
+    // A level may also come with the whole role, after the line has dropped.
+    roleEvents.addEventListener(update_role_data, this.roleArrived, this);
+    if (role) roleEvents.addEventListener(update_role_attribute, this.roleChanged, this);
   }
 
   private roleArrived() {

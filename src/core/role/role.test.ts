@@ -23,7 +23,7 @@ test('the role follows the zone: a change is told once, with what was before, an
   player.tell();
   push(own, 12001, { attrs: [{ key: -90, val: 3 }, { key: -90, val: 3 }, { key: -999, val: 1 }] });
   await player.wait(1000);
-  const opened = [FunOpenType.DFC, FunOpenType.ARENA, FunOpenType.ARENA_SHOP];
+  const opened = [FunOpenType.RANK, FunOpenType.DFC, FunOpenType.ARENA, FunOpenType.ARENA_SHOP];
   expect(told).toEqual([['lev', 12, 10], ...opened, ['attr_role_province', '楚', '蜀'], ['exp', new int64(1, 5), new int64(0, 0)], ['realm_lv', 3]]);
   const report = { serverId: '1', serverName: '一区 听雨轩', roleId: role.rid.dataStr, roleName: '云中鹤', roleLv: '12', roleVip: '0', roleCreateTime: own.reg_time };
   expect(submitRoleInfo.mock.calls).toEqual([[4, report]]);
@@ -50,6 +50,11 @@ test('a request that waits for a level goes out once each time that play begins'
     await player.wait(200);
   }
   expect(sent.splice(0)).toEqual([10, 30]);
+  // This level comes with the whole role, over a new line.
+  first.lev = 35;
+  for (const session of player.zone.sessions) session.cutOff();
+  await player.wait(3000);
+  expect(sent.splice(0)).toEqual([35]);
   g.LoginCtrl.backToLogin();
   await player.until('loginUi');
   await player.login(second.name);

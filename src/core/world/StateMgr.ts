@@ -154,7 +154,7 @@ export class StateMgr {
 
   private leaveMain() {
     g.Schedule.removeTimesCall(this.waiting);
-    callEach(CLEAR_DATA_CTRL_GROUP, 'clearCtrlState');
+    callEach(CLEAR_DATA_CTRL_GROUP, 'clearCtrlState', true);
     g.ViewMgr.deleteAllLoadingNameDic();
     g.ViewMgr.closeAllView();
     g.ViewMgr.closeAllUpView();
@@ -163,9 +163,10 @@ export class StateMgr {
   }
 }
 
-/** One controller that fails doesn't keep the others from it. */
-export function callEach(names: CtrlGroup, method: keyof CtrlBase): void {
-  for (const name of names) {
+/** Calls these, then on request all others too. One controller that fails doesn't keep the rest from it. */
+export function callEach(names: CtrlGroup, method: keyof CtrlBase, others = false): void {
+  const all = new Set<string>([...names, ...others ? Object.keys(g).filter(name => name.endsWith('Ctrl')) : []]);
+  for (const name of all) {
     try {
       callByName(name, method);
     } catch (error) {

@@ -10,18 +10,18 @@ export class ColorMatrixFilter extends PixiFilter {
     this.matrix = [...matrix] as PixiFilter['matrix'];
   }
 
-  /** Without WebGL only grey can be had: where red, green and blue become the same. */
+  /** Without WebGL only tones of one colour can be had. */
   getCanvasFilterString(): string {
-    const [red, green, blue] = [0, 5, 10].map(start => this.matrix.slice(start, start + 5).join());
-    return red === green && green === blue ? 'grayscale(1)' : '';
+    const [red, green, blue] = [0, 5, 10].map(start => this.matrix[start] / this.matrix[start + 1]);
+    return red === green && green === blue ? 'grayscale(1) sepia(.3)' : '';
   }
 }
 
-/** For what can't be used right now. One for all: a filter may sit on any number of objects. */
+/** For what can't be used right now: like warm ink on old paper. One for all: a filter may sit on any number of objects. */
 export const greyFilter = new ColorMatrixFilter([
+  .32, .64, 0, 0, 0,
   .3, .6, 0, 0, 0,
-  .3, .6, 0, 0, 0,
-  .3, .6, 0, 0, 0,
+  .26, .52, 0, 0, 0,
   0, 0, 0, 1, 0,
 ]);
 

@@ -123,7 +123,10 @@ export class HeroItemSlot extends HeroMarks {
     this.icon?.load(`${this.isItem ? 'item' : 'herocard'}/${name}.png`);
   }
 
+  /** On a card it also decides the land behind the hero. */
   setRealm(realm: number): void {
+    if (realm) this.setSource('landImg', `hero_land${realm}`);
+    this.showPart('landImg', !!realm);
     this.setSource('typeImg', getRealmIconUrl(realm));
     this.showPart('realmGroup', this.isShowRealm);
   }
@@ -159,7 +162,7 @@ export class HeroItemSlot extends HeroMarks {
     this.setSource('careerImg', g.PropsCtrl.getHeroCareer(1));
     this.showPart('pzImg', this.isShowPz);
     this.showPart('careerImg', this.isShowCareer);
-    for (const name of ['numGroup', 'middleStar', 'realmGroup', 'nameLabel', 'nameBg']) this.showPart(name, false);
+    for (const name of ['numGroup', 'middleStar', 'realmGroup', 'nameLabel', 'nameBg', 'landImg']) this.showPart(name, false);
     this.setSelect(false);
     this.setLockStatus(false);
     this.setShangZhen(false);

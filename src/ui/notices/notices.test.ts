@@ -62,7 +62,7 @@ test('an answer may lead to the next question, which begins as if there had been
 });
 
 test('the combat power runs from its old value to the new one, and a new change takes its place', async () => {
-  const player = await play();
+  const player = await play({ lev: 4 });
   const change = async (last_power: number, cur_power: number) => {
     g.ChangePowerCtrl.updatePower({ last_power, cur_power });
     await player.wait(100);

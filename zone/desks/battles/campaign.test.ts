@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { ownZone } from '../../../test/meet.ts';
-import { idleMinutes, startIdling } from '../../rules/battles/campaign.ts';
+import { idleMinutes, stages, startIdling } from '../../rules/battles/campaign.ts';
 import { Message } from '../../desk.ts';
 import { Role } from '../../role.ts';
 import { passTime } from '../../server/time.ts';
@@ -120,9 +120,10 @@ test('after each of his first battles a beginner can raise a hero, and promotes 
 });
 
 test('every stage is beaten: there is nothing left to challenge or to open', () => {
-  const { role, zone } = begin({ stage: 120, is_stage_beaten: true, lev: 100 });
+  const last = Object.keys(stages).length;
+  const { role, zone } = begin({ stage: last, is_stage_beaten: true, lev: 100 });
   expect(hangup.desk[14101](role, {}, zone)).toMatchObject({ pass_all: 1, need_to_active: 0 });
-  expect(told(() => hangup.desk[14102](role, {}, zone))).toEqual([[14102, { res: 2, msg: '全部关卡已挑战成功', pass_all: 1, next_id: 120 }]]);
+  expect(told(() => hangup.desk[14102](role, {}, zone))).toEqual([[14102, { res: 2, msg: '全部关卡已挑战成功', pass_all: 1, next_id: last }]]);
 });
 
 test('awards and gifts are paid once, and only for stages that are beaten', () => {

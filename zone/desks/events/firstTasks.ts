@@ -4,7 +4,6 @@ import { endOfDay } from '../../rules/calendar.ts';
 import { progressOf } from '../../rules/deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../desk.ts';
 import { gainOf } from '../../rules/items.ts';
-import { dayReached } from '../../rules/shops/ladders.ts';
 import type { Role } from '../../role.ts';
 import { hasRoomFor } from '../../rules/heroes/roster.ts';
 import { ToldList } from '../../server/told.ts';
@@ -72,6 +71,6 @@ export const firstTasks = {
   desk, tell, missed: role => [answer(31101, stateOf(role))],
   /** The city's button goes with the next record. */
   newDay(role, zone) {
-    if (dayReached(role.reg_time, zone.now()) === duration + 1) push(role, 31101, stateOf(role));
+    if (isOver(role, zone)) push(role, 31101, stateOf(role));
   },
 } satisfies Feature;

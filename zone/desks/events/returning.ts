@@ -43,7 +43,8 @@ const [open, due, taken] = [0, 1, 2];
 const statusOf = (isTaken: boolean, isDue: boolean) => isTaken ? taken : isDue ? due : open;
 const listed = (award: Gain[]) => award.map(({ base_id, num }) => ({ base_id, quantity: num }));
 
-const endOf = ({ comeback }: Readonly<Role>) => endOfDay(comeback.time, duration);
+/** The last second of the last day: its date is shown too. */
+const endOf = ({ comeback }: Readonly<Role>) => endOfDay(comeback.time, duration) - 1;
 const isRunning = (role: Readonly<Role>, zone: Zone) => role.comeback.time > 0 && zone.seconds < endOf(role);
 
 function stateOf(role: Readonly<Role>, zone: Zone): State {

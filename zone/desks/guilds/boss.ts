@@ -9,7 +9,7 @@ import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { amount } from '../../rules/amount.ts';
 import { fightOnRecord } from '../../battle/battle.ts';
 import { sideOf } from '../../battle/lineups.ts';
-import { dayOf } from '../../rules/calendar.ts';
+import { dateOf, dayOf } from '../../rules/calendar.ts';
 import { did } from '../../rules/deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../desk.ts';
 import { isOpenTo } from '../../rules/functions.ts';
@@ -89,9 +89,9 @@ function describeLog({ greatBoss }: Readonly<Role>): Answer<31213> {
   const snatches = greatBoss.snatches.toReversed();
   return {
     log_list: [...new Set(snatches.map(({ time }) => dayStart(time)))].map(start => {
-      const date = new Date(start * 1000);
+      const { month, day } = dateOf(start);
       return {
-        month: date.getMonth() + 1, day: date.getDate(),
+        month, day,
         day_log_list: snatches.filter(({ time }) => dayStart(time) === start).map(({ kind, name, vip, score, time }) => ({ log_type: kind, name, vip, score: amount(score), time })),
       };
     }),

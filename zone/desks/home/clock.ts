@@ -1,11 +1,12 @@
 import { daySeconds, dayStart } from '../../../src/core/utils/serverDay.ts';
 import { type Feature, type Orders, refuse } from '../../desk.ts';
+import { momentAt } from '../../rules/calendar.ts';
 import type { Zone } from '../../zone.ts';
 
-/** Year, month, day, and the time of day as far as it is given, by the clock of this place; in milliseconds. */
+/** Year, month, day, and the time of day as far as it is given, where the servers stand; in milliseconds. */
 function momentOf(words: string[]): number {
-  const [year, month, day, hour = 0, minute = 0, second = 0] = words.map(Number);
-  const time = new Date(year, month - 1, day, hour, minute, second).getTime();
+  const [year, month, day, hour, minute, second] = words.map(Number);
+  const time = momentAt(year, month, day, hour, minute, second) * 1000;
   // The protocol counts seconds in 31 bits.
   return time > 0 && time < 2 ** 31 * 1000 ? time : refuse(12096, '时间格式：年 月 日 时 分 秒');
 }

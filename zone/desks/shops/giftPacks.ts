@@ -1,8 +1,7 @@
 import table from '../../../resource/config/game/welfare_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { daySeconds, dayStart } from '../../../src/core/utils/serverDay.ts';
-import { dayOf, endOfDay, weekOf, weekStart } from '../../rules/calendar.ts';
+import { dateOf, dayOf, endOfDay, momentAt, weekOf, weekStart } from '../../rules/calendar.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { gainOf } from '../../rules/items.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
@@ -34,12 +33,12 @@ const bundle = 16;
 
 /** Months since year 0. */
 const monthOf = (now: number) => {
-  const date = new Date(dayOf(now) * daySeconds * 1000);
-  return date.getUTCFullYear() * 12 + date.getUTCMonth();
+  const { year, month } = dateOf(now / 1000);
+  return year * 12 + month - 1;
 };
 
-/** When a month is over, in seconds: Greenwich's midnight lies in the day that follows. */
-const endOfMonth = (month: number) => dayStart(Date.UTC(Math.floor(month / 12), month % 12 + 1) / 1000);
+/** When a month is over, in seconds. */
+const endOfMonth = (month: number) => momentAt(Math.floor(month / 12), month % 12 + 2, 1);
 
 /** By the kind of packs: the round of a moment; all others can be had once and for all. */
 const rounds: Record<number, ((now: number) => number) | undefined> = { 100: dayOf, 101: weekOf, 102: monthOf, 104: weekOf };
@@ -78,12 +77,15 @@ function obstacle(role: Readonly<Role>, pack: Pack, zone: Zone): string | undefi
   return others.some(other => timesBought(role, other, zone)) ? '今日已购买' : undefined;
 }
 
+/** The first thing in a pack of the day comes twice, as its mark says. */
+const contentOf = ({ gift_id, award }: Pack): string[] =>
+  gift_id === bundle ? daily.flatMap(id => contentOf(packs[id]!)) : daily.includes(gift_id) ? [award[0], ...award] : award;
+
 const saleOf = (pack: Pack): Sale => ({
   obstacle: (role, zone) => obstacle(role, pack, zone),
   deliver(role, zone) {
     countPurchase(role.packs, pack.gift_id, termOf(pack.gift_type, zone));
-    const inside = pack.gift_id === bundle ? daily.flatMap(id => packs[id]!.award) : pack.award;
-    reward(role, joined(inside.map(gainOf)), NOTICE_TYPE.popup);
+    reward(role, joined(contentOf(pack).map(gainOf)), NOTICE_TYPE.popup);
   },
 });
 

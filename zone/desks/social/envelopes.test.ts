@@ -1,5 +1,11 @@
-import { expect, test } from 'vitest';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
 import { meet } from '../../../test/meet.ts';
+import { openZone } from '../../index.ts';
+import { Role } from '../../role.ts';
+import { passTime } from '../../server/time.ts';
 
 const day = 24 * 3600;
 
@@ -30,4 +36,27 @@ test("the zone's people hand out three a day and take shares themselves; five of
   expect([results, ask(role, 31701, {}).remain_num_list]).toEqual([[1, 1, 1, 1, 1, 0], [{ item_type: 1, remain_num: 0 }, { item_type: 2, remain_num: 5 }, { item_type: 3, remain_num: 5 }]]);
   wait(day / 24);
   expect([ask(role, 31701, {}).list.length <= 1, ask(role, 31701, {}).remain_num_list[0].remain_num]).toEqual([true, 5]);
+});
+
+test('a zone that begins anew still has what was handed out, and gives nobody a second share', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'zone-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const begin = () => openZone({ folder, now: () => new Date(2026, 0, 5, 23).getTime() });
+  let zone = begin();
+  const { rid } = zone.store.add(Object.assign(new Role(), { zone_id: 1, lev: 20 }));
+  const see = () => {
+    const role = zone.store.find(rid)!;
+    passTime(role, zone);
+    return { role, list: (zone.desk[31701]!(role, {}, zone) as any).list as any[] };
+  };
+  const { role, list: [{ id, type }] } = see();
+  role.gain([{ base_id: 2700020, num: 1 }]);
+  zone.desk[31704]!(role, { item_id: role.items.find(one => one.base_id === 2700020)!.id, mark: '留给大家' }, zone);
+  zone.desk[31702]!(role, { id, type }, zone);
+  const { list } = see();
+  await zone.close();
+  zone = begin();
+  expect(list).toMatchObject([{ status: 1 }, {}, {}, { mark: '留给大家' }]);
+  expect(see().list).toEqual(list);
+  await zone.close();
 });

@@ -4,7 +4,7 @@ import { envelopeStatus, IHBType } from '../../../src/features/social/envelopes/
 import { amount } from '../../rules/amount.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import {
-  bringPresents, type Envelope, envelopesFor, handOut, hasShare, kinds, takePart, takeShare,
+  bringPresents, type Envelope, envelopesFor, handOut, hasShare, kinds, senderOf, sharesOf, takePart, takeShare,
 } from '../../rules/social/envelopes/envelopes.ts';
 import { gainOf } from '../../rules/items.ts';
 import type { Role } from '../../role.ts';
@@ -34,7 +34,8 @@ function listFor(role: Readonly<Role>, zone: Zone): Answer<31701> {
   return {
     remain_num_list: Object.values(IHBType).map(item_type => ({ item_type, remain_num: leftFor(role, item_type) })),
     list: envelopes.map(envelope => {
-      const { id, kind, sender, mark } = envelope;
+      const { id, kind, mark } = envelope;
+      const sender = senderOf(envelope, zone);
       return { id: amount(id), type: 1, send_id: sender.rid, send_name: sender.name, mark, status: statusFor(role, envelope), item_type: kind };
     }),
   };
@@ -52,10 +53,12 @@ const findEnvelope = (role: Readonly<Role>, id: number, zone: Zone) => envelopes
 
 const desk = {
   31700: (role, { id }, zone) => {
-    const { kind: item_type, sender, mark, left, taken } = findEnvelope(role, id.dataNum, zone) ?? refuse(31702, '红包已经过期');
+    const envelope = findEnvelope(role, id.dataNum, zone) ?? refuse(31702, '红包已经过期');
+    const { kind: item_type, mark, left, taken } = envelope;
+    const sender = senderOf(envelope, zone);
     return {
       id, type: 1, send_id: sender.rid, send_name: sender.name, looks: sender.looks, total_num: left.length + taken.length, left_num: left.length, mark,
-      get_list: taken.map(({ role: { rid: role_id, name, looks }, gold: cash, time: get_time }) =>
+      get_list: sharesOf(envelope, zone).map(({ role: { rid: role_id, name, looks }, gold: cash, time: get_time }) =>
         ({ role_id, name, item_bid: gold, cash, get_time, item_type, looks })),
     };
   },
@@ -80,7 +83,7 @@ const desk = {
     return { res: 1, msg: '' };
   },
   31705: (role, _, zone) => {
-    const shares = envelopesFor(role, zone).flatMap(({ taken }) => taken).sort((one, other) => other.gold - one.gold || other.time - one.time);
+    const shares = envelopesFor(role, zone).flatMap(one => sharesOf(one, zone)).sort((one, other) => other.gold - one.gold || other.time - one.time);
     return { luck_list: shares.slice(0, lucky).map(({ role: { rid: role_id, name, lev: role_lev, looks }, gold: cash, time: get_time }) =>
       ({ role_id, name, role_lev, item_bid: gold, cash, get_time, looks })) };
   },

@@ -20,7 +20,7 @@ type Plate = [words: string, mark: Cast, top: string, foot: string];
 
 /** Friendship, fame, factions: by the numbers of their buttons. */
 const pools: Record<number, Plate> = {
-  2: ['友情招募', 'shaking-hands_rose', '#a84f6f', '#48193a'], 3: ['名士招募', 'police-badge_gold', '#c8572f', '#5a1616'],
+  2: ['友情招募', 'shaking-hands_rose', '#a84f6f', '#48193a'], 3: ['名士招募', 'order-token_gold', '#c8572f', '#5a1616'],
   4: ['阵营招募', 'yin-yang_silver', '#3a7a94', '#14304f'],
 };
 

@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
@@ -212,7 +212,7 @@ export class AdvCtrl extends joined(CtrlBase<AdvModel>, lineUp, fights, events, 
 
   checkRed(): void {
     this.showBadge();
-    tell('EpncCtrl', 'setEpncRed');
+    g.EpncCtrl.setEpncRed();
   }
 
   private showBadge() {

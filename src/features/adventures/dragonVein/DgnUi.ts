@@ -28,6 +28,8 @@ const places = [0, 1, 2, 3, 4, 5];
 /** The first slots show one after another, in ms from the reveal on; then the cover goes. */
 const [firstSlot, nextSlot, coverTime] = [150, 100, 2750];
 const lightTime = 850;
+/** The dragon of light grows brighter with the vein, up to this level. */
+const [dimmest, brightLevel] = [.4, 150];
 
 /** The dragon vein: its envoys or its level, and the slots whose heroes it lifts. */
 export class DgnUi extends ViewUiBase {
@@ -36,6 +38,7 @@ export class DgnUi extends ViewUiBase {
   declare levelLb: Label;
   // ---- before it is active
   declare envoyGp: Group;
+  declare lightImg: DisplayObject;
   declare activeGp: Group;
   declare activeBtn: Button;
   // ---- from then on
@@ -107,6 +110,7 @@ export class DgnUi extends ViewUiBase {
     const { cSt, lv, mLv, count, mCount, dgnCn, heroLs } = state;
     const isActive = cSt === SGC0.sec1;
     this.envoyGp.visible = !isActive;
+    this.lightImg.alpha = Math.min(1, dimmest + mLv / brightLevel);
     this.activeGp.visible = cSt === SGC0.sec0;
     this.levelGp.visible = this.dragonGp.visible = isActive;
     this.levelLb.text = this.gLang(texts.level) + (isActive ? `${lv}/${mLv}` : mLv);

@@ -73,5 +73,3 @@ export const EVT2 = eventNamed<[isActive: number]>('EVT2');
 export const DDGNTA_EVT = eventNamed<[page: number]>('DDGNTA_EVT');
 /** The reward of a tower's floor was taken. */
 export const S11006_EVT = eventNamed<[dungeon: number]>('S11006_EVT');
-/** A new day has begun on the server: what is given out or counted by day begins anew. */
-export const CROSS_SKY = eventNamed('CROSS_SKY');

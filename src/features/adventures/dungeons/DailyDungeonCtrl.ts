@@ -1,5 +1,5 @@
 import { g } from '../../../core/g.ts';
-import { REGISTER_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
+import { CROSS_SKY, REGISTER_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
 import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
@@ -9,7 +9,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { callEach } from '../../../core/world/StateMgr.ts';
 import * as attempts from './attempts.ts';
 import * as copies from './copies/copies.ts';
-import { CROSS_SKY, dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, opens } from './DailyDungeonConst.ts';
+import { dailyDungeonPage, dailyDungeonType, dailyDungeonTypeArr, opens } from './DailyDungeonConst.ts';
 import { DailyDungeonModel, type KnownDungeon } from './DailyDungeonModel.ts';
 import * as fairyland from './fairyland/fairyland.ts';
 import * as fights from './fights.ts';

@@ -1,5 +1,5 @@
 /** Operations of the dungeons' controller: how each kind stands, as the server tells it. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { campTowers, dailyDungeonType as kinds, EVT1, opens } from './DailyDungeonConst.ts';
 import type { KindRow, KnownDungeon, PriceRow } from './DailyDungeonModel.ts';
@@ -63,7 +63,7 @@ export function recvState(answer: Told): void {
   dungeons.sendEvent(EVT1, state);
   // That looks at the badges of the hub too.
   if (campTowers.includes(kind)) dungeons.sScHelpRed(dungeons.getScHelpRed());
-  else tell('EpncCtrl', 'chkEpncRed');
+  else g.EpncCtrl.chkEpncRed();
 }
 
 /** Something of a kind can be fought for now. */

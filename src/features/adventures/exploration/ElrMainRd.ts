@@ -17,11 +17,14 @@ const effects = { turnedOver: 1000314, dissolved: 1000315 };
 /** In ms: when a cell that is being revealed shows what it holds, dissolves, and is gone. */
 const times = { icon: 433, dissolving: 1233, end: 1266 };
 const cellsInLine = 4;
+/** One of the eight signs for each place: neighbours bear different ones. */
+const signOf = (place: number) => `qm_sign${(place * 3 + Math.floor(place / cellsInLine)) % 8}`;
 
 /** A cell of the floor. */
 export class ElrMainRd extends VRdBase<ElrCell | undefined> {
   declare cellGroup: Group;
   declare groundImg: Image;
+  declare signImg: Image;
   declare iconImg: Image;
   /** Around what can be opened; and an eye has looked at it. */
   declare frameImg: DisplayObject;
@@ -55,6 +58,7 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
     removeTweens(this.frameImg);
     this.frameImg.visible = isNear;
     this.frameImg.alpha = 1;
+    this.signImg.alpha = isNear ? 1 : .6;
     if (isNear) tween(this.frameImg, { loop: true }).to({ alpha: 0.5 }, 600).to({ alpha: 1 }, 600);
     this.iconImg.source = icons[eType] ?? '';
     this.iconImg.visible = status === EGtype.gType2 || status === EGtype.gType3;
@@ -67,6 +71,8 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
     const eType = this.data?.eType;
     this.groundImg.visible = !!source && eType !== eType5 && eType !== eType6;
     if (source) this.groundImg.source = source;
+    this.signImg.visible = this.groundImg.visible && source === grounds.covered && !this.iconImg.visible;
+    this.signImg.source = signOf(this.itemIndex);
   }
 
   private reveal(cell: ElrCell) {

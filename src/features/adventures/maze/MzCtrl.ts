@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
@@ -138,7 +138,7 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
   }
   set _isRed(value: boolean) {
     this.isRed = value && g.RoleCtrl.getRoleLv() >= this.m_curModel.gOpLv;
-    tell('EpncCtrl', 'chkEpncRed');
+    g.EpncCtrl.chkEpncRed();
   }
 
   // ---- requests

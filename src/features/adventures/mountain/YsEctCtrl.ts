@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { tabType } from '../../../core/lists/RechargeConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -63,8 +63,8 @@ export class YsEctCtrl extends joined(CtrlBase<YsEctModel>, pass) {
   }
   set _isRed(value: boolean) {
     this.isRed = value;
-    tell('EpncCtrl', 'setEpncRed');
-    tell('RelicsAdvCtrl', 'checkRed');
+    g.EpncCtrl.setEpncRed();
+    g.RelicsAdvCtrl.checkRed();
   }
 
   // ---- its screens

@@ -1,4 +1,4 @@
-import { ask, g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
@@ -10,12 +10,12 @@ import { EpncModel } from './EpncModel.ts';
 /** By mode: whether something waits there. */
 const reds: Partial<Record<number, () => unknown>> = {
   [IType.daily]: () => dailyDungeonTypeArr.some(kind => g.DailyDungeonCtrl.gRedSta(kind)),
-  [IType.ggzj]: () => g.DailyDungeonCtrl.gRedSta(dailyDungeonType.runningMan) || tell('DailyDungeonCtrl', 'getSingCampRed'),
+  [IType.ggzj]: () => g.DailyDungeonCtrl.gRedSta(dailyDungeonType.runningMan) || g.DailyDungeonCtrl.getSingCampRed(),
   [IType.swjz]: () => g.ETCtrl.gLessARed(),
-  [IType.hscb]: () => ask('MzCtrl', '_isRed'),
+  [IType.hscb]: () => g.MzCtrl._isRed,
   [IType.jtboss]: () => g.GldBsCtrl.getRed(),
   [IType.jinzhishang]: () => g.YsEctCtrl._isRed,
-  [IType.adv]: () => tell('AdvCtrl', 'getRed'),
+  [IType.adv]: () => g.AdvCtrl.getRed(),
 };
 
 /** By mode: how the player gets there. */

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
-import { ask, g } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { demoShield } from '../../../core/lists/GlobalConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -105,7 +105,7 @@ export class EpncRndr extends VRdBase<TrainingRow> {
 
   showRed(): void {
     const { type, isOpen } = this.data;
-    const isHelpDue = type === IType.ggzj && ask('DailyDungeonCtrl', 'ScRed');
+    const isHelpDue = type === IType.ggzj && g.DailyDungeonCtrl.ScRed;
     this.redImg.visible = isOpen && (g.EpncCtrl.getRedByType(type) || !!isHelpDue);
   }
 

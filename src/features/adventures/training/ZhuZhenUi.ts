@@ -1,18 +1,29 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
+import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
+import { destroyAnimations } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
-import type { AssistRow } from './EpncConst.ts';
+import { type AssistRow, ZZType } from './EpncConst.ts';
 
 const cells = [1, 2, 3, 4, 5, 6] as const;
 
 /** The badges of the first cells. */
 const badges = [RedType.ZzTab_MagicWeaponMainUi, RedType.ZzTab_SpiritAnimalMainUi];
 
+/** Who live on the meadow, once it's open: where they stand, how large, and which of them look to the left. */
+const animals = [
+  { id: 13020030, x: 190, y: 236, scaleX: .76, scaleY: .76 }, { id: 13020020, x: 330, y: 248, scaleX: .84, scaleY: .84 },
+  { id: 13020040, x: 486, y: 238, scaleX: -.8, scaleY: .8 },
+];
+
 /** The assist hub: the ways to what helps a team in battle, and room for more. */
 export class ZhuZhenUi extends ViewUiBase {
+  declare animalGp: Group;
+  declare meadowMist: DisplayObject;
   private rows: AssistRow[] = [];
 
   constructor() {
@@ -27,7 +38,22 @@ export class ZhuZhenUi extends ViewUiBase {
     super.childrenCreated();
     this.rows = g.EpncCtrl.getZZDtls();
     for (const number of cells) this.fill(number);
+    this.meadowMist.visible = !this.rows.find(({ id }) => id === ZZType.SpiritAnimal)?.isOpen;
+    if (!this.meadowMist.visible) this.showAnimals();
     if (this.guideData1) this.guideProgress(this.guideData1);
+  }
+
+  private showAnimals() {
+    for (const { id, ...place } of animals) {
+      const one = g.GlobalCtrl.getDb(`spiritAnimal/${id}`, EResHttpItemType.uiEft);
+      one.playAni('stand', 0);
+      this.animalGp.addChild(Object.assign(one, place));
+    }
+  }
+
+  override onDestroy(): void {
+    destroyAnimations(this.animalGp);
+    super.onDestroy();
   }
 
   private fill(number: number) {

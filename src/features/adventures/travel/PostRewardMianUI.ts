@@ -12,7 +12,7 @@ import { tabType } from '../../../core/lists/RechargeConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
-import { CROSS_SKY } from '../dungeons/DailyDungeonConst.ts';
+import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
 import { BASE_ID_REFRESH_GOODS, BASE_ID_TRAVEL } from '../../../ui/item/PropsConst.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';

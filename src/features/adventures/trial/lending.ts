@@ -1,5 +1,5 @@
 /** Operations of the trial's controller: heroes that players lend each other, for the trial and for the towers of the factions. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { embattleHelpType as helps, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -143,7 +143,7 @@ export function gOtherAsLs(): AssistHero[] {
 /** The best first. For the towers, those come before all others who can help in the one that shows, then those for others that are open. */
 function inOrder(heroes: AssistHero[]): AssistHero[] {
   const { ScType: shown } = g.ETCtrl;
-  const open = shown ? tell('DailyDungeonCtrl', 'gOpArr') as readonly number[] | undefined ?? [] : [];
+  const open = shown ? g.DailyDungeonCtrl.gOpArr() : [];
   const turn = ({ realm, isOver }: AssistHero) => (isOver ? 3 : 0) + (!shown || realm === shown ? 0 : open.includes(realm) ? 1 : 2);
   return heroes.toSorted((one, other) => turn(one) - turn(other) || byPower(one, other));
 }

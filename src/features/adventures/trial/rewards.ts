@@ -1,5 +1,5 @@
 /** Operations of the trial's controller: what stages and ranks bring, and the badges. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { embattleHelpType as helps } from '../../../core/lists/EmbattleConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -71,13 +71,13 @@ export function updateRed(kind: number = helps.emdless): void {
   const { ETCtrl, FunOpenCtrl, RedCtrl, RoleCtrl } = g;
   if (kind === helps.expedition) return;
   ETCtrl.cDisPatchRed(kind);
-  if (kind === helps.singCamp) return void tell('DailyDungeonCtrl', 'sScHelpRed', ETCtrl.isNobodyLent(kind));
+  if (kind === helps.singCamp) return void g.DailyDungeonCtrl.sScHelpRed(ETCtrl.isNobodyLent(kind));
   const isOpen = RoleCtrl.getRoleLv() >= FunOpenCtrl.getFunOpenLev(FunOpenType.ET_LV);
   const { endLsData: state } = ETCtrl;
   RedCtrl.setRedDotState(EVT18, EVT16, isOpen && state?.status === EState.ready);
   RedCtrl.setRedDotState(PassGuanRed, EVT16, isOpen && !!state && (nextReward()?.id ?? Infinity) <= state.maxId);
   ETCtrl.sendEvent(EVT15);
-  tell('EpncCtrl', 'chkEpncRed');
+  g.EpncCtrl.chkEpncRed();
 }
 
 /** Something waits in the trial. */

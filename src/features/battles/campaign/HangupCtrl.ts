@@ -1,7 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { joined } from '../../../core/utils/join.ts';
-import { CROSS_SKY } from '../../adventures/dungeons/DailyDungeonConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { taskReport } from '../../entrance/platform/StatisticsMgr.ts';
 import * as badges from './badges.ts';
@@ -98,8 +97,6 @@ export class HangupCtrl extends joined(
     this.aNetLit(14110, this.rv14110);
     this.aNetLit(14120, this.rv14120);
     this.aNetLit(14121, this.rv14121);
-    // Another day brings another free quick idling.
-    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.reqHangupBaseInfo, this);
   }
 
   override registerRed(): void {
@@ -146,6 +143,11 @@ export class HangupCtrl extends joined(
   }
 
   // ---- the line drops, and stands again
+
+  /** Another free quick idling. */
+  override newDay(): void {
+    this.reqHangupBaseInfo();
+  }
 
   override startAutoConnect(): void {
     g.EntityMgr.finishHangupFight();

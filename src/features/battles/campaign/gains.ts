@@ -1,5 +1,5 @@
 /** Operations of the idle campaign: what was earned shows, and its icons fly to where they are counted. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -25,7 +25,7 @@ export function updateGainView({ type, res, list }: Answer<14106>): void {
     lv, curExp, maxExp, lastCurExp, lastMaxExp: maxExp.dataNum > m_hgMaxExp ? m_hgMaxExp : 0,
     timeContent: getTimeFormat(res), awardsInfo: awardsInfo.length ? withRows(awardsInfo) : undefined,
   };
-  tell('GuideCtrl', 'closeGuideUi');
+  g.GuideCtrl.closeGuideUi();
   g.HangupCtrl.showViewThen(ViewConst.hgGainUi, () => g.HangupCtrl.sendEvent(UPDATE_GAIN_VIEW_EVT, record));
 }
 

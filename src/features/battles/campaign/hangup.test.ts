@@ -78,9 +78,10 @@ test('awards for bosses: those that wait come first, those that are taken last; 
   expect([awards[0], awards.at(-1)].map(({ isPass, isGain } = awards[0]) => [isPass, isGain])).toEqual([[true, false], [true, true]]);
   const page = () => ctrl().getCurShowHaoLiList().map(row => row.stage_id);
   expect([page(), ctrl().getCurCanGetHaoLiIdList()]).toEqual([[10, 20, 30], [{ id: 30 }]]);
-  // Eleven gifts: the last page begins with one of the page before.
-  ctrl().m_stageBaseInfo!.ids = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100].map(id => ({ id }));
-  expect([page(), ctrl().getCurCanGetHaoLiIdList()]).toEqual([[90, 100, 110], []]);
+  // Where pages of three don't come out even, the last one begins with gifts of the page before.
+  const gifts = model.getExtAdwData().map(row => row.stage_id);
+  ctrl().m_stageBaseInfo!.ids = gifts.slice(0, -1).map(id => ({ id }));
+  expect([page(), ctrl().getCurCanGetHaoLiIdList()]).toEqual([gifts.slice(-3), []]);
 });
 
 test.each(['stays', 'sleeps, and has lost his line'])('at midnight another day brings gifts for logging in, and a free quick idling, to a player who %s', async state => {

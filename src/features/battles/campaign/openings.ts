@@ -1,5 +1,5 @@
 /** Operations of the idle campaign: its screens open and close. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -25,7 +25,7 @@ export function exeAfterHangupUi(): void {
   ctrl.updateHgChapterInfo();
   ctrl.updateStageAward();
   ctrl.updateBossAwardRedpoint();
-  ctrl.setAchieveActRed(!!tell('AcvCtrl', 'gHvGainAct'));
+  ctrl.setAchieveActRed(!!g.AcvCtrl.gHvGainAct());
   ctrl.showTravelRed();
   // A lost battle may have led here.
   g.GlobalCtrl.failChangeCityTabFun();
@@ -51,7 +51,7 @@ export function openChapterEffUi(): void {
 
 export function openQuickView(): void {
   if (g.HangupCtrl.ischanllaging) return g.ViewMgr.showTips('正在攻城中');
-  tell('GuideCtrl', 'closeGuideUi');
+  g.GuideCtrl.closeGuideUi();
   g.HangupCtrl.showViewThen(ViewConst.hgQuickUi, tellQuickIdling);
 }
 
@@ -86,7 +86,7 @@ export function closeGainView(): void {
 /** A new level has waited for the screen to close. */
 function closeThenCelebrate(name: string) {
   close(name);
-  tell('GuideCtrl', 'finishOpenRoleLevUi');
+  g.GuideCtrl.finishOpenRoleLevUi();
 }
 
 // ---- income

@@ -1,7 +1,7 @@
 /** Operations of the battle controller: reports are taken in and played, now or once more. */
 import { EPlayerType, type PlayerType } from '../../land/actors/EntityConst.ts';
 import { whenThere } from '../../../core/doors.ts';
-import { ask, g, tell } from '../../../core/g.ts';
+import { g, tell } from '../../../core/g.ts';
 import { ERoundFightType } from '../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -14,7 +14,7 @@ type Report = Answer<14002>;
 /** Kinds of battles that players may have settled without watching: whether they want that, and who goes on from there. */
 const settledBy: Record<number, { isSkipped: () => unknown; showResult: (isWon: boolean) => unknown } | undefined> = {
   [ERoundFightType.arena]: {
-    isSkipped: () => ask('ArenaCtrl', 'skipArenaFight'), showResult: isWon => tell('ArenaCtrl', 'showSkippedFight', isWon),
+    isSkipped: () => g.ArenaCtrl.skipArenaFight, showResult: isWon => g.ArenaCtrl.showSkippedFight(isWon),
   },
 };
 
@@ -60,7 +60,7 @@ function show(report: Report) {
 /** The player is taken to where the battle shows: the trial has a screen of its own, the campaign's is there already. */
 function showItsPlace(type: number) {
   if (type === ERoundFightType.endlessTrial) {
-    tell('ETCtrl', 'opETFightUi');
+    g.ETCtrl.opETFightUi();
     g.FightCtrl.m_isShowEndless = true;
   } else if (type === ERoundFightType.hangup) {
     g.EntityMgr.prepareHangupFight();
@@ -112,7 +112,7 @@ export const isMazeFight = (): boolean => isJudgeFightType(ERoundFightType.maze)
 
 /** The endless trial has more battles to show. */
 export function isStillEndlessFight(): boolean {
-  return isJudgeFightType(ERoundFightType.endlessTrial) && tell('ETCtrl', 'isStageEmpty') === false;
+  return isJudgeFightType(ERoundFightType.endlessTrial) && g.ETCtrl.isStageEmpty() === false;
 }
 
 export function resetFightType(): void {

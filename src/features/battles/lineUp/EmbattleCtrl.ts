@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { embattleSecType, embattleType, EVT1, EVT3, HERO_TAPPED } from '../../../core/lists/EmbattleConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
@@ -106,9 +106,9 @@ export class EmbattleCtrl extends CtrlBase {
 
   /** Puts the party on the campaign's map; who no longer belongs to it leaves. */
   changeHangupHero(): void {
-    for (const [place, baseId] of this.m_hangupHeroData) tell('EntityMgr', 'addMajorHangupHero', place, baseId);
-    tell('EntityMgr', 'hideHgMajorSurplusPlayer', [1, 2, 3, 4, 5, 6].filter(place => !this.m_hangupHeroData.has(place)));
-    tell('EntityMgr', 'udpateMajorAimHero');
+    for (const [place, baseId] of this.m_hangupHeroData) g.EntityMgr.addMajorHangupHero(place, baseId);
+    g.EntityMgr.hideHgMajorSurplusPlayer([1, 2, 3, 4, 5, 6].filter(place => !this.m_hangupHeroData.has(place)));
+    g.EntityMgr.udpateMajorAimHero();
   }
 
   // ---- screens

@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
-import { callByName, g, tell } from '../../../core/g.ts';
+import { callByName, g } from '../../../core/g.ts';
 import { setZfIcon } from '../../../core/global/ComCt.ts';
 import { embattleSecType, embattleType, EVT3 } from '../../../core/lists/EmbattleConst.ts';
 import { FIGHT_ENEMY_INFO_EVT } from '../../../core/lists/FightConst.ts';
@@ -194,7 +194,7 @@ export class EmbattleUi extends LineUpUi {
 
   private get demand() {
     const isFairyland = this.lineUp && fairylandFaction(this.lineUp.type);
-    return isFairyland ? tell('DailyDungeonCtrl', 'getFaEmbattleData', this.lineUp!.type) as { intRmType: number; num: number } | undefined : undefined;
+    return isFairyland ? g.DailyDungeonCtrl.getFaEmbattleData(this.lineUp!.type) : undefined;
   }
 
   private get isDemandMet() {
@@ -248,7 +248,7 @@ export class EmbattleUi extends LineUpUi {
   /** Heroes hired for the maze go there by a way of their own. */
   private hire(team: Team): boolean {
     if (!team.heroes.length) g.ViewMgr.showTips('至少上阵一个修士');
-    else tell('MzCtrl', 'sd20216', helpersPlaces(team));
+    else g.MzCtrl.sd20216(helpersPlaces(team));
     return team.heroes.length > 0;
   }
 

@@ -1,5 +1,5 @@
 /** Heroes who help out: those of other players in the trial and the towers, hired ones in the maze. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { type HeroVo, heroVo } from '../../heroes/hero/HeroVo.ts';
 import { int64 } from '../../../net/int64.ts';
@@ -18,18 +18,6 @@ export const fullLife = 10_000;
 /** In the trial's lists: those whom the player has picked. */
 const picked = 1;
 
-/** Another player's hero, as the trial knows him. */
-interface Assist {
-  bId: number;
-  rId: int64;
-  id: number;
-  lev: number;
-  star: number;
-  fc: number;
-  wakeLev: number;
-  realm: number;
-}
-
 const isOwn = ({ role_id }: HeroVo) => !!g.RoleCtrl.getRoleInfo()?.rid.isEqual(role_id);
 
 /** What is left of a hero who has fought already, as the line-up tells it. */
@@ -43,15 +31,15 @@ export function getHelpStatus(hero: HeroVo): 0 | 1 | 2 {
 
 /** Who could help out in a line-up. */
 export function helpersFor(type: number): HeroVo[] {
-  if (type === maze) return tell('MzCtrl', 'gLeaseLs') as HeroVo[] | undefined ?? [];
+  if (type === maze) return g.MzCtrl.gLeaseLs();
   if (type !== trial && !towerFaction(type)) return [];
-  const assists = tell('ETCtrl', 'gAslsByType', picked, towerFaction(type) ? type : 0) as Assist[] | undefined ?? [];
+  const assists = g.ETCtrl.gAslsByType(picked, towerFaction(type) ? type : 0);
   return assists.map(({ bId, rId, ...one }) => ({ ...one, base_id: bId, role_id: rId, field_list: [] as number[] }) as unknown as HeroVo);
 }
 
 /** In the maze wounds last. */
 export function lifeOf({ id, role_id }: HeroVo, type: number): number {
-  return type === maze ? tell('MzCtrl', 'gHeroBl', id, role_id) as number | undefined ?? fullLife : fullLife;
+  return type === maze ? g.MzCtrl.gHeroBl(id, role_id) : fullLife;
 }
 
 /** Why a hero can't join for what he is or has done; "" if he can. */

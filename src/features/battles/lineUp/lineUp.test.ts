@@ -132,7 +132,7 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
 test('hired heroes go to the maze by a way of their own, and no save takes them for the player\'s', async () => {
   const player = await play({ heroes: heroes(), lineups: lineups() });
   const hired = { ...heroVo(hero(1, 305030), false, []), role_id: new int64(0, 0) };
-  const maze = build('MzCtrl', { gLeaseLs: [hired], sd20216: undefined, chanllenge: undefined });
+  const maze = build('MzCtrl', { gLeaseLs: [hired], gHeroBl: 10_000, sd20216: undefined, chanllenge: undefined });
   g.EmbattleCtrl.openEmbattle(embattleType.maze, embattleSecType.maze);
   await player.until('embattleUi');
   await player.tapRow('embattleUi', 0, 'picker.cp6');

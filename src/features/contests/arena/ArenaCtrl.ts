@@ -314,7 +314,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     if (this.rslType === ERsl.swd) tell('SwdCtrl', 'opMain');
     else if (!g.ViewMgr.viewIsVisible(ViewConst.anUi)) this.returnToArena();
     // A guide may have waited for the end of the battle.
-    tell('GuideCtrl', 'finishOpenRoleLevUi');
+    g.GuideCtrl.finishOpenRoleLevUi();
   }
 
   // ---- records

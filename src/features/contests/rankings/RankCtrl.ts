@@ -1,9 +1,8 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { escape } from '../../../core/text/HtmlUtil.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { CROSS_SKY } from '../../adventures/dungeons/DailyDungeonConst.ts';
 import type { RankRewardRewardRoleInfo } from '../../../net/schema/arena.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRankTypeFunOpenType, rankTypeArrDic, worshipBoards } from './boards.ts';
@@ -49,11 +48,14 @@ export class RankCtrl extends CtrlBase<RankModel> {
       if (res === 1) this.take(type, [...this.getRankRewardHasGetIdArr(type) ?? [], ...ids.map(({ id }) => id)]);
       else g.GlobalCtrl.showErrorMsg(msg);
     });
-    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.send15005, this);
   }
 
   override initBeforeData(): void {
     this.reqDataBeforeArr = [{ fun: this.sendMsg, level: g.FunOpenCtrl.getFunOpenLev(FunOpenType.RANK) }];
+  }
+
+  override newDay(): void {
+    this.send15005();
   }
 
   override clearCtrlState(): void {
@@ -127,11 +129,11 @@ export class RankCtrl extends CtrlBase<RankModel> {
     this.m_curModel.scmd15001Handler(board);
     if (this.flag && board.type === RankType.endlessTrial) {
       this.flag = false;
-      tell('ETCtrl', 'setRankData', board);
+      g.ETCtrl.setRankData(board);
     }
     if (this.fairylandflag && board.type === RankType.fairyland) {
       this.fairylandflag = false;
-      tell('DailyDungeonCtrl', 'sFaAwardData', board);
+      g.DailyDungeonCtrl.sFaAwardData(board);
     }
   }
 

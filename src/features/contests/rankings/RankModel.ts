@@ -28,7 +28,7 @@ const owners: Record<number, ((board: Board) => unknown) | undefined> = {
   [RankType.expedition]: board => tell('DesenoActivityCtrl', 'sHsRRwDt', board),
   [RankType.travel]: board => tell('DesenoActivityCtrl', 'sYlRRwDt', board),
   [RankType.maoxian]: board => tell('DesenoActivityCtrl', 'sMxRRwDt', board),
-  [RankType.adventure]: board => tell('AdvCtrl', 'getAdvDt', board),
+  [RankType.adventure]: board => g.AdvCtrl.getAdvDt(board),
   [RankType.fairyland]: board => g.DailyDungeonCtrl.gFaData(board),
 };
 

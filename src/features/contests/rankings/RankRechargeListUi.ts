@@ -1,4 +1,4 @@
-import { CROSS_SKY } from '../../adventures/dungeons/DailyDungeonConst.ts';
+import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';

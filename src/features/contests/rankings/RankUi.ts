@@ -1,4 +1,5 @@
 import type { Component } from '../../../engine/ui/Component.ts';
+import { ColorMatrixFilter } from '../../../engine/display/filters.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
@@ -16,7 +17,7 @@ import { Statue } from './Statue.ts';
 import { getRankTypeStr, lineOf } from './words.ts';
 
 /** A board, and who leads it. */
-interface RankUiItemVo {
+interface RankUiItemVo extends Plot {
   rankType: number;
   first_data?: RankListVo;
   /** Its leader, or a reward, waits for the player. */
@@ -24,7 +25,21 @@ interface RankUiItemVo {
   needReward: boolean;
 }
 
-const rowOf = (rankType: number): RankUiItemVo => ({
+/** Where a shrine stands. */
+interface Plot {
+  x: number;
+  y: number;
+  isGreat: boolean;
+}
+
+/** Below the hall's name: the first shrine is the great one, and the others follow in pairs. */
+function plotOf(index: number, count: number): Plot {
+  const isGreat = !index;
+  const isAlone = index === count - 1 && index % 2 === 1;
+  return { isGreat, x: isGreat ? 0 : isAlone ? 174 : index % 2 ? 0 : 349, y: isGreat ? 56 : 604 + Math.floor((index - 1) / 2) * 438 };
+}
+
+const rowOf = (rankType: number): Omit<RankUiItemVo, keyof Plot> => ({
   rankType, first_data: g.RankCtrl.m_curModel.getRankDataByType(rankType)?.list[0],
   needMoBai: g.RankCtrl.getOneRankMoBaiRed(rankType), needReward: g.RankCtrl.getOneRankRewardRed(rankType),
 });
@@ -34,6 +49,13 @@ const openBoards = (tab: number) => rankTypeArrDic[tab].filter(type => g.RankCtr
 const tabs = [
   { idx: RankUiIndex.shi_li, label: '实力榜单', resName: 'phb_tab_slbd' }, { idx: RankUiIndex.mao_xian, label: '冒险榜单', resName: 'phb_tab_mxbd' },
 ];
+
+/** A figure of metal: how much of its light is red, green and blue. */
+const castIn = (...colour: [red: number, green: number, blue: number]) =>
+  new ColorMatrixFilter([...colour.flatMap(share => [.34 * share, .56 * share, .2 * share, 0, .07 * share]), 0, 0, 0, 1, 0]);
+
+/** The leader of the first board lives; those of the others are cast, each in a pose of his own. */
+const statues = { silver: { pose: 42, filters: [castIn(.92, 1.03, 1.1)] }, bronze: { pose: 28, filters: [castIn(1.2, .84, .56)] } };
 
 /** The hall of the best: a shrine for the leader of each board. */
 export class RankUi extends TabViewBase {
@@ -52,6 +74,7 @@ export class RankUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.boardList.itemRendererSkinName = ({ isGreat }: Plot) => isGreat ? 'RankGreatItemSkin' : 'RankUiItemSkin';
     this.boardList.dataProvider = this.rows;
     for (const event of [RANK_EVT1, RANK_EVT2, RANK_REWARD_HAS_GET_ID_EVT]) this.aDEvtLit(event, this.refresh, this);
     this.initTabList(tabs.map(tab => ({ ...tab, checkOpenFun: () => openBoards(tab.idx).length > 0 })));
@@ -61,7 +84,7 @@ export class RankUi extends TabViewBase {
 
   override onTabChanged(): void {
     const boards = openBoards(this.getSelectIdx());
-    this.rows.source = boards.map(rowOf);
+    this.rows.source = boards.map((type, index) => ({ ...rowOf(type), ...plotOf(index, boards.length) }));
     for (const type of boards) g.RankCtrl.send15001(type, 1, 1);
   }
 
@@ -92,11 +115,10 @@ export class RankUiItem extends VRdBase<RankUiItemVo> {
   declare worshipRed: Image;
   declare rewardRed: Image;
   private readonly statue = this.hold(new Statue());
-  private readonly headSlot: HeadSlot;
+  private headSlot!: HeadSlot;
 
-  constructor() {
-    super();
-    this.skinName = 'RankUiItemSkin';
+  protected override childrenCreated(): void {
+    super.childrenCreated();
     this.place.addChild(this.statue);
     // A tap on it opens the board, like everywhere on the row.
     this.headSlot = this.hold(new HeadSlot(this.head, true));
@@ -110,11 +132,16 @@ export class RankUiItem extends VRdBase<RankUiItemVo> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { rankType, first_data: first, needMoBai, needReward } = this.data;
+    const { rankType, first_data: first, needMoBai, needReward, x, y, isGreat } = this.data;
+    Object.assign(this, { x, y });
+    const metal = x ? 'bronze' : 'silver';
+    const { pose, filters } = isGreat ? { pose: 0, filters: [] } : statues[metal];
+    this.place.filters = filters;
+    if (!isGreat) this.currentState = metal;
     this.titleLabel.text = getRankTypeStr(rankType);
     this.nameLabel.text = (rankType === RankType.guild ? first?.desc : first?.name) ?? '虚位以待';
     this.valueLabel.text = first ? lineOf(rankType, first.val1.dataNum, first.desc) : '';
-    this.statue.show(first?.looks);
+    this.statue.show(first?.looks, pose);
     this.nobodyImg.visible = !first;
     this.headSlot.updateData(first);
     setComponentGray(this.worshipBtn, needMoBai);

@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
 import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
@@ -7,7 +7,6 @@ import { joined } from '../../../core/utils/join.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
-import { CROSS_SKY } from '../../adventures/dungeons/DailyDungeonConst.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
@@ -80,11 +79,14 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     this.aNetLit(30421, this.recvCard);
     this.aNetLit(30422, this.recvCardPlace);
     this.aNetLit(30423, this.recvTakenCard);
-    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, this.checkTmqcActIcon, this);
   }
 
   override reqDataBeforeEnter(): void {
     for (const command of [30401, 30403, 30406, 30420] as const) this.snMsg(command);
+  }
+
+  override newDay(): void {
+    this.checkTmqcActIcon();
   }
 
   /** Whatever was on its way is lost; heroes that were drawn are in the bag. */
@@ -157,7 +159,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
   }
 
   closeRecruitView(): void {
-    tell('ChatCtrl', 'displayChatView', true);
+    g.ChatCtrl.displayChatView(true);
     this.closeView(ViewConst.recruitMainUi);
     this.closeView(ViewConst.recruitEffectUi);
     this.m_isRecruiting = false;

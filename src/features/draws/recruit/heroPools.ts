@@ -1,5 +1,5 @@
 /** Drawing heroes: what it costs, what comes of it, and when the next draw is free. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
@@ -78,7 +78,7 @@ export function reqRecruitHero(type: RecruitType, times = 1): boolean {
   ctrl.snMsg(30402, { type, times });
   ctrl.m_recruitStatus.add(type);
   ctrl.m_isRecruiting = true;
-  tell('ChatCtrl', 'displayChatView', false);
+  g.ChatCtrl.displayChatView(false);
   ctrl.sendEvent(IS_RECRUIT_RET_EVT, false);
   return true;
 }
@@ -88,7 +88,7 @@ export function resetReStatus(): void {
   const ctrl = g.RecruitCtrl;
   ctrl.m_isRecruiting = ctrl.m_isFreeWRe = ctrl.m_isFreeFRe = false;
   ctrl.m_recruitStatus.clear();
-  tell('ChatCtrl', 'displayChatView', true);
+  g.ChatCtrl.displayChatView(true);
   ctrl.sendEvent(IS_RECRUIT_RET_EVT, true);
 }
 

@@ -87,11 +87,11 @@ export class Reconnection extends ZoneChoice {
   }
 
   handleBeforeReconnect(): void {
-    callEach(START_AUTO_DATA_CTRL_GROUP, 'startAutoConnect');
+    callEach(START_AUTO_DATA_CTRL_GROUP, 'startAutoConnect', true);
   }
 
   handleAfterReconnect(): void {
-    callEach(FINISH_AUTO_DATA_CTRL_GROUP, 'finishAutoConnect');
+    callEach(FINISH_AUTO_DATA_CTRL_GROUP, 'finishAutoConnect', true);
   }
 
   /** Leaves the game, or whatever comes before it, for the login screen. */

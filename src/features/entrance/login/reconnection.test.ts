@@ -194,3 +194,17 @@ test('the clock goes on by itself between heartbeats, and a silent zone is given
   expect(player.zone.sessions.has(session)).toBe(false);
   expect(g.NetMgr.isConnecting()).toBe(true);
 });
+
+test('every controller hears of a dropped line, and of the end of play', async () => {
+  const player = await play({ lev: 70 });
+  const friends = g.FriendCtrl as unknown as { unconfirmed: number };
+  g.TianGongLuCtrl.autoStarDict = { 1: {} as never };
+  g.HeroCtrl.isYsQhSent = true;
+  friends.unconfirmed = 2;
+  g.LoginCtrl.handleBeforeReconnect();
+  g.LoginCtrl.handleAfterReconnect();
+  const line = [g.HeroCtrl.isYsQhSent, friends.unconfirmed];
+  g.LoginCtrl.backToLogin();
+  await player.until('loginUi');
+  expect([...line, g.TianGongLuCtrl.autoStarDict]).toEqual([false, 0, {}]);
+});

@@ -124,7 +124,7 @@ test('first tasks count from the beginning, light up when they are done, and bri
   g.MxActCtrl.send31101();
   await player.wait(300);
   expect(button(player, 'noobActivities')).toEqual([true, true]);
-  await setClock(player, '2026 1 13');
+  await setClock(player, '2026 1 20');
   expect(button(player, 'noobActivities')).toEqual([false, false]);
 });
 
@@ -178,6 +178,7 @@ test('who comes back after eight days is greeted, and has ten days for what foll
   const view = 'backRwd';
   expect(button(player, 'backRwd')).toEqual([true, true]);
   await open(player, 'backRwd', view);
+  expect(player.read(view, 'dateLab')).toBe('活动时间：01月05日-01月14日');
   const tokens = player.owns(token);
   await player.tap(view, 'takeBtn');
   await player.answer(19351);
@@ -224,12 +225,12 @@ test('who was away for a week at most gets nothing for that, nor does who is new
   expect(said()).toEqual(['奖励尚不可领取']);
 });
 
-test('in the week in which the zone is half a year old there is a gift for everybody, once', async () => {
-  const player = await play({ lev: 50 });
+test.each([[50, true], [8, false]])('in the week in which the zone is half a year old there is a gift for everybody, once: at level %i', async (lev, isLit) => {
+  const player = await play({ lev });
   expect(button(player, 'halfGift')).toEqual([false, false]);
   g.NetMgr.sendMsg(10110, { cmd: '设置开服天数 182' });
   await setClock(player, '2026 1 6');
-  expect([button(player, 'halfGift'), caption(player, 'halfGift')]).toEqual([[true, true], expect.stringMatching(/^(7天0|6天23)小时$/)]);
+  expect([button(player, 'halfGift'), caption(player, 'halfGift')]).toEqual([[true, isLit], expect.stringMatching(/^(7天0|6天23)小时$/)]);
   const tokens = player.owns(token);
   await open(player, 'halfGift', 'bnqdUi');
   await player.tap('bnqdUi', 'getBtn');

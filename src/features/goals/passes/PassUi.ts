@@ -14,6 +14,7 @@ import { Countdown } from '../../../core/world/Countdown.ts';
 import type { PassRow } from './PassRow.ts';
 import { scrollToRow } from './scrolling.ts';
 import { countCanGetAward, type PassStep } from './steps.ts';
+import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
 
 /** What one pass shows that others don't. */
 interface PassLook {
@@ -60,8 +61,7 @@ export abstract class PassUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     const { sourceUrl, nameStr, Row } = this.look;
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl, nameStr, isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, sourceUrl, nameStr);
     this.itemList.itemRenderer = Row;
     this.itemList.dataProvider = this.steps;
     this.button(this.buyBtn, this.sell);

@@ -19,6 +19,7 @@ import type { RealmInfo } from '../../shops/recharge/VipCtrl.ts';
 import { FigureShow } from '../../home/settings/FigureShow.ts';
 import type { ZhanLingGridItem } from '../passes/ZhanLingGridItem.ts';
 import { getRewardVo } from '../../../ui/item/rewards.ts';
+import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
 import { VipListItem } from './RealmTasks.ts';
 
 /** The battle pass that the realm counts for. */
@@ -65,8 +66,7 @@ export class VipUi extends ViewUiBase {
     this.modelGroup.addChild(this.figure);
     this.descList.itemRenderer = OfficeDescListItem;
     this.taskList.itemRenderer = VipListItem;
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'vavu_tab_vavu', nameStr: '境界', isShowRed: false, isShowLine: false }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'vavu_tab_vavu', '境界');
     this.button(this.closeBtn, this.onHide);
     this.button(this.breakBtn, () => g.VipCtrl.send12405(g.VipCtrl.jingJieLev + 1));
     this.button(this.checkBtn, () => g.VipCtrl.openJingJieCheckUi());

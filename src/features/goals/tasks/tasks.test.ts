@@ -37,7 +37,7 @@ async function seeHero(player: Player) {
 }
 
 test('who is new finds one reward waiting, is led to his first recruit, and opens all boxes of his first day; at midnight all begins anew', async () => {
-  const player = await play();
+  const player = await play({ lev: 9 });
   expect(isLit(player)).toBe(true);
   await player.tap('cityMainUi', 'taskGp');
   await player.until(screen);
@@ -70,8 +70,11 @@ test('who is new finds one reward waiting, is led to his first recruit, and open
   }
   expect(player.role.gold - gold).toBe(50);
   await player.tap(screen, 'tabBtnGroup.tab1');
-  await player.tap(screen, task(0, 'cp3'));
-  await player.answer(12503);
+  // For two levels, and for his first recruit.
+  for (let deed = 0; deed < 3; deed++) {
+    await player.tap(screen, task(0, 'cp3'));
+    await player.answer(12503);
+  }
   expect(player.read(screen, task(names(player, 5).indexOf('累计招募修士10次'), 'barLb'))).toBe('1/10');
   await player.tap(screen, 'closeBtn');
   expect(isLit(player)).toBe(false);

@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -146,7 +146,7 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
 
   updateRed(info: GldBsConst.GldBsInfoVo): void {
     this.m_red = isFightLeft(info);
-    tell('EpncCtrl', 'chkEpncRed');
+    g.EpncCtrl.chkEpncRed();
     g.GuildCtrl.m_curModel.setGuildRed();
   }
 

@@ -14,11 +14,16 @@ import { getTimeFormat3 } from '../../../core/utils/time.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
+import type { BonesAni } from '../../../res/BonesAni.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
+import { showFigure } from '../../contests/arena/figures.ts';
 import { type GuildMember, Positions, SCMD_18000, SCMD_18001, SCMD_18014, settings } from './GuildConst.ts';
+
+/** Where officers stand, by rank. */
+const officerPlaces = ['officer3', 'officer1', 'officer2'];
 
 /** The guild's hall: what it is, what it says, and who belongs to it. */
 export class GuildInfoUi extends ViewUiBase {
@@ -43,6 +48,7 @@ export class GuildInfoUi extends ViewUiBase {
   declare tabBg: CustomImage;
   declare tabList: List;
   declare closeBtn: DisplayObject;
+  private readonly figures: (BonesAni | undefined)[] = [];
 
   constructor() {
     super();
@@ -63,7 +69,11 @@ export class GuildInfoUi extends ViewUiBase {
     this.button(this.leaveBtn, leave);
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(SCMD_18000, this.showGuild, this);
-    this.aDEvtLit(SCMD_18001, event => this.memberList.dataProvider = new ArrayCollection([...event.getData().members]), this);
+    this.aDEvtLit(SCMD_18001, event => {
+      const { members } = event.getData();
+      this.memberList.dataProvider = new ArrayCollection([...members]);
+      this.showOfficers(members);
+    }, this);
     this.aDEvtLit(SCMD_18014, this.showBadge, this);
     this.showGuild();
   }
@@ -77,6 +87,19 @@ export class GuildInfoUi extends ViewUiBase {
 
   private showBadge() {
     this.approveRed.visible = g.GuildCtrl.m_curModel.guild_info_flag;
+  }
+
+  /** The highest stand below the banner, the head of all in front. */
+  private showOfficers(members: readonly GuildMember[]) {
+    const officers = members.filter(({ post }) => post > Positions.Member);
+    for (const [index, place] of officerPlaces.entries()) {
+      const officer = officers[index];
+      const figure = this.figures[index];
+      if (figure) figure.visible = !!officer;
+      if (!officer) continue;
+      this.figures[index] = showFigure(figure, officer.looks, index ? .56 : .64);
+      (this.getChildByName(place) as Group).addChild(this.figures[index]!);
+    }
   }
 
   private showGuild() {
@@ -102,6 +125,7 @@ export class GuildInfoUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
+    for (const figure of this.figures) figure?.destroy();
     for (const list of [this.memberList, this.tabList]) disposeDataGroup(list);
     super.onDestroy();
   }
@@ -131,6 +155,7 @@ export class GuildInfoItemUi extends VRdBase<GuildMember> {
   declare activeLabel: Label;
   declare stateLabel: Label;
   declare postImg: Image;
+  declare rowImg: Image;
   declare manageBtn: DisplayObject;
   private readonly headSlot: HeadSlot;
 
@@ -154,6 +179,7 @@ export class GuildInfoItemUi extends VRdBase<GuildMember> {
     this.stateLabel.text = status === online ? '在线' : `离线${getTimeFormat3(g.NetMgr.getTime() - last_login)}`;
     setReamLevLab(this.realmLabel, realm_lev);
     this.postImg.source = g.GuildCtrl.getGuildPostRes(post);
+    this.rowImg.source = `row_${g.GuildCtrl.getGuildPostRes(post)}`;
     this.manageBtn.visible = g.GuildCtrl.getGuildPost() > post;
   }
 }

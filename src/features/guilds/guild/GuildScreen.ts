@@ -9,6 +9,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
+import { showOnlyTab } from '../../../ui/tabs/onlyTab.ts';
 
 /** A tab by its picture and its name. */
 export const guildTab = (sourceUrl: string, nameStr: string): CustomTab => ({ sourceUrl, nameStr, isShowLine: false, isShowRed: false });
@@ -31,9 +32,12 @@ export abstract class GuildScreen extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = this.tabs;
-    this.tabList.selectedIndex = 0;
+    const [{ sourceUrl, nameStr }, ...others] = this.tabs.source;
+    if (others.length) {
+      this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
+      this.tabList.dataProvider = this.tabs;
+      this.tabList.selectedIndex = 0;
+    } else showOnlyTab(this, sourceUrl!, nameStr!);
     this.button(this.closeBtn, this.onHide, EBtnSoundType.voice3);
   }
 

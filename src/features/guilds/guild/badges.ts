@@ -1,5 +1,5 @@
 /** Operations of the guilds' model: what waits for the player in his guild. A function that is closed to him lights nothing. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { WARRED_EVT } from '../../../core/lists/GldWrConst.ts';
 import { EFuncType } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
@@ -23,7 +23,7 @@ export function isGuildWarLit(): boolean {
 }
 
 export function isGreatBossLit(): boolean {
-  return !!tell('GldBsCtrl', 'getRed') && isOpen(FunOpenType.BZFN_DUNGEON);
+  return !!g.GldBsCtrl.getRed() && isOpen(FunOpenType.BZFN_DUNGEON);
 }
 
 /** Reckons all badges, and tells the city: whoever has changed a flag calls it. */

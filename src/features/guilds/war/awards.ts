@@ -1,6 +1,7 @@
 /** Operations of the war's controller: the boxes that a guild has after a war. */
 import { g } from '../../../core/g.ts';
 import { AWARD_EVT, AWDRED_EVT, BASE_EVT, WARRED_EVT } from '../../../core/lists/GldWrConst.ts';
+import { longestList } from '../../../net/fields.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getRewardVo } from '../../../ui/item/rewards.ts';
@@ -32,7 +33,7 @@ function taken({ role_id, role_name, award_id }: { role_id: int64; role_name: st
 export function recvBoxes(answer: Answer<18131>): void {
   if (!g.GldWrCtrl.isDone(answer)) return;
   const { all_num: nums, type: bType, award_list } = answer;
-  const boxLs = Array.from({ length: nums }, (_, posId): GldWrBox => {
+  const boxLs = Array.from({ length: Math.min(nums, longestList) }, (_, posId): GldWrBox => {
     const found = award_list.find(({ pos }) => pos === posId + 1);
     return { posId, bType, isDone: false, ...found && taken(found) };
   });

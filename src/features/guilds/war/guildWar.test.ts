@@ -86,3 +86,9 @@ test('when the attacks end the open map turns once, and asks the zone how it goe
   expect([turns.mock.calls.length <= 1, player.read(map, 'phaseLabel')]).toEqual([true, expect.stringMatching(/^每周一、三、五开启：69:/)]);
   expect(button(player)).toBe(false);
 });
+
+test('a number of boxes that no guild can have ends nothing', async () => {
+  await playMember({ lev: 50 });
+  g.GldWrCtrl.recvBoxes({ code: 1, msg: '', all_num: 2 ** 31 - 1, type: 4, award_list: [] });
+  expect(g.GldWrCtrl.awardInfo.boxLs.length).toBeGreaterThan(100);
+});

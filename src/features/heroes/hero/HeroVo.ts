@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { Player_guild_shuchu_lev } from '../../../core/role/attributes.ts';
 import { int64 } from '../../../net/int64.ts';
 import type { HeroInfo } from '../../../net/schema/hero.ts';
@@ -16,8 +16,7 @@ export interface HeroVo extends ReturnType<typeof heroVo> {
 
 /** What the skills of the player's guild do for a career. */
 function guildLevel(career: number): Attributes[number] {
-  const guild = tell('GuildCtrl', 'getCurlModel') as { getTotalLevByCareer?(career: number): number } | undefined;
-  return { key: Player_guild_shuchu_lev - 1 + career, value: guild?.getTotalLevByCareer?.(career) ?? 0 };
+  return { key: Player_guild_shuchu_lev - 1 + career, value: g.GuildCtrl.m_curModel.getTotalLevByCareer(career) ?? 0 };
 }
 
 /** `more`: what the guild of another player adds. */

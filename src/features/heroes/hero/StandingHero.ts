@@ -22,15 +22,18 @@ export class StandingHero extends Group {
   }
 
   private shown?: number;
+  private skin = 0;
 
-  /** Who he is: the base id of a hero, or nobody. */
+  /** Who he is: the base id of a hero, who wears what the player has chosen for him; or nobody. */
   set hero(baseId: number | undefined) {
-    if (baseId === this.shown) return;
+    const skin = baseId ? g.HeroCtrl.getSkinId(baseId) : 0;
+    if (baseId === this.shown && skin === this.skin) return;
     this.shown = baseId;
+    this.skin = skin;
     let isLate = false;
     this.visible = false;
     if (!baseId) return;
-    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, undefined, undefined, () => {
+    g.GlobalCtrl.getHBonesAni(this.figure, baseId, undefined, skin, undefined, () => {
       this.visible = !!this.shown;
       if (isLate) this.arrive();
       else this.rest();

@@ -1,5 +1,5 @@
 /** Awakening: what it costs, and what it changes about a hero. */
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { EVT21, EVT61, starUpDataType } from '../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -24,7 +24,7 @@ export function scmd20015Handler({ res, msg, id }: Answer<20015>): void {
   g.GlobalCtrl.showErrorMsg(msg);
   if (res !== 1) return;
   HeroCtrl.clearSaveStarUpChoiceData(starUpDataType.all);
-  tell('HeroFuseCtrl', 'initList', false);
+  g.HeroFuseCtrl.initList(false);
   const hero = HeroCtrl.getHeroDataByHeroId(id);
   if (!hero) return;
   const { base_id, name, wakeLev } = hero;

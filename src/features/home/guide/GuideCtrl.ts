@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { update_role_data } from '../../../core/lists/GlobalConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { Logger, LogerType } from '../../../core/log/Logger.ts';
@@ -311,7 +311,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   closeGuideStoryUi(): void {
     this.closeView(ViewConst.guideStoryUi);
-    if (this.firstRechargIng) tell('RechargeCtrl', 'showRechargeSuperView');
+    if (this.firstRechargIng) g.RechargeCtrl.showRechargeSuperView();
   }
 
   get storyUiVisible(): boolean {

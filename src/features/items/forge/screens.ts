@@ -2,6 +2,7 @@ export { CbAuEqUi } from './CbAuEqUi.ts';
 export { CbSilkCUi } from './CbSilkCUi.ts';
 export { CbSysUi } from './CbSysUi.ts';
 export { Embers } from './Embers.ts';
+export { Rewinding } from './Rewinding.ts';
 export { HeroAutoStarUi } from './workshop/HeroAutoStarUi.ts';
 export { HeroRelifePopUi } from './workshop/HeroRelifePopUi.ts';
 export { HeroItemRd_Relife } from './workshop/HeroRelifeUi.ts';

@@ -1,7 +1,7 @@
 /** Operations of the presents' controller: gifts for staying online and for coming back. */
 import { g } from '../../../core/g.ts';
 import { EVT30122, forTimeOnline } from '../../../core/lists/WelfareConst.ts';
-import { CROSS_SKY } from '../../adventures/dungeons/DailyDungeonConst.ts';
+import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
 import { EVT_UPDATE_MAIN_UP_UI_HANGUP_RED } from '../../battles/campaign/HangupConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { RedType } from '../../../ui/red/RedType.ts';

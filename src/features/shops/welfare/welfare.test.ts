@@ -30,7 +30,7 @@ const badges = (player: Player) => [tabType.signIn, tabType.monthCard, tabType.g
   .filter(tab => player.sees(hall, `tabBtnGroup.tab${tab}.redIcon`));
 
 test('a newcomer signs in, once more after a recharge, and again on the next day; his month card pays each day', async () => {
-  const player = await play({ gold: 0 });
+  const player = await play({ lev: 5, gold: 0 });
   const button = 'actGroup.welfareGroup';
   expect(player.sees('cityMainUi', `${button}.red`)).toBe(true);
   await player.tap('cityMainUi', button);

@@ -16,7 +16,6 @@ import { disposeDataGroup, isWithin } from '../../../core/utils/display.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { UiTab } from '../../../ui/tabs/UiTabRenderers.ts';
-import { friendRelationType } from '../friends/FriendConst.ts';
 import type { ChatData } from './ChatData.ts';
 import type { ChatModel, PrivateChatPersonVo } from './ChatModel.ts';
 import { Draft } from './Draft.ts';
@@ -95,7 +94,7 @@ export class ChatMainUi extends Popup {
     this.aDEvtLit(PRIVATE_EVT3, this.showPersons, this);
     this.aDEvtLit(CHAT_EVT3, event => this.draft.addFace(event.getData()), this);
     this.aDEvtLit(CHAT_EVT4, this.showUnread, this);
-    this.aDEvtLit(SCMD_10415, event => this.facePanel.showItems(event.getData()), this);
+    this.aDEvtLit(SCMD_10415, event => this.facePanel.fill('gear', event.getData()), this);
     this.aDEvtLit(SCMD_10416, this.shareKept, this);
     g.GlobalCtrl.addEventListener(CHAT_EVT1, this.shareItem, this);
     this.selectTab(this.m_curModel.channelSelect);
@@ -211,11 +210,9 @@ export class ChatMainUi extends Popup {
 
   private send() {
     if (this.channel === World && g.RoleCtrl.getRoleLv() < speakingLevel) return g.ViewMgr.showTips(`${speakingLevel}级开启世界聊天`);
-    const { curPrivatePerson } = this.m_curModel;
-    const isStranger = this.channel === Private && curPrivatePerson && g.FriendCtrl.getFriendType(curPrivatePerson.id) !== friendRelationType.friend;
-    if (isStranger) return g.ViewMgr.showTips('互为道友，方可私聊');
     const message = this.draft.take();
     if (!message) return;
+    const { curPrivatePerson } = this.m_curModel;
     if (this.channel !== Private) g.ChatCtrl.Send10400(this.channel, message);
     else if (curPrivatePerson) g.ChatCtrl.Send10402(curPrivatePerson, message);
   }

@@ -26,14 +26,14 @@ export class FacePanel extends Component {
   declare itemScroller: Scroller;
   declare itemList: List;
   declare emptyLabel: Label;
-  private readonly rows = new ArrayCollection<ItemRecord[]>();
+  /** Items and gear, each in rows of five. */
+  private readonly rows = { items: new ArrayCollection<ItemRecord[]>(), gear: new ArrayCollection<ItemRecord[]>() };
 
   constructor() {
     super();
     this.skinName = 'FacePanelSkin';
     this.faceList.itemRenderer = FaceItemRenderer;
     this.itemList.itemRenderer = BagLIRen2;
-    this.itemList.dataProvider = this.rows;
     this.tabList.itemRenderer = UiTabRenderer4;
   }
 
@@ -44,16 +44,22 @@ export class FacePanel extends Component {
       ({ tabName, isSelect: key === page, isVisible: true, clickCb: () => this.open(key as Page) })));
     this.faceScroller.visible = page === 'faces';
     this.itemScroller.visible = page !== 'faces';
-    this.emptyLabel.visible = false;
-    if (page === 'faces') this.faceList.dataProvider ??= new ArrayCollection(getFaceList());
-    else this.showItems(g.BackpackCtrl.getGoodsByType(page === 'items' ? EItemType.item : EItemType.equip));
+    if (page === 'faces') {
+      this.emptyLabel.visible = false;
+      this.faceList.dataProvider ??= new ArrayCollection(getFaceList());
+      return;
+    }
+    this.itemList.dataProvider = this.rows[page];
+    this.fill(page, g.BackpackCtrl.getGoodsByType(page === 'items' ? EItemType.item : EItemType.equip));
     if (page === 'gear') g.ChatCtrl.send10415();
   }
 
-  showItems(items: ItemRecord[]): void {
+  /** What the server tells of gear may come when another page shows. */
+  fill(page: Exclude<Page, 'faces'>, items: ItemRecord[]): void {
+    const rows = this.rows[page];
     const count = Math.ceil(items.length / COLUMN_MAX_COUNT);
-    this.rows.source = Array.from({ length: count }, (_, row) => items.slice(row * COLUMN_MAX_COUNT, (row + 1) * COLUMN_MAX_COUNT));
-    this.emptyLabel.visible = !count;
+    rows.source = Array.from({ length: count }, (_, row) => items.slice(row * COLUMN_MAX_COUNT, (row + 1) * COLUMN_MAX_COUNT));
+    if (this.itemScroller.visible && this.itemList.dataProvider === rows) this.emptyLabel.visible = !count;
   }
 
   dispose(): void {

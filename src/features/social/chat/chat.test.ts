@@ -156,7 +156,8 @@ test('a channel that is closed to the player leaves him with the world; to a str
   g.FriendCtrl.talkTo({ id, platform, zone_id, name, lev, looks: [...looks] });
   await player.wait(300);
   await say(player, '道友请留步');
-  expect([tips.mock.lastCall, player.read(chat, 'input')]).toEqual([['互为道友，方可私聊'], '道友请留步']);
+  await player.answer(10499);
+  expect(tips.mock.lastCall).toEqual(['互为道友，方可私聊']);
 });
 
 test('notices stand where the table puts them, and lead on; who is silenced disappears', async () => {

@@ -1,4 +1,5 @@
 import type { Group } from '../../../engine/display/Group.ts';
+import { Ease } from '../../../engine/ease.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -7,6 +8,8 @@ import { EVT3 } from './ChatHBConst.ts';
 
 /** So far it floats above the lower edge. */
 const height = 420;
+/** Where it lies: whole, and half behind the window's edge, where it covers no other button. */
+const [whole, folded] = [644, 678];
 
 /** An envelope that floats over the game while there are some, and shakes while one can be opened. */
 export class ChatHBUi extends Floating {
@@ -14,6 +17,8 @@ export class ChatHBUi extends Floating {
   declare envelopeBtn: Group;
   /** What shakes. */
   declare envelope: Group;
+  /** The player has dragged it elsewhere: there it stays. */
+  private isPlaced = false;
 
   constructor() {
     super();
@@ -28,7 +33,13 @@ export class ChatHBUi extends Floating {
     this.envelopeBtn.y = g.GameWorld.winHeight - height;
     this.button(this.envelopeBtn, this.tapped);
     this.float(this.area, this.envelopeBtn, this.envelopeBtn);
+    this.addSEvt('touchMove', () => this.isPlaced ||= this.isMoved);
     this.aDEvtLit(EVT3, event => this.shake(event.getData()), this);
+  }
+
+  private lieAt(x: number, ms = 0) {
+    removeTweens(this.envelopeBtn);
+    if (!this.isPlaced) tween(this.envelopeBtn).to({ x }, ms, Ease.sineOut);
   }
 
   private tapped() {
@@ -41,12 +52,15 @@ export class ChatHBUi extends Floating {
   private shake(isShaking: boolean) {
     removeTweens(this.envelope);
     this.envelope.rotation = 0;
+    this.lieAt(whole);
     if (!isShaking) return;
     tween(this.envelope, { loop: true }).to({ rotation: 15 }, 200).to({ rotation: -15 }, 200).to({ rotation: 15 }, 200).to({ rotation: 0 }, 100).wait(1000);
+    tween(this.envelope).wait(4000).call(this.lieAt, this, folded, 300);
   }
 
   override onDestroy(): void {
     this.shake(false);
+    removeTweens(this.envelopeBtn);
     super.onDestroy();
   }
 }

@@ -3,7 +3,9 @@ import { play, type Player } from '../../../../test/player.ts';
 import { findPart } from '../../../../test/parts.ts';
 import { amount } from '../../../../zone/rules/amount.ts';
 import { handOut } from '../../../../zone/rules/social/envelopes/envelopes.ts';
+import { partUnder } from '../../../engine/touch.ts';
 import { g } from '../../../core/g.ts';
+import { isWithin } from '../../../core/utils/display.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { EVT2, envelopeStatus, IHBType } from './ChatHBConst.ts';
 
@@ -59,6 +61,21 @@ test('on a phone of any size it waits above the lower edge, beside what lists of
   findOne(player);
   await player.until(floating);
   expect(findPart(player.stage, floating, 'envelopeBtn')!.localToGlobal(0, 0).y).toBeCloseTo(430, 0);
+});
+
+test('soon it folds to the edge and leaves buttons free; it is whole where the player drags it', async () => {
+  const player = await play({ lev: 30 });
+  findOne(player);
+  await player.until(floating);
+  const button = findPart(player.stage, floating, 'envelopeBtn')!;
+  const covers = (x: number) => isWithin(partUnder(player.stage, x, button.localToGlobal(0, 44).y), button);
+  expect(covers(660)).toBe(true);
+  await player.wait(5000);
+  expect([660, 700].map(covers)).toEqual([false, true]);
+  await player.drag(floating, 'envelopeBtn', 'area');
+  const { x } = button;
+  await player.wait(5000);
+  expect([button.x, x < 640]).toEqual([x, true]);
 });
 
 test('who drags it opens nothing; an envelope from the bag goes to all', async () => {

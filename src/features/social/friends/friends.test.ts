@@ -6,7 +6,7 @@ import { tabType } from './FriendConst.ts';
 const [friends, popup, card] = ['friendSystemUi', 'frAddFriUi', 'roleInfoUi'];
 
 test('a newcomer accepts who wants to be his friend, gives and receives in one tap, and the dots go out', async () => {
-  const player = await play();
+  const player = await play({ lev: 9 });
   const isLit = () => player.sees('cityMainUi', 'friendRed');
   expect(isLit()).toBe(true);
   await player.tap('cityMainUi', 'friendFunGp');

@@ -11,6 +11,7 @@ import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
+import { ChatChannel } from '../chat/MsgEumn.ts';
 import { EVT2, EVT6, FRIEND_MAX_NUM, friendRelationType, FRIENE_MAX_ENEMY } from './FriendConst.ts';
 
 const { friend, black } = friendRelationType;
@@ -23,6 +24,8 @@ abstract class PlayersPage<T> extends ViewUiBase {
   declare countLabel: Label;
   declare playerList: List;
   declare emptyGroup: Group;
+  /** Dims the land behind rows. */
+  declare haze: Image;
   protected readonly players = new ArrayCollection<T>();
 
   constructor(skin: SkinName) {
@@ -51,6 +54,7 @@ abstract class PlayersPage<T> extends ViewUiBase {
   protected refresh(): void {
     this.players.source = this.listed();
     this.emptyGroup.visible = !this.players.length;
+    this.haze.visible = !this.emptyGroup.visible;
   }
 
   protected abstract listed(): T[];
@@ -83,6 +87,8 @@ export class FriendUi extends PlayersPage<unknown> {
 
   override onShow(): void {
     super.onShow();
+    // Duels with friends are shared with this server.
+    g.ChatCtrl.getCurlModel().curChannel = ChatChannel.World;
     g.FriendCtrl.send11801Msg();
   }
 

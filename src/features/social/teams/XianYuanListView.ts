@@ -15,6 +15,7 @@ import type { XianYuanTeamListVo } from './XianYuanModel.ts';
 export class XianYuanListView extends ViewUiBase {
   declare teamList: List;
   declare emptyGroup: Group;
+  declare haze: Image;
   declare hideFullBox: CheckBox;
   declare inviteBtn: Button;
   declare inviteRed: Image;
@@ -47,7 +48,7 @@ export class XianYuanListView extends ViewUiBase {
   private refresh() {
     this.teams.source = g.XianYuanCtrl.getTeams(this.hideFullBox.selected);
     this.emptyGroup.visible = !this.teams.length;
-    this.teamList.visible = !this.emptyGroup.visible;
+    this.teamList.visible = this.haze.visible = !this.emptyGroup.visible;
     this.showInvitations();
   }
 

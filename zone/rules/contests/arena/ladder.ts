@@ -3,7 +3,7 @@ import table from '../../../../resource/config/game/arena_data.json' with { type
 import { FunOpenType } from '../../../../src/core/role/FunOpenConst.ts';
 import type { int64 } from '../../../../src/net/int64.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
-import { dayOf } from '../../calendar.ts';
+import { dayOf, endOfDay } from '../../calendar.ts';
 import { levelFor } from '../../functions.ts';
 import { gainOf } from '../../items.ts';
 import { sendLetter } from '../../letters.ts';
@@ -48,11 +48,7 @@ const daysOpen = (zone: Zone) => dayOf(zone.now()) - dayOf(zone.store.world.open
 const seasonOf = (zone: Zone) => 1 + Math.floor(daysOpen(zone) / daysOfSeason);
 
 /** At midnight, in seconds. */
-export function endOfSeason(zone: Zone): number {
-  const now = new Date(zone.now());
-  const daysLeft = daysOfSeason - daysOpen(zone) % daysOfSeason;
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + daysLeft).getTime() / 1000;
-}
+export const endOfSeason = (zone: Zone): number => endOfDay(zone.seconds, daysOfSeason - daysOpen(zone) % daysOfSeason);
 
 /** What somebody has in a season; invented people are always worth the same when it begins. */
 export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, season = seasonOf(zone)): number {

@@ -1,13 +1,15 @@
-/** Red envelopes, by zone. They live in memory only, and for a day. */
+/** Red envelopes; the world keeps those of the day. */
 import table from '../../../../resource/config/game/hongbao_data.json' with { type: 'json' };
 import { daySeconds, dayStart } from '../../../../src/core/utils/serverDay.ts';
 import { Random } from '../../../battle/random.ts';
-import { isPerson } from '../../../people/people.ts';
+import { isPerson, zoneOfPerson } from '../../../people/people.ts';
+import { amount } from '../../amount.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 
+/** Who had a share, by his number. */
 interface Share {
-  role: Readonly<Role>;
+  who: number;
   gold: number;
   /** In seconds. */
   time: number;
@@ -16,7 +18,8 @@ interface Share {
 export interface Envelope {
   id: number;
   kind: number;
-  sender: Readonly<Role>;
+  /** The sender's number. */
+  sender: number;
   mark: string;
   /** What is left, share by share; and who has had one. */
   left: number[];
@@ -36,41 +39,34 @@ function divide(gold: number, shares: number, random: Random): number[] {
   return parts;
 }
 
-interface Memory {
-  last: number;
-  /** By zone. */
-  envelopes: Map<number, Envelope[]>;
-}
-
-const memories = new WeakMap<Zone, Memory>();
-
-function memoryOf(zone: Zone): Memory {
-  const known = memories.get(zone) ?? { last: 0, envelopes: new Map<number, Envelope[]>() };
-  memories.set(zone, known);
-  return known;
-}
-
 export function handOut(sender: Readonly<Role>, itemId: number, mark: string, zone: Zone, time = zone.seconds): void {
-  const memory = memoryOf(zone);
+  const { world } = zone.store;
   const { item_type: kind, gold, shares } = kinds[itemId]!;
-  const id = ++memory.last;
-  const left = divide(gold, shares, new Random(sender.rid.dataNum * 977 + time));
-  memory.envelopes.set(sender.zone_id, [...memory.envelopes.get(sender.zone_id) ?? [], { id, kind, sender, mark, left, taken: [], time }]);
+  const who = sender.rid.dataNum;
+  const left = divide(gold, shares, new Random(who * 977 + time));
+  envelopesFor(sender, zone).push({ id: ++world.last_envelope, kind, sender: who, mark, left, taken: [], time });
+  zone.store.touch(world);
 }
 
 /** Those of the day. */
-export function envelopesFor({ zone_id }: Readonly<Role>, zone: Zone): Envelope[] {
-  const { envelopes } = memoryOf(zone);
-  const today = (envelopes.get(zone_id) ?? []).filter(({ time }) => time >= dayStart(zone.seconds));
-  envelopes.set(zone_id, today);
-  return today;
+export function envelopesFor({ zone_id }: Readonly<Role>, { store, seconds }: Zone): Envelope[] {
+  const today = (store.world.envelopes[zone_id] ?? []).filter(({ time, sender }) => time >= dayStart(seconds) && store.look(amount(sender)));
+  return store.world.envelopes[zone_id] = today;
 }
 
-export const hasShare = ({ taken }: Envelope, role: Readonly<Role>): boolean => taken.some(one => one.role === role);
+export const senderOf = ({ sender }: Envelope, zone: Zone): Readonly<Role> => zone.store.look(amount(sender))!;
 
-export function takeShare(envelope: Envelope, role: Readonly<Role>, time: number): number {
+/** The shares that were taken, and by whom. */
+export const sharesOf = ({ taken }: Envelope, zone: Zone): (Share & { role: Readonly<Role> })[] => taken.flatMap(share => {
+  const role = zone.store.look(amount(share.who));
+  return role ? { ...share, role } : [];
+});
+
+export const hasShare = ({ taken }: Envelope, { rid }: Readonly<Role>): boolean => taken.some(({ who }) => who === rid.dataNum);
+
+export function takeShare(envelope: Envelope, { rid }: Readonly<Role>, time: number): number {
   const gold = envelope.left.pop()!;
-  envelope.taken.push({ role, gold, time });
+  envelope.taken.push({ who: rid.dataNum, gold, time });
   return gold;
 }
 
@@ -83,17 +79,15 @@ const marks = ['恭喜发财，大吉大利', '道友们同喜', '见者有份�
 /** One of them takes a share every so many seconds; some are always left to players. */
 const [pause, mostTaken] = [900, 6];
 
-const seen = new WeakMap<Zone, Map<number, number>>();
+const isOfPeople = (who: number) => zoneOfPerson(amount(who)) !== undefined;
 
-/** Whatever is due since somebody last looked; answers whether there is a new envelope. */
-export function bringPresents({ zone_id }: Readonly<Role>, zone: Zone): boolean {
-  const moments = seen.get(zone) ?? new Map<number, number>();
-  seen.set(zone, moments);
+/** Whatever is due by now; answers whether there is a new envelope. */
+export function bringPresents(role: Readonly<Role>, zone: Zone): boolean {
+  const { zone_id } = role;
   const day = dayStart(zone.seconds);
-  const last = Math.max(moments.get(zone_id) ?? 0, day - 1);
-  moments.set(zone_id, zone.seconds);
   const random = new Random(day + zone_id);
-  const due = times.map(([from, to]) => Math.floor(day + daySeconds * random.between(from, to))).filter(time => time > last && time <= zone.seconds);
+  const known = envelopesFor(role, zone).filter(({ sender }) => isOfPeople(sender)).map(({ time }) => time);
+  const due = times.map(([from, to]) => Math.floor(day + daySeconds * random.between(from, to))).filter(time => time <= zone.seconds && !known.includes(time));
   const people = due.length ? zone.store.inhabitants(zone_id).filter(isPerson) : [];
   if (!people.length) return false;
   for (const time of due) handOut(random.some(people, 1)[0], small, random.some(marks, 1)[0], zone, time);
@@ -102,10 +96,12 @@ export function bringPresents({ zone_id }: Readonly<Role>, zone: Zone): boolean 
 
 /** People are quick too. */
 export function takePart(envelope: Envelope, zone: Zone): void {
-  const { taken, time, id, sender, left } = envelope;
+  const { taken, time, id, left } = envelope;
   const count = Math.min(mostTaken, Math.floor((zone.seconds - time) / pause));
-  const already = taken.filter(({ role }) => isPerson(role)).length;
+  const already = taken.filter(({ who }) => isOfPeople(who)).length;
   if (already >= count || !left.length) return;
-  const others = new Random(id * 131 + time).shuffled(zone.store.inhabitants(sender.zone_id).filter(isPerson)).slice(0, mostTaken);
+  const people = zone.store.inhabitants(senderOf(envelope, zone).zone_id).filter(isPerson);
+  const others = new Random(id * 131 + time).shuffled(people).slice(0, mostTaken);
   for (let place = already; place < count && left.length; place++) takeShare(envelope, others[place], time + (place + 1) * pause);
+  zone.store.touch(zone.store.world);
 }

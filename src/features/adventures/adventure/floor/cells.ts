@@ -8,7 +8,7 @@ import { rUiClkEft, uRUiClkEft } from '../../../../core/utils/clickEffect.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
 import { IconCell } from '../../../../ui/parts/IconCell.ts';
 import { playOnce } from '../../../../ui/parts/playOnce.ts';
-import { NEXT_SGC } from '../AdvConst.ts';
+import { bossGrid, NEXT_SGC } from '../AdvConst.ts';
 import type { AdvGridVo } from '../records.ts';
 
 /** The light in which a cell opens, by its cover. */
@@ -87,6 +87,7 @@ export class AdvBsGridItem extends GridCell {
   constructor(view: Group, gridId: number) {
     super(view, gridId);
     rUiClkEft(this.tapArea);
+    if (gridId === bossGrid) this.setSource('bossImg', 'gszd_grid_god');
   }
 
   updateData(grid: AdvGridVo): void {

@@ -40,6 +40,7 @@ const leaders = 3;
 export class RunningManUi extends ViewUiBase {
   declare content: Scroller;
   declare list: List;
+  declare rankGroup: DisplayObject;
   declare rankGroup1: Group;
   declare rankGroup2: Group;
   declare rankGroup3: Group;
@@ -93,6 +94,7 @@ export class RunningManUi extends ViewUiBase {
     super.childrenCreated();
     this.list.dataProvider = this.floors;
     showOnlyTab(this, 'sxt_tab_ttt', towerNames[this.tower]);
+    this.rankGroup.visible = !g.GameConfig.iosAudit;
     this.myRankGp.visible = false;
     this.button(this.addGroup, this.buy);
     this.button(this.lookLab, () => g.RankCtrl.showRankListUi(this.board));

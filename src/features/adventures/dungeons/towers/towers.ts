@@ -1,5 +1,5 @@
 /** Operations of the dungeons' controller: the ways into the towers, how those of the factions stand, and their badges. */
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { embattleHelpType } from '../../../../core/lists/EmbattleConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
@@ -119,7 +119,7 @@ export function sScHelpRed(helpRed: boolean): void {
   DailyDungeonCtrl.sendEvent(EVT8, helpRed);
   const [red1, red2, red3, red4] = campTowers.map(gRedSta);
   DailyDungeonCtrl.sendEvent(EVT9, { helpRed, red1, red2, red3, red4 });
-  tell('EpncCtrl', 'chkEpncRed');
+  g.EpncCtrl.chkEpncRed();
 }
 
 export const getScHelpRed = (): boolean => g.RedCtrl.getRedDotIsShow(EVT17 + embattleHelpType.singCamp);

@@ -14,8 +14,8 @@ class RelicsAdvModel extends ModelBase {
 
 /** By type: whether something waits there, and how the player gets there. */
 const features: Record<number, { isRed: () => unknown; open: () => void } | undefined> = {
-  [IFightType.dahan]: { isRed: () => tell('AdvCtrl', 'getRed'), open: () => openFeature('AdvCtrl', 'clkAdv') },
-  [IFightType.penglai]: { isRed: () => tell('DailyDungeonCtrl', 'gFaRP'), open: () => openFeature('DailyDungeonCtrl', 'openFaMainUi') },
+  [IFightType.dahan]: { isRed: () => g.AdvCtrl.getRed(), open: () => openFeature('AdvCtrl', 'clkAdv') },
+  [IFightType.penglai]: { isRed: () => g.DailyDungeonCtrl.gFaRP(), open: () => openFeature('DailyDungeonCtrl', 'openFaMainUi') },
   [IFightType.ysEct]: { isRed: () => g.YsEctCtrl._isRed, open: () => g.YsEctCtrl.opYsEct() },
   [IFightType.yytx]: { isRed: () => tell('DiceCtrl', 'getRed'), open: () => openFeature('DiceCtrl', 'opDiceUi') },
 };
@@ -31,7 +31,7 @@ export class RelicsAdvCtrl extends CtrlBase<RelicsAdvModel> {
 
   /** It has been created. */
   exeRelAdvUi(): void {
-    tell('DailyDungeonCtrl', 'send11004', dailyDungeonType.fairyland);
+    g.DailyDungeonCtrl.send11004(dailyDungeonType.fairyland);
     this.sendEvent(EVT1, this.getDataList());
   }
 

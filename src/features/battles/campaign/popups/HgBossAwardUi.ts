@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -64,7 +64,7 @@ export class HgBossAwardUi extends Popup {
     if (!row) return undefined;
     if (row.gainBtn.visible) return this.pointAt(row.gainBtn, step);
     // There is nothing to take any more.
-    if (place) tell('GuideCtrl', 'nextStep');
+    if (place) g.GuideCtrl.nextStep();
     else this.onNextStep(step);
     return undefined;
   }

@@ -4,7 +4,7 @@ import { removeTweens, tween } from '../../../../engine/tween.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { EffID, makeMyRoleHeadDataVo } from '../../../../core/global/ComCt.ts';
-import { ask, g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
@@ -40,7 +40,7 @@ export class HgGainUi extends Popup {
   declare awardGroup: Group;
   declare guideClose: Group;
   /** A guide goes on when this is closed. */
-  private readonly isFlag = g.GuideCtrl.isGuideIng && !!ask('GuideCtrl', 'isGetRewardGuide');
+  private readonly isFlag = g.GuideCtrl.isGuideIng && !!g.GuideCtrl.isGetRewardGuide;
   private headSlot!: HeadSlot;
   /** The cells wait for their turn on this. */
   private readonly turns = {};
@@ -62,7 +62,7 @@ export class HgGainUi extends Popup {
 
   override onHide(): void {
     g.HangupCtrl.closeGainView();
-    if (this.isFlag) tell('GuideCtrl', 'guideGetAwardUiHandler');
+    if (this.isFlag) g.GuideCtrl.guideGetAwardUiHandler();
   }
 
   override onNextStep(step: GuideStep): void {

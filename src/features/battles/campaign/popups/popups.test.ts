@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../../test/player.ts';
 import type { Role } from '../../../../../zone/role.ts';
 import { g } from '../../../../core/g.ts';
-import { CROSS_SKY } from '../../../adventures/dungeons/DailyDungeonConst.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 
 async function idle(role?: Partial<Role>): Promise<Player> {
@@ -87,7 +86,7 @@ test('quick idling is free once, then has its price, cools down when it is used 
   await player.tap('hgQuickUi', 'btnFree');
   expect(tips).toHaveBeenCalledWith('今日次数不足，请明日再来');
   player.role.quick_idles.day--;
-  g.DailyDungeonCtrl.sendEvent(CROSS_SKY);
+  g.HangupCtrl.newDay();
   await player.answer(14101);
   await player.wait(1100);
   expect(offer()).toEqual(['免费', '剩余免费次数：1']);

@@ -1,5 +1,5 @@
 /** Operations of the battle controller: the result screens close, and lead on. */
-import { ask, g, tell } from '../../../../core/g.ts';
+import { g, tell } from '../../../../core/g.ts';
 import { ERoundFightType as kinds } from '../../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
@@ -9,11 +9,11 @@ import { showGuildMap } from './results.ts';
 /** What the result of a mode's battle closes with; all others return to the campaign. */
 const closings: Readonly<Record<number, ((isWon: boolean) => unknown) | undefined>> = {
   ...Object.fromEntries([kinds.expedition, kinds.runningMan, kinds.dungeon, kinds.spiritAnimal_home_fight].map(kind => [kind, closeEither])),
-  [kinds.maze]: isWon => isWon && closeThen(() => tell('MzCtrl', 'opRmSel')),
+  [kinds.maze]: isWon => isWon && closeThen(() => g.MzCtrl.opRmSel()),
   [kinds.gldWr]: () => closeThen(showGuildMap),
   [kinds.hyBs]: () => closeThen(() => tell('SwingGiftCtrl', 'clearJdDat')),
   [kinds.endlessTrial]: () => {
-    tell('ETCtrl', 'sd11030');
+    g.ETCtrl.sd11030();
     closeFightSuccessUi();
   },
 };
@@ -41,8 +41,8 @@ function endResult() {
   g.MainCtrl.setMainUpVisible(true);
   g.FightCtrl.m_roundFightData = undefined;
   // Until now a battle that is watched again comes back to them.
-  tell('GldBsCtrl', 'clear31204Data');
-  tell('GldBsCtrl', 'clear31206Data');
+  g.GldBsCtrl.clear31204Data();
+  g.GldBsCtrl.clear31206Data();
 }
 
 function returnToCampaign(isWon: boolean, isGoingOn: boolean) {
@@ -63,9 +63,9 @@ export function showCampaign(): void {
 
 /** The result of a battle in a guild's dungeon. */
 export function closeGuildDungeonFightResultView(): void {
-  if (ask('GuildCtrl', 'isChallengeSuccess')) {
+  if (g.GuildCtrl.isChallengeSuccess) {
     closeFightSuccessUi();
-    if (g.MainCtrl.isCurFunc(funcGroup.fight)) tell('GuildCtrl', 'openGuildDungeonUiWithOut');
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) g.GuildCtrl.openGuildDungeonUiWithOut();
   } else {
     closeFightFailui();
   }
@@ -75,24 +75,24 @@ export function closeGuildDungeonFightResultView(): void {
 /** Whoever has waited for the end of the battle may show now: a new level, an offer. */
 export function closeFightSuccessUi(): void {
   g.ViewMgr.closeView(ViewConst.fightSuccessUi);
-  tell('GuideCtrl', 'finishOpenRoleLevUi', true);
+  g.GuideCtrl.finishOpenRoleLevUi(true);
   showDelayedOffers();
 }
 
 /** A new level is celebrated first. */
 export function showDelayedOffers(): void {
-  if (ask('GuideCtrl', 'isLevelShown') || g.EntityMgr.getIsFighting()) return;
-  tell('SongliGifCtrl', 'delayRfmView2');
-  if (!ask('SongliGifCtrl', 'gWatchFight')) showDelayedGift();
+  if (g.GuideCtrl.isLevelShown || g.EntityMgr.getIsFighting()) return;
+  g.SongliGifCtrl.delayRfmView2();
+  if (!g.SongliGifCtrl.gWatchFight) showDelayedGift();
 }
 
 export function closeFightFailui(): void {
   g.ViewMgr.closeView(ViewConst.fightFailUi);
-  tell('SongliGifCtrl', 'delayRfmView2');
+  g.SongliGifCtrl.delayRfmView2();
 }
 
 export function showDelayedGift(): void {
-  if (ask('SongliGifCtrl', 'gDelayOpen')) tell('SongliGifCtrl', 'openSongliGifUi');
+  if (g.SongliGifCtrl.gDelayOpen) g.SongliGifCtrl.openSongliGifUi();
 }
 
 // ---- ways to grow stronger, from the defeat screen

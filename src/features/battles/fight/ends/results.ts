@@ -1,6 +1,6 @@
 /** Operations of the battle controller: the result screens open, each mode's with what it has to tell. */
 import { EffID } from '../../../../core/global/ComCt.ts';
-import { ask, g, tell } from '../../../../core/g.ts';
+import { ask, g } from '../../../../core/g.ts';
 import * as FightConst from '../../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import type { EventWith } from '../../../../core/mvc/event.ts';
@@ -65,7 +65,7 @@ function letNotice(view: ViewUiBase) {
 // ---- won
 
 export function showFightSuccessUi(fill: () => void = () => {}): void {
-  tell('GuideCtrl', 'closeGuideUi');
+  g.GuideCtrl.closeGuideUi();
   open(screens.won, fill);
 }
 
@@ -96,7 +96,7 @@ export function showExpeditionFightSuccess(): void {
 
 /** Of a guild. */
 export function showDungeonFightSuccess(): void {
-  showMode(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { hurt: ask('GuildCtrl', 'hurt') as int64 | undefined });
+  showMode(FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, { hurt: g.GuildCtrl.hurt });
 }
 
 /** The boss of the recruit events; nothing without a reward. */
@@ -112,14 +112,14 @@ export function showDevilSeaFightSuccess(): void {
 /** Between guilds; without a reward only their map shows. */
 export function showGldWrScsUi(): void {
   if (!g.BackpackCtrl.getRealFightReward()) return showGuildMap();
-  const info = takeInfo({ hurt: ask('GldWrCtrl', '_hurt') as int64 | undefined });
-  const city = tell('GldWrCtrl', 'getCityDt') as { cityName: string } | undefined;
-  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.GLDWR_EVT, info, ...city ? [city] as const : []));
+  const info = takeInfo({ hurt: g.GldWrCtrl._hurt });
+  const { cityName } = g.GldWrCtrl.getCityDt() ?? {};
+  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.GLDWR_EVT, info, ...cityName ? [{ cityName }] as const : []));
 }
 
 /** For who is still on the tab of battles. */
 export function showGuildMap(): void {
-  if (g.MainCtrl.isCurFunc(funcGroup.fight)) tell('GldWrCtrl', 'showMainUi', true);
+  if (g.MainCtrl.isCurFunc(funcGroup.fight)) g.GldWrCtrl.showMainUi(true);
 }
 
 export function opActBsSucc(): void {
@@ -133,7 +133,7 @@ const garden = 3;
 
 export function showSpiritAnimalHomeFight(): void {
   g.MainCtrl.selectMainFunc(funcGroup.zhuzhen);
-  tell('SpiritAnimalCtrl', 'openSpiritAnimalMainUi', garden);
+  g.SpiritAnimalCtrl.openSpiritAnimalMainUi(garden);
   const info = takeInfo();
   const send = () => g.FightCtrl.sendEvent(FightConst.SPIRIT_ANIMAL_TYPE_FIGHT, info);
   if (g.FightCtrl.getIsFightSuccess()) return showFightSuccessUi(send);

@@ -3,7 +3,6 @@ import { ask, g, tell } from '../../../../core/g.ts';
 import * as FightConst from '../../../../core/lists/FightConst.ts';
 import { funcGroup, type MainFunc } from '../../../../core/lists/MainConst.ts';
 import { pringtAll } from '../../../../core/log/Logger.ts';
-import type { int64 } from '../../../../net/int64.ts';
 import { showCampaign, showDelayedGift } from './closing.ts';
 import { showExchange, showFightFailUi, showRun } from './results.ts';
 
@@ -45,8 +44,8 @@ const ends: Readonly<Record<number, End | undefined>> = {
   ...each([kinds.dungeon, kinds.singCamp_wei, kinds.singCamp_shu, kinds.singCamp_wu, kinds.singCamp_qun], endDungeon),
   ...each([kinds.fairyland_wei, kinds.fairyland_shu, kinds.fairyland_wu, kinds.fairyland_qun], () => {
     backTo(city, () => {
-      tell('DailyDungeonCtrl', 'openFaMainUi');
-      tell('DailyDungeonCtrl', 'openFightBack');
+      g.DailyDungeonCtrl.openFaMainUi();
+      g.DailyDungeonCtrl.openFightBack();
     });
     showRun();
   }),
@@ -58,18 +57,18 @@ const ends: Readonly<Record<number, End | undefined>> = {
 
   // ---- adventures
   [kinds.adventure]: ({ isWon }) => {
-    const showResult = () => isWon ? tell('AdvCtrl', 'triggerGridAward') : showFightFailUi();
+    const showResult = () => isWon ? g.AdvCtrl.triggerGridAward() : showFightFailUi();
     // A defeat lies above the floor, which may have to load.
-    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => tell('AdvCtrl', 'clkAdv', false, showResult));
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => g.AdvCtrl.clkAdv(false, showResult));
     else showResult();
   },
   [kinds.maze]: ({ isWon, isRecord }) => {
     // The map shows the result as soon as it stands.
-    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(lilian, () => tell('MzCtrl', 'opMzUi', true, isWon, isRecord));
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(lilian, () => g.MzCtrl.opMzUi(true, isWon, isRecord));
     else opMzRsl(isWon, isRecord);
   },
   [kinds.qmbg]: ({ isWon, isRecord }) => {
-    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => tell('ElrCtrl', 'opMain', true, isWon, isRecord));
+    if (g.MainCtrl.isCurFunc(funcGroup.fight)) backTo(city, () => g.ElrCtrl.opMain(true, isWon, isRecord));
     else opQmRsl(isWon, isRecord);
   },
 
@@ -77,12 +76,12 @@ const ends: Readonly<Record<number, End | undefined>> = {
   [kinds.guild]: () => g.FightCtrl.showDungeonFightSuccess(),
   [kinds.guildBoss]: () => {
     openGuildBoss();
-    const result = tell('GldBsCtrl', 'get31204Data') as { damage: int64; get_boss_score: int64 } | undefined;
+    const result = g.GldBsCtrl.get31204Data();
     showExchange(exchanges.guildJg, result && { value1: result.damage, value2: result.get_boss_score });
   },
   [kinds.guildBossSnatch]: ({ isWon }) => {
     openGuildBoss();
-    const result = tell('GldBsCtrl', 'get31206Data') as { get_snatch_score: int64 } | undefined;
+    const result = g.GldBsCtrl.get31206Data();
     if (isWon) showExchange(exchanges.guildQd, result && { value1: result.get_snatch_score });
     else showFightFailUi();
   },
@@ -114,13 +113,13 @@ const ends: Readonly<Record<number, End | undefined>> = {
     g.FightCtrl.showExchangeEndUiData();
   },
   [kinds.arena]: ({ isWon, isRecord }) => {
-    if (isRecord && tell('ArenaCtrl', 'isShowRcrd')) {
-      tell('ArenaCtrl', 'backToArena');
-      tell('ArenaCtrl', 'showRecordUi');
+    if (isRecord && g.ArenaCtrl.isShowRcrd()) {
+      g.ArenaCtrl.backToArena();
+      g.ArenaCtrl.showRecordUi();
       tellHall();
     }
     tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');
-    tell('SongliGifCtrl', 'delayRfmView2');
+    g.SongliGifCtrl.delayRfmView2();
   },
   [kinds.swd]: ({ isWon, isRecord }) => {
     if (isRecord && ask('SwdCtrl', '_isVdo')) {
@@ -146,7 +145,7 @@ const ends: Readonly<Record<number, End | undefined>> = {
     tellHall();
   },
   [kinds.share]: () => {
-    backTo(city, () => tell('ChatCtrl', 'openChatMainUi'));
+    backTo(city, () => g.ChatCtrl.openChatMainUi());
     tellHall();
   },
   [kinds.preView]: preViewFightResult,
@@ -175,7 +174,7 @@ function backTo(tab: MainFunc, open?: () => unknown) {
 /** The tower that is being climbed opens again. */
 function climbOn() {
   g.MainCtrl.selectMainFunc(lilian);
-  tell('DailyDungeonCtrl', 'opSCpCyUi', g.DailyDungeonCtrl.RmType, true);
+  g.DailyDungeonCtrl.opSCpCyUi(g.DailyDungeonCtrl.RmType, true);
 }
 
 /** Of the daily dungeons, and the towers of the factions. */
@@ -184,14 +183,14 @@ function endDungeon(): boolean {
   const isTower = !FightCtrl.isJudgeFightType(kinds.dungeon);
   if (DailyDungeonCtrl.dunFightSta) {
     DailyDungeonCtrl.dunFightSta = false;
-    backTo(lilian, () => tell('DailyDungeonCtrl', 'openDDgn', DailyDungeonCtrl.dailyDungeonPage));
+    backTo(lilian, () => g.DailyDungeonCtrl.openDDgn(DailyDungeonCtrl.dailyDungeonPage));
     showRun(kinds.dungeon);
   } else if (DailyDungeonCtrl.rMFightSta) {
     DailyDungeonCtrl.rMFightSta = false;
     if (g.MainCtrl.isCurFunc(funcGroup.fight)) climbOn();
-    const progress = ask('HeroCtrl', 'passjhNum');
+    const progress = g.HeroCtrl.passjhNum;
     if (isTower && progress) {
-      tell('HeroCtrl', 'opMgJhUi', progress, () => FightCtrl.scFightBack());
+      g.HeroCtrl.opMgJhUi(progress, () => FightCtrl.scFightBack());
       return true;
     }
     FightCtrl.scFightBack();
@@ -208,14 +207,14 @@ function endDungeon(): boolean {
 /** Offers have waited for its end. */
 function leaveReplay() {
   g.MainCtrl.selectMainFunc(city);
-  if (ask('SongliGifCtrl', 'gWatchFight')) showDelayedGift();
-  tell('SongliGifCtrl', 'delayRfmView');
+  if (g.SongliGifCtrl.gWatchFight) showDelayedGift();
+  g.SongliGifCtrl.delayRfmView();
 }
 
 export function opMzRsl(isWon: boolean, isRecord: boolean): void {
   if (isWon) return g.FightCtrl.showExpeditionFightSuccess();
   showFightFailUi();
-  if (!isRecord) tell('MzCtrl', 'altSaveHp');
+  if (!isRecord) g.MzCtrl.altSaveHp();
 }
 
 export function opQmRsl(isWon: boolean, _isRecord: boolean): void {
@@ -230,7 +229,7 @@ const devilSeaBattles = 1;
 
 function openGuildBoss() {
   g.MainCtrl.selectMainFunc(lilian);
-  tell('GldBsCtrl', 'openGldBsUi');
+  g.GldBsCtrl.openGldBsUi();
 }
 
 // ---- against other players
@@ -264,6 +263,6 @@ function tellHall() {
 export function preViewFightResult(): void {
   backTo(city);
   const { curPreViewId } = g.FightCtrl;
-  if (curPreViewId === FightPreViewId.NewFirstCharge) tell('RechargeCtrl', 'showFirstChargeView');
-  if (curPreViewId === FightPreViewId.MxAct) tell('MxActCtrl', 'openMxActUi');
+  if (curPreViewId === FightPreViewId.NewFirstCharge) g.RechargeCtrl.showFirstChargeView();
+  if (curPreViewId === FightPreViewId.MxAct) g.MxActCtrl.openMxActUi();
 }

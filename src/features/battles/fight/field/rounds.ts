@@ -195,5 +195,5 @@ export function getIsFighting(isTold = false): boolean {
 
 export function showFightMatrixView(isAttacker: boolean): void {
   const { info } = g.EntityMgr.sides[isAttacker ? EPlayerType.attack : EPlayerType.defend];
-  tell('EmbattleCtrl', 'showMatrixUi', info?.matrixType);
+  g.EmbattleCtrl.showMatrixUi(info?.matrixType);
 }

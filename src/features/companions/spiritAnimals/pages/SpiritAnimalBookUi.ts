@@ -57,7 +57,7 @@ class SpiritAnimalBookItem extends VRdBase<SpiritAnimalBookItemVo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { zeroCofVo, nextCfgVo, base_id, bookStar: star, isHas, canAct, canUpStar } = this.data;
-    this.slot.updateData({ base_id, star, isShowGrayStar: true });
+    this.slot.updateData({ base_id, star, isShowGrayStar: true, remoteIcon: `animal_${base_id}` });
     this.nameLb.text = zeroCofVo.name;
     this.levelLb.text = isHas ? `图鉴${star}级` : '未激活';
     this.needLb.text = canAct ? '可激活' : canUpStar ? '可升级' : nextCfgVo ? need(nextCfgVo) : '已满级';

@@ -52,7 +52,7 @@ class SpiritAnimalDeployItem extends VRdBase<SpiritAnimalDeployItemVo> {
     if (!this.data) return;
     const { cofVo: { pos, wake_up_num }, animalBaseId: base_id, stage, star, isOpen } = this.data;
     const animal = base_id ? g.PropsCtrl.getItemDataConfigByBaseId(base_id) : undefined;
-    this.slot.updateData(animal && { base_id, star, isShowGrayStar: true });
+    this.slot.updateData(animal && { base_id, star, isShowGrayStar: true, remoteIcon: `animal_${base_id}` });
     this.roundLb.text = `第${pos}回合出手`;
     this.nameLb.style = animal ? getItemLbStyle(animal.color) : '';
     this.nameLb.text = animal?.name ?? (isOpen ? '可上阵' : wake_up_num ? '觉醒数量不足' : '主角等级不足');

@@ -75,7 +75,7 @@ class SpiritAnimalOverviewItem extends VRdBase<SpiritAnimalOverviewItemVo> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { zeroCofVo, nextCfgVo, base_id, star, stage, isHas, isFight, hasNum, needNum, canAct, canUpStar, canStage } = this.data;
-    this.slot.updateData({ base_id, star, isShowGrayStar: true });
+    this.slot.updateData({ base_id, star, isShowGrayStar: true, remoteIcon: `animal_${base_id}` });
     this.nameLb.text = zeroCofVo.name;
     Object.assign(this.progressBar, nextCfgVo ? { maximum: needNum, value: Math.min(hasNum, needNum) } : { maximum: 1, value: 1 });
     this.progressLb.text = nextCfgVo ? `${hasNum}/${needNum}` : '已满星';

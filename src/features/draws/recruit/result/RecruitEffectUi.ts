@@ -5,7 +5,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { Component } from '../../../../engine/ui/Component.ts';
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
@@ -188,6 +188,6 @@ export class RecruitEffectUi extends ViewUiBase {
     const gained = (points[again.recruitType] ?? 0) * this.heroes.length;
     this.pointGp.visible = gained > 0;
     this.pointLab.text = `x${gained}`;
-    tell('GuideCtrl', 'guideRecruitEffectUiHandler');
+    g.GuideCtrl.guideRecruitEffectUiHandler();
   }
 }

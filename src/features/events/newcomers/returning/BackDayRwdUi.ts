@@ -36,6 +36,7 @@ export class BdRwdIRdr extends VRdBase<BackDay | undefined> {
   declare awardList: List;
   declare waitLab: Label;
   declare getBtn: Button;
+  declare redImg: DisplayObject;
   declare gotImg: DisplayObject;
   private readonly awards = new ArrayCollection<BackReward>();
 
@@ -54,7 +55,7 @@ export class BdRwdIRdr extends VRdBase<BackDay | undefined> {
     this.awards.source = award;
     this.waitLab.visible = !isOpen;
     this.waitLab.text = `${day - curDay > 1 ? `${day - curDay}天后` : '明日'}可领`;
-    this.getBtn.visible = !!isOpen && !isTaken;
+    this.getBtn.visible = this.redImg.visible = !!isOpen && !isTaken;
     this.gotImg.visible = !!isOpen && isTaken;
   }
 

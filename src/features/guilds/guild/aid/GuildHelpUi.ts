@@ -76,6 +76,7 @@ export class GuildHelpUi extends GuildScreen {
     this.tabs.source[aidTab.others].isShowRed = member_help_flag;
     this.tabs.refresh();
     this.showTab();
+    if (this.model.guild_help_index === aidTab.records) g.GuildCtrl.send18047();
   }
 
   private choose(tab: number) {

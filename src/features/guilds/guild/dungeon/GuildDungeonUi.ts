@@ -124,13 +124,15 @@ export class GuildDungeonUi extends ViewUiBase {
   private showChapters() {
     const model = g.GuildCtrl.m_curModel;
     const { guildDungeonCurId } = model;
-    this.guildDungeonCurId = guildDungeonCurId;
     const rows = Object.values(model.getGuildDungeonBaseConfig()) as DungeonBossRow[];
+    // Who looks back at an earlier boss isn't carried off when mates fight.
+    const isLookingBack = rows[this.chosen].id < this.guildDungeonCurId;
+    this.guildDungeonCurId = guildDungeonCurId;
     this.chapterList.dataProvider = new ArrayCollection(rows.map((baseCofVo): GuildDungeonItemVo =>
       ({ baseCofVo, isPass: model.getDungeonStatus(baseCofVo.id), guildDungeonCurId })));
-    const index = rows.findIndex(({ id }) => id === guildDungeonCurId);
+    const index = isLookingBack ? this.chosen : rows.findIndex(({ id }) => id === guildDungeonCurId);
     this.validateNow();
-    doScrollerHorizontalIndex(this.chapterScroller, this.chapterList, index, chapterWidth);
+    if (!isLookingBack) doScrollerHorizontalIndex(this.chapterScroller, this.chapterList, index, chapterWidth);
     this.chapterList.selectedIndex = index;
     this.choose();
   }

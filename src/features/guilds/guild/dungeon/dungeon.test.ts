@@ -4,6 +4,7 @@ import { enterGuild, guildsIn } from '../../../../../zone/rules/guilds/guilds.ts
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../../core/g.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
+import type { GuildDungeonUi } from './GuildDungeonUi.ts';
 
 const [home, screen] = ['guildMainUi', 'guildDungeonUi'];
 const team = [305020, 105020, 205030, 304020, 104010, 403010];
@@ -71,6 +72,19 @@ test('an attempt that is bought for a fight leads to the line-up; inspired membe
   await player.tap('aletNormalUi', 'okBtn');
   await player.until('embattleUi');
   expect([player.role.gold, player.role.guildDungeon.bought]).toEqual([460, 1]);
+});
+
+test('who looks back at an earlier boss stays with him while mates fight', async () => {
+  const { player, guild } = await enter();
+  guild.dungeon!.boss = 2;
+  g.GuildCtrl.send18050Msg();
+  await player.wait(1000);
+  (g.ViewMgr.getViewByName(screen) as GuildDungeonUi).chapterScroller.scrollH = 0;
+  await player.tap(screen, 'chapterList.0');
+  await player.wait(300);
+  g.GuildCtrl.send18050Msg();
+  await player.wait(300);
+  expect(g.GuildCtrl.m_curModel.scmd18051Data!.id).toBe(1);
 });
 
 test('whose mates fell the boss while he lines up reads it, and fights the next one', async () => {

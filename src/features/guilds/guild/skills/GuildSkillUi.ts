@@ -132,7 +132,7 @@ export class GuildSkillUi extends GuildScreen {
     HtmlUtil.setHtml(this.coinLabel, `<font color=${role.coin >= coin.num ? '#448822' : '#ce4848'}>${shorten(role.coin)}</font>/${coin.num}`);
   }
 
-  /** Those of the tier that are done shine, and with them the way to them. */
+  /** Those of the tier that are done shine, and with them the way to them; light runs to the next one. */
   private showCircle(current: number, areEqual: boolean, isFull: boolean) {
     for (const pos of skillPositions) {
       const item = this.part<GuildSkillItemUi>(this.career, `item${pos}`);
@@ -141,6 +141,8 @@ export class GuildSkillUi extends GuildScreen {
       item.isLit = isLit;
       setComponentGray(this.part(this.career, `way${pos - 1}`), isLit);
     }
+    const { x, y, rotation } = this.part(this.career, `way${current - 1}`);
+    Object.assign(this.part(this.career, 'light'), { x, y, rotation, visible: !isFull });
   }
 
   override onDestroy(): void {

@@ -37,7 +37,7 @@ export function getGuildSkillAttr(career: number, pos: number): SkillAttributeRo
   return getGuildSkillConfig()[1][(career - 1) * skillPositions.length + pos];
 }
 
-const highest = 40;
+export const highest = 40;
 
 /** None beyond the last level. */
 export function getGuildSkillExpend(pos: number, lev: number): { loss: SkillPrice[] } | null {

@@ -83,6 +83,22 @@ test.each([[0, 1000, 1000, 1], [7, 1000, 650, 3], [30, 400, 400, 0]])(
       .toEqual([left, spirits, spirits ? 0 : 1, !spirits]);
   });
 
+test('spare weapons can be recycled where they are chosen', async () => {
+  const player = await start({ gold: 1000, items: [item(1, sword, ofLevel(5)), item(2, sword)] });
+  await player.tap('equipui', 'weaponItem');
+  await player.until('heroChoiceEquipUi');
+  await player.tap('heroChoiceEquipUi', 'goodsList.0.goodsItem');
+  await player.until('shenBingTips');
+  await player.tap('shenBingTips', 'resolveBtn');
+  await player.until('shenBingResolveUi');
+  const { coin } = player.role;
+  await player.tap('shenBingResolveUi', 'okBtn');
+  await player.answer(20023);
+  await player.wait(300);
+  // All that five levels have cost.
+  expect([player.role.coin - coin, player.read('heroChoiceEquipUi', 'goodsList.0.nameLabel')]).toEqual([49_600, '归云剑']);
+});
+
 test('the place is locked until he has the stars; the zone refuses what is not his', async () => {
   const player = await start({ items: [item(1, sword), item(2, lantern)] }, 5);
   expect([player.sees('equipui', 'weaponLock'), player.sees('equipui', 'weaponItem.red'), player.read('equipui', 'weaponStarLabel')]).toEqual([true, false, '6星解锁']);

@@ -5,7 +5,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
+import { BAGDELITEM_EVT, EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { EVT38, itemType } from '../../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { type AttributeMap, GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
@@ -20,6 +20,7 @@ import { marketTab, tabType } from '../../../shops/shop/ShopConst.ts';
 import { HeroSealItemSlot } from '../../../../ui/heads/HeroSealItemSlot.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
+import { EShenBingWayType } from '../../../../ui/tips/TipsConst.ts';
 
 /** What the choice is called, what there may be none of, and where more is had. */
 const kinds: Record<number, { title: string; pieces: string; place: string; action: string; findMore(): void }> = {
@@ -60,6 +61,7 @@ export class HEqUi extends Popup {
       this.onHide();
     }, this);
     this.aDEvtLit(EVT38, this.show, this);
+    g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.dropGone, this);
   }
 
   private show(event: Notice<typeof EVT38>) {
@@ -72,7 +74,14 @@ export class HEqUi extends Popup {
     setHtml(this.gotoTxt, `当前没有${pieces}\n请前往${color(`<u><a href='event:'>${place}</a></u>`, '#2D8948')}${action}`);
   }
 
+  /** What was recycled meanwhile can't be put on. */
+  private dropGone(event: Notice<typeof BAGDELITEM_EVT>) {
+    const { items } = event.getData();
+    this.rows.source = this.rows.source.filter(({ itemShowVo }) => !items.some(({ id }) => id === itemShowVo?.id));
+  }
+
   override onDestroy(): void {
+    g.BackpackCtrl.removeEventListener(BAGDELITEM_EVT, this.dropGone, this);
     disposeDataGroup(this.goodsList);
     super.onDestroy();
   }
@@ -117,6 +126,7 @@ export class HEqRen extends VRdBase<HEqRenVo> {
     this.skinName = 'HEqRenSk';
     this.itemCell = this.hold(Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false }));
     this.sealCell = this.hold(new HeroSealItemSlot(this.sealItem));
+    this.aRdTapLit(this.goodsItem, this.explainSpare);
     this.button(this.wareBtn, () => this.change());
     this.button(this.downBtn, () => this.change());
   }
@@ -148,6 +158,13 @@ export class HEqRen extends VRdBase<HEqRenVo> {
     this.pingFenLb.text = `评分：${g.GlobalCtrl.getFighting(attributes)}`;
     const key = Math.max(...Object.keys(attributes).map(Number));
     this.attrName.text = `${GETATTRNAME(key)}：${attributes[key]}`;
+  }
+
+  /** The tip of a divine weapon from the bag offers to recycle it. */
+  private explainSpare() {
+    const spare = this.data?.itemShowVo;
+    if (!spare || this.row?.group !== EItmGp.gp11) return;
+    g.TipsCtrl.showShenBingTips(g.TipsCtrl.getShenBingTipsData(spare.base_id, 0, EShenBingWayType.backpack, spare));
   }
 
   private change() {

@@ -127,6 +127,11 @@ export class HeroEquipUi extends PageBase {
     if (changes.length) this.sendViewEvent(EVT51, changes);
   }
 
+  /** Strengthening the divine weapon costs coin. */
+  updateAsset(): void {
+    if (this.hero) this.weaponCell.setRed(g.HeroCtrl.getShenBingRed(this.hero));
+  }
+
   /** The bag has changed. */
   updateGoods(): void {
     const { hero } = this;
@@ -137,7 +142,7 @@ export class HeroEquipUi extends PageBase {
       cell.setRed(isBetter);
       if (isBetter) this.btnRed.visible = true;
     }
-    this.weaponCell.setRed(g.HeroCtrl.getShenBingRed(hero));
+    this.updateAsset();
     this.silkRed.visible = this.silkBtn.visible && g.HeroCtrl.updateSilkRed(hero);
   }
 }

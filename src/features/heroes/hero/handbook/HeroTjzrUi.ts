@@ -8,6 +8,7 @@ import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { StrategyRow } from '../rows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
+import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
 
 /** Line-ups that others recommend, with a reward for each hero of theirs whom the player has had. */
 export class HeroTjzrUi extends ViewUiBase {
@@ -27,9 +28,7 @@ export class HeroTjzrUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
-    this.tabList.dataProvider = new ArrayCollection([{ sourceUrl: 'zhuangban_grxx_zb', nameStr: '攻略' }]);
-    this.tabList.selectedIndex = 0;
+    showOnlyTab(this, 'zhuangban_grxx_zb', '攻略');
     this.list.dataProvider = this.rows;
     this.button(this.backBtn, () => this.onHide(), EBtnSoundType.voice3);
     this.aDEvtLit(EVT93, this.fill, this);

@@ -1,5 +1,5 @@
 /** Heroes whom the player has just won are presented one after another. */
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { EVT54 } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 
@@ -22,7 +22,7 @@ export function sPrev(): void {
   const next = g.HeroCtrl.preLs.shift();
   if (next) return opPrevUi(next);
   g.ViewMgr.closeView(ViewConst.heroPreviewUi);
-  tell('RecruitCtrl', 'previewEndHandler');
+  g.RecruitCtrl.previewEndHandler();
 }
 
 export function opPrevUi(baseId: number): void {

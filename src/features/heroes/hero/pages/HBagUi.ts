@@ -4,7 +4,7 @@ import type { TouchEvent } from '../../../../engine/touch.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
-import { tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { embattleSecType, embattleType } from '../../../../core/lists/EmbattleConst.ts';
 import { COLUMN_MAX_COUNT, EVT26, EVT53, EVT91 } from '../../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
@@ -60,7 +60,7 @@ export class HBagUi extends PageBase {
 
   /** Whether destiny has something to do. */
   setData(): void {
-    this.shenWuRed.visible = !!tell('HeroCtrl', 'getHeroDestinyRed');
+    this.shenWuRed.visible = !!g.HeroCtrl.getHeroDestinyRed();
   }
 
   /** 0 factions, 1 careers: all heroes first. */

@@ -7,7 +7,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
-import { AUTO_RESOLVE_EVT, EVT46, EVT49, EVT62, EVT63, EVT97 } from '../../../../core/lists/HeroConst.ts';
+import { AUTO_RESOLVE_EVT, EVT46, EVT49, EVT62, EVT63, EVT97, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -18,12 +18,17 @@ import { HeroItemRdBase } from '../HeroItemRdBase.ts';
 import type { HeroVo } from '../HeroVo.ts';
 import type { ReturnedVo } from './records.ts';
 import { tabType } from '../../../shops/shop/ShopConst.ts';
+import type { BonesAni } from '../../../../res/BonesAni.ts';
 import { GoodsRndr } from '../../../../ui/item/GoodsRndr.ts';
 import { EWayType } from '../../../../ui/tips/TipsConst.ts';
 
 /** The language text of an empty list, and where its link leads: to new heroes. */
 const [nobodyText, recruiting] = [9501, 1];
 export const chosenColour = '#A6F05E';
+/** So many of those who go stand on the stairs, and how far from each other. */
+const [mostLeaving, apart] = [3, 96];
+/** Everybody shows with the look of so many stars. */
+const lookStar = 5;
 
 /** Heroes whom the player resolves: he marks them one by one or many at once, and sees what they bring. */
 export class HRlveUi extends PageBase {
@@ -36,6 +41,9 @@ export class HRlveUi extends PageBase {
   declare quickBtn: Button;
   declare resolveBtn: Button;
   declare marketBtn: Group;
+  declare stairs: Group;
+  /** Who stands there, by kind. */
+  private readonly leaving = new Map<number, BonesAni>();
   private readonly returned = new ArrayCollection<ReturnedVo>();
 
   constructor() {
@@ -71,6 +79,7 @@ export class HRlveUi extends PageBase {
   override onDestroy(): void {
     g.Schedule.removeTimesCallByCallback(this.showChoice, this);
     g.HeroCtrl.clearAllResolve();
+    for (const figure of this.leaving.values()) figure.destroy();
     this.heroList.onDestroy();
     disposeDataGroup(this.itemList);
     super.onDestroy();
@@ -97,7 +106,25 @@ export class HRlveUi extends PageBase {
   private showChoice() {
     setHtml(this.countLab, `已放入：${color(`${g.HeroCtrl.resolveList.length}`, chosenColour)}`);
     this.heroList.updateAllHero();
+    this.showLeaving();
     g.HeroCtrl.getHeroResolvedReward();
+  }
+
+  /** The kinds that were chosen last stand before the gate. */
+  private showLeaving() {
+    const chosen = g.HeroCtrl.resolveList.flatMap(id => g.HeroCtrl.getHeroDataByHeroId(id)?.base_id ?? []);
+    const kinds = [...new Set(chosen.reverse())].slice(0, mostLeaving);
+    for (const [kind, figure] of this.leaving) {
+      if (kinds.includes(kind)) continue;
+      figure.destroy();
+      this.leaving.delete(kind);
+    }
+    for (const [index, kind] of kinds.entries()) {
+      const figure = this.leaving.get(kind) ?? g.GlobalCtrl.getHBonesAni(null, kind, lookStar, 0, 0, undefined, HeroModelScale.tgl_ui_scale, true);
+      if (!figure) continue;
+      figure.x = (index - (kinds.length - 1) / 2) * apart;
+      this.leaving.set(kind, this.stairs.addChild(figure));
+    }
   }
 
   private preview(returned: ReturnedVo[] | null) {

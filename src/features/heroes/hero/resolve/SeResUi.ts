@@ -130,10 +130,11 @@ export class SeResUi extends PageBase {
     this.previewRow.removeChildren();
   }
 
-  /** They are gone: all that are left show. */
+  /** They are gone: all that are left show, and the reward, which has waited for that. */
   private resolved() {
     g.HeroCtrl.clearSReList();
     this.selectFaction(0);
     g.HeroCtrl.getResRew();
+    g.HeroCtrl.showRwd();
   }
 }

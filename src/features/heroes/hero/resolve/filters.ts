@@ -1,6 +1,6 @@
 /** Lists of heroes from which the workshop's pages choose; their rows belong to it. */
 import type { ItemRenderer } from '../../../../engine/ui/ItemRenderer.ts';
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { classOf } from '../../../../core/registry.ts';
 import { HeroFilterBaseComp } from '../HeroFilterBaseComp.ts';
 import type { HeroVo } from '../HeroVo.ts';
@@ -21,7 +21,7 @@ export class HeroFilterRelife extends HeroFilterBaseComp {
   }
 
   override selectRadioBtn(index: number): void {
-    tell('TianGongLuCtrl', 'clickRelifeHeroItem', null);
+    g.TianGongLuCtrl.clickRelifeHeroItem(null);
     super.selectRadioBtn(index);
   }
 }
@@ -41,7 +41,7 @@ export class HeroFilterUpStar extends HeroFilterBaseComp<ReturnType<typeof g.Her
   }
 
   override selectRadioBtn(index: number): void {
-    tell('TianGongLuCtrl', 'clickStarHeroItem', null);
+    g.TianGongLuCtrl.clickStarHeroItem(null);
     super.selectRadioBtn(index);
   }
 }

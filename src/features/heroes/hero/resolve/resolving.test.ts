@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { findPart } from '../../../../../test/parts.ts';
 import { play, type Player } from '../../../../../test/player.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../../zone/rules/items.ts';
@@ -14,7 +15,8 @@ const lineups = { 1: [{ pos: 1, id: 1 }] };
 
 const ids = (player: Player) => player.role.heroes.map(({ id }) => id);
 const everything = (player: Player) => new Map([
-  ...player.role.items.map(({ base_id }): [number, number] => [base_id, player.role.count(base_id)]), [5, player.role.hero_soul], [20, player.role.ware_soul],
+  ...player.role.items.map(({ base_id }): [number, number] => [base_id, player.role.count(base_id)]), [4, player.role.coin],
+  [5, player.role.hero_soul], [20, player.role.ware_soul],
 ]);
 /** What the preview promises, and what has come: by base id. */
 const promised = () => (g.HeroCtrl.getResolveRewardData() ?? g.HeroCtrl.getResReWData())!.map(one => [one.base_id, one.quantity]);
@@ -38,8 +40,10 @@ test('a full roster leads to the workshop; the quick choice spares whom the play
   await player.until(workshop);
   expect(player.sees(workshop, 'ppTips')).toBe(true);
   const previews = vi.spyOn(g.HeroCtrl, 'getHeroResolvedReward');
+  const leaving = () => findPart(player.stage, workshop, 'stairs')!.children.length;
   await player.tap(workshop, 'quickBtn');
   await player.wait(100);
+  expect(leaving()).toBe(2);
   expect([player.read(workshop, 'countLab'), previews.mock.calls.length]).toEqual(['已放入：96', 1]);
   const last = g.HeroCtrl.resolveList.at(-1)!;
   g.HeroCtrl.resolveClickItem({ id: last });
@@ -52,7 +56,7 @@ test('a full roster leads to the workshop; the quick choice spares whom the play
   expect(gained(before, everything(player))).toEqual(promise);
   expect(promise).toEqual([[5, 2850], [3313010, 1]]);
   await closeAward(player);
-  expect([player.sees(workshop, 'ppTips'), player.read(workshop, 'countLab')]).toEqual([true, '已放入：0']);
+  expect([player.sees(workshop, 'ppTips'), player.read(workshop, 'countLab'), leaving()]).toEqual([true, '已放入：0', 0]);
 });
 
 test('who is locked or fights says so when he is tapped; the zone resolves nobody whom the player needs, nor anybody twice', async () => {
@@ -152,10 +156,10 @@ test('a hero of many stars begins anew: copies, goods and what he can no longer 
   await player.until('backpackGetAwardTipsUi');
 });
 
-test('seals go from level 75 on: what a cancelled question has chosen stays in sight, plain ones melt, grown ones begin anew', async () => {
+test('seals go from level 75 on: what a cancelled question has chosen stays in sight, plain ones melt, grown ones begin anew; each time the reward shows', async () => {
   const level = (type: number, value: number) => [{ type, target: 0, value, desc: '' }];
   const [violet, violetPearl, orange] = [2210310, 2220320, 2210410];
-  const player = await play({ lev: 75, lineups, heroes: [hero(1, rare, line)], items: [
+  const player = await play({ lev: 75, coin: 0, lineups, heroes: [hero(1, rare, line)], items: [
     item(10, violet), item(11, violet, { exattr: level(IEquipAttrType.sealStren, 3) }), item(12, violetPearl), item(13, orange, { exattr: level(IEquipAttrType.sealRefine, 2) }),
   ] });
   g.HeroCtrl.openHeroResolveUi();
@@ -182,10 +186,12 @@ test('seals go from level 75 on: what a cancelled question has chosen stays in s
   // All of these kinds were chosen: what is there of them now has come back, and never grew.
   const after = everything(player);
   expect(promise.map(([id]) => [id, after.get(id)])).toEqual(promise);
-  expect([promise.map(([id]) => id), player.role.items.some(({ exattr }) => exattr.length)]).toEqual([[20, violet, orange], false]);
+  expect([promise.map(([id]) => id), player.role.items.some(({ exattr }) => exattr.length)]).toEqual([[4, 20, violet, orange], false]);
   expect(player.read(hub, 'page1.countLabel')).toBe(`可分解秘宝：${player.role.items.length}`);
-  expect(player.sees('backpackGetAwardTipsUi')).toBe(false);
-  await player.wait(600);
-  await player.tap(hub, 'closeBtn');
-  await player.until('backpackGetAwardTipsUi');
+  await closeAward(player);
+  await player.tap(hub, 'page1.sealList.0');
+  await player.tap(hub, 'page1.resolveBtn');
+  await player.until('heroResolveRewardUi');
+  await player.tap('heroResolveRewardUi', 'sureBtn');
+  await closeAward(player);
 });

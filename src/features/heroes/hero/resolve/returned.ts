@@ -1,5 +1,5 @@
 /** What resolving, resetting and beginning anew have in common: how the screens show what comes back. */
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { EVT48 } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { ReturnedVo } from './records.ts';
@@ -9,7 +9,7 @@ export const rewardsIn = (texts: string[]): ReturnedVo[] =>
   g.PropsCtrl.getRewardVoList(texts).flatMap(one => one ? { base_id: one.base_id, quantity: one.quantity } : []);
 
 /** Of heroes who are bound by destiny previews promise more. */
-export const isDestined = ({ id }: { id: number }): boolean => !!tell('HeroCtrl', 'checkInDestinyHero', id);
+export const isDestined = ({ id }: { id: number }): boolean => !!g.HeroCtrl.checkInDestinyHero(id);
 
 /** Each kind of item once, those with low ids first. What comes with its first entry stays with it; one without a count opens none. */
 export function summed(returned: readonly ReturnedVo[]): ReturnedVo[] {

@@ -7,6 +7,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../../engine/ui/RadioButton.ts';
 import { g } from '../../../../core/g.ts';
+import { BAGDELITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { EVT77, EVT78, ICType } from '../../../../core/lists/HeroConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { format } from '../../../../core/text/StringUtil.ts';
@@ -17,6 +18,7 @@ import { gearChoices } from '../gear/choices/kinds.ts';
 import { choicePage, type HCSRItemVo } from '../gear/choices/records.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
+import { EWayType } from '../../../../ui/tips/TipsConst.ts';
 
 /** Where a hero gets a silk bag, a jade or a flying sword: from the bag, or from another hero. */
 export class HCSUi extends Popup {
@@ -50,6 +52,7 @@ export class HCSUi extends Popup {
       // What other heroes wear may come late.
       if (page === this.page && kind === this.kind) this.list(offers);
     }, this);
+    g.BackpackCtrl.addEventListener(BAGDELITEM_EVT, this.bagChanged, this);
   }
 
   private show(kind: number) {
@@ -59,6 +62,11 @@ export class HCSUi extends Popup {
     [this.tab0.label, this.tab1.label] = tabs;
     this.tab0.selected = true;
     this.select(choicePage.bag);
+  }
+
+  /** What was sold meanwhile can't be put on. */
+  private bagChanged() {
+    if (this.page === choicePage.bag) this.select(this.page);
   }
 
   private select(page: number) {
@@ -76,6 +84,7 @@ export class HCSUi extends Popup {
   }
 
   override onDestroy(): void {
+    g.BackpackCtrl.removeEventListener(BAGDELITEM_EVT, this.bagChanged, this);
     disposeDataGroup(this.choiceList);
     super.onDestroy();
   }
@@ -105,8 +114,10 @@ export class HCSRItem extends VRdBase<HCSRItemVo> {
     const { data } = this;
     const row = data && g.PropsCtrl.getItemDataConfigByBaseId(data.silk_base_id);
     if (!row) return;
-    const { star, num, exattr, pageIndex, vType } = data;
-    this.cell.updateData({ base_id: row.base_id, star, quantity: num, exattr }, row);
+    const { star, num, exattr, pageIndex, vType, silk_id: id } = data;
+    // The tip of a silk bag that nobody wears offers to sell it.
+    this.cell.wayType = vType === ICType.silk && pageIndex === choicePage.bag ? EWayType.backpack : EWayType.normal;
+    this.cell.updateData({ id, base_id: row.base_id, star, quantity: num, exattr }, row);
     Object.assign(this.nameLabel, { text: row.name, style: getItemLbStyle(row.color) });
     this.descLabel.text = data.silk_desc;
     this.suitMark.visible = data.is_sy;

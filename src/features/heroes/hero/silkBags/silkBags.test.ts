@@ -109,3 +109,17 @@ test('a red mark tells of a place that could hold more, and only for who may wea
   await player.tap('equipui', 'silkBtn');
   expect([said.mock.lastCall, player.sees('silkui')]).toEqual([['修士达到6星方可佩戴锦囊'], false]);
 });
+
+test('spare bags can be sold where they are chosen', async () => {
+  const player = await begin(60);
+  await player.tap('silkui', 'place1.item');
+  await player.until('heroChoiceSilkUi');
+  await player.tap('heroChoiceSilkUi', 'choiceList.0.goods');
+  await player.until('silkTips');
+  await player.tap('silkTips', 'sellBtn');
+  await player.until('backpackSellGoodsUi');
+  await player.tap('backpackSellGoodsUi', 'okBtn');
+  await player.answer(17002);
+  await player.wait(300);
+  expect([player.owns(rare), player.read('heroChoiceSilkUi', 'choiceList.1.nameLabel')]).toEqual([1, '连环计']);
+});

@@ -1,5 +1,5 @@
 /** Stars, and the stages of high ones: what the player gives for them, and what they bring. */
-import { ask, g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { getAwardTipsType } from '../../../../core/lists/BackpackConst.ts';
 import {
   EVT56, EVT56_AUTO, PLAY_HERO_UP_LEVEL_EFF, attrResultUiType, starUpDataType, starUpViewType,
@@ -11,13 +11,6 @@ import type { Answer, Ask } from '../../../../net/schema/index.ts';
 import { EVT7 } from '../HeroFuseConst.ts';
 import type { HeroVo } from '../HeroVo.ts';
 import { compareMainAttributes } from '../results/results.ts';
-
-/** A hero whose star rises together with those of others, and who is given up for that. */
-interface BatchRow {
-  select?: boolean;
-  selfList: { id: number }[];
-  lossList: { id: number }[];
-}
 
 /** In ms: the result of a star that came by a conversion waits for the effect of that. */
 const conversionTime = 1000;
@@ -52,7 +45,7 @@ export function send20006(heroId: number): void {
 
 /** The stars of all heroes who were chosen for that together. */
 export function sendAutoStar(): void {
-  const rows = ask('TianGongLuCtrl', 'autoStarDict') as Record<string, BatchRow> | undefined;
+  const rows = g.TianGongLuCtrl.autoStarDict;
   if (!rows) return;
   const ids = (heroes: { id: number }[]) => heroes.map(({ id }) => ({ id }));
   const up_list = Object.entries(rows).filter(([, row]) => row.select).map(([id, { selfList, lossList }]) =>
@@ -74,9 +67,9 @@ export function on20006({ res, msg, up_star_info }: Answer<20006>): void {
   if (res !== 1 || !up_star_info.length) return;
   if (up_star_info.length > 1) return showBatch(up_star_info);
   const [{ id, star }] = up_star_info;
-  tell('HeroFuseCtrl', 'sendEvent', EVT7);
+  g.HeroFuseCtrl.sendEvent(EVT7);
   HeroCtrl.clearSaveStarUpChoiceData(starUpDataType.all);
-  tell('HeroFuseCtrl', 'initList', false);
+  g.HeroFuseCtrl.initList(false);
   HeroCtrl.sendEvent(EVT56, star);
   const hero = HeroCtrl.getHeroDataByHeroId(id);
   if (hero && HeroCtrl.lastStarUpDt) showResult(HeroCtrl.lastStarUpDt, hero, star);

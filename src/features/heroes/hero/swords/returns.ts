@@ -7,6 +7,7 @@ import { EUiT } from '../../../../core/lists/GAConst.ts';
 import { EReborn, EVT41 } from '../../../../core/lists/HeroConst.ts';
 import { compareUp, compareUpMore } from '../../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import { longestList } from '../../../../net/fields.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
 import { tables } from '../tables.ts';
@@ -52,7 +53,7 @@ export function gHrsOpAwrds(sword: Piece | null | undefined, kind: number): Swor
 
 /** Each sword of the bag by itself, the plainest first. */
 export function gHrsRsvLs(): HrsRsvVo[] {
-  const swords = g.BackpackCtrl.getGoodsByType(EItemType.hrs).flatMap(entry => Array.from({ length: entry.quantity }, () => entry));
+  const swords = g.BackpackCtrl.getGoodsByType(EItemType.hrs).flatMap(entry => Array.from({ length: Math.min(entry.quantity, longestList) }, () => entry));
   const order = compareUpMore<HrsRsvVo>('color', compareUpMore('starLev', compareUpMore('strengLev', compareUp('base_id'))));
   return g.HeroCtrl.hrsRsvLs = swords.map((entry, index): HrsRsvVo => {
     const { name = '', color = 0 } = itemOf(entry) ?? {};

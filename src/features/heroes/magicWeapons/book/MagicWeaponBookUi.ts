@@ -7,7 +7,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
-import { EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
+import { EVT_MAGIC_WEAPON_INFO, MagicWeaponColorId } from '../../../../core/lists/HeroConst.ts';
 import * as attributes from '../../../../core/role/attributes.ts';
 import type { AttVo } from '../../../../core/role/AttVo.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
@@ -21,6 +21,7 @@ import type { MagicWeaponStarRow } from '../operations/MagicWeaponTables.ts';
 import { ERecruitIndex } from '../../../draws/recruit/RecruitConst.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getDropOutItemLbStyle } from '../../../../ui/item/PropsConst.ts';
+import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { bookAttributes, shownAttributes } from './bookAttributes.ts';
 import { gradeOf, showGrades } from './grades.ts';
@@ -33,6 +34,7 @@ const helpText = 10001;
 
 /** The book of magic weapons: its level, what it does for all heroes, and the weapons by grade. */
 export class MagicWeaponBookUi extends ViewUiBase {
+  declare bestImg: CustomImage;
   declare levelLb: Label;
   declare levelBar: ProgressBar;
   declare barLb: Label;
@@ -88,6 +90,7 @@ export class MagicWeaponBookUi extends ViewUiBase {
   }
 
   private refresh() {
+    this.bestImg.source = `resource/assets/icon/magicWeapon/${bestWeapon() ?? 'book'}.png`;
     this.showLevel();
     const values = bookAttributes();
     if (values) this.attList.dataProvider = new ArrayCollection<MagicWeaponBookAttItemVo>(shownAttributes(values, shownIds));
@@ -134,6 +137,16 @@ export class MagicWeaponBookUi extends ViewUiBase {
         kind: 'book', cofVo, baseId: cofVo.base_id, star: g.HeroCtrl.getMagicWeaponStar(cofVo.base_id), canUp: g.HeroCtrl.canMagicWeaponUp(cofVo.base_id),
       }))
       .sort((one, other) => one.baseId - other.baseId);
+  }
+}
+
+/** Of the activated weapons one of the highest grade, and of these one with the most stars. */
+function bestWeapon(): number | undefined {
+  const grades = Object.values(MagicWeaponColorId).toSorted((one, other) => other - one);
+  for (const grade of grades) {
+    const [best] = g.HeroCtrl.getCurlModel().getMagicWeaponUpStarArrByColor(grade)
+      .map(({ base_id: id }) => ({ id, star: g.HeroCtrl.getMagicWeaponStar(id) })).filter(({ star }) => star >= 0).sort((one, other) => other.star - one.star);
+    if (best) return best.id;
   }
 }
 

@@ -11,7 +11,7 @@ import type { SFGiftUi } from './SFGiftUi.ts';
 const purse = (player: Player) => [BASE_ID_GOLD, BASE_ID_ICON].map(id => player.owns(id));
 
 test('the red envelope is paid out once a day, when its show is over, however often it is asked for', async () => {
-  const player = await play({ gold: 100, coin: 1000 });
+  const player = await play({ lev: 6, gold: 100, coin: 1000 });
   const asked = vi.spyOn(g.CityCtrl, 'send19230');
   const tips: string[] = [];
   g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
@@ -53,7 +53,7 @@ test('the red envelope can be reached below a long column of activities', async 
 });
 
 test('the greeting comes letter by letter; news of the envelope begin it anew', async () => {
-  const player = await play();
+  const player = await play({ lev: 6 });
   await player.tap('cityMainUi', 'hbGroup');
   const hear = async (greetings: string, time: number) => {
     push(player.role, 19229, { ...emptyRecord(answers[19229]), res: 1, status: 1, is_show: 1, module_id: 3701, greetings });

@@ -13,7 +13,7 @@ import { PageBase } from '../../../../core/view/PageBase.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
 import type { BagItemVo } from '../BackpackCtrl.ts';
-import { BagLBarRen, BagListItemRen } from './rows.ts';
+import { BagLBarRen, BagListItemRen, closed } from './rows.ts';
 
 /** The height of a row, and the cells in it. */
 const ITEM_HEIGHT = 157;
@@ -137,7 +137,9 @@ export class BackpackUi extends PageBase {
     this.stage?.validateNow();
     const screenful = Math.ceil(this.gridScroll.height / ITEM_HEIGHT) * ITEM_ROW;
     const count = Math.max(screenful, (Math.floor(entries.length / ITEM_ROW) + 1) * ITEM_ROW);
-    this.cells.source = [...entries, ...Array.from({ length: count - entries.length }, (): [] => [])];
+    const begun = Math.max(1, Math.ceil(entries.length / ITEM_ROW)) * ITEM_ROW;
+    const empty = (length: number, cell: []) => Array<[]>(length).fill(cell);
+    this.cells.source = [...entries, ...empty(begun - entries.length, []), ...empty(count - begun, closed)];
   }
 
   /** Makes all heroes for whom there are enough pieces. */

@@ -43,7 +43,6 @@ export class BagSysUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    Object.assign(this.landscape!, { picture: 'assets/ui/backpack/bb_bg.jpg', above: 'assets/ui/backpack/bb_bgUp.jpg', below: 'assets/ui/backpack/bb_bgDown.jpg' });
     for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT]) this.aDEvtLit(event, this.refreshSoon, this);
     this.aDEvtLit(BAGREDCGE_SGC, this.showMarks, this);
   }

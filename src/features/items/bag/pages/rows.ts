@@ -1,5 +1,6 @@
 /** The cells of the bag's pages. */
 import type { Group } from '../../../../engine/display/Group.ts';
+import type { Image } from '../../../../engine/display/Image.ts';
 import { g } from '../../../../core/g.ts';
 import { BAGREDIT_SGC, COLUMN_MAX_COUNT } from '../../../../core/lists/BackpackConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -12,12 +13,16 @@ import type { BagItemVo } from '../BackpackCtrl.ts';
 /** An entry, or an empty cell. */
 type Cell = BagItemVo | [] | undefined;
 
+/** An empty cell that no shelf holds yet: there the cabinet's doors are closed. */
+export const closed: [] = [];
+
 const entryOf = (cell: Cell) => Array.isArray(cell) ? undefined : cell;
 const isMarked = ({ id }: BagItemVo) => g.RedCtrl.getRedDotIsShow(BAGREDIT_SGC + id);
 
 /** An item. */
 export class BagListItemRen extends VRdBase<Cell> {
   declare item: Group;
+  declare nicheImg: Image;
   private slot!: ItemSlot;
 
   constructor() {
@@ -34,6 +39,7 @@ export class BagListItemRen extends VRdBase<Cell> {
     const entry = entryOf(this.data);
     this.slot.updateData(entry);
     this.item.visible = !!entry;
+    this.nicheImg.visible = this.data !== closed;
     if (entry) this.slot.setRed(isMarked(entry));
   }
 }
@@ -41,6 +47,7 @@ export class BagListItemRen extends VRdBase<Cell> {
 /** Pieces, and how many of those needed there are. */
 export class BagLBarRen extends VRdBase<Cell> {
   declare item1: Group;
+  declare nicheImg: Image;
   private slot!: ItemBarSlot;
 
   constructor() {
@@ -58,6 +65,7 @@ export class BagLBarRen extends VRdBase<Cell> {
     // Its tips read there that it lies in the bag.
     if (entry) entry.wayType = EWayType.backpack;
     this.slot.updateData(entry);
+    this.nicheImg.visible = this.data !== closed;
     if (entry) this.slot.setRed(isMarked(entry));
   }
 }

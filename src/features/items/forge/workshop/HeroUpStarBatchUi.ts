@@ -176,5 +176,7 @@ export class HeroItemRd_UpStar extends HeroItemRdBase {
     const { kind } = this;
     this.itemSolt.setSelect(!!kind && kind.base_id === g.TianGongLuCtrl.currStarUpHero?.base_id);
     this.itemSolt.showRed(!!kind && g.TianGongLuCtrl.canAutoStar(kind));
+    // Of whom the player has none, only a shade stands among the stars.
+    this.alpha = !kind || copiesOf(kind.base_id).length ? 1 : .5;
   }
 }

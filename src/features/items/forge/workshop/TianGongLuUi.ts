@@ -24,6 +24,11 @@ const rules: Readonly<Record<number, number>> = {
   [tabType.HeroUpStarBatch]: 9503, [tabType.HeroRelife]: 9500, [tabType.SpiritAnimalDecompose]: 11007, [tabType.FjRes]: 8102,
 };
 
+/** By tab: the state of the skin that shows its landscape. All others stand in the forge's hall. */
+const landscapes: Readonly<Record<number, string>> = {
+  [tabType.HRlve]: 'gate', [tabType.HeroUpStarBatch]: 'stars', [tabType.HeroRelife]: 'dial', [tabType.SpiritAnimalDecompose]: 'pool',
+};
+
 /** Pages that come with the screens of heroes. */
 const borrowed = (name: string) => classOf(name) as (new () => ViewUiBase) | undefined;
 
@@ -80,6 +85,7 @@ export class TianGongLuUi extends TabViewBase {
   /** Pages stand on the landscape, whose middle higher windows keep. */
   override onTabChanged(): void {
     g.TianGongLuCtrl.m_curModel.currentMain = this.getSelectIdx();
+    this.currentState = landscapes[this.getSelectIdx()] ?? 'hall';
     const above = Math.max(0, Math.ceil((this.height - designHeight) / 2));
     const top = above + (forgePages.includes(this.getSelectIdx()) ? 0 : topBar);
     if (this.currView) Object.assign(this.currView, { left: 0, right: 0, top, bottom: 0 });

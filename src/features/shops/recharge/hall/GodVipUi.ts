@@ -32,6 +32,8 @@ const tabWidth = 137;
 export class GodVipUi extends ViewUiBase {
   declare rankScroller: Scroller;
   declare rankList: List;
+  /** The chosen rank's. */
+  declare sealIcon: SmallIcon;
   declare rankLb: Label;
   declare stepLb: Label;
   declare expBar: ProgressBar;
@@ -121,6 +123,7 @@ export class GodVipUi extends ViewUiBase {
     if (g.VipCtrl.scmd12407) this.showExperience(role.vip_exp);
     if (!this.chosen) return;
     this.showGift();
+    this.sealIcon.data = this.chosen.show_item;
     this.titleLb.text = `${this.rank}阶仙师特权`;
     this.privilegeList.dataProvider = new ArrayCollection(getTeQuanListByLev(this.rank));
   }

@@ -15,6 +15,12 @@ import { BASE_ID_GOLD } from '../../../../ui/item/PropsConst.ts';
 /** The charge ids of the packs. */
 const packs = [1, 2, 3, 4, 5, 6, 7];
 
+/** Where they lie: in pairs that grow with what they hold, and the greatest by itself. */
+const plots = [
+  ...[[12, 212], [232, 228], [468, 244]].flatMap(([y, height]) => [0, 349].map(x => ({ x, y, width: 341, height }))),
+  { x: 0, y: 720, width: 690, height: 318 },
+];
+
 interface JadePack {
   charge_data: ProductRow;
   /** The first one still brings more. */
@@ -77,6 +83,8 @@ export class RechargeMoneyItem extends VRdBase<JadePack | undefined> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { charge_data: { id, gold = 0, first, gift, price }, bFirst } = this.data;
+    Object.assign(this, plots[this.itemIndex]);
+    this.currentState = this.itemIndex === plots.length - 1 ? 'greatest' : undefined;
     const { name } = g.PropsCtrl.getItemDataConfigByBaseId(BASE_ID_GOLD)!;
     this.iconImg.source = `cz_jade_${id}`;
     this.firstImg.visible = bFirst;

@@ -42,11 +42,14 @@ test('仙元 pay for the gifts of a day; on the next one all are there again', a
   expect(player.read(hall, 'allBtn')).toBe('一键购买 15元');
   await player.tap(hall, 'cardList.0.buyBtn');
   await player.answer(30115);
+  const { gold } = player.role;
   await player.tap(hall, 'cardList.2.buyBtn');
   await player.until('specialGiftBuyUi');
   await player.tap('specialGiftBuyUi', 'okBtn');
   await player.until(gained);
   await player.touchAt(360, 40);
+  // Its 60 are marked as double.
+  expect(player.role.gold - gold).toBe(120);
   const sold = () => [0, 1, 2, 3].filter(card => player.sees(hall, `cardList.${card}.soldImg`));
   expect([player.owns(crystals), sold(), player.sees(hall, 'allSoldImg'), g.RedMgr.getStatus('RechargeHall_DailyGift')]).toEqual([24, [0, 2], true, false]);
   player.zone.setClock(new Date(2026, 0, 6, 0, 0, 1).getTime());
