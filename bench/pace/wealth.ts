@@ -1,8 +1,8 @@
 /** What a player has got so far is worth, in gold. */
 import { quickMinutes } from '../../src/features/battles/campaign/yield.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
+import { FAMOUS_ONCE_GOLD } from '../../src/core/lists/RecruitConst.ts';
 import { sentName } from '../../src/core/role/roleFields.ts';
-import { FAMOUS_ONCE_GOLD } from '../../src/features/draws/recruit/RecruitConst.ts';
 import { stages } from '../../zone/rules/battles/campaign.ts';
 import type { Role } from '../../zone/role.ts';
 import { goods } from '../../zone/rules/shops/shops.ts';

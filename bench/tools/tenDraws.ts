@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { packetOf } from '../../src/net/packets.ts';
 import { type Ask, type RequestNumber, requests } from '../../src/net/schema/index.ts';
-import { ERecruitType } from '../../src/features/draws/recruit/RecruitConst.ts';
+import { ERecruitType } from '../../src/core/lists/RecruitConst.ts';
 import type { Feature } from '../../zone/desk.ts';
 import { features, gate } from '../../zone/desks/index.ts';
 import { targets } from '../../zone/desks/goals/targets.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FAMOUS_TEN_GOLD } from '../../src/features/draws/recruit/RecruitConst.ts';
+import { FAMOUS_TEN_GOLD } from '../../src/core/lists/RecruitConst.ts';
 import { recruit } from '../desks/draws/recruit.ts';
 import { kinds } from './heroes/handbook.ts';
 import { Role } from '../role.ts';

@@ -1,5 +1,5 @@
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
-import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { refreshShopType } from '../../../src/core/lists/ShopConst.ts';
 import { canWearWeapon, isWeaponOf, weaponPlace } from '../../../zone/rules/heroes/divineWeapons.ts';
 import { drawnShop, freeDraws } from '../../../zone/rules/shops/drawnShops.ts';
 import { wornAt } from '../../../zone/rules/heroes/gear.ts';

@@ -1,4 +1,4 @@
-import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/features/draws/recruit/RecruitConst.ts';
+import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
 

@@ -1,6 +1,6 @@
 import combining from '../../../resource/config/game/comb_data.json' with { type: 'json' };
 import book from '../../../resource/config/game/hero_horse_data.json' with { type: 'json' };
-import { shopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { shopType } from '../../../src/core/lists/ShopConst.ts';
 import { firstLevel, isReady, isSword } from '../../../zone/rules/heroes/flyingSwords.ts';
 import { wornAt } from '../../../zone/rules/heroes/gear.ts';
 import { goods } from '../../../zone/rules/shops/shops.ts';

@@ -1,8 +1,8 @@
 import table from '../../../resource/config/game/magic_weapon_data.json' with { type: 'json' };
 import seek from '../../../resource/config/game/magic_weapon_seek_data.json' with { type: 'json' };
 import { fodder, weaponCosts } from '../../../src/features/heroes/magicWeapons/operations/costs.ts';
-import { RECRUIT_TEN_COUNT } from '../../../src/features/draws/recruit/RecruitConst.ts';
-import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { RECRUIT_TEN_COUNT } from '../../../src/core/lists/RecruitConst.ts';
+import { refreshShopType } from '../../../src/core/lists/ShopConst.ts';
 import { drawnShop } from '../../../zone/rules/shops/drawnShops.ts';
 import { gainOf, magicWeapons as weapons } from '../../../zone/rules/items.ts';
 import { bestWeaponsFor, canRaiseBook, firstLevel, nextResonance, weaponRow, weaponStar } from '../../../zone/rules/heroes/magicWeapons.ts';

@@ -1,5 +1,5 @@
 import { HSLIKM_SGC } from '../../../src/core/lists/HeroConst.ts';
-import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { refreshShopType } from '../../../src/core/lists/ShopConst.ts';
 import { drawnShop } from '../../../zone/rules/shops/drawnShops.ts';
 import { wornAt } from '../../../zone/rules/heroes/gear.ts';
 import { isOpenFor, isSilkBag } from '../../../zone/rules/heroes/silkBags.ts';

@@ -1,6 +1,6 @@
 import table from '../../../resource/config/game/spirit_animal_rotate_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
-import { RECRUIT_TEN_COUNT } from '../../../src/features/draws/recruit/RecruitConst.ts';
+import { RECRUIT_TEN_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import { weekStart } from '../../rules/calendar.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { draw, type Lot } from '../../rules/draws.ts';

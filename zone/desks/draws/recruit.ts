@@ -2,7 +2,7 @@ import pubData from '../../../resource/config/game/pub_data.json' with { type: '
 import { ECjType } from '../../../src/core/lists/RechargeConst.ts';
 import {
   FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT, ERecruitType, POINT_COUNT, RECRUIT_TEN_COUNT,
-} from '../../../src/features/draws/recruit/RecruitConst.ts';
+} from '../../../src/core/lists/RecruitConst.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { did } from '../../rules/deeds.ts';
 import type { Desk, Feature } from '../../desk.ts';

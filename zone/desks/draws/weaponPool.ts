@@ -1,7 +1,7 @@
 import table from '../../../resource/config/game/magic_weapon_seek_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
+import { RECRUIT_TEN_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { RECRUIT_TEN_COUNT } from '../../../src/features/draws/recruit/RecruitConst.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { weekOf, weekStart } from '../../rules/calendar.ts';
 import { did } from '../../rules/deeds.ts';

@@ -1,5 +1,5 @@
 import { mostOf, priceOf, tiersOf } from '../../../src/features/shops/shop/prices.ts';
-import { refreshShopType, shopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { refreshShopType, shopType } from '../../../src/core/lists/ShopConst.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { charge, type Cost, missing } from '../../rules/shops/costs.ts';
 import { did } from '../../rules/deeds.ts';

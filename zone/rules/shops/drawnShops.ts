@@ -1,7 +1,7 @@
 /** Shops that draw their goods: anew each day, and whenever a player pays for it or has a free draw left. */
 import table from '../../../resource/config/game/shop_data.json' with { type: 'json' };
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { refreshShopType } from '../../../src/core/lists/ShopConst.ts';
 import { dayOf } from '../calendar.ts';
 import type { Cost } from './costs.ts';
 import type { Role } from '../../role.ts';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { refreshShopType, shopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { refreshShopType, shopType } from '../../../src/core/lists/ShopConst.ts';
 import { daySeconds } from '../../../src/core/utils/serverDay.ts';
 import { Message } from '../../desk.ts';
 import { shops } from '../../desks/shops/shops.ts';

@@ -1,5 +1,5 @@
 /** What the shops that draw their goods may offer. */
-import { refreshShopType } from '../../../src/features/shops/shop/ShopConst.ts';
+import { refreshShopType } from '../../../src/core/lists/ShopConst.ts';
 
 export interface Ware {
   base_id: number;

@@ -4,6 +4,7 @@ import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../core/g.ts';
 import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
+import { RECRUIT_TEN_COUNT } from '../../../core/lists/RecruitConst.ts';
 import { EVT_LIMIT_GIFT_UPDATE } from '../../../core/lists/WelfareConst.ts';
 import { color } from '../../../core/text/HtmlUtil.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
@@ -12,7 +13,6 @@ import { getTime6 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
-import { RECRUIT_TEN_COUNT } from './RecruitConst.ts';
 
 /** What the pages of magic weapons and of spirit animals share: draws for an item, gifts beside them, a term that ends. */
 export abstract class DrawPage extends ViewUiBase {

@@ -8,16 +8,16 @@ import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
+import {
+  type RecruitAgainVo, type RecruitEffect, type RecruitType, type ShowType, ERecruitIndex, ERecruitType, EShowType, EVT1, EVT2, EVT3, EVT4,
+  EVT5, EVT6, RECRUIT_TEN_COUNT, UPDATE_TIPS_VIEW_EVT, VIEW_VISIBLE_EVT,
+} from '../../../core/lists/RecruitConst.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import * as heroPools from './heroPools.ts';
 import { landscapes, resultEffects } from './landscapes.ts';
 import * as otherPools from './otherPools.ts';
 import { type CardDraw, emptyFaBaoPool, emptySpiritAnimalPool, type RecruitBaseInfoVo } from './records.ts';
-import {
-  type RecruitAgainVo, type RecruitEffect, type RecruitType, type ShowType, ERecruitIndex, ERecruitType, EShowType, EVT1, EVT2, EVT3, EVT4,
-  EVT5, EVT6, RECRUIT_TEN_COUNT, UPDATE_TIPS_VIEW_EVT, VIEW_VISIBLE_EVT,
-} from './RecruitConst.ts';
 import { RecruitModel } from './RecruitModel.ts';
 
 /** The answer to a draw for which there is no room. */

@@ -1,10 +1,10 @@
 /** Draws that gold pays for, here and in other features: what the player is asked, and what follows if he agrees. */
 import { ask, g, tell } from '../../../core/g.ts';
-import { color } from '../../../core/text/HtmlUtil.ts';
-import type { RewardSource } from '../../../ui/item/rewards.ts';
 import {
   EShowType, ERecruitType, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, PETJSETS_ONCE_GOLD, PETJSETS_TEN_GOLD, RECRUIT_TEN_COUNT, type ShowType,
-} from './RecruitConst.ts';
+} from '../../../core/lists/RecruitConst.ts';
+import { color } from '../../../core/text/HtmlUtil.ts';
+import type { RewardSource } from '../../../ui/item/rewards.ts';
 
 const gold = color('仙玉', '#d97b0b');
 /** While the god animals' event is on. */

@@ -1,16 +1,16 @@
 /** Drawing heroes: what it costs, what comes of it, and when the next draw is free. */
 import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
+import {
+  type RecruitAgainVo, type RecruitType, ERecruitType, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, FRIEND_ONCE_COUNT, FRIEND_TEN_COUNT,
+  IS_RECRUIT_RET_EVT, MUST_IS_SHOW_EVT, RECRUIT_TEN_COUNT, UPDATE_CURRENY_VIEW_EVT, UPDATE_FREE_VIEW_EVT, UPDATE_POINT_VIEW_EVT,
+  UPDATE_RED_POINT_EVT, UPDATE_TEN_RECRUIT_EVT, UPDATE_TIME_VIEW_EVT, VIEW_VISIBLE_EVT,
+} from '../../../core/lists/RecruitConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_GJ_RECRUIT_ID } from '../../../ui/item/PropsConst.ts';
-import {
-  type RecruitAgainVo, type RecruitType, ERecruitType, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, FRIEND_ONCE_COUNT, FRIEND_TEN_COUNT,
-  IS_RECRUIT_RET_EVT, MUST_IS_SHOW_EVT, RECRUIT_TEN_COUNT, UPDATE_CURRENY_VIEW_EVT, UPDATE_FREE_VIEW_EVT, UPDATE_POINT_VIEW_EVT,
-  UPDATE_RED_POINT_EVT, UPDATE_TEN_RECRUIT_EVT, UPDATE_TIME_VIEW_EVT, VIEW_VISIBLE_EVT,
-} from './RecruitConst.ts';
 
 const { war, friend, famous, point } = ERecruitType;
 

@@ -1,5 +1,5 @@
 import { EffID } from '../../../core/global/ComCt.ts';
-import { ERecruitIndex } from './RecruitConst.ts';
+import { ERecruitIndex } from '../../../core/lists/RecruitConst.ts';
 
 /** Behind each tab of the hall: the middle, what lies above it, and below. */
 export const landscapes: Readonly<Record<number, readonly [middle: string, up: string, down: string]>> = {

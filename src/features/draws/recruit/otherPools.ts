@@ -1,14 +1,14 @@
 /** Draws of magic weapons, spirit animals and cards: what the player has of each, and what the server answers. */
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import {
+  FABAO_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY, TMQC_DRAWCARD_EVT, TMQC_DRAWCARD_GET_EVT,
+  TMQC_DRAWCARD_REPLACE_EVT, TMQC_MAIN_EVT,
+} from '../../../core/lists/RecruitConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { type CardDraw, endOfDraw, isDrawFinished } from './records.ts';
-import {
-  FABAO_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY, TMQC_DRAWCARD_EVT, TMQC_DRAWCARD_GET_EVT,
-  TMQC_DRAWCARD_REPLACE_EVT, TMQC_MAIN_EVT,
-} from './RecruitConst.ts';
 
 /** Tells why something was refused; answers whether it was. */
 function isRefused({ res, msg }: { res: number; msg: string }): boolean {

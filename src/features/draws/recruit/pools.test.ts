@@ -4,8 +4,8 @@ import { item } from '../../../../zone/rules/items.ts';
 import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import { ERecruitIndex } from '../../../core/lists/RecruitConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { ERecruitIndex } from './RecruitConst.ts';
 
 const hall = 'recruitMainUi';
 

@@ -3,7 +3,7 @@ import { play, type Player } from '../../../../test/player.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
-import { ERecruitType } from './RecruitConst.ts';
+import { ERecruitType } from '../../../core/lists/RecruitConst.ts';
 
 const hall = 'recruitMainUi';
 const result = 'recruitEffectUi';

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
+import { ERecruitType } from '../../../core/lists/RecruitConst.ts';
 import { isThere } from '../../../core/view/openFeature.ts';
-import { ERecruitType } from '../../draws/recruit/RecruitConst.ts';
 import { EType } from '../tasks/AcvConst.ts';
 import { taskWays } from '../tasks/ways.ts';
 

@@ -1,8 +1,8 @@
 /** Where one goes to do what a task counts. */
 import { funcGroup } from '../../../core/lists/MainConst.ts';
+import { ERecruitIndex, ERecruitType } from '../../../core/lists/RecruitConst.ts';
 import { type Way, way } from '../../../core/view/openFeature.ts';
-import { ERecruitIndex, ERecruitType } from '../../draws/recruit/RecruitConst.ts';
-import { tabType } from '../../shops/shop/ShopConst.ts';
+import { tabType } from '../../../core/lists/ShopConst.ts';
 import { EType } from './AcvConst.ts';
 
 /** Tabs of the welfare hall, of the activity hall, of the hall at the devils' sea, a page of the dungeons, and the board of power. */

@@ -1,11 +1,11 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import { g } from '../../../core/g.ts';
+import { tabType } from '../../../core/lists/ShopConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { isClosed, openFeature, way, type Way } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { tabType } from '../../shops/shop/ShopConst.ts';
 import { GUILD_EVT8 } from './GuildConst.ts';
 
 /** A house of the guild: where it leads, the function that opens it, and whether something waits there. */

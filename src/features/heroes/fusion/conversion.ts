@@ -1,11 +1,11 @@
 /** Conversion: a hero becomes another of his faction, with all his stars and levels. */
 import { g } from '../../../core/g.ts';
+import { tabType } from '../../../core/lists/ShopConst.ts';
 import { color } from '../../../core/text/HtmlUtil.ts';
 import { isThere, openFeature, way } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { EVT12, EVT13, hFViewDtType, type FusionMode } from '../hero/HeroFuseConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { tabType } from '../../shops/shop/ShopConst.ts';
 import { BASE_ID_HEROTRAN } from '../../../ui/item/PropsConst.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import type { ConversionResult, ConversionRow, ConvertibleHero, TappedRecord } from './records.ts';

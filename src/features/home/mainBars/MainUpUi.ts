@@ -10,6 +10,7 @@ import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../..
 import * as MainConst from '../../../core/lists/MainConst.ts';
 import { tabType as rechargeTab } from '../../../core/lists/RechargeConst.ts';
 import { lookType } from '../../../core/lists/SettingConst.ts';
+import { SCMD_12401_EVT } from '../../../core/lists/VipConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
@@ -19,7 +20,6 @@ import { isClosed, openFeature } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { SCMD_12401_EVT } from '../../shops/recharge/VipConst.ts';
 import { BASE_ID_EXP, defaultMoneyTypeArr, TO_ID } from '../../../ui/item/PropsConst.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { EHeadWayType } from '../../../ui/tips/TipsConst.ts';

@@ -1,8 +1,8 @@
 /** Where items can be had: by the value in the row of a way, the method of another feature that it calls. */
 import { tell } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
+import { marketTab, tabType as shop } from '../../../core/lists/ShopConst.ts';
 import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
-import { marketTab, tabType as shop } from '../../shops/shop/ShopConst.ts';
 
 /** Tabs of the daily dungeons, of the hall at the devils' sea, and how heroes are recruited. */
 const dungeon = { coin: 0, exp: 1, hero: 2, rune: 4, magicWeapon: 5 };

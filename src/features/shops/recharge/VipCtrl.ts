@@ -1,6 +1,7 @@
 import { areFeaturesThere, g } from '../../../core/g.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { EVT_UPDATE_ZL_INFO, ZhanLingType } from '../../../core/lists/RechargeConst.ts';
+import { SCMD_12401_EVT, SCMD_12407_EVT } from '../../../core/lists/VipConst.ts';
 import { printER } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -10,7 +11,6 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { taskReport } from '../../entrance/platform/StatisticsMgr.ts';
 import { getRewardVo, type RewardVo } from '../../../ui/item/rewards.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
-import { SCMD_12401_EVT, SCMD_12407_EVT } from './VipConst.ts';
 import { type PrivilegeRow, type RankRow, VipModel } from './VipModel.ts';
 
 type TaskState = Answer<12401>['task_list'][number];

@@ -1,14 +1,14 @@
 import { ask, g, tell } from '../../../core/g.ts';
 import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
+import {
+  kfTabType, marketTab, refreshShopType, SHOP_BUS_EVT, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType, tabType,
+} from '../../../core/lists/ShopConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { defaultMoneyTypeArr } from '../../../ui/item/PropsConst.ts';
 import { tierFor } from './prices.ts';
-import {
-  kfTabType, marketTab, refreshShopType, SHOP_BUS_EVT, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType, tabType,
-} from './ShopConst.ts';
 import { type RefreshGoodsVo, type ShopCfgVo, type ShopLossTierVo, ShopModel } from './ShopModel.ts';
 
 /** The shops that it asks for when play begins; the zone tells of the others by itself. */

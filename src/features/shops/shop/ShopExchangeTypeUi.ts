@@ -8,13 +8,13 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
+import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, tabType } from '../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ShopExchangeItem } from './goods/ShopListItem.ts';
 import { swell } from './pages/Purse.ts';
-import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, tabType } from './ShopConst.ts';
 import type { ShopCtrl } from './ShopCtrl.ts';
 
 /** Goods of one tab in a window, which others fill with goods of their own. */

@@ -1,10 +1,10 @@
 import { g } from '../../../core/g.ts';
+import { marketTab, REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE, refreshShopType, shopType, tabType } from '../../../core/lists/ShopConst.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getMoneyTypeLabel } from '../../../ui/item/PropsConst.ts';
 import type { RewardSource, RewardVo } from '../../../ui/item/rewards.ts';
 import { type Counts, type Tier, tiersOf } from './prices.ts';
-import { marketTab, REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE, refreshShopType, shopType, tabType } from './ShopConst.ts';
 
 /** Goods as the table has them; it leaves out what is as usual. */
 export interface ShopRow {

@@ -3,7 +3,7 @@ import { play, type Player } from '../../../../test/player.ts';
 import { push } from '../../../../zone/desk.ts';
 import { daySeconds } from '../../../core/utils/serverDay.ts';
 import { g } from '../../../core/g.ts';
-import { kfTabType, marketTab, refreshShopType, tabType } from './ShopConst.ts';
+import { kfTabType, marketTab, refreshShopType, tabType } from '../../../core/lists/ShopConst.ts';
 
 const [token, pill, silkBag] = [1000080, 1000050, 9060010];
 

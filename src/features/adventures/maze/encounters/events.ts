@@ -1,7 +1,7 @@
 /** Operations of the maze's controller: what a tap on a cell does, fights, relics, pedlars, and the way out. */
 import { g } from '../../../../core/g.ts';
 import { embattleSecType, embattleType } from '../../../../core/lists/EmbattleConst.ts';
-import { tabType } from '../../../shops/shop/ShopConst.ts';
+import { tabType } from '../../../../core/lists/ShopConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';

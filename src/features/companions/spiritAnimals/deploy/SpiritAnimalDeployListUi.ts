@@ -2,9 +2,9 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
+import { ERecruitIndex } from '../../../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
-import { ERecruitIndex } from '../../../draws/recruit/RecruitConst.ts';
 import { AnimalWindow } from '../AnimalWindow.ts';
 import type { AnimalStarRow } from '../rows.ts';
 import { SpiritAnimalDeployListItem, type SpiritAnimalDeployListItemVo } from './SpiritAnimalDeployListItem.ts';

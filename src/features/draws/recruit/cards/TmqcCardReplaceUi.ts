@@ -1,8 +1,8 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
+import { TMQC_DRAWCARD_REPLACE_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { TMQC_DRAWCARD_REPLACE_EVT } from '../RecruitConst.ts';
 import { cardKind, TmqcHeroItem } from './TmqcHeroItem.ts';
 
 /** A new card takes the place of another, or is thrown away. */

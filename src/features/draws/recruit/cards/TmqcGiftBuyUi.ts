@@ -2,9 +2,9 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
+import { TMQC_MAIN_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { TMQC_MAIN_EVT } from '../RecruitConst.ts';
 import type { CardDrawRow } from '../RecruitModel.ts';
 
 /** The gift that begins a draw of cards anew. */

@@ -3,6 +3,9 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
+import {
+  TMQC_DRAWCARD_EVT, TMQC_DRAWCARD_FINISH_EVT, TMQC_DRAWCARD_GET_EVT, TMQC_DRAWCARD_REPLACE_EVT, TMQC_MAIN_EVT,
+} from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
@@ -11,9 +14,6 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { type CardDraw, type CardGroup, endOfDraw, isDrawFinished } from '../records.ts';
-import {
-  TMQC_DRAWCARD_EVT, TMQC_DRAWCARD_FINISH_EVT, TMQC_DRAWCARD_GET_EVT, TMQC_DRAWCARD_REPLACE_EVT, TMQC_MAIN_EVT,
-} from '../RecruitConst.ts';
 import { castLot, stopCasting } from './casting.ts';
 import { cardKind, showCard, TmqcHeroItem } from './TmqcHeroItem.ts';
 

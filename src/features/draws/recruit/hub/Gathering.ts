@@ -4,9 +4,9 @@ import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
 import { EStateGroup } from '../../../../core/world/StateMgr.ts';
 import { EResHttpItemType, EResHttpType } from '../../../../core/lists/NResMgrConst.ts';
+import type { RecruitEffect } from '../../../../core/lists/RecruitConst.ts';
 import { playThrough } from '../../../../ui/parts/loopEffect.ts';
 import { resultEffects, resultLandscape } from '../landscapes.ts';
-import type { RecruitEffect } from '../RecruitConst.ts';
 import { SOUND_GATHERING } from '../sounds.ts';
 
 /** Behind who stands on the altar, around him, and before everything. The second tells when the light has gathered. */

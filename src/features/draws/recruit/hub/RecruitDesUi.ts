@@ -1,8 +1,8 @@
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
+import { OPEN_RECRUIT_RULE_EVT } from '../../../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { OPEN_RECRUIT_RULE_EVT } from '../RecruitConst.ts';
 
 /** How heroes are recruited, and what the chosen pool costs. */
 export class RecruitDesUi extends Popup {

@@ -2,10 +2,10 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
+import { UPDATE_TIPS_VIEW_EVT } from '../../../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { confirmGoldRecruit, goldQuestion } from '../goldDraws.ts';
-import { UPDATE_TIPS_VIEW_EVT } from '../RecruitConst.ts';
 
 /** Asks whether gold is to pay for a draw. */
 export class RecruitGoldTips extends Popup {

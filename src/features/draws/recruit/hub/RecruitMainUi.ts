@@ -1,5 +1,6 @@
 import { g } from '../../../../core/g.ts';
 import { funcGroup, SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
+import { ERecruitIndex } from '../../../../core/lists/RecruitConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { TabViewBase } from '../../../../core/view/TabViewBase.ts';
 import type { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
@@ -7,7 +8,6 @@ import { defaultMoneyTypeArr } from '../../../../ui/item/PropsConst.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { landscapes } from '../landscapes.ts';
 import { RecruitFaBaoUi } from '../magicWeapons/RecruitFaBaoUi.ts';
-import { ERecruitIndex } from '../RecruitConst.ts';
 import { RecruitSpiritAnimalUi } from '../spiritAnimals/RecruitSpiritAnimalUi.ts';
 import { RecruitUi } from './RecruitUi.ts';
 

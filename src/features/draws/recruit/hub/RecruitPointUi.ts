@@ -5,6 +5,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { getRealmArr, getRealmName } from '../../../../core/lists/HeroConst.ts';
+import { ERecruitType, POINT_COUNT, UPDATE_ITEM_VIEW_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -13,7 +14,6 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { HeroItemRecord } from '../../../../ui/heads/heroRows.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { EItemType } from '../../../../ui/tips/TipsConst.ts';
-import { ERecruitType, POINT_COUNT, UPDATE_ITEM_VIEW_EVT } from '../RecruitConst.ts';
 
 /** The rarest heroes of a faction. */
 export class RecruitPointItem extends VRdBase<{ realm: number; quality: number }> {

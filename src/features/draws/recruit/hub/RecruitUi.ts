@@ -11,15 +11,15 @@ import { g } from '../../../../core/g.ts';
 import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../../core/lists/GlobalConst.ts';
 import { getRealmArr, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
+import * as RecruitConst from '../../../../core/lists/RecruitConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { RECRUIT_SUCCESS_EVT } from '../../office/GnrlConst.ts';
 import type { BonesAni } from '../../../../res/BonesAni.ts';
 import * as Props from '../../../../ui/item/PropsConst.ts';
 import { pie } from '../../../../ui/parts/pie.ts';
-import { tabType as shopTab } from '../../../shops/shop/ShopConst.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
-import * as RecruitConst from '../RecruitConst.ts';
+import { tabType as shopTab } from '../../../../core/lists/ShopConst.ts';
 import { Gathering } from './Gathering.ts';
 import { showDesView, showPointView } from './popups.ts';
 

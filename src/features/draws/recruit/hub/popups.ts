@@ -1,7 +1,7 @@
 /** What the hall opens above itself. */
 import { g } from '../../../../core/g.ts';
+import { OPEN_RECRUIT_RULE_EVT, POINT_COUNT, type RecruitType, UPDATE_ITEM_VIEW_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import { OPEN_RECRUIT_RULE_EVT, POINT_COUNT, type RecruitType, UPDATE_ITEM_VIEW_EVT } from '../RecruitConst.ts';
 
 /** The rules of a pool. */
 export function showDesView(type: RecruitType): void {

@@ -3,13 +3,13 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
+import { FABAO_RECRUIT_INFO } from '../../../../core/lists/RecruitConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { showTimeLeft } from '../DrawPage.ts';
-import { FABAO_RECRUIT_INFO } from '../RecruitConst.ts';
 import { currentPeriod, setFaBaoOption } from './choice.ts';
 
 const green = '#2d8948';

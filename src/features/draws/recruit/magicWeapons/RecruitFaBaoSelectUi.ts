@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
+import { FABAO_RECRUIT_SELF_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { ChoiceRow } from '../ChoiceRow.ts';
 import { ChoiceUi } from '../ChoiceUi.ts';
-import { FABAO_RECRUIT_SELF_EVT } from '../RecruitConst.ts';
 import type { SeekPoolRow } from '../RecruitModel.ts';
 import {
   chosenCount, currentPeriod, dealFaBaoItem_ids, isCheckFaBao, resetFaBaoItem_ids, setDefautFaBaoItem_ids, setFaBaoOption,

@@ -10,13 +10,13 @@ import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
+import { FABAO_RECRUIT_INFO, type RecruitEffect } from '../../../../core/lists/RecruitConst.ts';
 import type { RewardVo } from '../../../../ui/item/rewards.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { loopEffect, playThrough } from '../../../../ui/parts/loopEffect.ts';
-import { tabType as shopTab } from '../../../shops/shop/ShopConst.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { DrawPage } from '../DrawPage.ts';
-import { FABAO_RECRUIT_INFO, type RecruitEffect } from '../RecruitConst.ts';
+import { tabType as shopTab } from '../../../../core/lists/ShopConst.ts';
 import { SOUND_GATHERING } from '../sounds.ts';
 import { currentPeriod } from './choice.ts';
 

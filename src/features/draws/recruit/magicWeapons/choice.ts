@@ -1,6 +1,6 @@
 /** Three magic weapons, of which the player wants to be certain. */
 import { g } from '../../../../core/g.ts';
-import { FABAO_RECRUIT_SELF_EVT } from '../RecruitConst.ts';
+import { FABAO_RECRUIT_SELF_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { SeekPeriodRow } from '../RecruitModel.ts';
 
 /** So many make a choice. */

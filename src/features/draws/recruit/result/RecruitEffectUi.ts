@@ -7,14 +7,14 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import { Component } from '../../../../engine/ui/Component.ts';
 import { g } from '../../../../core/g.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
+import {
+  type RecruitAgainVo, type RecruitEffect, type RecruitType, ERecruitType, EVT1, EVT2, EVT4, EVT5,
+} from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { type HeroCell, HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { playThrough } from '../../../../ui/parts/loopEffect.ts';
-import {
-  type RecruitAgainVo, type RecruitEffect, type RecruitType, ERecruitType, EVT1, EVT2, EVT4, EVT5,
-} from '../RecruitConst.ts';
 import { SOUND_ONE_CARD, SOUND_OPENING, SOUND_TEN_CARDS } from '../sounds.ts';
 import { placesOf, sizeOf, turnTimeOf } from './places.ts';
 

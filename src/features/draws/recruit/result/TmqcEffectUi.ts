@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
+import { type EVT4, TMQC_DRAWCARD_FINISH_EVT } from '../../../../core/lists/RecruitConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import { type EVT4, TMQC_DRAWCARD_FINISH_EVT } from '../RecruitConst.ts';
 import { RecruitEffectUi } from './RecruitEffectUi.ts';
 
 /** The heroes of a card. What opens it gives the draw, the card, and whether it has just been drawn. */

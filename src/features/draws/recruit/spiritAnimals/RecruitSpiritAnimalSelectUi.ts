@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
+import { SPIRIT_ANIMAL_RECRUIT_SELF_EVT } from '../../../../core/lists/RecruitConst.ts';
 import { ChoiceRow } from '../ChoiceRow.ts';
 import { ChoiceUi } from '../ChoiceUi.ts';
-import { SPIRIT_ANIMAL_RECRUIT_SELF_EVT } from '../RecruitConst.ts';
 import type { RotateGridRow } from '../RecruitModel.ts';
 
 /** Cells of this pool can be favoured. */

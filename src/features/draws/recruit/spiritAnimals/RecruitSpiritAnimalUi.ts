@@ -7,6 +7,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
 import { NOTICE_TYPE } from '../../../../core/lists/BackpackConst.ts';
+import { SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY } from '../../../../core/lists/RecruitConst.ts';
 import { LimitGiftType } from '../../../../core/lists/WelfareConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
@@ -14,10 +15,9 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { pie } from '../../../../ui/parts/pie.ts';
-import { tabType as shopTab } from '../../../shops/shop/ShopConst.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { DrawPage } from '../DrawPage.ts';
-import { SPIRIT_ANIMAL_RECRUIT_INFO, SPIRIT_ANIMAL_RECRUIT_PLAY } from '../RecruitConst.ts';
+import { tabType as shopTab } from '../../../../core/lists/ShopConst.ts';
 import type { RotateGridRow } from '../RecruitModel.ts';
 
 /** So much luck fills the ring. */

@@ -1,9 +1,9 @@
 import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
+import { SCMD_12407_EVT } from '../../../../core/lists/VipConst.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { SCMD_12407_EVT } from '../VipConst.ts';
 
 /** Signs in for the VIP rank: what today brings, and what tomorrow. */
 export class GodVipSignUi extends Popup {

@@ -5,13 +5,13 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
+import { kfTabType, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { BASE_ID_DZR, BASE_ID_HONOUR, BASE_ID_SWD, BASE_ID_ZL_SCORE, getMoneyTypeLabel } from '../../../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { Shelves, ShopListRenderer } from '../goods/rows.ts';
 import { Purse } from '../pages/Purse.ts';
-import { kfTabType, SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, shopType } from '../ShopConst.ts';
 import type { ShopCfgVo, ShopModel } from '../ShopModel.ts';
 
 /** The shop of a contest between servers, which takes what is won there. */

@@ -2,10 +2,10 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
+import { kfTabType } from '../../../../core/lists/ShopConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { kfTabType } from '../ShopConst.ts';
 import { ShopDzrUi, ShopKfLolUi, ShopSwd, ShopWarlordsUi } from './ContestShop.ts';
 
 const pages = { [kfTabType.warlords]: ShopWarlordsUi, [kfTabType.kfLol]: ShopKfLolUi, [kfTabType.swd]: ShopSwd, [kfTabType.dzr]: ShopDzrUi };

@@ -5,6 +5,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { COMMON_NUMBER_BAR_CHANGE } from '../../../../core/lists/GlobalConst.ts';
+import { SHOP_BUS_EVT } from '../../../../core/lists/ShopConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
@@ -12,7 +13,6 @@ import type { RewardVo } from '../../../../ui/item/rewards.ts';
 import type { ComHSliderBar } from '../../../../ui/parts/ComHSliderBar.ts';
 import type { TipCard } from '../../../../ui/tips/TipCard.ts';
 import { limitsOf, mostOf, priceOf } from '../prices.ts';
-import { SHOP_BUS_EVT } from '../ShopConst.ts';
 import type { RefreshGoodsVo, ShopCfgVo } from '../ShopModel.ts';
 import { costOf, isPayable, timesPayable } from './payment.ts';
 

@@ -7,6 +7,7 @@ import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { RESTORE_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
+import { marketTab, REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE, refreshShopType } from '../../../../core/lists/ShopConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
@@ -15,7 +16,6 @@ import { BASE_ID_ARTIFACT_SOUL, BASE_ID_GOLD, BASE_ID_STRATEGY, COLOR_RED, getMo
 import { Shelves } from '../goods/rows.ts';
 import { FreeDraw } from '../pages/FreeDraw.ts';
 import { Purse } from '../pages/Purse.ts';
-import { marketTab, REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE, refreshShopType } from '../ShopConst.ts';
 import type { RefreshGoodsVo, ShopModel } from '../ShopModel.ts';
 import { type FlashingGoods, type MarketGoods, MarketItemUi } from './MarketItemUi.ts';
 

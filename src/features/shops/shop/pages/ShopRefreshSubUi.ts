@@ -2,9 +2,9 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
+import { REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { Shelves, ShopListRenderer2 } from '../goods/rows.ts';
-import { REFRESH_SHOP_SINGLE, REFRESH_SHOP_UPDATE } from '../ShopConst.ts';
 import type { RefreshGoodsVo, RefreshShopVo } from '../ShopModel.ts';
 import { FreeDraw } from './FreeDraw.ts';
 import { ShopPage } from './ShopPage.ts';

@@ -1,9 +1,9 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import { RadioButton, RadioButtonGroup } from '../../../../engine/ui/RadioButton.ts';
 import { g } from '../../../../core/g.ts';
+import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { Shelves, ShopListRenderer } from '../goods/rows.ts';
-import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE } from '../ShopConst.ts';
 import type { ShopCfgVo } from '../ShopModel.ts';
 import { ShopPage } from './ShopPage.ts';
 

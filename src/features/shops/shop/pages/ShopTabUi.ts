@@ -1,10 +1,10 @@
 import { ask, g } from '../../../../core/g.ts';
 import { RESTORE_MAIN_UP_MONEY_TYPE, SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
+import { REFRESH_SHOP_SINGLE, refreshShopType, SHOP_DATA_SINGLE, tabType } from '../../../../core/lists/ShopConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { type TabVo, TabViewBase } from '../../../../core/view/TabViewBase.ts';
 import { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { defaultMoneyTypeArr } from '../../../../ui/item/PropsConst.ts';
-import { REFRESH_SHOP_SINGLE, refreshShopType, SHOP_DATA_SINGLE, tabType } from '../ShopConst.ts';
 import { ShopFront } from './ShopFront.ts';
 import { ShopRefreshSubUi, ShopRefreshSubUiWithFree } from './ShopRefreshSubUi.ts';
 import { ShopSubUi, ShopSubUiWithTab } from './ShopSubUi.ts';

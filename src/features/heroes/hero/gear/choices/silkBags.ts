@@ -1,7 +1,7 @@
 import { g } from '../../../../../core/g.ts';
 import { EItmGp } from '../../../../../core/lists/BackpackConst.ts';
+import { tabType } from '../../../../../core/lists/ShopConst.ts';
 import { openFeature } from '../../../../../core/view/openFeature.ts';
-import { tabType } from '../../../../shops/shop/ShopConst.ts';
 import { tables } from '../../tables.ts';
 import type { GearChoice } from './records.ts';
 

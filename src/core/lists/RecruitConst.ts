@@ -1,8 +1,8 @@
 /** Draws: their kinds, what heroes cost, and what the model of recruiting tells. Draws of other features use them too. */
-import type { AnimationNode } from '../../../res/AnimationNode.ts';
-import type { BonesAni } from '../../../res/BonesAni.ts';
-import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
-import { eventNamed } from '../../../core/mvc/event.ts';
+import type { AnimationNode } from '../../res/AnimationNode.ts';
+import type { BonesAni } from '../../res/BonesAni.ts';
+import type { HeroCell } from '../../ui/heads/HeroItemSlot.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 // ---- prices
 

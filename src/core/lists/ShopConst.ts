@@ -1,7 +1,7 @@
 /** The words for shops: the server's numbers for them, the tabs that show them, and what their model tells. */
-import { eventNamed } from '../../../core/mvc/event.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import type { RefreshGoodsVo, ShopCfgVo } from './ShopModel.ts';
+import type { RefreshGoodsVo, ShopCfgVo } from '../../features/shops/shop/ShopModel.ts';
+import type { Answer } from '../../net/schema/index.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** How many goods stand in a row. */
 export const COLUMN = 3;

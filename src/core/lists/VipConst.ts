@@ -1,6 +1,6 @@
-import type { Answer } from '../../../net/schema/index.ts';
-import { eventNamed } from '../../../core/mvc/event.ts';
-import type { RealmInfo } from './VipCtrl.ts';
+import type { RealmInfo } from '../../features/shops/recharge/VipCtrl.ts';
+import type { Answer } from '../../net/schema/index.ts';
+import { eventNamed } from '../mvc/event.ts';
 
 /** What is known of the realm has changed. */
 export const SCMD_12401_EVT = eventNamed<[info: RealmInfo]>('VIP_EVT1');
