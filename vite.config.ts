@@ -27,6 +27,7 @@ export default defineConfig({
           { name: 'main', test: /src[\\/]main\.ts$/ },
           { name: 'laterRooms', test: /src[\\/]laterRooms\.ts$/ },
           { name: 'featureRooms', test: /src[\\/]featureRooms\.ts$/ },
+          { name: 'eventRooms', test: /src[\\/]eventRooms\.ts$/ },
         ] },
       },
     },

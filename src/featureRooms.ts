@@ -3,10 +3,8 @@
  * by `tell`, which passes over what isn't there yet, and what the zone sends them waits. Their screens come later still, through the
  * `screens.ts` of each room.
  */
-export * as activityHall from './features/events/activityHall/index.ts';
 export * as actors from './features/land/actors/index.ts';
 export * as adventure from './features/adventures/adventure/index.ts';
-export * as arena from './features/contests/arena/index.ts';
 export * as channelNotice from './features/entrance/channelNotice/index.ts';
 export * as comb from './features/items/forge/index.ts';
 export * as devtools from './features/devtools/index.ts';
@@ -25,14 +23,11 @@ export * as heroFusion from './features/heroes/fusion/index.ts';
 export * as lineUp from './features/battles/lineUp/index.ts';
 export * as maze from './features/adventures/maze/index.ts';
 export * as mountain from './features/adventures/mountain/index.ts';
-export * as newcomers from './features/events/newcomers/index.ts';
 export * as office from './features/draws/office/index.ts';
 export * as offers from './features/shops/offers/index.ts';
 export * as passes from './features/goals/passes/index.ts';
 export * as pets from './features/companions/index.ts';
-export * as rank from './features/contests/rankings/index.ts';
 export * as recruit from './features/draws/recruit/index.ts';
-export * as recruitEvents from './features/events/recruitEvents/index.ts';
 export * as scene from './features/land/scene/index.ts';
 export * as shop from './features/shops/shop/index.ts';
 export * as social from './features/social/index.ts';
@@ -44,6 +39,5 @@ export * as training from './features/adventures/training/index.ts';
 export * as travel from './features/adventures/travel/index.ts';
 export * as treasure from './features/draws/treasureHunt/index.ts';
 export * as trial from './features/adventures/trial/index.ts';
-export * as weixin from './features/events/weixin/index.ts';
 // The messages of all features come with them.
 import './net/schema/index.ts';

@@ -28,8 +28,9 @@ async function openLaterRooms(): Promise<Door[]> {
 }
 
 async function openFeatures(): Promise<void> {
-  const [featureRooms] = await Promise.all([import('./featureRooms.ts'), resources.wholeGroup('features')]);
-  const rooms = Object.values(featureRooms);
+  const [featureRooms, eventRooms] = await Promise.all(
+    [import('./featureRooms.ts'), import('./eventRooms.ts'), resources.wholeGroup('features')]);
+  const rooms = [...Object.values(featureRooms), ...Object.values(eventRooms)];
   openRooms(...rooms);
   g.GameWorld.openScenes();
   g.LoginCtrl.registerAllNetLinstener(rooms);

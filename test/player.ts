@@ -31,6 +31,7 @@ import 'virtual:theme';
 import 'virtual:screens';
 import '../src/laterRooms.ts';
 import '../src/featureRooms.ts';
+import '../src/eventRooms.ts';
 import { isShown, isWithin } from '../src/core/utils/display.ts';
 import { findPart, listIn, openViews, pathOf } from './parts.ts';
 
