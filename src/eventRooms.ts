@@ -4,6 +4,7 @@
  */
 export * as activityHall from './features/events/activityHall/index.ts';
 export * as arena from './features/contests/arena/index.ts';
+export * as crossFight from './features/contests/crossFight/index.ts';
 export * as newcomers from './features/events/newcomers/index.ts';
 export * as rank from './features/contests/rankings/index.ts';
 export * as recruitEvents from './features/events/recruitEvents/index.ts';

@@ -43,7 +43,7 @@ export const CLEAR_DATA_CTRL_GROUP: CtrlGroup = [
   'TravelCtrl', 'XunBCtrl', 'VipCtrl', 'WarlordsCtrl', 'WelfareCtrl', 'BackpackCtrl', 'HeroCtrl', 'EmbattleCtrl', 'GldWrCtrl',
   'GldBsCtrl', 'HeroFuseCtrl', 'ETCtrl', 'FriendCtrl', 'DailyDungeonCtrl', 'GnrlCtrl', 'CityCtrl', 'RoleCtrl', 'RedCtrl',
   'AcvCtrl', 'RecruitCtrl', 'ArenaCtrl', 'HangupCtrl', 'GuideCtrl', 'SwingGiftCtrl', 'ScsmCtrl', 'MidAutumnActivityCtrl',
-  'AdvCtrl', 'PropitiousActivityCtrl', 'CombCtrl', 'WarlordsKfCtrl', 'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl',
+  'AdvCtrl', 'PropitiousActivityCtrl', 'CombCtrl', 'WarlordsKfCtrl', 'CFightCtrl', 'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl',
   'SongliGifCtrl', 'SwdCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
   'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'FunOpenCtrl', 'DevilSeaCtrl',
 ];

@@ -1,0 +1,1 @@
+export { CFightCtrl } from './CFightCtrl.ts';
