@@ -1,18 +1,27 @@
 import { roleConst } from '../../../src/core/role/attributes.ts';
+import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { sentName } from '../../../src/core/role/roleFields.ts';
 import { int64 } from '../../../src/net/int64.ts';
 import { answers } from '../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { deployedAnimals } from '../../rules/companions/animals/places.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../../desk.ts';
+import { hasItsDay } from '../../rules/functions.ts';
 import { guildSkillList } from '../../rules/guilds/guildSkills.ts';
 import { levels } from '../../rules/levels.ts';
 import { teamOf } from '../../rules/battles/lineups.ts';
 import { faultOf } from '../../rules/names.ts';
 import type { Role } from '../../role.ts';
+import { keptByClient } from '../../server/told.ts';
 
 /** New names cost gold once the free one is used up. */
 const [freeNames, namePrice] = [1, 200];
+
+/** How far the state has come, and which contests between states have begun there: 1 from their day on, whatever a role's level. */
+const status = keptByClient(12067, (role, zone) => ({
+  ...emptyRecord(answers[12067]), world_lv: zone.worldLevel(role.zone_id),
+  kfdan_status: Number(hasItsDay(FunOpenType.KFLOL, zone)), kfarena_status: Number(hasItsDay(FunOpenType.SWD, zone)),
+}));
 
 const desk = {
   12064: (_, { role_id, type }, zone) => {
@@ -22,8 +31,7 @@ const desk = {
     return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other),
       ga_list: deployedAnimals(other), ...teamOf(other, type) };
   },
-  // None of these contests is open.
-  12066: (role, _, zone) => answer(12067, { ...emptyRecord(answers[12067]), world_lv: zone.worldLevel(role.zone_id) }),
+  12066: (role, _, zone) => answer(12067, status.list(role, zone)),
   12072: (own, { name }, zone) => {
     name = name.trim();
     const fault = faultOf(name, own, zone.store);
@@ -61,4 +69,4 @@ const orders = {
 } satisfies Orders;
 
 /** The role itself: its name, other players' cards, the state of contests with other servers. */
-export const role = { desk, orders, mend: own => own.rise() } satisfies Feature;
+export const role = { desk, orders, tell: status.tell, missed: status.missed, mend: own => own.rise() } satisfies Feature;
