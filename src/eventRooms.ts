@@ -1,11 +1,9 @@
 /**
  * Contests, events and festivals: what keeps players for months comes last, behind the other features. These and the city call them by
- * `tell`, `ask` and `way`, since they may look for them a moment too early; among each other they use `g`.
+ * `tell`, `ask` and `way`, since they may look a moment too early; among each other they use `g`.
  */
 export * as activityHall from './features/events/activityHall/index.ts';
 export * as arena from './features/contests/arena/index.ts';
 export * as crossFight from './features/contests/crossFight/index.ts';
-export * as newcomers from './features/events/newcomers/index.ts';
-export * as rank from './features/contests/rankings/index.ts';
 export * as recruitEvents from './features/events/recruitEvents/index.ts';
 export * as weixin from './features/events/weixin/index.ts';

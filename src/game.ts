@@ -13,7 +13,7 @@ export function startGame(stage: Stage): void {
   closeRooms();
   openRooms(...Object.values(firstRooms));
   setThemeAdapter({ getTheme: () => import('virtual:theme') });
-  setLaterRooms(openLaterRooms, openFeatures);
+  setLaterRooms(openLaterRooms, openFeatures, openEvents);
   resources.versionController = g.VersionController;
   // Pages of the operator that hold the game use these too.
   Object.assign(globalThis, { is, Base64 });
@@ -28,10 +28,15 @@ async function openLaterRooms(): Promise<Door[]> {
 }
 
 async function openFeatures(): Promise<void> {
-  const [featureRooms, eventRooms] = await Promise.all(
-    [import('./featureRooms.ts'), import('./eventRooms.ts'), resources.wholeGroup('features')]);
-  const rooms = [...Object.values(featureRooms), ...Object.values(eventRooms)];
+  const [featureRooms] = await Promise.all([import('./featureRooms.ts'), resources.wholeGroup('features')]);
+  const rooms = Object.values(featureRooms);
   openRooms(...rooms);
   g.GameWorld.openScenes();
+  g.LoginCtrl.registerAllNetLinstener(rooms);
+}
+
+async function openEvents(): Promise<void> {
+  const rooms = Object.values(await import('./eventRooms.ts'));
+  openRooms(...rooms);
   g.LoginCtrl.registerAllNetLinstener(rooms);
 }

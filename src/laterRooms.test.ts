@@ -4,20 +4,22 @@ import { openGame } from '../test/player.ts';
 import { answer } from '../zone/desk.ts';
 import { Role } from '../zone/role.ts';
 import type * as doors from './core/doors.ts';
+import { openFeature } from './core/view/openFeature.ts';
 
 /** The later rooms come when this is kept. */
 let promise: Promise<void>;
 let keep: () => void;
 let breakIt: (error: Error) => void;
 const promiseAnew = () => void (promise = new Promise((resolve, reject) => [keep, breakIt] = [resolve, reject]));
-/** The features wait for this. */
+/** The features wait for this, contests and events for the other. */
 let featuresMayCome = Promise.resolve();
+let eventsMayCome = Promise.resolve();
 
 vi.mock('./core/doors.ts', async original => {
   const real = await original<typeof doors>();
   type Openings = Parameters<typeof real.setLaterRooms>;
-  return { ...real, setLaterRooms: (open: Openings[0], features: Openings[1]) =>
-    real.setLaterRooms(() => promise.then(open), () => featuresMayCome.then(features)) };
+  return { ...real, setLaterRooms: (open: Openings[0], features: Openings[1], events: Openings[2]) =>
+    real.setLaterRooms(() => promise.then(open), () => featuresMayCome.then(features), () => eventsMayCome.then(events)) };
 });
 
 beforeEach(promiseAnew);
@@ -59,10 +61,12 @@ test('rooms that cannot be had keep the player out of the city, until he tries a
   await player.until('cityMainUi');
 });
 
-test('the city needs no feature, and none of their tables, also for who has everything', async () => {
+test('the city needs no feature, and none of their tables, the features need no event, also for who has everything', async () => {
   keep();
   let letCome!: () => void;
   featuresMayCome = new Promise(done => letCome = done);
+  let letEventsCome!: () => void;
+  eventsMayCome = new Promise(done => letEventsCome = done);
   const player = await openGame();
   const role = Object.assign(new Role(), { account: '青石', zone_id: 1, name: '青石', lev: 200, vip_lev: 5 });
   const items = Object.keys(sheetOf('item_data', 'get_data')).map(id => ({ base_id: Number(id), num: 1 }));
@@ -76,4 +80,9 @@ test('the city needs no feature, and none of their tables, also for who has ever
   await player.until('viewLoadUi');
   letCome();
   await player.until('hangupUi');
+  await player.wait(3000);
+  openFeature('ArenaCtrl', 'opAnUi');
+  await player.until('viewLoadUi');
+  letEventsCome();
+  await player.until('arenaUi');
 });

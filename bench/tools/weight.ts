@@ -12,12 +12,13 @@ const names = {
   page: 'script before the first picture, compressed',
   rooms: 'script that the city waits for, compressed',
   features: 'script that comes while the player looks at the city, compressed',
+  events: 'script of contests and events, which comes behind it, compressed',
   city: 'pictures and tables before the city, compressed',
 };
 
-/** Builds the game, and counts the scripts that its launch manifest names, those that come while the player logs in, and the features. */
+/** Builds the game, and counts the scripts that its launch manifest names, those that come while the player logs in, the features, and the events. */
 export async function weighScripts(word: string): Promise<Result[]> {
-  if (![names.page, names.rooms, names.features].some(name => name.includes(word))) return [];
+  if (![names.page, names.rooms, names.features, names.events].some(name => name.includes(word))) return [];
   const { output } = await build({ logLevel: 'warn', build: { write: false } }) as Rolldown.RolldownOutput;
   const files = new Map(output.map(one => [one.fileName, one]));
   const chunk = (name: string) => files.get(name) as Rolldown.OutputChunk;
@@ -25,14 +26,16 @@ export async function weighScripts(word: string): Promise<Result[]> {
   const { initial, game } = JSON.parse(`${manifest.source}`) as Record<string, string[]>;
   const first = withImports([...initial, ...game], chunk);
   const later = game.flatMap(name => chunk(name).dynamicImports);
-  const isFeature = (name: string) => chunk(name).name === 'featureRooms';
-  const city = withImports([...first, ...later.filter(name => !isFeature(name))], chunk);
-  const features = withImports(later.filter(isFeature), chunk);
+  const group = (name: string) => withImports(later.filter(one => chunk(one).name === name), chunk);
+  const features = group('featureRooms');
+  const events = group('eventRooms');
+  const city = withImports([...first, ...later.filter(name => !/featureRooms|eventRooms/.test(chunk(name).name))], chunk);
   const weight = (scripts: string[]) => scripts.reduce((sum, name) => sum + gzipSync(chunk(name).code).length, 0) / 1024;
   return [
     { name: names.page, ours: weight(first), unit: 'KB', most: 300 },
     { name: names.rooms, ours: weight(city.filter(name => !first.includes(name))), unit: 'KB', most: 90 },
     { name: names.features, ours: weight(features.filter(name => !city.includes(name))), unit: 'KB', most: 200 },
+    { name: names.events, ours: weight(events.filter(name => !city.includes(name) && !features.includes(name))), unit: 'KB', most: 200 },
   ];
 }
 

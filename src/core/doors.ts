@@ -1,5 +1,5 @@
 /** The rooms that come after the first ones, and the screens that stay behind their doors until somebody asks for them. */
-import { openRooms, setFeaturesThere } from './g.ts';
+import { openRooms, setRoomsCome } from './g.ts';
 
 /** The classes that come with the screens of a room, by name, and how they come. */
 export type Door = readonly [classes: readonly string[], load: () => Promise<object>];
@@ -8,19 +8,22 @@ let openLaterRooms = (): Promise<Door[]> => Promise.resolve([]);
 let laterRooms: Promise<void> | undefined;
 let openFeatures = (): Promise<void> => Promise.resolve();
 let features: Promise<void> | undefined;
+let openEvents = (): Promise<void> => Promise.resolve();
+let events: Promise<void> | undefined;
 /** Those that nobody has opened yet. */
 let doors: Door[] = [];
 const underWay = new Map<Door, Promise<void>>();
 
-/** Whoever starts the game says how the later rooms open, which answer the doors of all rooms, and how the features do. */
-export function setLaterRooms(open: () => Promise<Door[]>, openAllFeatures?: () => Promise<void>): void {
+/** Whoever starts the game says how the later rooms open, which answer the doors of all rooms, and how features and events do. */
+export function setLaterRooms(open: () => Promise<Door[]>, openAllFeatures?: () => Promise<void>, openAllEvents = openEvents): void {
   openLaterRooms = open;
   laterRooms = undefined;
   doors = [];
   if (!openAllFeatures) return;
   openFeatures = openAllFeatures;
-  features = undefined;
-  setFeaturesThere(false);
+  openEvents = openAllEvents;
+  features = events = undefined;
+  setRoomsCome('city');
 }
 
 /** To be waited for before any but the first screens open. Loads once, whoever asks; after a failure the next one tries again. */
@@ -33,8 +36,16 @@ export function loadLaterRooms(): Promise<void> {
 
 /** To be waited for before play itself begins, and before screens open: the city may show by then. They come after the later rooms. */
 export function loadFeatures(): Promise<void> {
-  return features ??= loadLaterRooms().then(openFeatures).then(() => setFeaturesThere(true), (error: Error) => {
+  return features ??= loadLaterRooms().then(openFeatures).then(() => setRoomsCome('features'), (error: Error) => {
     features = undefined;
+    throw error;
+  });
+}
+
+/** To be waited for before a contest or an event opens: they come behind the features. */
+export function loadEvents(): Promise<void> {
+  return events ??= loadFeatures().then(openEvents).then(() => setRoomsCome('all'), (error: Error) => {
+    events = undefined;
     throw error;
   });
 }

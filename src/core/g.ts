@@ -37,15 +37,21 @@ export function closeRooms(): void {
   for (const name of Object.keys(g)) delete (g as Partial<Record<string, unknown>>)[name];
 }
 
-let haveFeaturesCome = true;
+/** How far the rooms have come: first the features, then contests and events. */
+let come: 'city' | 'features' | 'all' = 'all';
 
-export function setFeaturesThere(areThere: boolean): void {
-  haveFeaturesCome = areThere;
+export function setRoomsCome(now: typeof come): void {
+  come = now;
+}
+
+/** Whether the features can be called; contests and events may still be on their way. */
+export function areFeaturesThere(): boolean {
+  return come !== 'city';
 }
 
 /** Whether each controller that is built can be called, and every message read. */
-export function areFeaturesThere(): boolean {
-  return haveFeaturesCome;
+export function areAllRoomsThere(): boolean {
+  return come === 'all';
 }
 
 /** Whether a controller's room is built as far as one of its methods. */
@@ -84,7 +90,7 @@ atEnd(() => {
 
 /** One warning names all that was missed in a frame, each only once. */
 export function passOver(name: string): void {
-  if (unbuilt.has(name) || !haveFeaturesCome) return;
+  if (unbuilt.has(name) || come !== 'all') return;
   unbuilt.add(name);
   if (!untold.length) callLater(warnOfUnbuilt);
   untold.push(name);

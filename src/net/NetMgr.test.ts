@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameConfig } from '../core/config/GameConfig.ts';
-import { g, openRooms, setFeaturesThere } from '../core/g.ts';
+import { g, openRooms, setRoomsCome } from '../core/g.ts';
 import { Logger } from '../core/log/Logger.ts';
 import { endGame } from '../engine/end.ts';
 import { Socket } from '../engine/socket.ts';
@@ -93,17 +93,17 @@ test('packets are dealt with one a frame, in order, however they arrive; what no
   expect(heard.at(-1)).toBe('二');
 });
 
-test('what comes for features that are still on their way waits for them, and goes before what comes later', () => {
+test('what comes for rooms that are still on their way waits for them, and goes before what comes later', () => {
   const heard: string[] = [];
   const hear = (command: 12096 | 12010, word: string) => g.NetMgr.addNetEventListener(command, () => void heard.push(word), undefined);
-  setFeaturesThere(false);
+  setRoomsCome('features');
   connect();
   hear(12010, 'city');
   arrive(packet(12096, { msg: '一' }), packet(12010, {}));
   frames(3);
   expect(heard).toEqual(['city']);
   hear(12096, 'feature');
-  setFeaturesThere(true);
+  setRoomsCome('all');
   arrive(packet(12010, {}));
   frames(2);
   expect(heard).toEqual(['city', 'feature', 'city']);

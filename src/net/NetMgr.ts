@@ -1,4 +1,4 @@
-import { areFeaturesThere, g } from '../core/g.ts';
+import { areAllRoomsThere, g } from '../core/g.ts';
 import { printER, printf, printLogin, printWarn } from '../core/log/Logger.ts';
 import { FunOpenInitType } from '../core/role/FunOpenConst.ts';
 import { ByteArray } from '../engine/bytes.ts';
@@ -26,7 +26,7 @@ const longestDealing = 3;
 export class NetMgr extends EventDispatcher {
   private readonly m_socket = new Socket();
   private readonly cutter = new PacketCutter();
-  /** What came for features that are still on their way. */
+  /** What came for rooms that are still on their way. */
   private early: Packet[] = [];
   private m_serverIp = '';
   private m_serverPort = 0;
@@ -129,8 +129,8 @@ export class NetMgr extends EventDispatcher {
   /** One packet a frame: however much arrives, the picture goes on. Answers whether there was one. */
   private checkRecvStream(): boolean {
     try {
-      const packet = areFeaturesThere() && this.early.shift() || this.cutter.next();
-      if (packet && !areFeaturesThere() && !this.hasEventListener(`${packet.command}`)) this.early.push({ ...packet, body: packet.body.slice() });
+      const packet = this.nextEarly() ?? this.cutter.next();
+      if (packet && !this.isAwaited(packet)) this.early.push({ ...packet, body: packet.body.slice() });
       else if (packet && packet.command in answers) this.deal(packet);
       return !!packet;
     } catch (error) {
@@ -138,6 +138,17 @@ export class NetMgr extends EventDispatcher {
       this.closeSocket();
       return false;
     }
+  }
+
+  /** The first whose room has come by now. */
+  private nextEarly(): Packet | undefined {
+    const place = this.early.findIndex(this.isAwaited, this);
+    return place < 0 ? undefined : this.early.splice(place, 1)[0];
+  }
+
+  /** Whoever shall hear of it is there, or nobody ever will be. */
+  private isAwaited({ command }: Packet): boolean {
+    return areAllRoomsThere() || this.hasEventListener(`${command}`);
   }
 
   private deal({ command, body }: Packet) {

@@ -1,5 +1,5 @@
 import { platformOption } from '../core/config/GameConfig.ts';
-import { loadFeatures, loadLaterRooms, openAllDoors } from '../core/doors.ts';
+import { loadEvents, loadFeatures, loadLaterRooms, openAllDoors } from '../core/doors.ts';
 import { g } from '../core/g.ts';
 import { INSIDE_PF } from '../core/lists/PlatformConst.ts';
 import {
@@ -140,10 +140,18 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
       resources.createGroup('screenRes', ['base', 'screen']);
       resources.loadGroup('screenRes');
     }, () => {
-      g.ViewMgr.showTips('资源加载失败，请稍后再试');
       this.openings = [];
-      g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
+      loadingFailed();
     });
+  }
+
+  /** Opens a contest or an event, which come last; not for who has left play meanwhile. */
+  whenEventsLoaded(open: () => void): void {
+    g.ViewMgr.showUpView(ViewConst.viewLoadUi);
+    loadEvents().then(() => {
+      g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
+      if (g.StateMgr.isCurState(EStateGroup.main)) open();
+    }, loadingFailed);
   }
 
   private finishLoadScreens() {
@@ -202,10 +210,10 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     this.letCityFill();
   }
 
-  /** The features come next, then those who live in the city; nothing else before it has come to rest. */
+  /** The features come next, events behind them, then those who live in the city; nothing else before it has come to rest. */
   private letCityFill() {
     g.ResMgr.calm = Infinity;
-    loadFeatures().catch(() => {}).finally(() => g.ResMgr.calm = rest);
+    loadEvents().catch(() => {}).finally(() => g.ResMgr.calm = rest);
     g.ResMgr.whenIdle(EResHttpType.model, () => {
       g.ResMgr.calm = 0;
       if (!this.areScreensLoaded) this.loadScreens();
@@ -266,4 +274,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private onItemLoadError({ data: { address } }: GameEvent<ResourceItem>) {
     printER(`onItemLoadError,Url:'${address}' has failed to load,ver:${g.VersionController.curVer}`);
   }
+}
+
+function loadingFailed() {
+  g.ViewMgr.showTips('资源加载失败，请稍后再试');
+  g.ViewMgr.closeUpView(ViewConst.viewLoadUi);
 }

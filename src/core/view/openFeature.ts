@@ -1,4 +1,4 @@
-import { areFeaturesThere, callByName, g, isBuilt } from '../g.ts';
+import { areAllRoomsThere, areFeaturesThere, callByName, g, isBuilt } from '../g.ts';
 import type { CtrlName, MethodName, Taken } from '../names.ts';
 
 /** A controller's method by which the player gets to a feature, and what it is given. Only `way` makes one, which checks them. */
@@ -15,7 +15,7 @@ export function isThere(way: Way | undefined): boolean {
 
 /** Whether it leads nowhere for certain: then its button looks locked. */
 export function isClosed(way: Way | undefined): boolean {
-  return areFeaturesThere() && !isThere(way);
+  return areAllRoomsThere() && !isThere(way);
 }
 
 /** Takes the player to a feature, as soon as its pictures are there; one that isn't built yet says so. */
@@ -24,6 +24,7 @@ export function openFeature<Ctrl extends CtrlName, Method extends MethodName<Ctr
 ): void {
   if (!areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => openFeature(ctrl, method, ...values));
   if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => g.ViewMgr.leadTo(() => callByName(ctrl, method, ...values)));
+  if (!areAllRoomsThere()) return g.LoadCtrl.whenEventsLoaded(() => openFeature(ctrl, method, ...values));
   g.ViewMgr.showTips('暂未开放');
   callByName(ctrl, method);
 }

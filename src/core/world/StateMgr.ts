@@ -1,6 +1,6 @@
 import { startTick } from '../../engine/ticker.ts';
-import { loadFeatures } from '../doors.ts';
-import { areFeaturesThere, callByName, g, tell } from '../g.ts';
+import { loadEvents } from '../doors.ts';
+import { areAllRoomsThere, areFeaturesThere, callByName, g, tell } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { CLEAR_DATA_CTRL_GROUP, type CtrlGroup, REQ_DATA_CTRL_GROUP } from '../lists/GlobalConst.ts';
 import { ESyNewStep } from '../lists/PlatformConst.ts';
@@ -41,8 +41,9 @@ const cityTab = 0;
 export class StateMgr {
   private m_curState?: AppState;
   private m_nextState?: AppState;
-  /** How many controllers have started since play began. */
-  private reqIndex = 0;
+  /** The controllers that haven't started since play began. */
+  private toStart: CtrlGroup = [];
+  private haveEventsCome = false;
   /** Whatever waits to happen in play. */
   private waiting = 0;
 
@@ -128,26 +129,35 @@ export class StateMgr {
 
   /** On a slow line the player looks at the city first. */
   private beginPlay() {
+    if (!areAllRoomsThere()) loadEvents().catch(() => {});
     if (!areFeaturesThere()) {
-      loadFeatures().catch(() => {});
       this.waiting = g.Schedule.onceCall(featuresInterval, this.beginPlay, this);
       return;
     }
+    this.haveEventsCome = areAllRoomsThere();
     g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
     g.RedMgr.init();
-    this.reqIndex = 0;
+    this.toStart = [...REQ_DATA_CTRL_GROUP];
     this.enterMainLoop();
+  }
+
+  /** They come a moment after the features, and the city shows what they have to say too. */
+  private welcomeEvents() {
+    this.haveEventsCome = true;
+    g.RedMgr.initRegister();
+    g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
   }
 
   /** All that are left start at once as soon as the role has a name; until then one by one. */
   private enterMainLoop() {
     const { havePlayer } = g.GuideCtrl;
-    const next = havePlayer ? REQ_DATA_CTRL_GROUP.length : this.reqIndex + 1;
+    if (areAllRoomsThere() && !this.haveEventsCome) this.welcomeEvents();
+    const there = this.toStart.filter(name => areAllRoomsThere() || name in g);
     // While the line is down, what they ask for would be lost.
-    const end = g.LoginCtrl.m_isReconnecting ? this.reqIndex : next;
-    while (this.reqIndex < end) callEach([REQ_DATA_CTRL_GROUP[this.reqIndex++]], 'enterMain');
-    const isDone = end >= REQ_DATA_CTRL_GROUP.length;
-    this.waiting = isDone
+    const next = there.slice(0, g.LoginCtrl.m_isReconnecting ? 0 : havePlayer ? there.length : 1);
+    this.toStart = this.toStart.filter(name => !next.includes(name));
+    callEach(next, 'enterMain');
+    this.waiting = !this.toStart.length
       ? g.Schedule.onceCall(havePlayer ? 2500 : 1500, () => g.PlatformMgr.handleIosDeeplink())
       : g.Schedule.onceCall(startInterval, this.enterMainLoop, this);
   }

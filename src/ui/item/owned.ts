@@ -1,6 +1,6 @@
 /** What the player owns: searches of the bag, and amounts of currencies. */
 import type { BagItemVo } from '../../features/items/bag/BackpackCtrl.ts';
-import { ask, g } from '../../core/g.ts';
+import { ask, g, tell } from '../../core/g.ts';
 import { IEquipAttrType } from '../../core/global/ComCt.ts';
 import type { RoleInfo } from '../../core/role/RoleInfo.ts';
 import * as Props from './PropsConst.ts';
@@ -102,7 +102,7 @@ export function getNumVlaueByMoneyBaseId(baseId: number): number {
   if (!role) return 0;
   if (tickets.includes(baseId)) return findGoodsNum(baseId);
   if (baseId === Props.BASE_ID_ELRS) return ask('ElrCtrl', 'baseDt')?.nums4 ?? 0;
-  if (baseId === Props.BASE_ID_TZJF) return g.SwingGiftCtrl.getCurlModel().scmd19313Data?.score ?? 0;
+  if (baseId === Props.BASE_ID_TZJF) return tell('SwingGiftCtrl', 'getCurlModel')?.scmd19313Data?.score ?? 0;
   return baseId in roleFields ? Number(role[roleFields[baseId]] ?? 0) : 0;
 }
 

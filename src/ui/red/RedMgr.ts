@@ -67,9 +67,9 @@ export class RedMgr extends EventDispatcher {
     this.initRegister();
   }
 
-  /** The badges that no feature registers for itself. */
+  /** The badges that no feature registers for itself; again when more rooms have come. */
   initRegister(): void {
-    for (const [redType, node] of builtInReds()) this.register(redType, node);
+    for (const [redType, node] of builtInReds()) if (!this.allDict.has(redType)) this.register(redType, node);
   }
 
   private functionsKnown() {

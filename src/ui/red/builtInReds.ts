@@ -94,15 +94,18 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   TanMi_Red: { ask: () => tell('XunBCtrl', 'getRedState'), after: { BackpackCtrl: [BAGUPDITEM_EVT], XunBCtrl: ['e3'] } },
 };
 
-/** As the tree takes them. */
+/** As the tree takes them: those whose controllers have come. */
 export function builtInReds(): [redType: string, node: RedNode][] {
-  return Object.entries(rows).map(([key, row]) => [RedType[key as Key], Array.isArray(row) ? { childs: row.map(one => RedType[one]) } : leaf(row)]);
+  return Object.entries(rows).flatMap(([key, row]) => {
+    const node = Array.isArray(row) ? { childs: row.map(one => RedType[one]) } : leaf(row);
+    return node ? [[RedType[key as Key], node]] : [];
+  });
 }
 
-function leaf({ ask, after }: Leaf): RedNode {
+function leaf({ ask, after }: Leaf): RedNode | undefined {
   const events = Object.entries(after).flatMap(([name, types]) => {
     const target = callByName(name, 'getCurlModel') as EventDispatcher | undefined;
     return target ? types.map(type => ({ name: eventNamed(type), target })) : [];
   });
-  return { redFunc: () => !!ask(), events };
+  return events.length ? { redFunc: () => !!ask(), events } : undefined;
 }

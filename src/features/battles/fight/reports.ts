@@ -1,7 +1,7 @@
 /** Operations of the battle controller: reports are taken in and played, now or once more. */
 import { EPlayerType, type PlayerType } from '../../land/actors/EntityConst.ts';
 import { whenThere } from '../../../core/doors.ts';
-import { g, tell } from '../../../core/g.ts';
+import { ask, g, tell } from '../../../core/g.ts';
 import { ERoundFightType } from '../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -14,7 +14,7 @@ type Report = Answer<14002>;
 /** Kinds of battles that players may have settled without watching: whether they want that, and who goes on from there. */
 const settledBy: Record<number, { isSkipped: () => unknown; showResult: (isWon: boolean) => unknown } | undefined> = {
   [ERoundFightType.arena]: {
-    isSkipped: () => g.ArenaCtrl.skipArenaFight, showResult: isWon => g.ArenaCtrl.showSkippedFight(isWon),
+    isSkipped: () => !!ask('ArenaCtrl', 'skipArenaFight'), showResult: isWon => tell('ArenaCtrl', 'showSkippedFight', isWon),
   },
 };
 

@@ -1,5 +1,5 @@
 /** Where the links of notices lead that open a feature, by their ids; the table of notices has their words. */
-import { g } from '../../../core/g.ts';
+import { g, tell } from '../../../core/g.ts';
 import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
 import { activityWays, openActivity } from '../../items/bag/ways.ts';
 
@@ -45,7 +45,7 @@ export function follow(id: number): void {
 }
 
 function openRecruitEvent(): boolean {
-  const isOn = !!g.DesenoActivityCtrl.getCurlModel()?.getActDat(recruitEvent)?.status;
+  const isOn = !!tell('DesenoActivityCtrl', 'getCurlModel')?.getActDat(recruitEvent)?.status;
   if (isOn) openFeature('SwingGiftCtrl', 'showSwingGiftMainUi', 2);
   return isOn;
 }

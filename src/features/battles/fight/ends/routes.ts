@@ -113,9 +113,9 @@ const ends: Readonly<Record<number, End | undefined>> = {
     g.FightCtrl.showExchangeEndUiData();
   },
   [kinds.arena]: ({ isWon, isRecord }) => {
-    if (isRecord && g.ArenaCtrl.isShowRcrd()) {
-      g.ArenaCtrl.backToArena();
-      g.ArenaCtrl.showRecordUi();
+    if (isRecord && tell('ArenaCtrl', 'isShowRcrd')) {
+      tell('ArenaCtrl', 'backToArena');
+      tell('ArenaCtrl', 'showRecordUi');
       tellHall();
     }
     tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');

@@ -1,4 +1,4 @@
-import { g } from '../../../../core/g.ts';
+import { g, tell } from '../../../../core/g.ts';
 import { GAME_HUB_DATA, OUT_SWITCH_TYPE } from '../../../../core/lists/PlatformConst.ts';
 import { call, hostHas, letHostCall } from '../../../../engine/page.ts';
 import { BasePlatform, type Sent } from './BasePlatform.ts';
@@ -27,7 +27,7 @@ export class WxPlatform extends BasePlatform {
   static toshare(): void {
     if (!hostHas('toshare')) return;
     g.Schedule.removeTimesCall(this.shareTimer);
-    this.shareTimer = g.Schedule.onceCall(shareDelay, () => g.WeixinCtrl.sendShareCount());
+    this.shareTimer = g.Schedule.onceCall(shareDelay, () => tell('WeixinCtrl', 'sendShareCount'));
     call('toshare', g.RoleCtrl.getRoleInfo()?.rid.dataStr ?? '');
   }
 
