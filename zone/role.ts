@@ -4,7 +4,6 @@ import { int64 } from '../src/net/int64.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
-import type { BattleRecord } from './battle/battle.ts';
 import type { Guild } from './rules/guilds/guilds.ts';
 import type { WarMemory } from './rules/guilds/war.ts';
 import { hero, isHero } from './rules/heroes/heroes.ts';
@@ -127,9 +126,8 @@ export class World {
   clock_lead = 0;
   /** What players have won in treasure hunts lately, the oldest first. */
   hunt_records: Answer<30601>['record_list'] = [];
-  /** The newest battles, and the number of the last one. */
-  battles: BattleRecord[] = [];
-  last_battle = 0;
+  /** How often players have watched, shared and liked a battle, by its number. */
+  video_views: Record<string, number[] | undefined> = {};
   /** By zone and tower's floor: the weakest who has passed it, and the battle. */
   weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};
   /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */

@@ -90,6 +90,7 @@ import { towers } from './adventures/towers.ts';
 import { travel } from './adventures/travel.ts';
 import { trial } from './adventures/trial.ts';
 import { treasureHunt } from './draws/treasureHunt.ts';
+import { videos } from './contests/videos.ts';
 import { vipRanks } from './shops/vipRanks.ts';
 import { weaponPool } from './draws/weaponPool.ts';
 import { weixin } from './events/weixin.ts';
@@ -190,6 +191,7 @@ export const features: readonly Feature[] = [
   themeGifts,
   travel,
   treasureHunt,
+  videos,
   vipRanks,
   weaponPool,
   weixin,

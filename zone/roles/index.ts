@@ -53,6 +53,7 @@ import { teams } from './teams.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { trial } from './trial.ts';
+import { videos } from './videos.ts';
 import { vipRanks } from './vipRanks.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { weixin } from './weixin.ts';
@@ -110,6 +111,7 @@ export const belongings = [
   travel,
   treasureHunt,
   trial,
+  videos,
   vipRanks,
   weeklyOffers,
   weixin,

@@ -12,6 +12,9 @@ export const weekOfDay = (day: number): number => Math.floor((day + daysBeforeMo
 
 export const weekOf = (now: number): number => weekOfDay(dayOf(now));
 
+/** Of such a day: 1 is Monday. */
+export const weekdayOfDay = (day: number): number => (day + daysBeforeMonday) % 7 + 1;
+
 /** When the week of a moment began, in seconds. */
 export const weekStart = (now: number): number =>
   dayStart(now / 1000) - (dayOf(now) + daysBeforeMonday) % 7 * daySeconds;

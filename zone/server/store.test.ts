@@ -114,7 +114,15 @@ test('what could not be written is written as soon as that works again, without 
   await failed;
   rmSync(folder);
   vi.advanceTimersByTime(5000);
-  await vi.waitFor(() => expect(readdirSync(folder).filter(name => name.endsWith('.json'))).toHaveLength(3));
+  await vi.waitFor(() => expect(readdirSync(folder).filter(name => name.endsWith('.json'))).toHaveLength(4));
   for (const one of [early.rid, rid]) expect(new Store(folder).find(one)).toBeDefined();
   await store.close();
+});
+
+test('battles that an older zone kept with the world move into a file of their own', async () => {
+  const battles = [{ id: 40_007, fight: { type: 1 } }];
+  writeFileSync(join(folder, 'world.json'), JSON.stringify({ founded_guilds: 3, battles, last_battle: 40_007 }));
+  await new Store(folder).close();
+  const { world, records } = new Store(folder);
+  expect([world.founded_guilds, 'battles' in world, records.last, records.find(40_007)]).toEqual([3, false, 40_007, battles[0]]);
 });

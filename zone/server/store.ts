@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync } 
 import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../../src/net/int64.ts';
+import { Records } from '../battle/Records.ts';
 import { firstPlayerId, peopleOf, zoneOfPerson } from '../people/people.ts';
 import { Role, World } from '../role.ts';
 import { isZone } from './zones.ts';
@@ -12,15 +13,20 @@ const [gatherTime, retryTime] = [200, 5000];
 /** This file names the drafts that wait to be put in their places; all of them are whole. */
 const batch = 'batch';
 
-/** The zone's memory: a file for each role and one for the world, each always whole on disk. */
+/** What has a file of its own. */
+type Kept = Role | World | Records;
+
+/** The zone's memory: a file for each role, one for the world and one for battles, each always whole on disk. */
 export class Store {
   readonly world = new World();
+  /** Whoever changes it touches it. */
+  readonly records = new Records();
   /** Those of players, and those of the zones' people that have changed or were asked for. */
   private readonly roles = new Map<string, Role>();
   /** The zones whose people are among them. */
   private readonly populated = new Set<number>();
   /** What may have changed since it was last written. */
-  private readonly touched = new Set<Role | World>();
+  private readonly touched = new Set<Kept>();
   /** What may have changed since the players were told. */
   readonly untold = new Set<Role>();
   /** What each file holds. */
@@ -38,7 +44,7 @@ export class Store {
     this.finishBatch();
     for (const file of readdirSync(folder)) {
       this.nextId = Math.max(this.nextId, parseInt(file) + 1 || 0);
-      if (/^(\d+|world)\.json$/.test(file)) this.load(file);
+      if (/^(\d+|world|battles)\.json$/.test(file)) this.load(file);
     }
   }
 
@@ -89,7 +95,7 @@ export class Store {
   }
 
   /** It has changed, or will before this call of a desk is over: it is written soon. */
-  touch(one: Role | World): void {
+  touch(one: Kept): void {
     this.touched.add(one);
     if (one instanceof Role) this.untold.add(one);
     this.writeIn(gatherTime);
@@ -118,7 +124,9 @@ export class Store {
       const content = readFileSync(path, 'utf8');
       const saved = JSON.parse(content, revive);
       if (file === 'world.json') {
-        restore(this.world, saved);
+        this.loadWorld(saved);
+      } else if (file === 'battles.json') {
+        restore(this.records, saved);
       } else {
         const id = (saved.rid as int64).dataStr;
         if (`${id}.json` !== file) throw new Error(`It holds the role ${id}`);
@@ -134,9 +142,17 @@ export class Store {
     }
   }
 
+  /** Older ones held the battles too. */
+  private loadWorld({ battles, last_battle: last, ...saved }: Record<string, unknown>) {
+    restore(this.world, saved);
+    if (!battles) return;
+    restore(this.records, { battles, last });
+    this.touch(this.records);
+  }
+
   /** All drafts first, then the batch: what changed together, a trade say, also counts together. */
   private async write() {
-    let touched: (Role | World)[] = [];
+    let touched: Kept[] = [];
     try {
       if (!existsSync(this.folder)) this.beginAnew();
       this.finishBatch();
@@ -174,7 +190,7 @@ export class Store {
   private beginAnew() {
     mkdirSync(this.folder, { recursive: true });
     this.written.clear();
-    for (const one of [this.world, ...this.all()]) this.touched.add(one as Role | World);
+    for (const one of [this.world, this.records, ...this.all()]) this.touched.add(one as Kept);
   }
 
   private draftOf(file: string) {
@@ -182,7 +198,10 @@ export class Store {
   }
 }
 
-const fileOf = (one: Role | World) => one instanceof Role ? `${one.rid.dataStr}.json` : 'world.json';
+function fileOf(one: Kept): string {
+  if (one instanceof Role) return `${one.rid.dataStr}.json`;
+  return one instanceof World ? 'world.json' : 'battles.json';
+}
 
 async function writeDraft(path: string, content: string) {
   const file = await open(path, 'w');

@@ -18,6 +18,9 @@ export const isWhite = process.env.ZONE_WHITE_LIST === '1';
 
 export const isZone = (id: number): boolean => id - 1 in zones;
 
+/** Those where somebody plays. */
+export const livelyZones: readonly number[] = zones.flatMap(({ is_maintain }, index) => index + 1 === unopened || is_maintain === '1' ? [] : index + 1);
+
 /** Whether new players can begin there. */
 export function takesNewRoles(id: number): boolean {
   const { is_maintain, forbid_create_role } = zones[id - 1];

@@ -32,7 +32,7 @@ test('the tower of heaven is climbed floor by floor; each keeps the battle of th
   expect([record(first).minfc_role_name, record(second).minfc_role_name, record(first).hero_list.length]).toEqual([weak.name, strong.name, 6]);
   // However many battles come after it.
   const { minfc_record_id, self_record_id } = record(first);
-  for (let battle = 0; battle < 110; battle++) zone.store.world.battles.push({ ...zone.store.world.battles[0], id: 50_000 + battle });
+  for (let battle = 0; battle < 110; battle++) zone.store.records.battles.push({ ...zone.store.records.battles[0], id: 50_000 + battle });
   climb(strong, idsOf(kinds.runningMan)[2]);
   expect([numbers(ask(strong, 14009, { record_id: minfc_record_id })), ask(strong, 14009, { record_id: self_record_id }).msg]).toEqual([[14002, 14009], '战报已经过期']);
 });

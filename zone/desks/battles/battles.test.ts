@@ -41,6 +41,6 @@ test('a stage is won and pays, or is lost; records can be watched again, also af
   again.store.world.weakest_clears = { 1: { 1: { rid: role.rid, fc: 1, record: 40_001 } } };
   for (let more = 0; more < 3; more++) hangup.desk[14102](role, {}, again);
   expect(watch(40_001)).toMatchObject({ result: 0 });
-  expect(again.store.world.battles.length).toBe(101);
+  expect(again.store.records.battles.length).toBe(101);
   await again.close();
 });

@@ -1,14 +1,12 @@
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../../src/core/lists/FightConst.ts';
-import type { int64 } from '../../../src/net/int64.ts';
-import type { Answer } from '../../../src/net/schema/index.ts';
 import { rivalAt } from '../../rules/contests/arena/fights.ts';
 import { battle } from '../../battle/battle.ts';
-import { fight } from '../../battle/fight.ts';
 import { isUnit, sideOf, sideOfUnit } from '../../battle/lineups.ts';
-import { previews, shownRecords } from '../../battle/shows.ts';
+import { previews } from '../../battle/shows.ts';
 import type { Side } from '../../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../../desk.ts';
+import { recall } from '../../rules/battles/records.ts';
 import { contestAt, greatBossSide, targetOf } from '../../rules/guilds/greatBoss.ts';
 import { garrisonOf } from '../../rules/guilds/war.ts';
 import { hero } from '../../rules/heroes/heroes.ts';
@@ -36,13 +34,6 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
     return target && sideOf(target.one, embattleType.arena);
   },
 };
-
-/** What happened in a recorded battle: it's fought again, and comes out the same. */
-function recall(id: int64, zone: Zone, command: 14009 | 14013): Answer<14002> {
-  const kept = zone.store.world.battles.find(one => id.isEqualNum(one.id));
-  const report = kept ? fight(kept.fight).report : shownRecords[id.dataNum]?.() ?? refuse(command, '战报已经过期');
-  return { ...report, record_type: 1 };
-}
 
 const desk = {
   14009: (_, { record_id }, zone) => {

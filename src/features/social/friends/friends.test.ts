@@ -91,5 +91,5 @@ test('a duel begins with a tap on the card, and ends with a record that can be s
   await player.tap(card, 'deedList.3');
   await player.answer(14030);
   await player.wait(1500);
-  expect([player.sees(card), g.FriendCtrl.qieCuoRecordId?.dataNum]).toEqual([false, player.zone.store.world.last_battle]);
+  expect([player.sees(card), g.FriendCtrl.qieCuoRecordId?.dataNum]).toEqual([false, player.zone.store.records.last]);
 });

@@ -31,7 +31,7 @@ test('two lands are open on a day, by turns; each wants its heroes, and lends th
   role.lineups[16] = all;
   expect([fight(first), state().enter_count, fight(first)]).toEqual([[11001, 11004, 17021, 14002], 1, '已经通关，可直接扫荡']);
   // The first two are at home there: they do half as much again.
-  const more = zone.store.world.battles.at(-1)!.fight.sides[0].fighters.map(one => one.attributes[22] ?? 0);
+  const more = zone.store.records.battles.at(-1)!.fight.sides[0].fighters.map(one => one.attributes[22] ?? 0);
   expect(more.map(one => one - more[5])).toEqual([5000, 5000, 0, 0, 0, 0]);
 });
 

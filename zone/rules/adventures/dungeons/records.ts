@@ -16,7 +16,7 @@ export function keepClear(role: Role, { id, type }: DungeonRow, { record_id, sid
   if (fc < (weakest[id]?.fc ?? Infinity)) weakest[id] = { rid: role.rid, fc, record };
 }
 
-const recordIn = (zone: Zone, id = 0) => zone.store.world.battles.find(one => one.id === id);
+const recordIn = (zone: Zone, id = 0) => zone.store.records.battles.find(one => one.id === id);
 
 /** A floor's record; without one only the floor's number. */
 export function clearOf(role: Readonly<Role>, { id, type }: DungeonRow, zone: Zone): Answer<11015> {

@@ -1,0 +1,1 @@
+export { VdoCtrl } from './VdoCtrl.ts';
