@@ -1,6 +1,7 @@
 /** All that hand in pictures: a new file of recipes gets its line here. */
 import './adventures/adventure.ts';
 import './contests/arena.ts';
+import './contests/hub.ts';
 import './backgrounds.ts';
 import './items/bag.ts';
 import './battles/buffs.ts';

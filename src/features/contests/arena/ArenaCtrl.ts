@@ -82,9 +82,9 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   // ---- screens
 
-  /** The way of the city. */
+  /** The way of the city: the hub of all contests. */
   openArenaMainUi(): void {
-    this.opAnUi();
+    if (g.FunOpenCtrl.check(FunOpenType.DFC)) this.showView(ViewConst.douXianTaiMainUi, ['douXianTai.json', 'douXianTai/dfcBg.jpg']);
   }
 
   opAnUi(): void {
@@ -167,12 +167,18 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     return g.FunOpenCtrl.check(FunOpenType.ARENA, false) && !!this.arenaSelfInfo?.free_count;
   }
 
+  /** Whether any contest behind the city's house has something to do. */
   isAnRed(): boolean {
+    return this.isArenaRed || !!tell('KfLolCtrl', 'getKfLolRed') || !!tell('SwdCtrl', 'isShowRed');
+  }
+
+  private get isArenaRed(): boolean {
     const info = this.arenaSelfInfo;
     if (!info || !g.FunOpenCtrl.check(FunOpenType.DFC, false)) return false;
     return this.hasNews || info.free_count > 0 || info.target_awards.some(({ status }) => status === EAwardStatus.canGain);
   }
 
+  /** The contests tell it whenever that may have changed. */
   setCityRed(): void {
     g.CityCtrl.setArenaRed(this.isAnRed());
   }

@@ -29,6 +29,8 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   3110: way('AdvCtrl', 'clkAdv'),
   4000: way('GuildCtrl', 'openGuildMainFunc'),
   5000: way('ArenaCtrl', 'openArenaMainUi'),
+  5040: way('KfLolCtrl', 'openKfLolUi'),
+  5050: way('SwdCtrl', 'opMain'),
   6000: way('ShopCtrl', 'openMarketUi'),
   7000: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
   99909: way('DgnCtrl', 'opMain'),

@@ -55,7 +55,7 @@ test('the finger keeps its pictures while it points, though the screens that sha
 });
 
 test.each([
-  { what: 'his first rival in the arena', id: 100130, lev: 12, screens: ['arenaUi', 'embattleUi'] },
+  { what: 'his first rival in the arena', id: 100130, lev: 12, screens: ['douXianTaiMainUi', 'arenaUi', 'embattleUi'] },
   { what: 'his first daily copy', id: 100140, lev: 14, screens: ['epncUi', 'dailyDungeonSysUi', 'embattleUi'] },
 ])('who reaches level $lev is led to $what', async ({ id, lev, screens }) => {
   vi.stubEnv('ZONE_GUIDE', '1');
@@ -77,7 +77,7 @@ test('who is led to his first rival fights him before he is led to the daily cop
   vi.stubEnv('ZONE_GUIDE', '1');
   const player = await play({ lev: 11, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== 100130 && one !== 100140) });
   g.NetMgr.sendMsg(10110, { cmd: '设等级 14' });
-  for (const screen of ['arenaUi', 'embattleUi']) {
+  for (const screen of ['douXianTaiMainUi', 'arenaUi', 'embattleUi']) {
     await player.until('guideUi');
     await player.wait(1000);
     await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);

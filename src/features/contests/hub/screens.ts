@@ -1,0 +1,2 @@
+export { ContestEntry } from './ContestEntry.ts';
+export { DouXianTaiMainUi } from './DouXianTaiMainUi.ts';
