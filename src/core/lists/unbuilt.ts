@@ -11,7 +11,6 @@ export type Unbuilt =
   | 'ActBsCtrl.opActBsUi'
   | 'ActBsCtrl.send19203'
   | 'CFightCtrl.exeCFUi'
-  | 'CFightCtrl.getOpenTips'
   | 'CFightCtrl.openCFight'
   | 'ComEmbattleCtrl.exeAfterComEmbattleUi'
   | 'DesenoActivityCtrl.checkDesenoActivityOpen'

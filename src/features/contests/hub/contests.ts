@@ -4,6 +4,7 @@ import { ask, g, tell } from '../../../core/g.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { getRewardListByReward, getRewardVoList, type RewardVo } from '../../../ui/item/rewards.ts';
 import { CHALLENGE_BTN_EVT, EArenaType } from '../arena/ArenaConst.ts';
+import { IFightType } from '../crossFight/CFConst.ts';
 
 type Rewards = (RewardVo | null)[];
 
@@ -46,8 +47,6 @@ const sword = () => tell('SwdCtrl', 'getCurlModel') as ContestModel | undefined;
 
 /** The row of the ladder's settings that names its prizes. */
 const ladderPreview = 15;
-/** The sword arena's place among the contests between servers. */
-const swordArena = 3;
 
 export const contests: Contest[] = [
   {
@@ -71,7 +70,7 @@ export const contests: Contest[] = [
     isGroupReady: () => !!ask('SwdCtrl', 'opSwd'), getPreview: () => getRewardVoList(sword()?.getConf('kf_arena_preview')),
     isRed: () => !!tell('SwdCtrl', 'isShowRed'), getOpenTime: () => tell('SwdCtrl', 'getOpenTime') as number | undefined ?? -1,
     isStart: time => (ask('SwdCtrl', 'bsDt') as { sTime: number } | undefined)?.sTime === time,
-    getRule: () => tell('CFightCtrl', 'getOpenTips', swordArena) as string | undefined ?? '', open: () => tell('SwdCtrl', 'opMain'),
+    getRule: () => g.CFightCtrl.getOpenTips(IFightType.swd), open: () => tell('SwdCtrl', 'opMain'),
   },
   {
     part: 'kfLolItem', picture: 'dfc_bg_006', funId: FunOpenType.KFLOL, event: 'SCMD_14301', model: ladder,
