@@ -38,6 +38,13 @@ export function sideAt(role: Readonly<Role>, places: Places): Side {
   return { id: rid, name, zone_id, sex, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks, fighters, companions: companionsOf(role) };
 }
 
+/** The same heroes with a share of their attributes; what is told of their power stays. */
+export function scaled(side: Side, share: number): Side {
+  const scale = (attributes: Fighter['attributes']) =>
+    Object.fromEntries(Object.entries(attributes).map(([key, value]) => [key, Math.round(value * share)]));
+  return { ...side, fighters: side.fighters.map(one => ({ ...one, attributes: scale(one.attributes) })) };
+}
+
 export const isUnit = (id: number): boolean => id in unitNames;
 
 /** The enemies that the tables know under a number. */

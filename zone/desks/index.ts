@@ -52,6 +52,7 @@ import { heroes } from './heroes/heroes.ts';
 import { heroLevels } from './heroes/levels.ts';
 import { heroSkins } from './heroes/skins.ts';
 import { jade } from './heroes/jade.ts';
+import { ladder } from './contests/ladder.ts';
 import { lending } from './social/lending.ts';
 import { lineups } from './battles/lineups.ts';
 import { loginCalendar } from './events/loginCalendar.ts';
@@ -155,6 +156,7 @@ export const features: readonly Feature[] = [
   jade,
   // Told before the heroes who can help there.
   trial,
+  ladder,
   lending,
   lineups,
   loginCalendar,

@@ -42,7 +42,7 @@ const rowsOf = (table: { 1: Record<string, { icon: number }> }) => Object.entrie
 const showing = (rows: [string, { icon: number }][], baseId: number) => Number((rows.find(([, { icon }]) => icon === baseId) ?? rows[0])[0]);
 
 /** Heroes of these careers stand in front of others: tanks, then who deals blows. */
-const order = [3, 1, 2, 4];
+export const order: readonly number[] = [3, 1, 2, 4];
 const kinds: Record<number, { career: number; star: number; max_star: number }> = heroTables.heroBase;
 /** How far a hero's level goes with so many stars, and where each stage ends. */
 const levelLimit = (star: number) => (heroTables.star as Record<string, { lv_limit: number }>)[`1${String(star).padStart(2, '0')}`].lv_limit;

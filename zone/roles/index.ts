@@ -28,6 +28,7 @@ import { guides } from './guides.ts';
 import { handbook } from './handbook.ts';
 import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
+import { ladder } from './ladder.ts';
 import { lending } from './lending.ts';
 import { letters } from './letters.ts';
 import { looks } from './looks.ts';
@@ -86,6 +87,7 @@ export const belongings = [
   handbook,
   heroes,
   heroSkins,
+  ladder,
   lending,
   letters,
   looks,

@@ -31,10 +31,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   GldBsCtrl: { gldBsUi: 'exeGldBsUi' },
   AcvCtrl: { taskMainUi: 'exeAcvAct' },
   GACtrl: { gAUp: 'exeUpUi', gAMain: 'exeMainUi', gAStRslt: 'exeGAStRslt', gALtUi: 'exeLtUi' },
-  KfLolCtrl: {
-    kfLolUi: 'exeAfterKfLolUi', kfMatchingUi: 'exeAfterMatchingUi', kfSeasonUi: 'exeAfterSeasonUi',
-    kfLolSucceedUi: 'exeAfterSucceedUi',
-  },
   GldWrCtrl: { gldWrUi: 'exeGldWrUi', gldWrCtInfo: 'exeCtInfo' },
   SwdCtrl: { swdMain: 'exeMain', swdFight: 'exeFight', swdInfo: 'exeInfo' },
   YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctUi: 'exeYsEct' },

@@ -1,4 +1,4 @@
-import { ECebType, embattleHelpType, embattleType } from '../../../src/core/lists/EmbattleConst.ts';
+import { embattleHelpType, embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import { answers } from '../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
@@ -6,13 +6,11 @@ import { teamIn } from '../../rules/adventures/maze/sides.ts';
 import { picksOf } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
 import { faultOf, lineUpOf, setLineUp } from '../../rules/battles/lineups.ts';
+import { ladderTeams, teamsOf } from '../../rules/contests/ladder/teams.ts';
 import type { Zone } from '../../zone.ts';
 
 /** Who defends himself while he is away can't send everybody home. */
 const neverEmpty: number[] = [embattleType.base, embattleType.arena];
-
-/** The teams of the ranked league: one set, saved together. */
-const leagueTeams: number[] = [ECebType.type20, ECebType.type21];
 
 /** In the maze wounds last, and hired heroes stand there too. */
 const placesOf = (role: Readonly<Role>, type: number) =>
@@ -32,9 +30,9 @@ const desk = {
   },
   14012: (role, { type, sign }, zone) =>
     ({ ...emptyRecord(answers[14012]), res: 1, type, sign, hp_list: spentHelpers(role, type, zone), ...placesOf(role, type) }),
-  14310: ({ lineups }) => ({ list: leagueTeams.map(type => ({ type, pos_list: lineups[type] ?? [] })) }),
+  14310: role => ({ list: teamsOf(role).map((pos_list, index) => ({ type: ladderTeams[index], pos_list })) }),
   14311: (role, { list }) => {
-    if (list.some(({ type }) => !leagueTeams.includes(type))) refuse(14311, '没有这支队伍');
+    if (list.some(({ type }) => !ladderTeams.includes(type))) refuse(14311, '没有这支队伍');
     const fault = faultOf(role, ...list.map(({ pos_list }) => pos_list));
     if (fault) refuse(14311, fault);
     for (const { type, pos_list } of list) setLineUp(role, type, pos_list);

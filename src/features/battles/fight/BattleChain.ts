@@ -9,7 +9,8 @@ export class BattleChain<Id = number> {
   private left: Id[] = [];
   /** One was asked for, and not yet answered. */
   private isAsking = false;
-  private isOn = false;
+  /** They are being watched. */
+  isOn = false;
 
   /** `ask` sends for a report; `finish` leads to the result. */
   constructor(private readonly ask: (id: Id) => void, private readonly finish: () => void) {}

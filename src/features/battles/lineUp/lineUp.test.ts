@@ -148,7 +148,7 @@ test('hired heroes go to the maze by a way of their own, and no save takes them 
 });
 
 test('a hero stands in one of several teams: he leaves it by one tap, and joins the other by the next', async () => {
-  const player = await play({ heroes: heroes(), lineups: { ...lineups(), [ECebType.type21]: [{ pos: 2, id: 3 }] } });
+  const player = await play({ heroes: heroes(), lineups: { ...lineups(), [ECebType.type20]: [{ pos: 6, id: 8 }], [ECebType.type21]: [{ pos: 2, id: 3 }] } });
   g.ComEmbattleCtrl.openComEmbattleUi([ECebType.type20, ECebType.type21]);
   await player.until('comEmbattleUi');
   const tapHero = (name: string) => player.tapRow('comEmbattleUi', listed(player, 'comEmbattleUi').indexOf(name), 'picker.cp6');
@@ -163,9 +163,9 @@ test('a hero stands in one of several teams: he leaves it by one tap, and joins 
   await player.tap('comEmbattleUi', 'onKeyBtn');
   await player.tap('comEmbattleUi', 'cp9');
   await player.answer(14310);
-  expect(player.role.lineups[ECebType.type20]).toEqual([{ pos: 1, id: 3 }, { pos: 2, id: 5 }]);
+  expect(player.role.lineups[ECebType.type20]).toEqual([{ pos: 1, id: 3 }, { pos: 2, id: 5 }, { pos: 6, id: 8 }]);
   const second = player.role.lineups[ECebType.type21].map(({ id }) => id).sort();
-  expect(second).toEqual([2, 4, 6, 7, 8]);
+  expect(second).toEqual([2, 4, 6, 7]);
   expect(g.HeroCtrl.gLock(g.HeroCtrl.getHeroDataByHeroId(3)!)).toBe(true);
 });
 

@@ -1,5 +1,4 @@
 import { g, tell } from '../../../core/g.ts';
-import { EFuncType } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -110,11 +109,10 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
     return stepsOf(rows, { status, value, isUpgrade }, num => hasGetInfos.find(({ win_num }) => win_num === num));
   }
 
-  /** Its badge, also on the ladder and in the city: for news, and for what can be taken. One that has ended lights none. */
+  /** Its badge, which lights the ladder's too: for news, and for what can be taken. One that has ended lights none. */
   private checkRed(hasNews = false) {
     const isRunning = this.info?.status === 1 && this.info.endTime > g.NetMgr.getTime();
     this.isShowRed = hasNews || isRunning && this.getRewardList().some(isDue);
     tell('KfLolCtrl', 'updateZlRed', this.isShowRed);
-    g.CityCtrl.setFuncBtnRed(EFuncType.crossFight, this.isShowRed);
   }
 }

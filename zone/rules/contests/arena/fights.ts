@@ -4,8 +4,7 @@ import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../../../src/core/lists/FightConst.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
-import { sideOf } from '../../../battle/lineups.ts';
-import type { Fighter, Side } from '../../../battle/sides.ts';
+import { scaled, sideOf } from '../../../battle/lineups.ts';
 import type { Message } from '../../../desk.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
@@ -75,17 +74,11 @@ export function listRivals(role: Role, zone: Zone): Answer<14204>['enemy_list'] 
 /** Who beats a better one rises the faster. */
 const gainedFrom = (own: number, other: number) => Math.max(10, Math.min(50, Math.round(25 + (other - own) / 20)));
 
-function restrained(side: Side): Side {
-  const less = (attributes: Fighter['attributes']) =>
-    Object.fromEntries(Object.entries(attributes).map(([key, value]) => [key, Math.round(value * restraint)]));
-  return { ...side, fighters: side.fighters.map(one => ({ ...one, attributes: less(one.attributes) })) };
-}
-
 /** One attacks the other: it moves their points, and both keep a record of it. */
 function attack(attacker: Role, defender: Role, zone: Zone, isEasy = false): { isWon: boolean; outcome: Answer<14206>; report: Message } {
   for (const one of [attacker, defender]) renew(one, zone);
   const [own, other] = [attacker, defender].map(one => sideOf(one, embattleType.arena));
-  const { isWon, record_id, report } = fightOnRecord({ type: ERoundFightType.arena, sides: [own, isEasy ? restrained(other) : other], rounds: mostRounds }, zone);
+  const { isWon, record_id, report } = fightOnRecord({ type: ERoundFightType.arena, sides: [own, isEasy ? scaled(other, restraint) : other], rounds: mostRounds }, zone);
   const gained = isWon ? gainedFrom(attacker.arena.point, defender.arena.point) : 0;
   const lost = Math.min(defender.arena.point, Math.round(gained / 2));
   attacker.arena.point += gained;

@@ -1,0 +1,1 @@
+export { KfLolCtrl } from './KfLolCtrl.ts';

@@ -1,0 +1,5 @@
+import type { LadderState } from '../rules/contests/ladder/seasons.ts';
+
+export const ladder = () => ({
+  ladder: { season: 0, exp: 0, taken: [], is_half_paid: false, records: {}, day: 0, used: 0, bought: 0, is_skip: false, log: {} } as LadderState,
+});
