@@ -4,7 +4,6 @@ import { matchType } from '../../../../src/features/contests/ladder/KfLolConst.t
 import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
 import type { int64 } from '../../../../src/net/int64.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
-import { BASE_ID_HONOUR } from '../../../../src/ui/item/PropsConst.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
 import type { Side } from '../../../battle/sides.ts';
 import type { Role } from '../../../role.ts';
@@ -12,12 +11,13 @@ import type { Zone } from '../../../zone.ts';
 import { amount } from '../../amount.ts';
 import { recordAt } from '../../battles/records.ts';
 import { did } from '../../deeds.ts';
+import { gainOf } from '../../items.ts';
 import { placeOf, renew, type SeasonRecord } from './seasons.ts';
 import { type Rival, sidesOf } from './teams.ts';
 import { climb } from './tiers.ts';
 
 /** What one brings who wins, and who loses: honour, and points of the season. */
-const [wonHonour, lostHonour] = [40, 20];
+const [wonHonour, lostHonour] = ['honour,40', 'honour,20'].map(gainOf);
 const [wonPoints, lostPoints] = [15, 5];
 
 /** So many are kept of each contest. */
@@ -72,7 +72,7 @@ export function fightRival(role: Role, rival: Rival, type: number, zone: Zone): 
   count(record, type, isWon, Math.max(...bouts.map(({ damage }) => damage)));
   const role_list = rivals.map(({ one: { zone_id, name, lev, looks }, ...place }, index) => ({ zone_id, name, lev, looks, ...place, result: Number(isWon === !index) }));
   ladder.log[type] = [{ id: amount(zone.now()), time: zone.seconds, role_list, bouts }, ...ladder.log[type] ?? []].slice(0, mostMatches);
-  const award = [{ base_id: BASE_ID_HONOUR, num: isWon ? wonHonour : lostHonour }];
+  const award = [isWon ? wonHonour : lostHonour];
   role.gain(award);
   if (isWon) did(role, EType.kfLol);
   else role.defeats++;
