@@ -71,7 +71,6 @@ export type Unbuilt =
   | 'GPUMemoryStat.setup'
   | 'GnrlCtrl.clickHeroItem'
   | 'GnrlCtrl.closeShopTip'
-  | 'GnrlCtrl.exeHeroTips'
   | 'GnrlCtrl.exeMainUi'
   | 'GnrlCtrl.openMainUi'
   | 'GnrlCtrl.upDayNums'

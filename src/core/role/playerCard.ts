@@ -18,14 +18,17 @@ export function playerCard(answer: Answer<12064>) {
   };
 }
 
-/** The hero of each place, with what the player's guild adds to its career; none where nobody stands. */
+/** A hero of somebody else, with what that player's guild adds to its career. */
+export function heroOfOther(hero: Answer<12064>['hero_list'][number], guildSkills: Answer<12064>['guild_skill_list']) {
+  const value = guildSkills.find(({ career }) => career === hero.career)?.lev ?? 0;
+  return g.HeroCtrl.get20001Data(hero, false, [{ key: ADDITION_ATTR_LIST[hero.career - 1], value }]);
+}
+
+/** The hero of each place; none where nobody stands. */
 function lineUp({ hero_list, pos_list, guild_skill_list }: Answer<12064>) {
-  const levels = new Map(guild_skill_list.map(({ career, lev }) => [career, lev]));
   return places.map(place => {
     const stands = pos_list.find(one => one.pos === place);
     const hero = stands && hero_list.find(one => one.id === stands.id);
-    if (!hero) return undefined;
-    const guildSkill = { key: ADDITION_ATTR_LIST[hero.career - 1], value: levels.get(hero.career) ?? 0 };
-    return g.HeroCtrl.get20001Data(hero, false, [guildSkill]);
+    return hero && heroOfOther(hero, guild_skill_list);
   });
 }

@@ -3,15 +3,12 @@ import { ChatChannel } from '../../../src/features/social/chat/MsgEumn.ts';
 import {
   countFaces, countLetters, isShare, mostFaces, mostLetters, pause, speakingLevel,
 } from '../../../src/features/social/chat/tokens.ts';
-import { answers } from '../../../src/net/schema/index.ts';
-import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, type Orders, refuse } from '../../desk.ts';
 import { isOpenTo } from '../../rules/functions.ts';
-import { guildSkillList } from '../../rules/guilds/guildSkills.ts';
 import { isFriend } from '../../people/relations.ts';
 import type { Role } from '../../role.ts';
 import { backlog, catchUp, linesBy, missedLines, speak } from '../../rules/social/talk/channels.ts';
-import { gearOf, keptIn } from '../../rules/social/talk/kept.ts';
+import { gearOf, keepHero, keptIn } from '../../rules/social/talk/kept.ts';
 import { proclaim } from '../../rules/social/talk/notices.ts';
 import { answerSoon, bringReplies, talkOn } from '../../rules/social/talk/people.ts';
 import { forgetTalk, missedTalks, talksOf, whisper } from '../../rules/social/talk/private.ts';
@@ -71,7 +68,7 @@ const desk = {
     const fault = faultOf(role, sign, zone);
     if (fault) refuse(10411, '尚不能在此分享');
     const hero = role.heroes.find(one => one.id === hero_id) ?? refuse(10411, '没有这位修士');
-    return { res: 1, msg: '', hero_id, id: keptIn(zone).heroes.keep(hero), sign };
+    return { res: 1, msg: '', hero_id, id: keepHero(hero, role, zone), sign };
   },
   10413: (role, _, zone) => {
     talkOn(role, zone);
@@ -93,10 +90,7 @@ const desk = {
     const toHim = role.talks.filter(one => one.from.isEqual(id)).map(({ msg: content }) => ({ channel: Private, content }));
     return { id, chat_log_list: [...said, ...toHim] };
   },
-  12091: (role, { query_id }, zone) => {
-    const hero = keptIn(zone).heroes.get(query_id) ?? refuse(12091, outdated);
-    return { ...emptyRecord(answers[12091]), res: 1, hero_list: [hero], guild_skill_list: guildSkillList(role) };
-  },
+  12091: (_, { query_id }, zone) => ({ res: 1, msg: '', ...keptIn(zone).heroes.get(query_id) ?? refuse(12091, outdated) }),
 } satisfies Desk;
 
 const orders = {

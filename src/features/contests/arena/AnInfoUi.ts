@@ -73,7 +73,7 @@ export class AnInfoUi extends Popup {
     this.heroes.forEach((cell, index) => {
       const id = pos_list.find(({ pos }) => pos === index + 1)?.id;
       const hero = hero_list.find(one => one.id === id);
-      cell.updateData(hero && g.HeroCtrl.get20001Data(hero));
+      cell.updateData(hero && g.HeroCtrl.get20001Data(hero, false));
     });
     this.figure = showFigure(this.figure, looks, 1.5);
     if (this.figure) this.infoGroup.addChild(this.figure);

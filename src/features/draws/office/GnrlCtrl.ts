@@ -4,15 +4,8 @@ import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_REALM_RECRUIT_ID } from '../../../ui/item/PropsConst.ts';
-import { RECRUIT_SUCCESS_EVT } from './GnrlConst.ts';
-
-/** A hero as its card tells of it. */
-export interface HeroTip {
-  base_id: number;
-  star: number;
-  stage: number;
-  lev: number;
-}
+import { getIHeroTipsDt, getTipsNetDt, type HeroTip } from '../../heroes/card/records.ts';
+import { RECRUIT_SUCCESS_EVT, STIPS_EVT } from './GnrlConst.ts';
 
 /** The general office, where heroes of a faction are summoned, and the card of a hero that others show. */
 export class GnrlCtrl extends CtrlBase {
@@ -20,6 +13,8 @@ export class GnrlCtrl extends CtrlBase {
   /** The faction that was summoned last, and how often; 0 before. */
   sRlmId = 0;
   sRlmNum = 0;
+  /** What the card shows. */
+  private tips_data?: HeroTip;
 
   override regNetLit(): void {
     this.aNetLit(30301, this.recvSummoned);
@@ -27,6 +22,7 @@ export class GnrlCtrl extends CtrlBase {
 
   override clearCtrlState(): void {
     this.sRlmId = this.sRlmNum = 0;
+    this.tips_data = undefined;
   }
 
   // ---- summoning
@@ -54,12 +50,17 @@ export class GnrlCtrl extends CtrlBase {
 
   // ---- cards of heroes
 
-  /** The card of a hero that nobody owns; null for what is no hero. */
-  getIHeroTipsDt(hero: HeroTip, _isPreview = true): HeroTip | null {
-    return g.HeroCtrl.getHeroBaseByBaseId(hero.base_id) ? hero : null;
+  getTipsNetDt = getTipsNetDt;
+  getIHeroTipsDt = getIHeroTipsDt;
+
+  openHeroTips(card: HeroTip | null | undefined): void {
+    if (!card) return;
+    this.tips_data = card;
+    this.showView(ViewConst.heroTips, ['hero.json']);
   }
 
-  openHeroTips(hero: HeroTip | null | undefined): void {
-    if (hero) this.showView(ViewConst.heroTips, [], hero);
+  /** The card stands. */
+  exeHeroTips(): void {
+    if (this.tips_data) this.sendEvent(STIPS_EVT, this.tips_data);
   }
 }

@@ -1,6 +1,6 @@
 /** Fusion: a star for a hero, found by who he is to become. */
 import { g } from '../../../core/g.ts';
-import { getRealmName, HSTAGEM_SGC } from '../../../core/lists/HeroConst.ts';
+import { getRealmName } from '../../../core/lists/HeroConst.ts';
 import { hFViewDtType } from '../hero/HeroFuseConst.ts';
 import type { HeroVo } from '../hero/HeroVo.ts';
 import { fits } from '../hero/stars/materials.ts';
@@ -69,6 +69,5 @@ export function send20006(): void {
 
 /** Tells of the hero that will come of it. */
 export function clickGthBtn({ base_id, star }: { base_id: number; star: number }): void {
-  const stage = Math.min(star, HSTAGEM_SGC);
-  g.HeroCtrl.opHeroHBMUi(g.HeroCtrl.getHeroInfoDataByParam(base_id, star, stage, g.HeroCtrl.gHLevLimit(star, stage)), true, false, false, false);
+  g.GnrlCtrl.openHeroTips(g.GnrlCtrl.getIHeroTipsDt({ base_id, star }));
 }

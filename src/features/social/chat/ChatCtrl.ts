@@ -1,4 +1,5 @@
 import { g } from '../../../core/g.ts';
+import { heroOfOther } from '../../../core/role/playerCard.ts';
 import { EItmGp } from '../../../core/lists/BackpackConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { update_role_data } from '../../../core/lists/GlobalConst.ts';
@@ -155,9 +156,9 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
     this.snMsg(12091, { platform, zone_id, query_id });
   }
 
-  private on12091({ res, msg, hero_list: [hero] }: Answer<12091>) {
+  private on12091({ res, msg, hero_list: [hero], guild_skill_list }: Answer<12091>) {
     if (!res) g.ViewMgr.showTips(msg);
-    else if (hero) g.GnrlCtrl.openHeroTips(g.HeroCtrl.get20001Data(hero, false));
+    else if (hero) g.GnrlCtrl.openHeroTips(g.GnrlCtrl.getTipsNetDt(heroOfOther(hero, guild_skill_list)));
   }
 
   // ---- links

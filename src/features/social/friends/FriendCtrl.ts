@@ -8,6 +8,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { FriendInfo } from '../../../net/schema/friends.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';
@@ -129,8 +130,8 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
   }
 
   /** A hero of somebody else was tapped. */
-  clickHeroItem(hero?: HeroCell): void {
-    if (hero) g.GnrlCtrl.openHeroTips({ star: 0, stage: 0, lev: 1, ...hero });
+  clickHeroItem(hero?: HeroCell | HeroVo): void {
+    g.GnrlCtrl.openHeroTips(g.GnrlCtrl.getTipsNetDt(hero as HeroVo | undefined));
   }
 
   // ---- the lists

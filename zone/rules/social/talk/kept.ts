@@ -4,6 +4,7 @@ import { EItmGp } from '../../../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { groupOf } from '../../items.ts';
 import type { Role } from '../../../role.ts';
+import { guildSkillList } from '../../guilds/guildSkills.ts';
 import type { Zone } from '../../../zone.ts';
 
 /** So many are kept: the newest. */
@@ -27,17 +28,25 @@ class Cabinet<T extends object> {
 
 export type Gear = Answer<10415>['eqm_list'][number];
 
+/** With what its owner's guild adds. */
+type ShownHero = Pick<Answer<12091>, 'hero_list' | 'guild_skill_list'>;
+
 interface Kept {
-  heroes: Cabinet<HeroInfo>;
+  heroes: Cabinet<ShownHero>;
   gear: Cabinet<Gear>;
 }
 
 const cabinets = new WeakMap<Zone, Kept>();
 
 export function keptIn(zone: Zone): Kept {
-  const kept = cabinets.get(zone) ?? { heroes: new Cabinet<HeroInfo>(), gear: new Cabinet<Gear>() };
+  const kept = cabinets.get(zone) ?? { heroes: new Cabinet<ShownHero>(), gear: new Cabinet<Gear>() };
   cabinets.set(zone, kept);
   return kept;
+}
+
+/** Answers the number by which others find the hero. */
+export function keepHero(hero: HeroInfo, owner: Readonly<Role>, zone: Zone): number {
+  return keptIn(zone).heroes.keep({ hero_list: [hero], guild_skill_list: guildSkillList(owner) });
 }
 
 /** Equipment, divine weapons, seals and jade. */

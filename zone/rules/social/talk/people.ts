@@ -12,7 +12,7 @@ import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { zones } from '../../../server/zones.ts';
 import { circleOf, remember, speak } from './channels.ts';
-import { keptIn } from './kept.ts';
+import { keepHero } from './kept.ts';
 import { announceHero, announceRecruiting } from './notices.ts';
 import { whisper } from './private.ts';
 import { replies, smallTalk } from './words.ts';
@@ -86,7 +86,7 @@ function withLinks(words: string, speaker: Readonly<Role>, random: Random, zone:
   const [hero] = random.some(speaker.heroes, 1);
   const piece = hero?.eqm_list[0];
   const gear = piece ? shareToken('equip_show', piece.id, piece.base_id) : '宝贝';
-  const link = () => shareToken('hero_share', keptIn(zone).heroes.keep(hero), hero.name, speaker.reg_pf, speaker.zone_id);
+  const link = () => shareToken('hero_share', keepHero(hero, speaker, zone), hero.name, speaker.reg_pf, speaker.zone_id);
   return words.includes('{hero}') && hero ? link() : words.replace('{gear}', gear);
 }
 

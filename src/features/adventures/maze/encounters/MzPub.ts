@@ -6,7 +6,6 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
-import { isThere, way } from '../../../../core/view/openFeature.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
@@ -29,8 +28,6 @@ export class MzPubRd extends VRdBase<MzPubHeroVo | undefined> {
     this.button(this.heroSlot, () => {
       if (this.data?.isCanMv) g.MzCtrl.sPubIdx(this.data.index);
     });
-    // The card of a hero may still be to come.
-    this.infoBtn.visible = isThere(way('GnrlCtrl', 'exeHeroTips'));
     this.button(this.infoBtn, () => g.FriendCtrl.clickHeroItem(this.data?.heroDt));
   }
 

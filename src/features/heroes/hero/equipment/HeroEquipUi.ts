@@ -8,6 +8,7 @@ import { EVT25, EVT25_2, EVT51, HSLIKNS_SGC, HSLIKOPLV_SGC } from '../../../../c
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { equipmentPlaces, type WornPiece } from '../gear/pieces.ts';
+import { suitOf } from './equipment.ts';
 import type { HeroVo } from '../HeroVo.ts';
 import { HeroEquipItemSlot } from '../../../../ui/heads/HeroEquipItemSlot.ts';
 import { ShenBingItemSlot } from '../../../../ui/heads/ShenBingItemSlot.ts';
@@ -150,11 +151,4 @@ export class HeroEquipUi extends PageBase {
 function openSilk(hero: HeroVo) {
   if (hero.star < HSLIKNS_SGC) g.ViewMgr.showTips(`修士达到${HSLIKNS_SGC}星方可佩戴锦囊`);
   else g.HeroCtrl.openHeroSilkUi(hero);
-}
-
-/** How many pieces of its suit a hero wears, the piece itself among them; 0 for one that belongs to no suit. */
-function suitOf(piece: WornPiece, all: WornPiece[]): number {
-  const suit = ({ base_id }: WornPiece) => g.PropsCtrl.getEquipSuitMapDataByBaseId(base_id)?.suit_id;
-  const own = suit(piece);
-  return own ? all.filter(one => suit(one) === own).length : 0;
 }

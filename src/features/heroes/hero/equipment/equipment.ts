@@ -25,6 +25,13 @@ export function wornIn({ eqm_list }: HeroVo, place: number): WornPiece | undefin
   });
 }
 
+/** How many pieces of its suit a hero wears, the piece itself among them; 0 for one that belongs to no suit. */
+export function suitOf(piece: WornPiece, all: readonly WornPiece[]): number {
+  const suit = ({ base_id }: WornPiece) => g.PropsCtrl.getEquipSuitMapDataByBaseId(base_id)?.suit_id;
+  const own = suit(piece);
+  return own ? all.filter(one => suit(one) === own).length : 0;
+}
+
 const powerOf = (piece: Piece): number => g.GlobalCtrl.getFighting(itemOf(piece)?.attr ?? {});
 
 // ---- what the bag offers

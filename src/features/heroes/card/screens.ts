@@ -1,0 +1,1 @@
+export { HeroSkRndr, HeroTips } from './HeroTips.ts';
