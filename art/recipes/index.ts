@@ -2,6 +2,8 @@
 import './adventures/adventure.ts';
 import './contests/arena.ts';
 import './contests/hub.ts';
+import './contests/verdicts.ts';
+import './contests/videos.ts';
 import './backgrounds.ts';
 import './items/bag.ts';
 import './battles/buffs.ts';

@@ -11,7 +11,7 @@ import { placeAmongPeople } from '../../../people/people.ts';
 import { remind } from '../../reminders.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
-import { type Contender, ladderAround, pointsOf, renew } from './ladder.ts';
+import { type Contender, ladderAround, pointsOf, rankOf, renew } from './ladder.ts';
 
 const [mostRounds, mostRecords] = [20, 20];
 
@@ -78,7 +78,10 @@ const gainedFrom = (own: number, other: number) => Math.max(10, Math.min(50, Mat
 function attack(attacker: Role, defender: Role, zone: Zone, isEasy = false): { isWon: boolean; outcome: Answer<14206>; report: Message } {
   for (const one of [attacker, defender]) renew(one, zone);
   const [own, other] = [attacker, defender].map(one => sideOf(one, embattleType.arena));
-  const { isWon, record_id, report } = fightOnRecord({ type: ERoundFightType.arena, sides: [own, isEasy ? scaled(other, restraint) : other], rounds: mostRounds }, zone);
+  const fighters = [attacker, defender].map(one => ({ rank: rankOf(one, zone) }));
+  const { isWon, record_id, report } = fightOnRecord({
+    type: ERoundFightType.arena, sides: [own, isEasy ? scaled(other, restraint) : other], rounds: mostRounds,
+  }, zone, { fighters });
   const gained = isWon ? gainedFrom(attacker.arena.point, defender.arena.point) : 0;
   const lost = Math.min(defender.arena.point, Math.round(gained / 2));
   attacker.arena.point += gained;

@@ -1,0 +1,3 @@
+export { VdoChildUi, VdoMainUi, VdoSortRndr } from './VdoMainUi.ts';
+export { VdoMchRndr } from './VdoMchRndr.ts';
+export { VdoChat, VdoClctUi, VdoRcrdUi } from './popups.ts';
