@@ -10,6 +10,7 @@ import { hero, isHero } from './rules/heroes/heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './rules/items.ts';
 import { levels, vipRanks } from './rules/levels.ts';
 import { belongings } from './roles/index.ts';
+import type { TournamentMemory } from './rules/contests/tournament/contest.ts';
 import type { Envelope } from './rules/social/envelopes/envelopes.ts';
 import type { Team } from './rules/social/teams/team.ts';
 
@@ -142,6 +143,9 @@ export class World {
   teams?: Team[];
   /** The last war of each zone's guilds; 0 is the one that several zones fight together. */
   guild_wars: Record<number, WarMemory | undefined> = {};
+  /** By zone; 0 is the one between servers. And how long each part of an evening takes, if testers want it so, in seconds. */
+  tournaments: Record<number, TournamentMemory | undefined> = {};
+  tournament_pace = 0;
   /** So many seconds the eight trigrams are ahead of the calendar: testers open them on any day. */
   trigrams_lead = 0;
   /** With this the zone vouches for what it will be shown again. */

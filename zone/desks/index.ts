@@ -87,6 +87,7 @@ import { targets } from './goals/targets.ts';
 import { tasks } from './goals/tasks.ts';
 import { teams } from './social/teams.ts';
 import { themeGifts } from './events/themeGifts.ts';
+import { tournament } from './contests/tournament.ts';
 import { towers } from './adventures/towers.ts';
 import { travel } from './adventures/travel.ts';
 import { trial } from './adventures/trial.ts';
@@ -105,6 +106,7 @@ export const features: readonly Feature[] = [
   animals,
   animalWheel,
   arena,
+  tournament,
   bag,
   battles,
   cardDraws,

@@ -22,20 +22,35 @@ const names = [
 ];
 const women = 30;
 
+/** Those who came later, when contests wanted more: they stand between the others, whose luck and numbers stay as they are. */
+const laterNames = [
+  '杏花微雨', '晚来天欲雪', '折枝问春', '银烛秋光', '画屏', '罗衣轻', '采莲人归', '夜航船', '软糖不软', '雁字回时', '听风吹雪', '绿蚁新醅',
+  '胭脂扣', '小满未满', '长亭更短亭', '梨花带雨', '今晚吃火锅', '东篱把酒', '云鬓花颜', '半夏微凉', '草莓大福', '疏影横斜', '暮云收尽', '轻罗小扇',
+  '旧时月色', '枕上诗书', '暗香盈袖', '一斛珠', '桂花酿', '猫在屋檐', '落霞孤鹜', '相思木', '朝云暮雨', '芙蓉帐暖', '江湖夜雨', '拔剑四顾',
+  '大碗喝酒', '渭城朝雨', '断水刀', '千山暮雪', '熬夜冠军', '老树昏鸦', '策马西风', '碧海潮生', '一蓑烟雨', '黄沙百战', '西出阳关', '茅屋秋风',
+  '打铁的阿牛', '金戈入梦', '弹铗而歌', '燕赵悲歌', '不知名剑修', '空山新雨', '落叶满长安', '白马入芦花', '五湖散人', '醉卧沙场', '寒江雪', '关山月',
+  '卖炭翁', '乱石穿空', '孤城闭', '饭后百步走', '剑气近', '云中锦书', '易水寒', '斗酒十千',
+];
+const laterWomen = 34;
+
 /** Players' ids begin above theirs. */
 export const firstPlayerId = 100001;
-/** They are numbered by their zones. */
-const numbersOfZone = 100;
+/** They are numbered by their zones; those who came later in a row of their own. */
+const [numbersOfZone, laterIds] = [100, 50_000];
 
 /** The zone of an invented player, by his id; none for others. */
-export const zoneOfPerson = ({ dataNum: id }: int64): number | undefined => id < firstPlayerId ? Math.floor(id / numbersOfZone) : undefined;
+export const zoneOfPerson = ({ dataNum: id }: int64): number | undefined =>
+  id < firstPlayerId ? Math.floor(id % laterIds / numbersOfZone) : undefined;
 
 /** Whether somebody is one of them, and no player. */
 export const isPerson = ({ rid }: Readonly<Role>): boolean => zoneOfPerson(rid) !== undefined;
 
-/** How far an invented player has come among his neighbours: 1 is the weakest. */
-export const placeAmongPeople = (id: int64): number | undefined =>
-  zoneOfPerson(id) === undefined ? undefined : id.dataNum % numbersOfZone;
+/** How far an invented player has come among his neighbours: 1 is the weakest. Who came later has a place between two others. */
+export function placeAmongPeople({ dataNum: id }: int64): number | undefined {
+  if (id >= firstPlayerId) return undefined;
+  const number = id % numbersOfZone;
+  return id < laterIds ? number : 1 + (number - 0.5) * (names.length - 1) / laterNames.length;
+}
 
 const rowsOf = (table: { 1: Record<string, { icon: number }> }) => Object.entries(table[1]);
 /** What shows a hero, as a head or as a figure. */
@@ -48,16 +63,60 @@ const kinds: Record<number, { career: number; star: number; max_star: number }> 
 const levelLimit = (star: number) => (heroTables.star as Record<string, { lv_limit: number }>)[`1${String(star).padStart(2, '0')}`].lv_limit;
 const stageAt = (lev: number) => Object.values(heroTables.stage).findIndex(row => lev <= row.lev_limit) + 1;
 
+/** What luck has made of somebody before he owns anything. */
+interface Sketch {
+  name: string;
+  isWoman: boolean;
+  id: number;
+  vip_lev: number;
+  /** His heroes, each with how far he has come beside what is usual, and the place of the one that he shows. */
+  team: { baseId: number; pace: number }[];
+  shown: number;
+}
+
+/** From the first steps to mastery. */
+const progressOf = (id: int64) => ((placeAmongPeople(id)! - 1) / (names.length - 1)) ** 1.25;
+
+function sketch(name: string, isWoman: boolean, id: number, random: Random): Sketch {
+  const progress = progressOf(new int64(0, id));
+  const vip_lev = Math.floor(random.between(0, 2 + 8 * progress));
+  const choice = progress < 0.3 ? heroIds : heroIds.filter(baseId => kinds[baseId].max_star > 6);
+  const team = random.some(choice, Math.min(6, 2 + Math.floor(progress * 60)))
+    .toSorted((one, other) => order.indexOf(kinds[one].career) - order.indexOf(kinds[other].career))
+    .map(baseId => ({ baseId, pace: random.between(0.95, 1.05) }));
+  return { name, isWoman, id, vip_lev, team, shown: Math.floor(random.next() * team.length) };
+}
+
+/** The weakest first, and behind them those who came later. */
+function sketches(zoneId: number): Sketch[] {
+  const random = new Random(zoneId);
+  const id = zoneId * numbersOfZone + 1;
+  return [
+    ...random.shuffled(names).map((name, index) => sketch(name, names.indexOf(name) < women, id + index, random)),
+    ...new Random(laterIds + zoneId).shuffled(laterNames).map((name, index) =>
+      sketch(name, laterNames.indexOf(name) < laterWomen, laterIds + id + index, new Random(laterIds + id + index))),
+  ];
+}
+
 const made = new Map<number, Role[]>();
 
-/** Who lives in a zone, the weakest first. They are made once; each store gets its own. */
+/** Who lives in a zone. They are made once; each store gets its own. */
 export function peopleOf(zoneId: number): Role[] {
-  if (!made.has(zoneId)) {
-    const random = new Random(zoneId);
-    made.set(zoneId, random.shuffled(names).map((name, index) => person(name, zoneId, index, random)));
-  }
+  if (!made.has(zoneId)) made.set(zoneId, sketches(zoneId).map(person));
   return made.get(zoneId)!.map(copied);
 }
+
+const championCount = 4;
+const champions = new Map<number, Role[]>();
+
+/** The best four of a zone, the very best first: made without the others, to look at. */
+export function championsOf(zoneId: number): readonly Readonly<Role>[] {
+  if (!champions.has(zoneId)) champions.set(zoneId, sketches(zoneId).slice(names.length - championCount, names.length).reverse().map(person));
+  return champions.get(zoneId)!;
+}
+
+/** Nobody meets the other people of servers that aren't ours. */
+export const strangersOf = (zoneId: number): Role[] => championsOf(zoneId).map(one => copied(one) as Role);
 
 function copied<T>(one: T): T {
   if (Array.isArray(one)) return one.map(copied) as T;
@@ -67,30 +126,26 @@ function copied<T>(one: T): T {
   return copy;
 }
 
-function person(name: string, zone_id: number, index: number, random: Random): Role {
-  /** From the first steps to mastery. */
-  const progress = (index / (names.length - 1)) ** 1.25;
+function person({ name, isWoman, id, vip_lev, team, shown }: Sketch): Role {
+  const rid = new int64(0, id);
+  const progress = progressOf(rid);
   const role = Object.assign(new Role(), {
-    name, zone_id, rid: new int64(0, zone_id * numbersOfZone + index + 1), sex: names.indexOf(name) < women ? 0 : 1,
-    lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 153 * progress), vip_lev: Math.floor(random.between(0, 2 + 8 * progress)),
+    name, zone_id: zoneOfPerson(rid), rid, sex: isWoman ? 0 : 1, vip_lev, lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 153 * progress),
   });
-  const choice = progress < 0.3 ? heroIds : heroIds.filter(baseId => kinds[baseId].max_star > 6);
-  const team = random.some(choice, Math.min(6, 2 + Math.floor(progress * 60)))
-    .toSorted((one, other) => order.indexOf(kinds[one].career) - order.indexOf(kinds[other].career));
-  role.heroes = team.map((baseId, place) => {
+  role.heroes = team.map(({ baseId, pace }, place) => {
     const { star: first, max_star } = kinds[baseId];
     const star = Math.min(max_star, first + Math.round(6 * progress));
-    const lev = Math.min(levelLimit(star), Math.round(1 + random.between(0.95, 1.05) * 119 * progress));
+    const lev = Math.min(levelLimit(star), Math.round(1 + pace * 119 * progress));
     return hero(place + 1, baseId, { star, lev, stage: stageAt(lev), field_list: [{ type: embattleType.base }], attr_list: [] });
   });
   role.last_hero_id = team.length;
   role.lineups = { [embattleType.base]: team.map((_, place) => ({ pos: place + 1, id: place + 1 })) };
-  const shown = team[Math.floor(random.next() * team.length)];
+  const face = team[shown].baseId;
   const worn: Record<number, number> = {
-    [lookType.head]: showing(rowsOf(heads), shown), [lookType.figure]: showing(rowsOf(figures), shown),
+    [lookType.head]: showing(rowsOf(heads), face), [lookType.figure]: showing(rowsOf(figures), face),
   };
   role.looks = role.looks.map(look => ({ ...look, val: worn[look.key] ?? look.val }));
-  settle(role, index + 1);
+  settle(role, placeAmongPeople(rid)!);
   for (const dress of outfits) dress(role, new Random(role.rid.dataNum));
   appraiseAll(role);
   return role;

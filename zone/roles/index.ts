@@ -51,6 +51,7 @@ import { talks } from './talks.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
+import { tournament } from './tournament.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { trial } from './trial.ts';
@@ -110,6 +111,7 @@ export const belongings = [
   targets,
   tasks,
   teams,
+  tournament,
   travel,
   treasureHunt,
   trial,

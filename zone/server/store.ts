@@ -3,9 +3,9 @@ import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../../src/net/int64.ts';
 import { Records } from '../battle/Records.ts';
-import { firstPlayerId, peopleOf, zoneOfPerson } from '../people/people.ts';
+import { championsOf, firstPlayerId, peopleOf, strangersOf, zoneOfPerson } from '../people/people.ts';
 import { Role, World } from '../role.ts';
-import { isZone } from './zones.ts';
+import { isServer, isZone } from './zones.ts';
 
 /** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
 const [gatherTime, retryTime] = [200, 5000];
@@ -55,6 +55,13 @@ export class Store {
     return this.roles.get(rid.dataStr);
   }
 
+  /** The same for who is only shown: of zones that nobody has asked for yet the best are known without all their people. */
+  glimpse(rid: int64): Readonly<Role> | undefined {
+    const zoneId = zoneOfPerson(rid);
+    const isUnknown = zoneId !== undefined && isServer(zoneId) && !this.populated.has(zoneId);
+    return isUnknown && championsOf(zoneId).find(one => one.rid.isEqual(rid)) || this.look(rid);
+  }
+
   /** A role that is about to be changed. */
   find(rid: int64): Role | undefined {
     const role = this.look(rid) as Role | undefined;
@@ -74,9 +81,9 @@ export class Store {
   }
 
   private populate(zoneId: number) {
-    if (this.populated.has(zoneId) || !isZone(zoneId)) return;
+    if (this.populated.has(zoneId) || !isServer(zoneId)) return;
     this.populated.add(zoneId);
-    for (const person of peopleOf(zoneId)) {
+    for (const person of isZone(zoneId) ? peopleOf(zoneId) : strangersOf(zoneId)) {
       const id = person.rid.dataStr;
       if (this.roles.has(id)) continue;
       this.roles.set(id, person);

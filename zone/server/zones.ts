@@ -16,6 +16,11 @@ export const unopened = zones.length;
 /** Started as `ZONE_WHITE_LIST=1 npm start`, the zones that aren't open let everybody in. */
 export const isWhite = process.env.ZONE_WHITE_LIST === '1';
 
+/** There are so many servers in all; of the others only the best players come here, to tournaments. */
+export const serverCount = 32;
+
+export const isServer = (id: number): boolean => Number.isInteger(id) && id >= 1 && id <= serverCount;
+
 export const isZone = (id: number): boolean => id - 1 in zones;
 
 /** Those where somebody plays. */

@@ -11,7 +11,7 @@ import { answer, type Desk, type Feature, type Orders, push, refuse } from '../.
 import { isOpenTo } from '../../rules/functions.ts';
 import { attackPhase, snatchPhase } from '../../rules/guilds/greatBoss.ts';
 import { gainOf } from '../../rules/items.ts';
-import { type Phase, termOn } from '../../rules/phases.ts';
+import { type Phase, termOn } from '../../../src/core/utils/phases.ts';
 import type { Role } from '../../role.ts';
 import { dayOfTasks } from '../../roles/tasks.ts';
 import { advance, beginAnew, deal, statesOf, takeTask, type Task, taskStatus, ToldTasks } from '../../rules/tasks.ts';

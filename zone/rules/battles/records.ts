@@ -6,13 +6,14 @@ import type { BattleRecord } from '../../battle/Records.ts';
 import { shownRecords } from '../../battle/shows.ts';
 import { refuse } from '../../desk.ts';
 import type { Zone } from '../../zone.ts';
+import { boutPart, recallBout } from '../contests/tournament/contest.ts';
 import { invented } from '../contests/videos/invented.ts';
 
 /**
- * Battles between invented people are kept nowhere: the lower half of their number tells all of them. By the upper half, which is 0 for
+ * Battles between invented people, and those of tournaments, are kept nowhere: the lower half of their number tells all of them. By the upper half, which is 0 for
  * battles that were fought.
  */
-const inventors: Readonly<Record<number, (number: number, zone: Zone) => BattleRecord | undefined>> = { 1: invented };
+const inventors: Readonly<Record<number, (number: number, zone: Zone) => BattleRecord | undefined>> = { 1: invented, [boutPart]: recallBout };
 
 /** None when it is forgotten by now. */
 export const recordAt = (id: int64, zone: Zone): BattleRecord | undefined =>

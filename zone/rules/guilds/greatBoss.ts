@@ -11,7 +11,7 @@ import { Random } from '../../battle/random.ts';
 import type { Side } from '../../battle/sides.ts';
 import { levelFor } from '../functions.ts';
 import { isPerson } from '../../people/people.ts';
-import type { Phase } from '../phases.ts';
+import type { Phase } from '../../../src/core/utils/phases.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { type Guild, guildsIn } from './guilds.ts';

@@ -9,7 +9,7 @@ import { dayOf } from '../calendar.ts';
 import { levelFor } from '../functions.ts';
 import { type Gain, gainOf } from '../items.ts';
 import { zoneOfPerson } from '../../people/people.ts';
-import { type Phase, phaseAt, type Term } from '../phases.ts';
+import { lastBegun, type Phase, phaseAt, type Term } from '../../../src/core/utils/phases.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { type Guild, guildsIn, membersOf } from './guilds.ts';
@@ -62,10 +62,8 @@ export const nextTerm = (zone: Zone) => phaseAt(warEvenings, Math.max(zone.secon
 
 /** The war that has begun last; none before the first one. */
 function lastTerm(zone: Zone): Term | undefined {
-  for (let days = 0; days < 7; days++) {
-    const term = phaseAt(warEvenings, dayStart(zone.seconds) - days * daySeconds);
-    if (term.start <= zone.seconds) return term.start >= firstMoment(zone) ? term : undefined;
-  }
+  const term = lastBegun(warEvenings, zone.seconds);
+  return term.start >= firstMoment(zone) ? term : undefined;
 }
 
 export function lastWar(zoneId: number, zone: Zone): War | undefined {

@@ -55,7 +55,7 @@ export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, season = se
   if (arena.season > season) return arena.final ?? arena.point;
   if (arena.season === season) return arena.point;
   const place = placeAmongPeople(rid);
-  if (place) return firstPoints + pointStep * (place - 1);
+  if (place) return firstPoints + Math.round(pointStep * (place - 1));
   return arena.season ? Math.max(firstPoints, Math.round(arena.point * kept ** (season - arena.season))) : firstPoints;
 }
 
@@ -67,7 +67,7 @@ export interface Contender {
 export const mayFight = ({ lev }: Readonly<Role>): boolean => lev >= levelNeeded;
 
 /** All in somebody's zone who may fight in the arena, the best first: in the order of the boards. */
-export function ladderAround({ zone_id }: Readonly<Role>, zone: Zone, season?: number): Contender[] {
+export function ladderAround({ zone_id }: Pick<Role, 'zone_id'>, zone: Zone, season?: number): Contender[] {
   return zone.store.inhabitants(zone_id).filter(mayFight).map(one => ({ one, point: pointsOf(one, zone, season) }))
     .toSorted((first, second) => second.point - first.point || second.one.fc - first.one.fc || first.one.rid.dataNum - second.one.rid.dataNum);
 }
