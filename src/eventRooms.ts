@@ -7,5 +7,6 @@ export * as arena from './features/contests/arena/index.ts';
 export * as crossFight from './features/contests/crossFight/index.ts';
 export * as ladder from './features/contests/ladder/index.ts';
 export * as recruitEvents from './features/events/recruitEvents/index.ts';
+export * as tournament from './features/contests/tournament/index.ts';
 export * as videos from './features/contests/videos/index.ts';
 export * as weixin from './features/events/weixin/index.ts';

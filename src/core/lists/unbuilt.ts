@@ -113,11 +113,7 @@ export type Unbuilt =
   | 'SwingGiftCtrl.showSwingGiftMainUi'
   | 'SwingGiftCtrl.upDayNums'
   | 'SwingGiftCtrl.updateCost'
-  | 'SwingGiftCtrl.uptBossJd'
-  | 'WarlordsCtrl.getCurlModel'
-  | 'WarlordsCtrl.openWarMainUi'
-  | 'WarlordsKfCtrl.getCurlModel'
-  | 'WarlordsKfCtrl.openWarMainUi';
+  | 'SwingGiftCtrl.uptBossJd';
 
 type Built<Name> = Name extends keyof Singletons ? Name
   : Name extends `${infer Ctrl extends keyof Singletons}.${infer Method}` ? Method extends keyof Singletons[Ctrl] ? Name : never

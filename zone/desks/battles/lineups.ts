@@ -7,10 +7,11 @@ import { picksOf } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
 import { faultOf, lineUpOf, setLineUp } from '../../rules/battles/lineups.ts';
 import { ladderTeams, teamsOf } from '../../rules/contests/ladder/teams.ts';
+import { isTournamentOn } from '../../rules/contests/tournament/matches.ts';
 import type { Zone } from '../../zone.ts';
 
 /** Who defends himself while he is away can't send everybody home. */
-const neverEmpty: number[] = [embattleType.base, embattleType.arena];
+const neverEmpty: number[] = [embattleType.base, embattleType.arena, embattleType.warlords];
 
 /** In the maze wounds last, and hired heroes stand there too. */
 const placesOf = (role: Readonly<Role>, type: number) =>
@@ -21,7 +22,8 @@ const spentHelpers = (role: Readonly<Role>, type: number, zone: Zone) => type < 
   : picksOf(role, embattleHelpType.singCamp, zone).used.map(({ owner, hero }) => ({ rid: owner.rid, id: hero.id, hp: 0 }));
 
 const desk = {
-  14010: (role, { type, list }) => {
+  14010: (role, { type, list }, zone) => {
+    if (type === embattleType.warlords && isTournamentOn(role, zone)) refuse(14010, '活动期间无法布阵');
     if (!list.length && neverEmpty.includes(type)) refuse(14010, '至少上阵一个修士');
     const fault = faultOf(role, list);
     if (fault) refuse(14010, fault);

@@ -20,6 +20,8 @@ const [freeNames, namePrice] = [1, 200];
 /** How far the state has come, and which contests between states have begun there: 1 from their day on, whatever a role's level. */
 const status = keptByClient(12067, (role, zone) => ({
   ...emptyRecord(answers[12067]), world_lv: zone.worldLevel(role.zone_id),
+  // The tournament between states follows those of the states, and its shop opens with these.
+  kfwarlords_status: Number(hasItsDay(FunOpenType.QUN_XIAN_DUO_KUI, zone)),
   kfdan_status: Number(hasItsDay(FunOpenType.KFLOL, zone)), kfarena_status: Number(hasItsDay(FunOpenType.SWD, zone)),
 }));
 

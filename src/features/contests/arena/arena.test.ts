@@ -126,11 +126,11 @@ test('a challenge whose opponent has changed is refused, and costs nothing', asy
 
 test('a new season leaves some of the points, and pays for the last one', async () => {
   const player = await enter();
-  state(player, { ...fought, point: 1810, taken: [10] });
+  state(player, { ...fought, point: 1830, taken: [10] });
   player.zone.setClock(player.zone.now() + 7 * 24 * 3_600_000);
   g.ArenaCtrl.send14201();
   await player.answer(14201);
-  expect(player.role.arena).toMatchObject({ season: 2, point: 1267, total: 0, taken: [] });
+  expect(player.role.arena).toMatchObject({ season: 2, point: 1281, total: 0, taken: [] });
   const prestige = 6;
   const letters = player.role.letters.filter(({ subject }) => subject.startsWith('斗仙台'));
   expect(letters.map(({ subject, assets }) => [subject, assets.find(({ type }) => type === prestige)?.val])).toEqual([['斗仙台每日排名奖励', 190], ['斗仙台赛季奖励', 800]]);

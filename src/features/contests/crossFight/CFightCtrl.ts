@@ -14,6 +14,11 @@ export class CFightCtrl extends CtrlBase<CFModel> {
 
   // ---- badges
 
+  /** Of 乾坤大会. */
+  updateRp(isLit: boolean): void {
+    this.light(IFightType.zhulu, isLit);
+  }
+
   /** Of 天道大比. */
   updateDwRp(isLit: boolean): void {
     this.light(IFightType.duanwei, isLit);

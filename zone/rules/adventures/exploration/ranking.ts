@@ -46,7 +46,7 @@ const pay = (gold: number, trigrams: number): Gain[] => [{ base_id: 2, num: gold
 
 export const bands: { from: number; to: number; gains: Gain[] }[] = [
   { from: 1, to: 1, gains: pay(300, 300) }, { from: 2, to: 2, gains: pay(250, 250) }, { from: 3, to: 3, gains: pay(200, 200) },
-  { from: 4, to: 10, gains: pay(150, 150) }, { from: 11, to: 20, gains: pay(100, 100) }, { from: 21, to: 50, gains: pay(60, 60) },
+  { from: 4, to: 20, gains: pay(150, 150) }, { from: 21, to: 40, gains: pay(100, 100) }, { from: 41, to: 100, gains: pay(60, 60) },
 ];
 
 export const payOf = (rank: number): Gain[] => bands.find(({ from, to }) => from <= rank && rank <= to)?.gains ?? [];

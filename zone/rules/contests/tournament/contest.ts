@@ -194,6 +194,7 @@ function playTo(kind: TournamentKind, memory: TournamentMemory, now: number, zon
     drawRound(evening, winners, zone);
     payBets(kind, evening.start, roundOf(bout), winners, zone);
   }
+  if (!isOver(evening)) return;
   memory.last = { start: evening.start, ranking: rankingOf(evening, zone), worships: [0, 0, 0, 0] };
   payRanks(kind, memory.last.ranking, evening.rounds, zone);
 }

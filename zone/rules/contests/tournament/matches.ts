@@ -29,6 +29,9 @@ export function runningFor(kind: TournamentKind, role: Readonly<Role>, zone: Zon
   return part && { evening: memory.evening!, part, round: roundOf(part.bout) };
 }
 
+/** While one goes on, players only move their heroes within it. */
+export const isTournamentOn = (role: Readonly<Role>, zone: Zone): boolean => !!runningFor('local', role, zone) || !!runningFor('cross', role, zone);
+
 // ---- how far it is
 
 const status = { none: 0, runs: 1, over: 2, today: 3, soon: 4 };

@@ -1,0 +1,225 @@
+import { g } from '../../../core/g.ts';
+import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
+import type { int64 } from '../../../net/int64.ts';
+import type { Answer } from '../../../net/schema/index.ts';
+import { getRewardVoList } from '../../../ui/item/rewards.ts';
+import type { Edition } from './editions.ts';
+import { tournaments } from './evenings.ts';
+import type { BetRecord, BracketEntry, ContestState, Honours } from './records.ts';
+import { contestStatus, E1, INGUSE_EVT, INVEIN_EVT, S14244_EVT, S14248_EVT, S14249_EVT, tabType } from './WarlordsConst.ts';
+import { WarlordsModel } from './WarlordsModel.ts';
+
+/** With which players bet. */
+const betCoin = 1000170;
+/** In milliseconds: so often it is looked whether a battle is over. */
+const patience = 500;
+
+/** A tournament: 128 fight for the crown while the others bet. The server runs it; both editions do the same. */
+export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
+  override m_curModel: WarlordsModel;
+  /** The prizes open as soon as the player's rank is known. */
+  private isRw = false;
+  /** The two whose bouts were asked for. */
+  private info: BracketEntry[] = [];
+  /** What opens when the battle under way is over. */
+  private waiting: (() => void)[] = [];
+  private timer = 0;
+
+  constructor(readonly edition: Edition) {
+    super();
+    this.m_curModel = new WarlordsModel(edition);
+  }
+
+  override regNetLit(): void {
+    const { commands } = this.edition;
+    const model = this.m_curModel;
+    this.aNetLit(commands.start, () => this.atPeace(() => this.oWarSTipsUi()));
+    this.aNetLit(commands.state, state => {
+      this.showButton(state);
+      model.setState(state);
+    });
+    this.aNetLit(commands.ownMatch, match => model.setOwnMatch(match));
+    this.aNetLit(commands.betMatch, match => model.setBetMatch(match));
+    this.aNetLit(commands.bracket, bracket => model.sendEvent(S14244_EVT, bracket));
+    this.aNetLit(commands.bet, answer => {
+      if (!this.isGranted(answer)) return;
+      this.closeView(this.edition.views.bet);
+      model.setBet(answer);
+    });
+    this.aNetLit(commands.honours, this.recvHonours);
+    this.aNetLit(commands.worship, answer => {
+      if (this.isGranted(answer)) model.setWorshipped(answer.pos);
+    });
+    this.aNetLit(commands.history, this.recvHistory);
+    this.aNetLit(commands.lastResult, result => model.sendEvent(S14249_EVT, result));
+    this.aNetLit(commands.sides, ({ list }) => model.setSides(list));
+    this.aNetLit(commands.end, champions => {
+      model.champions = champions;
+      this.atPeace(() => this.oWarETipsUi());
+    });
+    this.aNetLit(commands.payout, ({ coin }) => this.atPeace(() => g.BackpackCtrl.showAwGUi([{ base_id: betCoin, num: coin }])));
+    // The page has drawn it already.
+    this.aNetLit(commands.rearrange, answer => {
+      if (!this.isGranted(answer)) this.askOwnMatch();
+    });
+    this.aNetLit(commands.bets, answer => this.sendEvent(E1, parseJc(answer)));
+  }
+
+  override reqDataBeforeEnter(): void {
+    this.askState();
+  }
+
+  override clearCtrlState(): void {
+    this.m_curModel.clear();
+    this.isRw = false;
+    this.info = [];
+    this.waiting = [];
+    g.Schedule.removeTimesCall(this.timer);
+    this.timer = 0;
+  }
+
+  /** Nobody is called away from a battle, nor told how it ends before he has seen it. */
+  private atPeace(open: () => void) {
+    if (!this.timer && !g.EntityMgr.getIsFighting()) return open();
+    this.waiting.push(open);
+    this.timer ||= g.Schedule.timesCall(patience, 0, () => {
+      if (g.EntityMgr.getIsFighting()) return;
+      g.Schedule.removeTimesCall(this.timer);
+      this.timer = 0;
+      for (const one of this.waiting.splice(0)) one();
+    });
+  }
+
+  // ---- the city's button
+
+  /** What the button says while the contest has such a status. */
+  protected abstract readonly buttonTexts: { readonly [status: number]: string | undefined };
+
+  protected showButton({ status }: ContestState) {
+    const { button, kind } = this.edition;
+    const text = this.buttonTexts[status];
+    const counts = status === (kind === 'cross' ? contestStatus.waits : contestStatus.announced);
+    if (!text && !counts) return g.CityCtrl.delAcivityBtn(button);
+    g.CityCtrl.addAcivityBtn(button);
+    if (text) g.CityCtrl.setActivyBtnDesc(button, text);
+    else g.CityCtrl.setAcivityBtnTime(button, this.m_curModel.getOpenTime(), kind === 'cross' ? '' : 'warlords');
+  }
+
+  // ---- requests
+
+  askState(): void {
+    this.snMsg(this.edition.commands.state);
+  }
+  askOwnMatch(): void {
+    this.m_curModel.ownMatch = undefined;
+    this.snMsg(this.edition.commands.ownMatch);
+  }
+  askBetMatch(): void {
+    this.m_curModel.betMatch = undefined;
+    this.snMsg(this.edition.commands.betMatch);
+  }
+  askBracket(): void {
+    this.snMsg(this.edition.commands.bracket);
+  }
+  askHonours(): void {
+    this.snMsg(this.edition.commands.honours);
+  }
+  askLastResult(): void {
+    this.snMsg(this.edition.commands.lastResult);
+  }
+  askBets(): void {
+    this.snMsg(this.edition.commands.bets);
+  }
+  /** Bets so many coins on a player. */
+  bet(id: int64, num: number): void {
+    this.snMsg(this.edition.commands.bet, { id, num });
+  }
+  /** One of the best four, by his place. */
+  worship(pos: number): void {
+    this.snMsg(this.edition.commands.worship, { pos });
+  }
+  /** The player's heroes stand so from now on. */
+  rearrange(list: { pos: number; id: number }[]): void {
+    this.snMsg(this.edition.commands.rearrange, { list });
+  }
+  /** Plays a bout. */
+  abstract watch(recordId: int64): void;
+
+  // ---- screens
+
+  openWarMainUi(tab: number = tabType.tabIndex_1): void {
+    if (!g.FunOpenCtrl.check(tournaments[this.edition.kind].needs)) return;
+    const model = this.m_curModel;
+    model.select_tab_index = tab === tabType.tabIndex_1 && model.isRunning ? tabType.tabIndex_2 : tab;
+    this.showView(this.edition.views.main, [...this.edition.resources]);
+  }
+
+  /** Asks how much the player bets on one of the two: 0 left, 1 right. */
+  oWarCtSelUi(index: number): void {
+    this.showViewThen(this.edition.views.bet, () => this.sendEvent(INGUSE_EVT, index));
+  }
+
+  /** The player's bets. */
+  showJcUi(): void {
+    this.showView(this.edition.views.bets);
+  }
+
+  oWarSTipsUi(): void {
+    this.openUnguided(this.edition.views.start);
+  }
+  oWarETipsUi(): void {
+    this.openUnguided(this.edition.views.end);
+  }
+  oWarLInfoUi(): void {
+    this.openUnguided(this.edition.views.lastResult);
+  }
+  private openUnguided(view: string) {
+    if (!g.GuideCtrl.isGuideIng) this.showView(view);
+  }
+
+  // ---- prizes
+
+  /** What ranks bring, with the player's own as it is now. */
+  oWarARankUi(): void {
+    this.isRw = true;
+    this.askHonours();
+  }
+
+  private recvHonours(honours: Honours) {
+    this.m_curModel.setHonours(honours);
+    if (this.isRw) this.sRwView(honours.rank);
+    this.isRw = false;
+  }
+
+  sRwView(rank: number): void {
+    const rewardsOf = (texts: string[] = []) => getRewardVoList(texts).filter(one => one !== null);
+    const rwLs = this.m_curModel.gRAList().map(({ low, up, show_award }) => ({ rank1: low, rank2: up, rwDtLs: rewardsOf(show_award) }));
+    const myLt = rewardsOf(this.m_curModel.gRACfg(rank)?.show_award);
+    g.RankRwCtrl.opRankRw({ descTxt: '排行奖励在活动结束后邮件发送', rank, rwLs, myLt });
+  }
+
+  // ---- bouts that are over
+
+  /** Those of a match, by its two entries in the bracket. */
+  oWarCtVUi(pair: BracketEntry[]): void {
+    if (!pair.length) return;
+    this.info = pair;
+    const [{ stage, id: role_id }] = pair;
+    this.snMsg(this.edition.commands.history, { stage, role_id });
+  }
+
+  private recvHistory(history: Answer<14248>) {
+    if (!history.his_list.length) return g.ViewMgr.showTips('暂无历史对战信息');
+    this.showViewThen(this.edition.views.videos, () => {
+      this.sendEvent(INVEIN_EVT, this.info);
+      this.m_curModel.sendEvent(S14248_EVT, history);
+    });
+  }
+}
+
+/** The player's bets, as the list shows them. */
+export const parseJc = ({ list }: Answer<14254>): BetRecord[] => list.map(one => ({
+  id1: one.id1, sId1: one.zone_id1, name1: one.name1, looks1: one.looks1, coin1: one.guess_coin1, isWin1: one.res1 === 1,
+  id2: one.id2, sId2: one.zone_id2, name2: one.name2, looks2: one.looks2, coin2: one.guess_coin2, isWin2: one.res2 === 1,
+  oCoin: one.old_coin, nCoin: one.new_coin, result: one.result === 1, time: one.time,
+}));

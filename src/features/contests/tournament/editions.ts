@@ -1,0 +1,42 @@
+/**
+ * There are two tournaments, 群仙夺魁 of a zone and 乾坤大会 between servers, with the same controller, model and screens: here stands all in
+ * which they differ.
+ */
+import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
+
+export const localEdition = {
+  kind: 'local',
+  name: '群仙夺魁',
+  commands: {
+    start: 14240, state: 14241, ownMatch: 14242, betMatch: 14243, bracket: 14244, bet: 14245, honours: 14246, worship: 14247, history: 14248,
+    lastResult: 14249, sides: 14250, end: 14251, payout: 14252, rearrange: 14253, bets: 14254,
+  },
+  button: EActivityId.warlords,
+  table: 'warlords_data_json',
+  views: {
+    main: ViewConst.warlordsMainUi, bet: ViewConst.warlordsContestSelectUi, videos: ViewConst.warlordsContestVedioUi,
+    lastResult: ViewConst.warlordslatelyInfoUi, end: ViewConst.warlordsEndTipsUi, start: ViewConst.warlordsStartTipsUi, bets: ViewConst.warlMyJcUi,
+  },
+  /** What the window can't do without. */
+  resources: ['warlords.json', 'warlords2.json', 'warlords/qx_34.jpg'],
+} as const;
+
+export const crossEdition = {
+  kind: 'cross',
+  name: '乾坤大会',
+  commands: {
+    start: 14270, state: 14271, ownMatch: 14272, betMatch: 14273, bracket: 14274, bet: 14275, honours: 14276, worship: 14277, history: 14278,
+    lastResult: 14279, sides: 14280, end: 14281, payout: 14282, rearrange: 14283, bets: 14294,
+  },
+  button: EActivityId.crossWarlords,
+  table: 'kfwarlords_data_json',
+  views: {
+    main: ViewConst.warlordsKfMainUi, bet: ViewConst.warlordsKfContestSelectUi, videos: ViewConst.warlordsKfContestVedioUi,
+    lastResult: ViewConst.warlordsKflatelyInfoUi, end: ViewConst.warlordsKfEndTipsUi, start: ViewConst.warlordsKfStartTipsUi,
+    bets: ViewConst.warKfMyJcUi,
+  },
+  resources: ['warlords.json', 'warlords2.json', 'warlordsKf/middle.jpg'],
+} as const;
+
+export type Edition = typeof localEdition | typeof crossEdition;

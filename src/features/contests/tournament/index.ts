@@ -1,0 +1,2 @@
+export { WarlordsCtrl } from './WarlordsCtrl.ts';
+export { WarlordsKfCtrl } from './WarlordsKfCtrl.ts';
