@@ -26,14 +26,15 @@ export function isGreatBossLit(): boolean {
   return !!g.GldBsCtrl.getRed() && isOpen(FunOpenType.BZFN_DUNGEON);
 }
 
-/** Reckons all badges, and tells the city: whoever has changed a flag calls it. */
+/** Reckons all badges, and tells the city: whoever has changed a flag calls it. Who could join a guild, and has none, is led there too. */
 export function setGuildRed(): void {
   const role = g.RoleCtrl.getRoleInfo();
   if (!role) return;
   const model = g.GuildCtrl.m_curModel;
-  const isMember = role.isHasGuild && role.lev >= g.FunOpenCtrl.getFunOpenLev(FunOpenType.GUILD);
+  const isOld = role.lev >= g.FunOpenCtrl.getFunOpenLev(FunOpenType.GUILD);
+  const isMember = role.isHasGuild && isOld;
   model.guild_red_status = isMember && (isGuildWarLit() || isGreatBossLit() || (Object.keys(functions) as GuildFlag[]).some(isGuildFlagLit));
-  g.CityCtrl.setFuncBtnRed(EFuncType.guild, model.guild_red_status);
+  g.CityCtrl.setFuncBtnRed(EFuncType.guild, model.guild_red_status || isOld && !isMember);
   if (!isMember) return g.MainCtrl.setFuncRedPointVisible('guild', false);
   model.sendEvent(GUILD_EVT8);
 }

@@ -13,9 +13,9 @@ import * as NCityConst from '../../../core/lists/NCityConst.ts';
 import { SCMD_12401_EVT } from '../../../core/lists/VipConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { setVisibleAndLayout } from '../../../core/utils/display.ts';
+import { isShown, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { tweenMoveYLoop } from '../../../core/utils/tweens.ts';
-import { isClosed, isThere, type Way } from '../../../core/view/openFeature.ts';
+import { isClosed, isThere } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
@@ -44,14 +44,11 @@ const actionNames = Object.keys(actions) as (keyof typeof EActType)[];
 /** So many stand between the columns of activities: the strip turns by their width. */
 const twoHouses = 492;
 
-/** The badges that hang on a key of the newer tree, and the ways that they are for. */
-const boundReds: Record<string, [key: string, way: Way]> = {
-  red1: [RedType.Recruit_RedType, funcWays[EFuncType.recruit]],
-  red2: [RedType.ZzTab_SpiritAnimalMainUi, funcWays[EFuncType.spiritAnimal]],
-  red6: [RedType.TIANGONGLU_TOTAL, funcWays[EFuncType.combEquip]],
-  xunbaoRed: [RedType.TanMi_Red, actionWays[EActType.xunbao]],
-  friendRed: [RedType.friendIconRed, actionWays[EActType.friend]],
-  taskRed: [RedType.main_task_type, actionWays[EActType.task]],
+/** The badges that hang on a key of the newer tree. */
+const boundReds = {
+  red1: RedType.Recruit_RedType, red2: RedType.ZzTab_SpiritAnimalMainUi, red6: RedType.TIANGONGLU_TOTAL,
+  xunbaoRed: RedType.TanMi_Red, friendRed: RedType.friendIconRed, taskRed: RedType.main_task_type,
+  recruitTenGp: RedType.Hero_recruit_RedType_ten,
 };
 
 /** Takes the gold out of a button that leads nowhere yet. */
@@ -63,6 +60,8 @@ export class CityMainUi extends ViewUiBase {
   /** Show that there are more houses to the left, and to the right, and lead there. */
   declare moreLeft: Group;
   declare moreRight: Group;
+  declare moreLeftRed: Image;
+  declare moreRightRed: Image;
   declare courtGroup: Group;
   declare woodenMan: WoodenMan;
   declare actGroup: ActivityArea;
@@ -124,13 +123,8 @@ export class CityMainUi extends ViewUiBase {
   }
 
   private bindReds() {
-    this.bindWays();
-    this.bindRedType(RedType.Hero_recruit_RedType_ten, this.recruitTenGp);
+    for (const [name, key] of Object.entries(boundReds)) this.bindRedType(key, this.getChildByName(name)!);
     tweenMoveYLoop(this.recruitTenGp, 7, 120);
-  }
-
-  private bindWays() {
-    for (const [name, [key, way]] of Object.entries(boundReds)) this.bindRedType(isClosed(way) ? 0 : key, this.getChildByName(name)!);
   }
 
   private openCourt() {
@@ -166,6 +160,19 @@ export class CityMainUi extends ViewUiBase {
     this.effectGroup.x = scrollH * -.12;
     this.moreLeft.visible = scrollH > 40;
     this.moreRight.visible = scrollH < contentWidth - width - 40;
+    this.markArrows();
+  }
+
+  /** Each arrow wears a badge for the houses that it leads to. */
+  private markArrows() {
+    const { funcScroll, moreLeftRed, moreRightRed } = this;
+    const marks = Object.keys(buildings).map(building => this.getChildByName(`red${building}`)!).filter(isShown);
+    const places = marks.map(mark => {
+      const { x, y } = mark.localToGlobal(mark.width / 2);
+      return funcScroll.globalToLocal(x, y).x;
+    });
+    moreLeftRed.visible = places.some(x => x < 0);
+    moreRightRed.visible = places.some(x => x > funcScroll.width);
   }
 
   private turnStrip(way: number) {
@@ -206,24 +213,27 @@ export class CityMainUi extends ViewUiBase {
   }
 
   private waysOpened() {
-    this.bindWays();
     this.checkFunOpen();
-    this.showReds();
     this.startEffects();
   }
 
-  /** Locked buildings have grey plates; locked buttons leave their place to the others, unless nobody can use them yet. */
+  /**
+   * Locked buildings have grey plates; locked buttons leave their place to the others, unless nobody can use them yet. Nothing that is
+   * locked wears a badge.
+   */
   private checkFunOpen() {
     const isOpen = (id: number) => g.FunOpenCtrl.check(id, false);
     for (const [building, id] of Object.entries(buildings)) {
       const isLocked = !isOpen(id) || isClosed(funcWays[Number(building)]);
       (this.getChildByName(`funBg${building}`) as Image).source = isLocked ? 'zc_artf_titleBg1' : 'zc_artf_titleBg';
+      this.getChildByName(`marks${building}`)!.visible = !isLocked;
     }
     for (const name of actionNames) {
       const isHidden = name === 'rank' && g.GameConfig.iosAudit;
       setVisibleAndLayout(this.getChildByName(`${name}Gp`)!, isOpen(actions[name]!) && !isHidden);
       const isLocked = isClosed(actionWays[EActType[name]]);
       this.getChildByName(`${name}Lock`)!.visible = isLocked;
+      this.getChildByName(`${name}Marks`)!.visible = !isLocked;
       this.getChildByName(`${name}FunGp`)!.tint = isLocked ? lockedTint : 0xffffff;
     }
     this.showVein(isOpen(FunOpenType.DGN) && isThere(actionWays[EActType.dgn]));
@@ -247,10 +257,10 @@ export class CityMainUi extends ViewUiBase {
   private showReds() {
     const isLit = (name: string) => g.RedCtrl.getRedDotIsShow(name);
     for (const name of ['email', 'rank', 'bag', 'chat', 'dgn'] as const) {
-      this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]) && !isClosed(actionWays[EActType[name]]);
+      this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]);
     }
     for (const building of [EFuncType.arena, EFuncType.guild]) {
-      this.getChildByName(`red${building}`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + building) && !isClosed(funcWays[building]);
+      this.getChildByName(`red${building}`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_FUNC_BTN_ + building);
     }
   }
 
@@ -298,6 +308,7 @@ export class CityMainUi extends ViewUiBase {
   private updateButtons() {
     this.actGroup.update();
     this.frameColumns();
+    this.markArrows();
   }
 
   /** Each column lies on a scroll. What else stands at the edges makes way for it. */

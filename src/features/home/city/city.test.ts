@@ -4,6 +4,7 @@ import { g } from '../../../core/g.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../../core/lists/MainConst.ts';
 import { EActivityId, EActType } from '../../../core/lists/NCityConst.ts';
+import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CityMainUi } from './CityMainUi.ts';
@@ -45,6 +46,50 @@ test('what leads nowhere yet looks locked, has no badge and says so; its medalli
   for (const [ctrl, method] of unbuilt) delete (ctrl as unknown as Record<string, unknown>)[method];
   g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
   expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
+});
+
+test('a locked tab, house or button wears no mark at any level, whatever waits behind it', async () => {
+  const player = await play({ lev: 1, stage: 1 });
+  // All badges are lit.
+  for (const registry of [vi.spyOn(g.RedMgr, 'getStatus'), vi.spyOn(g.RedCtrl, 'getRedDotIsShow')]) registry.mockReturnValue(true);
+  for (const tab of ['city', 'hero', 'lilian'] as const) g.MainCtrl.setFuncRedPointVisible(tab, true);
+  g.RedMgr.dispatchEventWith('StatusChanged', false, 'MainTab_ZZ_');
+  const opens = {
+    mainUpUi: { funcRed3: FunOpenType.ZHU_ZHAN, funcRed4: FunOpenType.LI_LIAN },
+    cityMainUi: {
+      red1: FunOpenType.RECRUIT, red2: FunOpenType.SPIRIT_ANIMAL, red3: FunOpenType.DFC, red5: FunOpenType.GUILD, red6: FunOpenType.TIAN_GONG_LU,
+      taskRed: FunOpenType.TASK, friendRed: FunOpenType.FRIEND, rankRed: FunOpenType.RANK,
+    },
+  };
+  const badges = Object.entries(opens).flatMap(([view, parts]) => Object.entries(parts).map(([part, id]) => ({ view, part, level: g.FunOpenCtrl.getFunOpenLev(id) })));
+  const wrong: string[] = [];
+  for (const level of new Set(badges.flatMap(one => [one.level - 1, one.level]).filter(Boolean).toSorted((one, other) => one - other))) {
+    player.role.lev = level;
+    player.tell();
+    await player.until(() => g.RoleCtrl.getRoleLv() === level);
+    g.MainCtrl.selectMainFunc(funcGroup.city);
+    await player.wait(100);
+    wrong.push(...badges.filter(one => player.sees(one.view, one.part) !== level >= one.level).map(({ part }) => `${part} at level ${level}`));
+  }
+  expect(wrong).toEqual([]);
+});
+
+test('whoever is old enough for a guild and has none sees a mark there, and on the arrow that leads to it', async () => {
+  const player = await play({ lev: 15 });
+  const marks = () => ['red5', 'moreRightRed', 'moreLeftRed'].map(part => player.sees('cityMainUi', part));
+  expect(marks()).toEqual([false, false, false]);
+  player.role.lev = 16;
+  player.tell();
+  await player.until('guideRoleLevUi');
+  await player.tap('guideRoleLevUi', 'cp13');
+  await player.wait(1000);
+  expect(marks()).toEqual([true, true, false]);
+  for (const _ of [1, 2]) {
+    await player.tap('cityMainUi', 'moreRight');
+    await player.wait(500);
+  }
+  // Further left the first draws wait.
+  expect(marks()).toEqual([true, false, true]);
 });
 
 test('the marks beside the houses lead to those further on, and back', async () => {

@@ -192,7 +192,7 @@ export class MainUpUi extends ViewUiBase {
     this.updateMoneyData();
   }
 
-  /** Tabs that wait for a level say which; those that lead nowhere yet only have a lock. */
+  /** Tabs that wait for a level say which; those that lead nowhere yet only have a lock. Neither wears a badge. */
   private showLocks() {
     for (const { button, func, opens = 0 } of tabs) {
       const leadsNowhere = g.MainCtrl.isTabClosed(func);
@@ -201,6 +201,7 @@ export class MainUpUi extends ViewUiBase {
       (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
       this.getChildByName(`lock${button}`)!.visible = isEarly;
       this.getChildByName(`closed${button}`)!.visible = leadsNowhere;
+      this.getChildByName(`marks${button}`)!.visible = !isEarly && !leadsNowhere;
       // It looks out over the lock.
       this.buttonOf(button).getChildAt(0)!.y = isEarly ? -13 : 0;
       // A filter would be drawn anew in every frame.

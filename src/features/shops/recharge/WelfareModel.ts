@@ -87,7 +87,7 @@ export interface PrivilegeGiftRow {
   /** How long it lasts: 0 for good, 1 a week, 2 a month, 3 fifteen days. */
   limit: number;
   /** Its price in gold; "" if it is sold for money. */
-  loss: '' | RewardSource[];
+  loss: '' | string[];
   /** An item that stands for it. */
   desc_item: '' | number;
   award: RewardSource[];

@@ -2,8 +2,6 @@
 import { g } from '../../../core/g.ts';
 import { PRIVIEGEGIFT_RED, SCMD_31001, SCMD_31002, SCMD_31003, SCMD_31004 } from '../../../core/lists/WelfareConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
-import { getRewardVo } from '../../../ui/item/rewards.ts';
 import type { PrivilegeGiftRow } from './WelfareModel.ts';
 
 /** How often a privilege can be had, by its `limit`. */
@@ -29,14 +27,14 @@ export function send31002(gift_id: number): void {
 export function rv31001(privileges: Answer<31001>): void {
   const { m_curModel: model } = g.WelfareCtrl;
   model.scmd31001Data = privileges;
-  // Whoever can have one for jade hears of it once.
-  if (model.init_privilege) model.privilegeShopFlag = model.getPrivilegeShopCfgList().some(row => isForJade(row) && !model.getPrivilegeGiftSats(row.id));
+  if (model.init_privilege) model.privilegeShopFlag = model.getPrivilegeShopCfgList().some(row => isPraised(row) && !model.getPrivilegeGiftSats(row.id));
   model.init_privilege = false;
   setPrivilegerRes(model.privilegeShopFlag);
   g.WelfareCtrl.sendEvent(SCMD_31001);
 }
 
-const isForJade = ({ loss }: PrivilegeGiftRow) => !!loss && getRewardVo(loss[0])?.base_id === BASE_ID_GOLD;
+/** Whoever can have such a one hears of it once after each login: its price reads "gold,280". One for "2,0,280" waits to be found. */
+const isPraised = ({ loss }: PrivilegeGiftRow) => loss[0]?.startsWith('gold,');
 
 export function rv31002({ res, msg, gift_id, expire_date }: Answer<31002>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);

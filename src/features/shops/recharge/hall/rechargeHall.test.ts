@@ -57,6 +57,19 @@ test('仙元 pay for the gifts of a day; on the next one all are there again', a
   expect([sold(), player.sees(hall, 'allSoldImg'), g.RedMgr.getStatus('RechargeHall_DailyGift')]).toEqual([[], false, true]);
 });
 
+test('the way to recharge is marked only while something free waits there', async () => {
+  const player = await play({ lev: 27 });
+  const isMarked = () => player.sees('cityMainUi', 'actGroup.rechargeGroup.red');
+  expect(isMarked()).toBe(true);
+  g.WelfareCtrl.send30115();
+  g.VipCtrl.send12404(0);
+  await player.wait(1000);
+  // The gift has brought him the rank that signs in each day.
+  g.VipCtrl.send12408();
+  await player.wait(1000);
+  expect(isMarked()).toBe(false);
+});
+
 test('one privilege adds to what idling earns, another one to how often that can be quick, until they run out', async () => {
   const player = await play({ gold: 300 });
   g.RechargeCtrl.showRechargeView(tabType.privilegeShop);
