@@ -30,13 +30,23 @@ test('a new role meets a hero of five stars for free, and then has its next free
   expect(state().free_famous).toBe(1);
 });
 
-test('the first ten friendly heroes are of six new kinds at least', () => {
+test('the first hero of five stars is somebody new', () => {
+  for (let round = 0; round < 200; round++) {
+    const role = new Role();
+    const own = role.heroes.map(one => one.base_id);
+    const [first] = recruit.desk[30402](role, { type: famous, times: 1 }, zone).change_list;
+    expect([kinds[first.base_id].star, own.includes(first.base_id)]).toEqual([5, false]);
+  }
+});
+
+test('the first ten friendly heroes are of six new kinds at least; who comes with the first charge is not among them', () => {
   for (let round = 0; round < 50; round++) {
     const role = new Role();
     const own = role.heroes.map(one => one.base_id);
     const { change_list } = recruit.desk[30402](role, { type: friend, times: 10 }, zone);
     const fresh = new Set(change_list.map(one => one.base_id).filter(id => !own.includes(id)));
     expect(fresh.size).toBeGreaterThanOrEqual(6);
+    expect(fresh.has(204030)).toBe(false);
     expect([role.energy, role.call_score, role.heroes.length]).toEqual([0, 20, 13]);
   }
 });

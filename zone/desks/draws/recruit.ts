@@ -1,3 +1,4 @@
+import firstCharge from '../../../resource/config/game/charge_first_acc_data.json' with { type: 'json' };
 import pubData from '../../../resource/config/game/pub_data.json' with { type: 'json' };
 import { ECjType } from '../../../src/core/lists/RechargeConst.ts';
 import {
@@ -21,7 +22,12 @@ const byStar = (...stars: number[]) => heroesWhere(row => stars.includes(row.sta
 const rarest = heroesWhere(row => row.quality === 4);
 const fiveStars = byStar(5);
 
-const friends: Pool<number> = { kind: ECjType.jg2, lots: [{ weight: 25, prizes: byStar(4) }, { weight: 75, prizes: byStar(2, 3) }] };
+/** Who comes with the first charge doesn't come by friendship: most would have him already. */
+const sold = Object.values(firstCharge[3]).flatMap(({ imme_award }) => imme_award.map(({ base_id }) => base_id));
+
+const friends: Pool<number> = { kind: ECjType.jg2, lots: [
+  { weight: 25, prizes: byStar(4).filter(id => !sold.includes(id)) }, { weight: 75, prizes: byStar(2, 3) },
+] };
 
 const famed: Pool<number> = { kind: ECjType.jg3, certain: 30, certainAtFirst: 1, lots: [
   // Of these the rarest come half as often as the others.
@@ -37,8 +43,10 @@ const freshFriends = 6;
 const without = (lots: readonly Lot<number>[], known: Set<number>) => lots
   .map(lot => ({ ...lot, prizes: lot.prizes.filter(id => !known.has(id)) })).filter(({ prizes }) => prizes.length);
 
+const knownTo = (role: Role) => new Set([...role.handbook, ...role.heroes].map(({ base_id }) => base_id));
+
 function drawFriends(role: Role, times: number, zone: Zone): number[] {
-  const known = new Set([...role.handbook, ...role.heroes].map(({ base_id }) => base_id));
+  const known = knownTo(role);
   return Array.from({ length: times }, () => {
     const isFirst = (role.draws[friends.kind]?.all ?? 0) < freshFriends;
     const fresh = isFirst ? without(friends.lots, known) : [];
@@ -46,6 +54,12 @@ function drawFriends(role: Role, times: number, zone: Zone): number[] {
     known.add(drawn);
     return drawn;
   });
+}
+
+/** The first of all is certain to have five stars, and new to the player. */
+function drawFamed(role: Role, zone: Zone): number {
+  const fresh = role.draws[famed.kind]?.all ? [] : without([famed.lots[0]], knownTo(role));
+  return draw(role, fresh.length ? { ...famed, lots: fresh } : famed, zone);
 }
 
 /** Pays for a draw, or says what is missing. */
@@ -92,7 +106,7 @@ interface Counter {
 const counters: Record<number, Counter | undefined> = {
   [friend]: { pay: payFriendship, draw: drawFriends, score: 2, cjType: ECjType.jg2 },
   [famous]: {
-    pay: payFame, draw: (role, times, zone) => Array.from({ length: times }, () => draw(role, famed, zone)), score: 10, cjType: ECjType.jg3,
+    pay: payFame, draw: (role, times, zone) => Array.from({ length: times }, () => drawFamed(role, zone)), score: 10, cjType: ECjType.jg3,
   },
   [point]: { pay: payPoints, draw: (role, _, zone) => [draw(role, { kind: 'point', lots: [{ weight: 1, prizes: rarest }] }, zone)], score: 0 },
 };
