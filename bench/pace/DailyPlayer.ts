@@ -29,7 +29,7 @@ const minute = 60_000;
 /** Requests for what comes once in a player's life: for stages, levels and deeds, in battle passes, or for his first days. */
 const forOnce: RequestNumber[] = [
   11001, 11006, 11009, 11032, 12322, 12403, 12503, 14102, 14104, 14109, 20067, 20070, 30111,
-  30123, 30802, 30904, 30905, 31104, 31105, 32021, 32025,
+  30123, 30423, 30802, 30904, 30905, 31104, 31105, 32021, 32025,
 ];
 
 export class DailyPlayer {

@@ -4,6 +4,7 @@ import { adventure } from './adventure.ts';
 import { arena } from './arena.ts';
 import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
+import { cards } from './cards.ts';
 import { destiny } from './destiny.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
@@ -61,6 +62,7 @@ export const habits: Habits = {
     exchange,
     bag,
     draws,
+    cards,
     handbook,
     shops,
     stars,

@@ -117,8 +117,14 @@ export function recvCardDraws({ draw_list }: Answer<30420>): void {
     drawIdDic.set(drawId, draw);
     g.CityCtrl.addAcivityBtn(buttonOf(drawId));
     g.CityCtrl.setAcivityBtnTime(buttonOf(drawId), endOfDraw(draw));
+    markDraw(draw);
   }
   g.RecruitCtrl.sendEvent(TMQC_MAIN_EVT);
+}
+
+/** Until a card is taken, heroes wait there for nothing. */
+function markDraw({ draw_id, status }: CardDraw) {
+  g.CityCtrl.setAcivityBtnRed(buttonOf(draw_id), !status);
 }
 
 /** Without a group (-1) only the count has changed. */
@@ -151,6 +157,7 @@ export function recvTakenCard(answer: Answer<30423>): void {
   const draw = !isRefused(answer) && getDrawInfoByDrawId(draw_id);
   if (!draw) return;
   draw.status = 1;
+  markDraw(draw);
   g.RecruitCtrl.sendEvent(TMQC_DRAWCARD_GET_EVT, draw_id, group_id);
 }
 

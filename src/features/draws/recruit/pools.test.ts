@@ -93,6 +93,8 @@ async function drawCard(player: Player) {
 test('four cards are kept; the fifth takes the place of one or is thrown away, and one of them brings its heroes', async () => {
   const player = await play({ lev: 30, reg_time: new Date(2026, 0, 4).getTime() / 1000 });
   expect([EActivityId.tmqc1, EActivityId.tmqc2].map(id => g.CityCtrl.isHasShow(id))).toEqual([true, false]);
+  const isMarked = () => g.CityCtrl.getActivityBtnList().find(({ id }) => id === EActivityId.tmqc1)!.isRed;
+  expect(isMarked()).toBe(true);
   g.RecruitCtrl.opTmqcMainUi(1);
   await player.until(draws);
   for (let count = 0; count < 5; count++) {
@@ -118,5 +120,6 @@ test('four cards are kept; the fifth takes the place of one or is thrown away, a
   await player.until('aletNormalUi');
   await player.tap('aletNormalUi', 'okBtn');
   await player.answer(30423);
-  expect([player.role.heroes.slice(3).map(({ base_id }) => ({ base_id })), player.read(draws, 'recruitBtn')]).toEqual([fresh, '重置']);
+  expect([player.role.heroes.slice(3).map(({ base_id }) => ({ base_id })), player.read(draws, 'recruitBtn'), isMarked()])
+    .toEqual([fresh, '重置', false]);
 });
