@@ -65,7 +65,7 @@ test('who skips battles sees results at once, pays with tickets when no challeng
   const player = await enter({ items: [item(1, ticket, { quantity: 1 })] });
   const tips = vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(() => {});
   await player.tap(arena, 'checkGp');
-  expect(tips.mock.calls).toEqual([['挑战15次后可跳过战斗']]);
+  expect(tips.mock.calls).toEqual([['挑战1次后可跳过战斗']]);
   state(player, { ...fought, free: 3 });
   g.ArenaCtrl.send14201();
   await player.answer(14201);

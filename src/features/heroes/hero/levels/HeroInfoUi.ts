@@ -8,6 +8,7 @@ import { EVT24, EVT26, EVT64 } from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import type { HeroVo } from '../HeroVo.ts';
+import { isWorthLevels } from './levels.ts';
 import { isRaisedSingly, levelInReach } from './prices.ts';
 import { HeroSkillSlot } from '../../../../ui/heads/HeroSkillSlot.ts';
 import { BASE_ID_HERO_EXP, BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
@@ -173,7 +174,8 @@ export class HeroInfoUi extends PageBase {
     else this.showLevels(this.hero);
   }
 
-  private showLevels({ career, lev }: HeroVo) {
+  private showLevels(hero: HeroVo) {
+    const { career, lev } = hero;
     const role = g.RoleCtrl.getRoleInfo();
     const price = g.HeroCtrl.getMoreLevUpData(career, lev, levelInReach(lev, this.can_up_maxLev));
     if (!role || !price) return;
@@ -181,7 +183,7 @@ export class HeroInfoUi extends PageBase {
     this.noGoods = !showAmount(this.expLabel, role.hero_exp, price.hero_exp);
     this.noMoney = !showAmount(this.moneyLabel, role.coin, price.coin);
     this.shengJiBtn.label = isRaisedSingly(lev) ? '升级' : `升${price.num}级`;
-    this.shengJiRed.visible = lev < this.can_up_maxLev && !this.noGoods && !this.noMoney;
+    this.shengJiRed.visible = lev < this.can_up_maxLev && !this.noGoods && !this.noMoney && isWorthLevels(hero);
   }
 
   private showPromotion({ career, stage }: HeroVo) {

@@ -5,6 +5,7 @@ import { play, type Player } from '../../../../../test/player.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../../zone/rules/items.ts';
 import { g } from '../../../../core/g.ts';
+import { embattleType } from '../../../../core/lists/EmbattleConst.ts';
 
 const pill = 1000050;
 const read = (player: Player, part: string) => player.read('infoui', part);
@@ -35,6 +36,16 @@ test('a hero gains as many levels as the purse suffices for, is promoted at the 
   expect(player.sees('heroPromotionUi')).toBe(false);
   expect([player.role.heroes[0].stage, player.owns(pill), player.role.coin]).toEqual([2, 1, 3196]);
   expect([read(player, 'levMaxLabel'), sees(player, 'btnGroup')]).toEqual(['/25', true]);
+});
+
+test('levels are marked for the team, which comes first, and not for copies on the bench', async () => {
+  const heroes = [hero(1, 205010), hero(2, 205010, { field_list: [{ type: embattleType.base }] })];
+  const player = await play({ heroes, hero_exp: 1000, coin: 5000 });
+  await open(player, 2);
+  expect([player.sees('heroMainUi', 'cp1'), sees(player, 'shengJiRed')]).toEqual([false, true]);
+  await player.tap('heroMainUi', 'cp2');
+  await player.answer(20001);
+  expect([player.sees('heroMainUi', 'cp2'), sees(player, 'btnGroup'), sees(player, 'shengJiRed')]).toEqual([false, true, false]);
 });
 
 test('a held button goes on while the player can pay, and stops once the finger slips, the tab is left or something is short', async () => {

@@ -50,8 +50,12 @@ export function nextStepOf(hero: HeroVo): 'level' | 'promotion' | 'none' {
   return isLast || isAtCap && lev >= finalLevel(hero) ? 'none' : 'level';
 }
 
-/** The next level is allowed, and paid for. */
+/** Whether a level that can be had is marked: what goes to copies on the bench is missing in the team. */
+export const isWorthLevels = ({ field_list }: HeroVo): boolean => field_list.length > 0;
+
+/** The next level is allowed and paid for, and he needs it. */
 export function getLevUpRedByHero(hero: HeroVo): boolean {
+  if (!isWorthLevels(hero)) return false;
   const { career, lev, star, stage } = hero;
   const role = g.RoleCtrl.getRoleInfo();
   const row = g.HeroCtrl.getHeroLevDataByCareerAndLev(career, lev);
