@@ -61,6 +61,9 @@ test('each of the first eight days brings its reward once, the second a hero; wh
   await player.tap(view, 'dayGroup2');
   await player.answer(30802);
   expect(heroes(player, 205020)).toBe(1);
+  await player.until('heroPreviewUi');
+  expect(player.read('heroPreviewUi', 'nameLab')).toBe('白玉衡');
+  await player.tap('heroPreviewUi', 'bigBgCon');
 
   // A day on which he doesn't come is no loss.
   await setClock(player, '2026 1 9');
@@ -77,7 +80,8 @@ test('roles from before that calendar keep the one of seven days; its button goe
   };
   expect([await canTake(5), await canTake(6), await canTake(7)]).toEqual([false, true, true]);
   await player.tap(view, 'getBtn');
-  await player.answer(30802);
+  await player.until('heroPreviewUi');
+  await player.tap('heroPreviewUi', 'bigBgCon');
   await player.tap(view, 'dayGroup6');
   await player.tap(view, 'getBtn');
   await player.answer(30802);

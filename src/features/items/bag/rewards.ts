@@ -35,7 +35,10 @@ export interface Draw {
 export type Keeper = 'battle' | 'chain' | 'office' | 'resolving' | 'combining' | 'treasure' | 'draw' | 'adventure' | 'archery' | 'digging'
   | 'dice' | 'wheel';
 
-const popUp = (list: readonly Reward[]) => showAwGUi(list);
+function popUp(list: readonly Reward[]) {
+  showAwGUi(list);
+  presentHeroes(list);
+}
 
 /** By the type of its notice: how a reward shows at once, or for whom it is kept. */
 const notices: Readonly<Record<number, ((list: Reward[]) => void) | Keeper>> = {
@@ -43,7 +46,7 @@ const notices: Readonly<Record<number, ((list: Reward[]) => void) | Keeper>> = {
   [type.floating]: floatUp,
   [type.both]: list => {
     floatUp(list);
-    popUp(list);
+    showAwGUi(list);
   },
   [type.battle]: 'battle',
   [type.office]: 'office',
@@ -85,10 +88,19 @@ function add(kept: Reward[], list: Reward[]) {
 }
 
 function floatUp(list: readonly Reward[], type?: number) {
-  for (const { base_id, num: count } of list) {
+  for (const { base_id, num: count } of list.filter(one => !isHero(one))) {
     const propsVo = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
     if (propsVo) g.ViewMgr.showTips({ base_id, count, propsVo, type });
   }
+  presentHeroes(list);
+}
+
+const isHero = ({ base_id }: Reward) => !!g.HeroCtrl.getHeroBaseByBaseId(base_id);
+
+/** Who comes as a gift is presented like heroes who were drawn. */
+function presentHeroes(list: readonly Reward[]) {
+  const heroes = new Set(list.filter(isHero).map(({ base_id }) => base_id));
+  if (heroes.size) g.HeroCtrl.sPrevLs([...heroes]);
 }
 
 /** Has an item float up. */
@@ -99,7 +111,7 @@ export function showFtips(drop: ItemDrop): void {
 // ---- what is kept
 
 /** Hands over what is kept, if there is anything. */
-function release(keeper: Keeper, show: (list: Reward[]) => void = popUp) {
+function release(keeper: Keeper, show: (list: Reward[]) => void = list => showAwGUi(list)) {
   const list = g.BackpackCtrl.keptRewards.get(keeper);
   if (!list) return;
   g.BackpackCtrl.keptRewards.delete(keeper);

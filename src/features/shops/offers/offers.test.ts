@@ -32,6 +32,8 @@ test('the first charge is bought once, pays at once, and then day by day, until 
   const button = () => player.read('newFirstChargeUi', 'buyBtn');
   expect([button(), player.sees('newFirstChargeUi', 'tabList')]).toEqual(['6元', false]);
   await player.tap('newFirstChargeUi', 'buyBtn');
+  await player.until('heroPreviewUi');
+  await player.tap('heroPreviewUi', 'bigBgCon');
   await closeGains(player);
   expect([player.role.heroes.at(-1)!.base_id, player.role.money, button()]).toEqual([204030, 6, '领取奖励']);
   await player.tap('newFirstChargeUi', 'buyBtn');
