@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
+import { item } from '../../../../zone/rules/items.ts';
 import type { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
@@ -103,6 +104,43 @@ test('who loses is shown how to grow stronger', async () => {
   await player.tap('fightFailUi', 'recruitBtn');
   await player.wait(50);
   expect([player.sees('fightFailUi'), player.sees('recruitMainUi')]).toEqual([false, true]);
+});
+
+test('a newcomer loses, goes to raise his heroes, finds what they need in his bag, and wins the same fight', async () => {
+  const heroes = [205010, 103010, 302020, 305010, 104020, 204080]
+    .map((kind, index) => hero(index + 1, kind, { lev: 5, stage: 2, field_list: [{ type: embattleType.base }] }));
+  const player = await setOut({
+    stage: 16, lev: 14, heroes, lineups: { 1: heroes.map(({ id }) => ({ pos: id, id })) },
+    hero_exp: 0, coin: 100_000, items: [item(1, 1002100, { quantity: 24 })],
+  });
+  await challenge(player);
+  await player.wait(600);
+  await player.tap('fightFailUi', 'trainBtn');
+  await player.until('heroSystemUi');
+  await player.tap('heroSystemUi', 'goodsList.0.item1');
+  await player.until('heroMainUi');
+  await player.tap('infoui', 'btnGroup');
+  await player.until('backpackNorGetWayTips');
+  await player.tap('backpackNorGetWayTips', 'supplyList.0.useBtn');
+  await player.until('backpackBatchUseUi');
+  await player.tap('backpackBatchUseUi', 'okBtn');
+  await player.until('backpackGetAwardTipsUi');
+  await player.touchAt(360, 1270);
+  await player.wait(600);
+  for (const _ of heroes) {
+    while (player.sees('infoui', 'shengJiRed')) {
+      await player.tap('infoui', 'btnGroup');
+      await player.answer(20004);
+    }
+    if (player.sees('heroMainUi', 'cp2')) await player.tap('heroMainUi', 'cp2');
+    await player.wait(300);
+  }
+  await player.tap('heroMainUi', 'closeBtn');
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.until('hangupUi');
+  await challenge(player);
+  await player.until('fightSuccessUi');
+  expect([player.role.stage, player.owns(1002100)]).toEqual([17, 0]);
 });
 
 test('after a defeat the first charge is offered, on the tab that the player returns to; but not to who leaves', async () => {

@@ -34,6 +34,18 @@ export function getGoodsByType(page: BackpackConst.BagPage): BagItemVo[] {
   return builders[page]?.() ?? [];
 }
 
+/**
+ * What is certain to bring an item or a currency when it's used, and nothing else: pills hold experience, pouches coin. What brings most
+ * stands first.
+ */
+export function suppliesOf(baseId: number): BagItemVo[] {
+  const amountIn = ({ base_id, quantity }: BagItemVo) => {
+    const gains = Object.values(g.BackpackCtrl.getCurlModel().getGiftInfoData(base_id)?.rule ?? {});
+    return gains.every(one => one.base_id === baseId) ? quantity * Math.max(0, ...gains.map(({ num }) => num)) : 0;
+  };
+  return g.BackpackCtrl.gBagData().filter(amountIn).sort((one, other) => amountIn(other) - amountIn(one));
+}
+
 /** Tells the entries of a page to whoever shows it. */
 export function selectBagType(page: BackpackConst.BagPage): void {
   g.BackpackCtrl.sendEvent(BackpackConst.BAGSGOODS_EVT, getGoodsByType(page), page);

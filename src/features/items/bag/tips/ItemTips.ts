@@ -95,7 +95,8 @@ export class BagNorTips extends BagTips {
   }
 }
 
-function useOf({ openview, isuseall, use_type }: ItemRow): Use | undefined {
+/** What its button does, if it has one. */
+export function useOf({ openview, isuseall, use_type }: ItemRow): Use | undefined {
   if (openview) return useFeature;
   if (isuseall === 1) return useStack;
   return use_type === 1 ? useOne : undefined;

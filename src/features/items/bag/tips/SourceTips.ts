@@ -7,14 +7,19 @@ import { g } from '../../../../core/g.ts';
 import { OPEN_BAG_GETWAY_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { isClosed } from '../../../../core/view/openFeature.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
+import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
+import type { BagItemVo } from '../BackpackCtrl.ts';
 import type { WayRow } from '../GetWayCtrl.ts';
 import { itemWays } from '../ways.ts';
-import { BagTips } from './ItemTips.ts';
+import { BagTips, useOf } from './ItemTips.ts';
 
-/** Where an item can be had. */
+/** Where an item can be had: first of all out of what the player owns already. */
 export class BagNorGetWayTips extends BagTips {
+  declare supplyGroup: Group;
+  declare supplyList: List;
   declare wayGroup: Group;
   declare wayList: List;
 
@@ -27,6 +32,9 @@ export class BagNorGetWayTips extends BagTips {
     this.onRecord(OPEN_BAG_GETWAY_EVT, ({ itemData, base_data: row }) => {
       if (!row) return;
       this.showOwned(itemData, row);
+      const supplies = g.BackpackCtrl.suppliesOf(row.base_id);
+      setVisibleAndLayout(this.supplyGroup, supplies.length > 0);
+      this.supplyList.dataProvider = new ArrayCollection(supplies);
       const ways = row.link ? row.link.split(',').map(Number) : [];
       setVisibleAndLayout(this.wayGroup, ways.length > 0 && !g.GameConfig.isShieldCharge);
       this.wayList.dataProvider = new ArrayCollection(ways);
@@ -35,7 +43,39 @@ export class BagNorGetWayTips extends BagTips {
 
   override onDestroy(): void {
     super.onDestroy();
+    disposeDataGroup(this.supplyList);
     disposeDataGroup(this.wayList);
+  }
+}
+
+/** What lies in the bag and waits to be used. */
+export class BagSupplyItem extends VRdBase<BagItemVo> {
+  declare icon: SmallIcon;
+  declare nameLabel: Label;
+  declare useBtn: Button;
+
+  constructor() {
+    super();
+    this.skinName = 'BagSupplyItemSkin';
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.button(this.useBtn, this.use);
+  }
+
+  /** Whoever has used it goes on with what he was short for. */
+  private use() {
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(this.data.base_id)!;
+    g.ViewMgr.closeView(ViewConst.backpackNorGetWayTips);
+    useOf(row)?.(this.data, row);
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { base_id, quantity } = this.data;
+    this.icon.data = base_id;
+    this.nameLabel.text = `${g.PropsCtrl.getItemDataConfigByBaseId(base_id)!.name} ×${quantity}`;
   }
 }
 

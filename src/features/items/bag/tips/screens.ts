@@ -1,3 +1,3 @@
 export { BagDbTipsUi } from './DebrisTips.ts';
 export { BagNorTips } from './ItemTips.ts';
-export { BagGWayBRen, BagNorGetWayItem, BagNorGetWayTips } from './SourceTips.ts';
+export { BagGWayBRen, BagNorGetWayItem, BagNorGetWayTips, BagSupplyItem } from './SourceTips.ts';
