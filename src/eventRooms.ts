@@ -5,6 +5,7 @@
 export * as activityHall from './features/events/activityHall/index.ts';
 export * as arena from './features/contests/arena/index.ts';
 export * as crossFight from './features/contests/crossFight/index.ts';
+export * as devilSea from './features/events/devilSea/index.ts';
 export * as ladder from './features/contests/ladder/index.ts';
 export * as recruitEvents from './features/events/recruitEvents/index.ts';
 export * as tournament from './features/contests/tournament/index.ts';

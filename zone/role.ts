@@ -9,6 +9,7 @@ import type { WarMemory } from './rules/guilds/war.ts';
 import { hero, isHero } from './rules/heroes/heroes.ts';
 import { type Gain, isGodAnimal, isSingle, type Item, item, purseOf } from './rules/items.ts';
 import { levels, vipRanks } from './rules/levels.ts';
+import { mistStone } from './roles/devilSea.ts';
 import { belongings } from './roles/index.ts';
 import type { TournamentMemory } from './rules/contests/tournament/contest.ts';
 import type { Envelope } from './rules/social/envelopes/envelopes.ts';
@@ -52,6 +53,7 @@ export class Role extends Beginning {
     for (const { base_id, num } of gains) {
       const purse = purseOf(base_id);
       if (purse) this.earn(purse, num);
+      else if (base_id === mistStone) this.devil_sea.points += num;
       else if (isHero(base_id)) this.recruit(Array<number>(num).fill(base_id));
       else if (isSingle(base_id)) this.store(base_id, Array<number>(num).fill(1));
       else if (!this.stack(base_id, num)) this.store(base_id, [num]);

@@ -103,7 +103,7 @@ const numbered: Record<string, string> = {
   1000801: 'bamboo_jade', 1000802: 'flames_cinnabar', 1000803: 'orbits_azure', 1000306: 'gleam_azure', 1000313: 'ring_violet',
   1000308: 'ripple_jade', 1000309: 'rising_gold', 1000310: 'rising_jade', 1000311: 'ripple_gold',
   1000314: 'turnedOver', 1000315: 'dissolved', 1000316: 'openedEye_azure',
-  100000201: 'opening', 1000010: 'spark', 1000018: 'gleam', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
+  100000201: 'opening', 1000010: 'spark', 1000018: 'gleam', 1000022: 'gleam_azure', 1000501: 'treasure', 1000502: 'treasure_violet', 1000600: 'sheen', 1000601: 'spark',
 };
 
 /** The frames side by side, and the table that plays them; the name says recipe and tint, as in "burst_jade". */

@@ -13,6 +13,7 @@ import './social/chat.ts';
 import './home/city/buildings.ts';
 import './adventures/dailyCopies.ts';
 import './heroes/destiny.ts';
+import './events/devilSea.ts';
 import './adventures/dragonVein.ts';
 import './drops.ts';
 import './social/envelopes.ts';

@@ -1,4 +1,5 @@
 /** Somebody who plays every day, on the zone's own functions; between his visits the clock jumps. */
+import { ZhanLingType } from '../../src/core/lists/RechargeConst.ts';
 import type { Ask, RequestNumber } from '../../src/net/schema/index.ts';
 import { Message, type Reply } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
@@ -31,6 +32,10 @@ const forOnce: RequestNumber[] = [
   11001, 11006, 11009, 11032, 12322, 12403, 12503, 14102, 14104, 14109, 20067, 20070, 30111,
   30123, 30423, 30802, 30904, 30905, 31104, 31105, 32021, 32025,
 ];
+
+/** The pass of the devil sea begins anew with each of its runs. */
+const isForOnce = (command: RequestNumber, record: object) =>
+  forOnce.includes(command) && !(command === 12322 && 'type' in record && record.type === ZhanLingType.zhanLingType_3);
 
 export class DailyPlayer {
   readonly role: Role;
@@ -92,7 +97,7 @@ export class DailyPlayer {
       const reply = desk(this.role, record, this.zone);
       if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
       this.deeds++;
-      const source = forOnce.includes(command) ? 'once' : this.habit;
+      const source = isForOnce(command, record) ? 'once' : this.habit;
       const { wealth } = this;
       this.wealth = wealthOf(this.role);
       this.given[source] = (this.given[source] ?? 0) + Math.max(0, this.wealth - wealth);

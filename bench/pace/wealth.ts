@@ -8,7 +8,7 @@ import type { Role } from '../../zone/role.ts';
 import { goods } from '../../zone/rules/shops/shops.ts';
 
 const worths: Record<string, number | undefined> = {
-  gold: 1, crystal: 10, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .8, energy: .6, prestige: .5, exploit: .4,
+  gold: 1, crystal: 10, devilcrystal: 1, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .8, energy: .6, prestige: .5, exploit: .4,
   contribution: .3, travel: .1,
 };
 const currencies = Object.entries(worths).map(([label, worth]) => ({ purse: sentName(label), worth: worth! }));
@@ -27,6 +27,8 @@ for (const row of Object.values(goods)) {
 for (const [id, worth] of [[1000080, FAMOUS_ONCE_GOLD], [1000120, 300], [1001160, 300], [1000240, 300], [1002150, 1200], [1002070, 1500]]) {
   items.set(id, worth);
 }
+/** Pearls are only as good as what they lead to. */
+items.delete(1000040);
 /** What opens to coin, and to experience for heroes. */
 const [purse, potion, small] = [1002110, 1002100, 1002010];
 for (const id of [purse, potion, small]) items.delete(id);

@@ -17,6 +17,7 @@ import { crystalRebate } from './shops/crystalRebate.ts';
 import { dailyStars } from './events/dailyStars.ts';
 import { destiny } from './heroes/destiny.ts';
 import { developer } from './home/developer.ts';
+import { devilSea } from './events/devilSea.ts';
 import { discounts } from './events/discounts.ts';
 import { divineWeapons } from './heroes/divineWeapons.ts';
 import { doubleGift } from './shops/doubleGift.ts';
@@ -118,6 +119,7 @@ export const features: readonly Feature[] = [
   crystalRebate,
   dailyStars,
   developer,
+  devilSea,
   discounts,
   divineWeapons,
   doubleGift,

@@ -10,6 +10,7 @@ import { campaign } from './campaign.ts';
 import { city } from './city.ts';
 import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
+import { devilSea } from './devilSea.ts';
 import { dragonVein } from './dragonVein.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
@@ -70,6 +71,7 @@ export const belongings = [
   city,
   destiny,
   deeds,
+  devilSea,
   dragonVein,
   draws,
   dungeons,

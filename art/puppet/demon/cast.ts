@@ -65,6 +65,7 @@ const lands: { livery?: Partial<Coat>; demons: [kind: Kind, own?: Partial<Coat>]
     demons: [[wyrm, { hair: '#f0d27a', skin: '#4f7078' }], [crab, { hair: '#4f8f88', skin: '#f0ead0' }], [shrimp, { hair: '#d0b878' }],
       [frost, { robe: '#9fdccc', hair: '#c8f0e4' }],
       [frost, { robe: '#e4cc8a', hair: '#f6e6b4', gem: '#f0a83a' }], [crab, { hair: '#cda04a', skin: '#fff0cc' }]] },
+  { livery: { robe: '#2a1f4a', under: '#d8b8ff', trim: '#c88aff', gem: '#ff6fb0' }, demons: [[wyrm, { hair: '#a86ae0', skin: '#5f5a9c' }]] },
 ];
 
 /** All belong to the other world. What is said here of hair and hats is hidden by what they have instead. */

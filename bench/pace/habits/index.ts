@@ -6,6 +6,7 @@ import { bag } from './bag.ts';
 import { campaign } from './campaign.ts';
 import { cards } from './cards.ts';
 import { destiny } from './destiny.ts';
+import { devilSea } from './devilSea.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
@@ -86,6 +87,7 @@ export const habits: Habits = {
     dungeons,
     towers,
     trial,
+    devilSea,
     fairyland,
     maze,
     exploration,

@@ -6,7 +6,7 @@ import { EItemType, EWayType, type WayType } from '../tips/TipsConst.ts';
 import { type HeroCell, HeroItemSlot } from './HeroItemSlot.ts';
 
 /** A row that is a cell by itself. */
-abstract class HeroCellRow<T extends HeroCell> extends VRdBase<T | undefined> {
+export abstract class HeroCellRow<T extends HeroCell> extends VRdBase<T | undefined> {
   protected readonly slot: HeroItemSlot;
 
   constructor(skin: 'HeroItemSlotSkin' | 'HeroItemSlotSkin1', settings: Partial<HeroItemSlot>) {

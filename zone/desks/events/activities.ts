@@ -1,6 +1,8 @@
+import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
+import { runFor } from '../../rules/events/devilSea/times.ts';
 import { Told } from '../../server/told.ts';
 import { offersFor, timesOfWeek } from '../../rules/shops/weeklyOffers.ts';
 import type { Zone } from '../../zone.ts';
@@ -12,8 +14,10 @@ const told = new Told<ActInfo[]>();
 
 function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
   const { start_time, end_time } = timesOfWeek(zone);
-  const activities = offersFor(role, zone).map(activity_id =>
-    ({ activity_id, status: open, start_time, end_time, close_time: end_time, entrance: 0 }));
+  const week = { start_time, end_time, close_time: end_time };
+  const sea = runFor(role, zone);
+  const activities = [...offersFor(role, zone).map(activity_id => ({ activity_id, ...week })), ...sea ? [{ activity_id: activityIds.devilSea, ...sea }] : []]
+    .map(activity => ({ ...activity, status: open, entrance: 0 }));
   told.set(role, activities);
   return activities;
 }

@@ -1,15 +1,13 @@
-import table from '../../../resource/config/game/common_war_order_data.json' with { type: 'json' };
 import gradeTable from '../../../resource/config/game/duan_war_order_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { ZhanLingType } from '../../../src/core/lists/RechargeConst.ts';
 import { type Answer, answers } from '../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
-import { gainOf } from '../../rules/items.ts';
-import { Ladder, takeSteps } from '../../rules/shops/ladders.ts';
+import { isSeaOn } from '../../rules/events/devilSea/times.ts';
+import { heldBy, takeTerm, type Term, terms } from '../../rules/goals/passes.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
-import { passTerm } from '../../roles/passes.ts';
 import { keptByClient } from '../../server/told.ts';
 import { reward } from '../items/bag.ts';
 
@@ -17,15 +15,9 @@ import { reward } from '../items/bag.ts';
 const counts: Record<number, ((role: Readonly<Role>) => number) | undefined> = {
   [ZhanLingType.zhanLingType_1]: role => role.realm_lv,
   [ZhanLingType.zhanLingType_2]: role => role.trial.merits,
+  [ZhanLingType.zhanLingType_3]: role => role.devil_sea.points,
 };
 
-const terms = Object.values(table[1]).map(({ id, type, term_id, charge_id }) => ({
-  id, type, term_id, charge_id, ladder: new Ladder(Object.values(table[2]).filter(step => step.type === type && step.term_id === term_id)
-    .map(step => ({ id: step.id, val: step.val, free: step.general_award.map(gainOf), paid: step.advanced_award.map(gainOf) })), ({ val }) => val),
-}));
-type Term = (typeof terms)[number];
-
-const heldBy = (role: Role, { id }: Term) => role.pass_terms[id] ??= passTerm();
 const toIds = (list: readonly number[]) => list.map(id => ({ id }));
 
 function describe(role: Role, type: number): Answer<12321> {
@@ -42,7 +34,8 @@ const kept = new Map(Object.keys(counts).map(type => [Number(type), keptByClient
 
 /** A term is sold as soon as it has begun: with the last step of the one before. */
 const saleOf = (term: Term): Sale => ({
-  obstacle(role) {
+  obstacle(role, zone) {
+    if (term.type === ZhanLingType.zhanLingType_3 && !isSeaOn(role, zone)) return '活动已结束';
     const before = terms.find(({ type, term_id }) => type === term.type && term_id === term.term_id - 1);
     if (role.pass_terms[term.id]?.is_bought) return '已购买战令';
     return before && counts[term.type]!(role) < before.ladder.rungs.at(-1)!.val ? '本期战令尚未开启' : undefined;
@@ -60,15 +53,14 @@ const desk = {
   12321: (role, { type }, zone) => kept.get(type)?.list(role, zone),
   12322: (role, { type, term_id }) => {
     const term = terms.find(one => one.type === type && one.term_id === term_id) ?? refuse(12322, '没有这一期战令');
-    const held = heldBy(role, term);
-    const gains = takeSteps(term.ladder, counts[type]!(role), held.is_bought, held);
+    const gains = takeTerm(role, term, counts[type]!(role));
     if (!gains.length) refuse(12322, '暂无可领取的奖励');
     reward(role, gains, NOTICE_TYPE.popup);
     return { res: 1, msg: '', type };
   },
 } satisfies Desk;
 
-/** Battle passes that never end: rewards for what a player reaches, and more of them for who has paid for a term. */
+/** Battle passes: rewards for what a player reaches, and more of them for who has paid for a term. */
 export const passes = {
   desk,
   tell: (role, zone) => kept.forEach(one => one.tell(role, zone)),

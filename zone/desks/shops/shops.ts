@@ -7,6 +7,7 @@ import { answer, type Desk, type Feature, type Message, push, refuse } from '../
 import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } from '../../rules/shops/drawnShops.ts';
 import { earnActivity, guildDeed } from '../../rules/guilds/guildActivity.ts';
 import type { Role } from '../../role.ts';
+import { seaObstacle } from '../../rules/events/devilSea/shops.ts';
 import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../../rules/shops/shops.ts';
 import { stock } from '../../rules/shops/stock.ts';
 import type { Zone } from '../../zone.ts';
@@ -41,6 +42,8 @@ const desk = {
     if (!counts.check_cond) refuse(12199, errors.condition);
     const tiers = tiersOf(Object.values(row.today_buy_loss));
     if (num < 1 || num > mostOf(tiers, counts)) refuse(12199, errors.limit);
+    const obstacle = seaObstacle(role, row, num, zone);
+    if (obstacle) refuse(12096, obstacle);
     const price = priceOf(tiers, counts) ?? refuse(12199, errors.unknown);
     const lack = missing(role, price.loss as Cost[], num);
     if (lack) refuse(12199, lackOf(lack));

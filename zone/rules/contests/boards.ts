@@ -5,6 +5,8 @@ import { RankType } from '../../../src/features/contests/rankings/RankConst.ts';
 import type { FirstReachRow } from '../../../src/features/contests/rankings/RankModel.ts';
 import { campTowers, dailyDungeonType as dungeons } from '../../../src/features/adventures/dungeons/DailyDungeonConst.ts';
 import { bestOf } from '../adventures/adventure/best.ts';
+import { bestDayOf } from '../events/devilSea/boss.ts';
+import { currentRun } from '../events/devilSea/times.ts';
 import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from '../../battle/random.ts';
 import { dayOf } from '../calendar.ts';
@@ -44,6 +46,8 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.fairyland]: { value: role => passedBy(role, dungeons.fairyland) },
   ...Object.fromEntries(campTowers.map((kind, place) => [RankType.singCamp_wei + place, { value: (role: Readonly<Role>) => passedBy(role, kind) }])),
   [RankType.dailyCharge]: { value: charged },
+  /** The damage of the best day, while it is open. */
+  [RankType.devilsea]: { value: (role, zone) => bestDayOf(role, currentRun(zone)?.start_time) },
   /** The floor, and the kills on the way there. */
   [RankType.adventure]: { value: role => bestOf(role).floors, beside: role => bestOf(role).kills },
   /** A guild stands there by its leader. */

@@ -1,7 +1,7 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
-export const activityIds = { discounts: 2701, returning: 4701, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201 } as const;
+export const activityIds = { discounts: 2701, returning: 4701, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201, devilSea: 5401 } as const;
 
 // ---- what the hall's model tells
 

@@ -1,3 +1,4 @@
+import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
@@ -8,6 +9,9 @@ import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
 import * as themeGifts from './themeGifts.ts';
+
+/** Their buttons in the city. */
+const buttons: Record<number, number | undefined> = { [activityIds.dailyStars]: EActivityId.dailyUpStar, [activityIds.devilSea]: EActivityId.devilsea };
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
 export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, themeGifts) {
@@ -48,6 +52,7 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, da
   private updateSingleHandler(event: Notice<typeof UPDATE_ACTIVITY_SINGLE_EVT>) {
     const id = event.getData();
     if (id === activityIds.themeGifts) this.updateThemeIcon();
-    if (id === activityIds.dailyStars && !this.m_curModel.getActDat(id)) g.CityCtrl.delAcivityBtn(EActivityId.dailyUpStar);
+    const button = buttons[id];
+    if (button && this.m_curModel.getActDat(id)?.status !== activityStatus.open) g.CityCtrl.delAcivityBtn(button);
   }
 }

@@ -3,12 +3,13 @@ import { g } from '../../../core/g.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/activityHall.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { RewardSource } from '../../../ui/item/rewards.ts';
 import { UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
+import { bandsIn, type RankBand } from './goals.ts';
 import { begin, showCommonButton } from './routes.ts';
 
 /** An activity, as the table of activities describes it: one run of it, or all where no start is given. */
 interface ActivityRow {
+  id: number;
   activity_id: number;
   /** The hall that shows it. */
   entrance?: number;
@@ -16,6 +17,13 @@ interface ActivityRow {
   condition?: { lev: number };
   /** What it asks for, as "[{1,0,520101},{2,30,520102}]". */
   rules?: string;
+  /** What its ranks bring, written in the same way. */
+  rules2?: string;
+}
+
+/** What ranks from one to another bring. */
+export interface RankRewardVo extends RankBand {
+  rewardList: string[];
 }
 
 const isClosed = ({ status }: ActInfo) => status === activityStatus.close || status === activityStatus.close2;
@@ -58,6 +66,10 @@ export class DesenoActivityModel extends ModelBase {
     return this.activity_status_dic.get(id);
   }
 
+  getActEndTime(id: number): number {
+    return this.getActDat(id)?.end_time ?? 0;
+  }
+
   /** Closed too for who hasn't reached its level. */
   getActivityStatus(id: number): number {
     const record = this.getActDat(id);
@@ -85,7 +97,13 @@ export class DesenoActivityModel extends ModelBase {
     return this.rows.find(row => row.entrance === entrance && row.activity_id === id);
   }
 
-  getRewardDataByKey(key: number): { award: RewardSource[] } | undefined {
-    return this.gConfData<Record<string, { award: RewardSource[] }>>('activity_data_json', 3)?.[key];
+  /** Of a run that has ranks. */
+  getRkAwrdDt(id: number): RankRewardVo[] | undefined {
+    const { rules2 } = this.rows.find(row => row.id === id) ?? {};
+    return rules2 === undefined ? undefined : bandsIn(rules2).map(band => ({ ...band, rewardList: this.getRewardDataByKey(band.rewardKey)?.award ?? [] }));
+  }
+
+  getRewardDataByKey(key: number): { award: string[] } | undefined {
+    return this.gConfData<Record<string, { award: string[] }>>('activity_data_json', 3)?.[key];
   }
 }

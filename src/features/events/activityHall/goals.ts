@@ -1,4 +1,4 @@
-/** The goals of the daily star-up, as the table of activities writes them: the zone reads them too. */
+/** What the table of activities writes in threes, as "[{1,0,520101},{2,30,520102}]": the zone reads it too. */
 
 /** So many stars gained today, and so many yuan paid, bring the reward of a row. */
 export interface DailyUpStarRuleVo {
@@ -7,11 +7,18 @@ export interface DailyUpStarRuleVo {
   rewardCfgId: number;
 }
 
+/** The ranks from one to another bring the reward of a row. */
+export interface RankBand {
+  rank1: number;
+  rank2: number;
+  rewardKey: number;
+}
+
 /** How far a goal is. */
 export const goalStatus = { open: 0, due: 1, taken: 2 } as const;
 
-/** From "[{1,0,520101},{2,30,520102}]". */
-export const goalsIn = (rules: string): DailyUpStarRuleVo[] => [...rules.matchAll(/{(\d+),(\d+),(\d+)}/g)].map(([, ...numbers]) => {
-  const [star, charge, rewardCfgId] = numbers.map(Number);
-  return { star, charge, rewardCfgId };
-});
+const threesIn = (rules: string): number[][] => [...rules.matchAll(/{(\d+),(\d+),(\d+)}/g)].map(([, ...numbers]) => numbers.map(Number));
+
+export const goalsIn = (rules: string): DailyUpStarRuleVo[] => threesIn(rules).map(([star, charge, rewardCfgId]) => ({ star, charge, rewardCfgId }));
+
+export const bandsIn = (rules: string): RankBand[] => threesIn(rules).map(([rank1, rank2, rewardKey]) => ({ rank1, rank2, rewardKey }));

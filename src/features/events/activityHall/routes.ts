@@ -13,6 +13,11 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
     // Its badge may be due before anybody opens it.
     g.DesenoActivityCtrl.send19013();
   },
+  [activityIds.devilSea]: ({ close_time }) => {
+    showButton(EActivityId.devilsea, close_time);
+    g.DevilSeaCtrl.toRequestServerData();
+    g.DevilSeaCtrl.updateDevilSeaHallRed();
+  },
 };
 
 /** An activity has come into the list. */

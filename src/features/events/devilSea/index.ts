@@ -1,0 +1,1 @@
+export { DevilSeaCtrl } from './DevilSeaCtrl.ts';
