@@ -42,6 +42,7 @@ import './heroes/handbook.ts';
 import './heads.ts';
 import './adventures/helpers.ts';
 import './heroes/heroSkins.ts';
+import './draws/office.ts';
 import './draws/treasureHunt.ts';
 import './battles/idleScenes.ts';
 import './heroes/jade.ts';

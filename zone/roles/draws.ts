@@ -9,6 +9,8 @@ export const draws = () => ({
   weapon_choice: { term: 0, option: 0, ids: [] as { id: number }[], progress: 0 },
   /** The chosen cell of the wheel of spirit animals, and the luck there. */
   animal_wheel: { grid: 0, luck: 0 },
+  /** Who waits at the general office to take the place of a hero. */
+  hero_swap: null as { id: number; base_id: number } | null,
   card_draws: {} as Record<number, Answer<30420>['draw_list'][number]>,
   /** The most recruit points that it can gather. */
   call_score_max: 1000,

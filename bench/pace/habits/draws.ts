@@ -17,6 +17,7 @@ export function draws(player: DailyPlayer): void {
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
   const [best] = byWorth(role.heroes);
-  if (best && role.count(factionToken)) player.ask(30301, { realm_id: best.realm, count: role.count(factionToken) }, 8);
+  const summon = () => player.ask(30301, { realm_id: best.realm, count: role.count(factionToken) >= 5 ? 5 : 1 }, 8);
+  while (best && role.count(factionToken) && summon());
   while (role.energy >= FRIEND_ONCE_COUNT && draw(friend, tens(Math.floor(role.energy / FRIEND_ONCE_COUNT))));
 }

@@ -113,7 +113,7 @@ export const EBuffActType = {
   hpInvincible: 15, addHurt: 16, addRdcHurt: 17, unfreeCtl: 18, fightCtl: 20, weak: 21, adAtk: 22, exile: 23, link: 24, confuse: 26,
 } as const;
 
-const skillTypes: Record<number, string> = { [ESkillType.normal]: '普攻', [ESkillType.anger]: '技能', [ESkillType.godPet]: '神兽' };
+const skillTypes: Record<number, string> = { [ESkillType.normal]: '普攻', [ESkillType.anger]: '技能', [ESkillType.godPet]: '神器' };
 
 /** What a kind of skill is called; nothing for those that players don't tell apart. */
 export function getSkillTypeStr(type: number): string | undefined {

@@ -31,7 +31,7 @@ const taps: Partial<Record<WayType, Tap>> = {
   [EWayType.travel2]: { go: hero => tell('TravelCtrl', 'cancelSelectHeroItem', hero) },
   [EWayType.herofuse]: { isForFree: true, go: convert },
   [EWayType.heroFuseChoiceUi]: { isForFree: true, go: hero => tell('HeroFuseCtrl', 'choHItem', hero) },
-  [EWayType.generalOfficeUi]: { isForFree: true, go: hero => tell('GnrlCtrl', 'clickHeroItem', hero) },
+  [EWayType.generalOfficeUi]: { isForFree: true, go: hero => tell('GnrlCtrl', 'clickHeroItem', hero.id ?? 0) },
   [EWayType.handbook]: { go: hero => g.HeroCtrl.opHeroHBMUi(hero) },
   [EWayType.expedition]: { go: joinLineUp },
   [EWayType.roleInfoUi]: { go: showStranger },

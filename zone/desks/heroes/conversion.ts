@@ -21,7 +21,7 @@ const openLevel = 70;
 const [copyStar, copyMaximum] = [5, 15];
 
 /** A hero becomes one of another kind. He keeps what he is; his divine weapon changes with him, and what the new one can't wear comes off. */
-function become(role: Role, hero: HeroInfo, baseId: number) {
+export function become(role: Role, hero: HeroInfo, baseId: number) {
   const { name, career } = kinds[baseId]!;
   Object.assign(hero, { base_id: baseId, name, career, skin_id: skinOn(role, baseId) });
   hero.weapon_list = hero.weapon_list.map(weapon => ({ ...weapon, base_id: weaponOf(baseId)! }));

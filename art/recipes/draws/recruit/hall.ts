@@ -35,6 +35,10 @@ const hours = {
     sky: [[0, '#0b2b33'], [.22, '#17565a'], [.4, '#4a9a8c'], [.5, '#bfd6a5'], [.56, '#f7f0c8']], moon: '#fffbe0',
     far: ['#84b3a2', '#eef0cb'], near: ['#2f6f63', '#b5d0ae'], stone: ['#a9c4ae', '#4c7c70', '#0e3230'], rim: '#f4f3cc', gate: ['#17483f', '#e3c766'],
   },
+  dawn: {
+    sky: [[0, '#1d1230'], [.22, '#4b2444'], [.4, '#a5504f'], [.5, '#f0a86a'], [.56, '#ffe3a8']], moon: '#fff0cc',
+    far: ['#b07a78', '#ffd7a0'], near: ['#6b3a4c', '#e0a58a'], stone: ['#c9a58f', '#7d4d50', '#2a1526'], rim: '#ffe2a6', gate: ['#5a2030', '#f0c060'],
+  },
 } satisfies Record<string, Hour>;
 
 /** A ring of stone on two feet; clouds are carved into it. */

@@ -84,7 +84,7 @@ sheet('recruit', {
   fbzm_lb_fbhl: () => banner('寻宝豪礼'), lsjs_bg_009: () => banner('寻灵豪礼'),
   ...family('recruit_pool_', pools, plate), recruit_pool_veil: veil, ...family('fbzm_icon_', factions, faction),
   recruit_help: medallion('#2f5a63', brush('?', 42, 62, 58, 'text-anchor="middle" fill="#fff3d3"')),
-  recruit_exchange: medallion('#9a6226', sign('trade')), recruit_shop: medallion('#9a6226', sign('shop')),
+  recruit_exchange: medallion('#9a6226', sign('trade')), recruit_office: medallion('#7a2f4a', sign('three-friends')), recruit_shop: medallion('#9a6226', sign('shop')),
   recruit_gifts: medallion('#b5432f', sign('present')), recruit_book: medallion('#2f5a63', sign('book-cover')),
   recruit_orb: orb, recruit_orb_ring: orbRing, recruit_promise: promise,
 });

@@ -1,1 +1,3 @@
+export { FusionSpot } from './FusionSpot.ts';
 export { HeroFuseCtrl } from './HeroFuseCtrl.ts';
+export { HeroStars } from './HeroStars.ts';

@@ -33,5 +33,6 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   5050: way('SwdCtrl', 'opMain'),
   6000: way('ShopCtrl', 'openMarketUi'),
   7000: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
+  99901: way('GnrlCtrl', 'openMainUi'),
   99909: way('DgnCtrl', 'opMain'),
 };

@@ -12,6 +12,7 @@ import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../../core/lists/GlobalConst.ts';
 import { getRealmArr, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import * as RecruitConst from '../../../../core/lists/RecruitConst.ts';
+import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { RECRUIT_SUCCESS_EVT } from '../../office/GnrlConst.ts';
@@ -63,6 +64,8 @@ export class RecruitUi extends ViewUiBase {
   declare effeGroup2: Group;
   declare describeBtn: Group;
   declare exchangeGp: Group;
+  /** Leads to the general office, from its level on. */
+  declare officeGp: Group;
   declare pointGp: Group;
   declare pointMask: Image;
   declare pointLab: Label;
@@ -123,6 +126,7 @@ export class RecruitUi extends ViewUiBase {
     this.button(this.describeBtn, () => showDesView(this.select_type_index));
     this.button(this.pointGp, showPointView);
     this.button(this.exchangeGp, () => openFeature('ShopCtrl', 'openShopUi', shopTab.Exchange));
+    this.button(this.officeGp, () => g.GnrlCtrl.openMainUi());
     this.addObjEvtLit(this.realmList, 'change', () => this.cur_select_realm = this.realmList.selectedIndex + 1, this);
     this.addObjEvtLit(this.checkBtn, 'change', () => g.RecruitCtrl.no_tips_recruit_eff = this.checkBtn.selected, this);
   }
@@ -190,6 +194,7 @@ export class RecruitUi extends ViewUiBase {
   private updateView() {
     const { state, money, many, red } = pools[this.select_type_index];
     this.currentState = state;
+    this.officeGp.visible = this.select_type_index === point && g.FunOpenCtrl.check(FunOpenType.JIANG_JUN_FU, false);
     this.pointGp.visible = this.select_type_index !== point && !g.GameConfig.isShieldCharge;
     const isFree = this.select_type_index === famous && this.isFreeRecruit;
     this.oneBtn.label = isFree ? '本次免费' : '招募1次';
