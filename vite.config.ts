@@ -6,6 +6,8 @@ import { localZone } from './zone/server/plugin.ts';
 
 export default defineConfig({
   base: './',
+  // What isn't there is missing: no page answers in its place.
+  appType: 'mpa',
   plugins: [launchManifest(), skins(), painted(), localZone()],
   // The page names no script: without this, the first visit would find the packages one by one, and reload.
   optimizeDeps: { entries: ['src/main.ts'] },

@@ -3,7 +3,7 @@ import type { ResourceFile } from '../src/engine/formats.ts';
 import { filesOf } from './publish.ts';
 import { lands } from './recipes/land/lands.ts';
 import { courts } from './recipes/battles/lineUps.ts';
-import { soundNames, soundPathsOf } from './sound/index.ts';
+import { soundNames, soundPathsOf, soundsOfSkill } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
 
@@ -21,6 +21,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   const animals = Object.keys(sheetOf('spirit_animal_data', 'spiritAnimalAwakeData'));
   const faces = rowsOf<{ res_id: string }>('face_data', '1').map(row => `face/${row.res_id}`);
+  const skills = sheetOf<{ type: number; icon?: string }>('skill_data', 'skillData');
+  // The third kind strikes nobody.
+  const heardSkills = Object.entries(skills).flatMap(([id, { type }]) => type < 3 ? soundsOfSkill(id, type === 2) : []);
   return [...new Set([
     ...listed, ...titleFontPaths,
     ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...animals.map(id => `spiritAnimal/${id}`), ...faces, ...hosts]
@@ -33,12 +36,12 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...looks.flatMap(({ icon }) => ['hero', 'herocard', 'item'].map(folder => `assets/icon/${folder}/${icon}.png`)),
     ...heroes.map(id => `assets/icon/talentSkill/${id}.png`),
     ...['item', 'herocard'].flatMap(folder => ['randomcard', 'wjjy_bs'].map(stranger => `assets/icon/${folder}/${stranger}.png`)),
-    ...rowsOf<{ icon: string }>('skill_data', 'skillData').map(row => `assets/icon/skill/${row.icon}.png`),
+    ...Object.values(skills).flatMap(({ icon }) => icon ? `assets/icon/skill/${icon}.png` : []),
     ...rowsOf<{ icon: string }>('skill_talent_data', 'skillTalentData').map(row => `assets/icon/heroSkillTalent/${row.icon}.png`),
     ...Object.keys(sheetOf('vip_data', '1')).filter(Number).map(rank => `assets/icon/office/${rank}.png`),
     ...rowsOf<{ icon: string }>('item_data', 'get_data').map(row => `assets/icon/item/${row.icon}.png`),
     ...animals.map(id => `assets/icon/spiritAnimal/skill/${id}.png`),
     ...clips.flatMap(path => ['json', 'png'].map(end => `assets/effect/${path}.${end}`)),
-    ...[...soundNames, 'sound/skill/1001_2', ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
+    ...[...soundNames, 'sound/skill/1001_2', ...heardSkills, ...looks.map(({ modelId }) => `sound/hero/${modelId}_f`)].flatMap(soundPathsOf),
   ])];
 }

@@ -110,10 +110,10 @@ export class Player {
     vi.stubGlobal('location', Object.assign(address, { reload: () => this.isReloading = true }));
     const fetchNow = globalThis.fetch;
     vi.stubGlobal('fetch', (address: string, options?: RequestInit) => this.load(async () => {
-      // Nobody listens, and music takes seconds to compose.
-      if (address.includes('/audio/')) return new Response();
       const headers = { ...options?.headers, Referer: location.href };
-      const answer = await fetchNow(new URL(address, this.origin), { ...options, headers });
+      // Nobody listens, and music takes seconds to compose.
+      const answer = address.includes('/audio/') ? new Response()
+        : await fetchNow(new URL(address, this.origin), { ...options, headers });
       const asset = /assets\/.*/.exec(address)?.[0];
       if (asset && answer.ok && !built.has(asset)) this.complaints.push(`the production build lacks ${asset}: see art/catalogue.ts`);
       return new Response(await answer.arrayBuffer(), { status: answer.status, headers: answer.headers });

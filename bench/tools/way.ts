@@ -1,6 +1,6 @@
 /** How long a new player waits on a slow line between his tap and the city. */
 import type { Browser } from 'playwright-core';
-import { serveBuilt } from './built.ts';
+import { serveWith } from './built.ts';
 import type { Result } from './compare.ts';
 
 const name = 'from the tap into the city, at 200 KB a second';
@@ -10,7 +10,7 @@ const line = { offline: false, downloadThroughput: 200_000, uploadThroughput: 20
 
 export async function measureWay(browser: Browser, word: string): Promise<Result[]> {
   if (!name.includes(word)) return [];
-  const game = await serveBuilt('bench/tools/inWay.ts');
+  const game = await serveWith('bench/tools/inWay.ts');
   try {
     const times: number[] = [];
     while (times.length < visits) times.push(await visit(browser, game.address));

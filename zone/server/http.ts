@@ -41,10 +41,12 @@ const mimeTypes: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Answers what is the zone's; gives false for anything else. */
-export async function serveHttp(request: IncomingMessage, response: ServerResponse, zone: () => Zone): Promise<boolean> {
+/** Answers what is the zone's; gives false for anything else. A built game brings its files itself: then these aren't. */
+export async function serveHttp(
+  request: IncomingMessage, response: ServerResponse, zone: () => Zone, hasFiles = true,
+): Promise<boolean> {
   try {
-    return await serve(request, response, zone);
+    return await serve(request, response, zone, hasFiles);
   } catch (error) {
     // An address or a form that can't be read.
     if (!(error instanceof URIError || error instanceof SyntaxError)) throw error;
@@ -53,7 +55,7 @@ export async function serveHttp(request: IncomingMessage, response: ServerRespon
   }
 }
 
-async function serve(request: IncomingMessage, response: ServerResponse, zone: () => Zone): Promise<boolean> {
+async function serve(request: IncomingMessage, response: ServerResponse, zone: () => Zone, hasFiles: boolean): Promise<boolean> {
   const asked = `http://${request.headers.host}${request.url}`;
   if (!URL.canParse(asked) || asked.includes('\\')) throw new URIError(`${asked} is no address`);
   const url = new URL(asked);
@@ -62,7 +64,7 @@ async function serve(request: IncomingMessage, response: ServerResponse, zone: (
   if (address) response.writeHead(302, { Location: address }).end();
   else if (Object.hasOwn(service, url.pathname)) await serveOperator(request, response, url, zone);
   // A source file that imports a resource gets it from the bundler.
-  else if (Object.hasOwn(folders, folder) && !url.searchParams.has('import')) await serveFile(response, folders[folder], path);
+  else if (hasFiles && Object.hasOwn(folders, folder) && !url.searchParams.has('import')) await serveFile(response, folders[folder], path);
   else return false;
   return true;
 }

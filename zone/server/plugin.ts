@@ -1,5 +1,5 @@
 import type { Server } from 'node:http';
-import type { Plugin } from 'vite';
+import type { Plugin, PreviewServer, ViteDevServer } from 'vite';
 import { serveHttp } from './http.ts';
 import { openZone } from '../index.ts';
 import { takeLines } from './lines.ts';
@@ -10,29 +10,33 @@ const usuallyDenied = ['.env', '.env.*', '*.{crt,pem}', '**/.git/**'];
 /** What the zone knows of its players is there. */
 const privateFiles = '**/.cache/**';
 
-/** Serves the local zone on the development server's own port. */
+/** Serves the local zone on the port of the development server, and on that of the one which shows the built game. */
 export function localZone(): Plugin {
   let zone: Zone | undefined;
   const open = () => zone ??= openZone();
+  const close = () => zone?.close();
+  const serve = ({ middlewares, httpServer }: ViteDevServer | PreviewServer, hasFiles: boolean) => {
+    middlewares.use((request, response, next) => {
+      serveHttp(request, response, open, hasFiles).then(served => served || next(), next);
+    });
+    if (!httpServer) return;
+    takeLines(httpServer as Server, open);
+    // On a restart the old zone has written its roles by then.
+    httpServer.once('listening', () => {
+      try {
+        open();
+      } catch (error) {
+        console.error(`zone: the roles can't be opened: ${(error as Error).message}`);
+        process.exit(1);
+      }
+    });
+  };
   return {
     name: 'zone',
     config: () => ({ server: { fs: { deny: [...usuallyDenied, privateFiles] } } }),
-    configureServer({ middlewares, httpServer }) {
-      middlewares.use((request, response, next) => {
-        serveHttp(request, response, open).then(served => served || next(), next);
-      });
-      if (!httpServer) return;
-      takeLines(httpServer as Server, open);
-      // On a restart the old zone has written its roles by then.
-      httpServer.once('listening', () => {
-        try {
-          open();
-        } catch (error) {
-          console.error(`zone: the roles can't be opened: ${(error as Error).message}`);
-          process.exit(1);
-        }
-      });
-    },
-    closeServer: () => zone?.close(),
+    configureServer: server => serve(server, true),
+    configurePreviewServer: server => serve(server, false),
+    closeServer: close,
+    closePreviewServer: close,
   };
 }
