@@ -1,5 +1,5 @@
 /** The hall of recorded battles: a strip of film for each battle, and what can be done with it. */
-import { circle, edged, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
+import { at, circle, edged, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
 import { colours } from '../../palette.ts';
 import { sheet } from '../../register.ts';
 
@@ -18,7 +18,12 @@ const deed = (name: string, ground: string, fill = '#fff3d3'): Picture => pictur
 /** A small place beside the team; it may be closed. */
 const place = (more = ''): Picture => picture(30, 30, circle(15, 15, 13, edged('#2d4a4e', '#b98d4c', 2)) + circle(15, 15, 9.5, outline(gilt, 1, .3)) + more);
 
+/** Turns behind a result. */
+const rays = picture(260, 260, Array.from({ length: 12 }, (_, index) =>
+  at(130, 130, path('M-10,-40 L-26,-126 H26 L10,-40Z', tone('#f0c667', .34)), `rotate(${index * 30})`)).join('') + circle(130, 130, 44, tone('#f7e2a8', .5)));
+
 sheet('video', {
+  vd_rays: rays,
   vd_film: film, vd_holes: picture(100, 6, holes(0)),
   vd_share: deed('share', '#2f5a63'), vd_like: deed('hearts', '#a93322'), vd_keep: deed('round-star', '#7b6a4e', '#e8dfc4'),
   vd_kept: deed('round-star', '#9a6226', '#ffd76a'),

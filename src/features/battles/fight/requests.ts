@@ -1,18 +1,15 @@
 /** Operations of the battle controller: records, line-ups of enemies, and battles that show what an offer brings. */
 import { g } from '../../../core/g.ts';
-import { funcGroup } from '../../../core/lists/MainConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 
-/** Watches a record. */
+/** Watches a record. Who asks for one that is forgotten by now stays where he is: the report itself leads to where battles show. */
 export function send14009(record_id: int64): void {
   if (g.FightCtrl.gCanFight(1)) g.FightCtrl.snMsg(14009, { record_id });
 }
 
-/** The same as a film of its kind (`ERoundFightType`), mostly on the battles' own tab. */
-export function send14047(record_id: int64, type: number, isSwitching = true): void {
-  if (!g.FightCtrl.gCanFight(1)) return;
-  if (isSwitching) g.MainCtrl.selectMainFunc(funcGroup.fight);
-  g.FightCtrl.snMsg(14047, { record_id, type });
+/** The same as a film of its kind (`ERoundFightType`). */
+export function send14047(record_id: int64, type: number): void {
+  if (g.FightCtrl.gCanFight(1)) g.FightCtrl.snMsg(14047, { record_id, type });
 }
 
 /** What each hero did in a record. */

@@ -35,6 +35,9 @@ export const EMchType = { mcht1: 1, mcht2: 2, mcht3: 3, mcht4: 4, mcht5: 5, mcht
 /** Keeps a record, or lets it go. */
 export const EOpClct = { add: 1, cancel: 2 } as const;
 
+/** The picture beside who has won, or lost. */
+export const sealOf = (isWon: boolean): string => isWon ? 'lt_icon_1sheng' : 'lt_icon_2bai';
+
 // ---- events of the model
 
 /** How a battle went that was watched. */

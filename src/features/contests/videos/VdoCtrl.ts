@@ -1,6 +1,7 @@
 import { g, tell } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
+import type { SystemBaseWin } from '../../../core/view/SystemBaseWin.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Point } from '../../../engine/display/DisplayObject.ts';
 import { getTimer } from '../../../engine/ticker.ts';
@@ -56,7 +57,10 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
   // ---- screens
 
   showVideoUi(page = 0): void {
-    this.showViewThen(ViewConst.vdoMainUi, () => this.pageSelect(page), ['video.json']);
+    this.showViewThen(ViewConst.vdoMainUi, hall => {
+      (hall as SystemBaseWin).selectTab(page);
+      this.pageSelect(page);
+    }, ['video.json']);
   }
 
   override pageSelect(page: number): void {

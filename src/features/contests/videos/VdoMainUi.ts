@@ -33,7 +33,6 @@ export class VdoMainUi extends SystemBaseWin {
     this.setTitle('录像馆');
     this.footer = this.contentGroup.addChild(new VdoMainBtm());
     this.addTabGroup([...SGC0], SGC0.map(() => VdoChildUi));
-    this.selectTab(0);
   }
 
   override onDestroy(): void {

@@ -8,7 +8,7 @@ import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { EMchType, EOpClct, SGC0, type Video } from './VdoConst.ts';
+import { EMchType, EOpClct, SGC0, sealOf, type Video } from './VdoConst.ts';
 
 const { mcht2, mcht3, mcht6, mcht7 } = EMchType;
 type Fighter = Video['fighter_list'][number];
@@ -112,7 +112,7 @@ export class VdoMchRndr extends VRdBase<Video | undefined> {
     this.cp11.text = timeLayout(video.time);
     this.cp12.text = `${video.round_now}/${video.max_round}回合`;
     for (const [label, count] of [[this.cp6, video.play_num], [this.cp7, video.share_num], [this.cp8, video.like_num]] as const) label.text = `${count}`;
-    [this.cp13, this.cp14].forEach((seal, side) => seal.source = result === side + 1 ? 'lt_icon_1sheng' : 'lt_icon_2bai');
+    [this.cp13, this.cp14].forEach((seal, side) => seal.source = sealOf(result === side + 1));
     this.cp2.visible = !video.had_stored;
     this.cp3.visible = !!video.had_stored;
     fighters.forEach((fighter, side) => {

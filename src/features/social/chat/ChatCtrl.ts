@@ -1,7 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { heroOfOther } from '../../../core/role/playerCard.ts';
 import { EItmGp } from '../../../core/lists/BackpackConst.ts';
-import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { update_role_data } from '../../../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
@@ -165,13 +164,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
 
   /** Offers to watch a battle that somebody has shown. */
   lookRecord(recordId: int64): void {
-    const watch = () => {
-      if (!g.FightCtrl.gCanFight(1)) return;
-      g.FightCtrl.send14009(recordId);
-      this.closeChatMainUi();
-      g.MainCtrl.selectMainFunc(funcGroup.fight);
-    };
-    g.AlertCtrl.confirm('是否前往查看该录像?', watch);
+    g.AlertCtrl.confirm('是否前往查看该录像?', () => g.FightCtrl.send14009(recordId));
   }
 
   openHandler(id: number): void {
