@@ -122,6 +122,10 @@ function view({ title, mood: name, seed, scene }: Window, width: number, height:
 const sizes: Record<string, [width: number, height: number]> = { dfc_bg_003: [688, 250], dfc_bg_008: [338, 168], dfc_videos: [338, 168] };
 pictureFiles(Object.fromEntries(Object.entries(windows).map(([name, one]) => [`ui/douXianTai/${name}.png`, () => view(one, ...sizes[name] ?? [338, 282])])));
 
+/** The contests between servers, in a list of their own. */
+const lines = { kf_zhulu: windows.dfc_bg_005, kf_duanwei: windows.dfc_bg_006, kf_swd: windows.dfc_bg_007, kf_dzr: { ...windows.dfc_bg_008, title: '群英会' } };
+pictureFiles(Object.fromEntries(Object.entries(lines).map(([name, one]) => [`icon/crossFight/${name}.png`, () => view(one, 696, 240)])));
+
 // ---- the valley, and small marks
 
 /** A valley at dusk, with fires on the summits around it. */

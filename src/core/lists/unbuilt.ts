@@ -10,8 +10,6 @@ export type Unbuilt =
   | 'ActBsCtrl.getEmbattleOrder'
   | 'ActBsCtrl.opActBsUi'
   | 'ActBsCtrl.send19203'
-  | 'CFightCtrl.exeCFUi'
-  | 'CFightCtrl.openCFight'
   | 'ComEmbattleCtrl.exeAfterComEmbattleUi'
   | 'DesenoActivityCtrl.checkDesenoActivityOpen'
   | 'DesenoActivityCtrl.checkXianShiActOpen'

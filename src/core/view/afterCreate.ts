@@ -26,7 +26,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   },
   RelicsAdvCtrl: { relicsAdvUi: 'exeRelAdvUi' },
   EpncCtrl: { epncUi: 'exeEpncUi' },
-  CFightCtrl: { crossFightUi: 'exeCFUi' },
   GnrlCtrl: { gnrlMain: 'exeMainUi', heroTips: 'exeHeroTips' },
   GldBsCtrl: { gldBsUi: 'exeGldBsUi' },
   AcvCtrl: { taskMainUi: 'exeAcvAct' },

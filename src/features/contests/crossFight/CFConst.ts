@@ -9,4 +9,3 @@ export const EVT2 = eventNamed('e2');
 
 /** The contests, by the keys of their rows: 乾坤大会, 天道大比, 诸天论道 and 群英会. */
 export const IFightType = { zhulu: 1, duanwei: 2, swd: 3, dzr: 4 } as const;
-export type FightType = (typeof IFightType)[keyof typeof IFightType];

@@ -1,0 +1,1 @@
+export { CFightItemRdr, CFightUi } from './CFightUi.ts';
