@@ -2,6 +2,7 @@
 import './adventures/adventure.ts';
 import './contests/arena.ts';
 import './contests/hub.ts';
+import './contests/tournament.ts';
 import './contests/verdicts.ts';
 import './contests/videos.ts';
 import './backgrounds.ts';

@@ -1,6 +1,6 @@
 import type { int64 } from '../../../src/net/int64.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
-import { type TournamentKind, nextStart } from '../../../src/features/contests/tournament/evenings.ts';
+import { isUndrawn, nextStart, type TournamentKind } from '../../../src/features/contests/tournament/evenings.ts';
 import { daySeconds, dayStart } from '../../../src/core/utils/serverDay.ts';
 import { Random } from '../../battle/random.ts';
 import { answer, type Desk, type Feature, type Orders, present, push, refuse } from '../../desk.ts';
@@ -122,12 +122,10 @@ const champions = (kind: TournamentKind, role: Readonly<Role>, zone: Zone) => {
   return { top_list: topFour(memory, zone).map(({ pos, role_id, zone_id, name, lev, fc, looks }) => ({ pos, role_id, zone_id, name, lev, fc, looks })) };
 };
 
-/** From Friday at seven on it tells who will take part, before that how the last one ended. */
-const drawnAt = { daysBefore: 1, hour: 7 };
-
+/** Once it is known who will take part it tells that, and before how the last one ended. */
 function crossRanking(role: Readonly<Role>, zone: Zone): Answer<14288> {
   const next = nextStart('cross', zone.seconds, zone.store.world.open_time);
-  const isDrawn = zone.seconds >= dayStart(next) - drawnAt.daysBefore * daySeconds + drawnAt.hour * 3600;
+  const isDrawn = !isUndrawn(zone.seconds) && dayStart(next) - daySeconds <= zone.seconds;
   const { last } = memoryOf('cross', role.zone_id, zone);
   const ids = isDrawn ? fieldOf('cross', role.zone_id, zone) : last?.ranking ?? [];
   const list = ids.map(id => contestantAt(id, zone));

@@ -60,7 +60,7 @@ export const contests: Contest[] = [
     getRule: () => '开服三天后每周二、四开启', open: () => tell('WarlordsCtrl', 'openWarMainUi'),
   },
   {
-    part: 'kfWarlordsItem', picture: 'dfc_bg_005', funId: FunOpenType.KF_WARLORDS, event: 'S14271_EVT', model: kfWarlords,
+    part: 'kfWarlordsItem', picture: 'dfc_bg_005', funId: FunOpenType.KF_WARLORDS, event: 'S14241_EVT', model: kfWarlords,
     isGroupReady: () => !!g.GlobalCtrl.crossWarlords, needServerLab: true,
     getPreview: () => getRewardVoList(kfWarlords()?.getConf('kfwarlords_cfg_preview')), getOpenTime: () => kfWarlords()?.getOpenTime() ?? -1, isStart,
     getRule: () => '开服三天后每周六开启', open: () => tell('WarlordsKfCtrl', 'openWarMainUi'),

@@ -144,6 +144,8 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   }
   /** Plays a bout. */
   abstract watch(recordId: int64): void;
+  /** Opens the board. */
+  abstract showRanking(): void;
 
   // ---- screens
 
@@ -156,6 +158,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
 
   /** Asks how much the player bets on one of the two: 0 left, 1 right. */
   oWarCtSelUi(index: number): void {
+    if (!this.m_curModel.betMatch?.guess_coin) return g.ViewMgr.showTips('竞猜筹码不足');
     this.showViewThen(this.edition.views.bet, () => this.sendEvent(INGUSE_EVT, index));
   }
 
@@ -174,7 +177,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     this.openUnguided(this.edition.views.lastResult);
   }
   private openUnguided(view: string) {
-    if (!g.GuideCtrl.isGuideIng) this.showView(view);
+    if (!g.GuideCtrl.isGuideIng) this.showView(view, ['warlords2.json']);
   }
 
   // ---- prizes

@@ -1,5 +1,6 @@
 import { g } from '../../../core/g.ts';
 import type { int64 } from '../../../net/int64.ts';
+import { RankType } from '../rankings/RankConst.ts';
 import { localEdition } from './editions.ts';
 import { TournamentCtrl } from './TournamentCtrl.ts';
 import { contestStatus } from './WarlordsConst.ts';
@@ -19,5 +20,9 @@ export class WarlordsCtrl extends TournamentCtrl {
 
   override watch(recordId: int64): void {
     g.FightCtrl.send14009(recordId);
+  }
+
+  override showRanking(): void {
+    g.RankCtrl.showRankListPopUi(RankType.warlords);
   }
 }

@@ -24,7 +24,7 @@ export class WarlordsKfCtrl extends TournamentCtrl {
     this.aNetLit(14285, list => model.setSupport(ofPlayers, list));
     this.aNetLit(14286, list => model.setSupport(ofZones, list));
     this.aNetLit(14287, list => model.setSupport(ofMoreZones, list));
-    this.aNetLit(14288, this.showRanking);
+    this.aNetLit(14288, this.recvRanking);
     this.aNetLit(14289, answer => {
       if (this.isGranted(answer)) model.setSupported(ofPlayers, one => 'role_id' in one && one.role_id.isEqual(answer.role_id));
     });
@@ -48,11 +48,11 @@ export class WarlordsKfCtrl extends TournamentCtrl {
 
   // ---- the ranking
 
-  oWarKfRView(): void {
+  override showRanking(): void {
     if (!g.GuideCtrl.isGuideIng) this.snMsg(14288);
   }
 
-  private showRanking({ list }: Answer<14288>) {
+  private recvRanking({ list }: Answer<14288>) {
     const role = g.RoleCtrl.getRoleInfo();
     const own = list.find(({ role_id }) => role?.rid.isEqual(role_id));
     const rows = list.map((one): RankListItemVo => ({

@@ -3,6 +3,7 @@
  * which they differ.
  */
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import { tabType } from '../../../core/lists/ShopConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 
 export const localEdition = {
@@ -20,6 +21,15 @@ export const localEdition = {
   },
   /** What the window can't do without. */
   resources: ['warlords.json', 'warlords2.json', 'warlords/qx_34.jpg'],
+  landscape: { picture: 'assets/ui/warlords/qx_34.jpg', above: 'assets/ui/warlords/qx_32.jpg', below: 'assets/ui/warlords/qx_33.jpg' },
+  /** The names of the pages, and their icons. */
+  tabs: [['争锋强者', 'qxdg_tab_dgqz'], ['我的争锋', 'qxdg_tab_wdjs'], ['选拔战', 'qxdg_tab_jc'], ['32强战', 'qxdg_tab_32qs'], ['夺魁战', 'qxdg_tab_gjs']],
+  /** Where its prizes are spent. */
+  shop: tabType.Arena,
+  rule: '开服三天后每周2、4开启',
+  /** The keys of texts: its rules, and what is said when it begins. */
+  helpText: 9701,
+  startText: 9702,
 } as const;
 
 export const crossEdition = {
@@ -37,6 +47,12 @@ export const crossEdition = {
     bets: ViewConst.warKfMyJcUi,
   },
   resources: ['warlords.json', 'warlords2.json', 'warlordsKf/middle.jpg'],
+  landscape: { picture: 'assets/ui/warlordsKf/middle.jpg', above: 'assets/ui/warlordsKf/top.jpg', below: 'assets/ui/warlordsKf/bottom.jpg' },
+  tabs: [['乾坤大会', 'qxdg_tab_dgqz'], ['我的竞赛', 'qxdg_tab_wdjs'], ['竞猜', 'qxdg_tab_jc'], ['32强赛', 'qxdg_tab_32qs'], ['冠军赛', 'qxdg_tab_gjs']],
+  shop: tabType.warlords,
+  rule: '开服三天后每周六开启',
+  helpText: 9751,
+  startText: 9752,
 } as const;
 
 export type Edition = typeof localEdition | typeof crossEdition;

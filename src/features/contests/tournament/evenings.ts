@@ -1,7 +1,7 @@
 /** When the tournaments are held: the client counts down to the same moments at which the zone begins them. */
 import { ERoundFightType } from '../../../core/lists/FightConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { type Phase, phaseAt } from '../../../core/utils/phases.ts';
+import { lastBegun, type Phase, phaseAt } from '../../../core/utils/phases.ts';
 import { daySeconds, dayStart } from '../../../core/utils/serverDay.ts';
 
 interface Tournament {
@@ -29,3 +29,13 @@ export function nextStart(kind: TournamentKind, now: number, openTime: number): 
   const { start, end } = phaseAt([tournaments[kind].evening], from);
   return start > now ? start : phaseAt([tournaments[kind].evening], end).start;
 }
+
+/** The last that has begun. */
+export const lastStart = (kind: TournamentKind, now: number): number => lastBegun([tournaments[kind].evening], now).start;
+
+/** Whether an evening is on, or over only since today. */
+export const isEvening = (kind: TournamentKind, now: number): boolean => phaseAt([tournaments[kind].evening], now).isOn;
+
+/** Until Friday at seven nobody knows who takes part between servers. */
+const undrawn: Phase[] = [{ from: 0, to: 24, days: [1, 2, 3, 4] }, { from: 0, to: 7, days: [5] }];
+export const isUndrawn = (now: number): boolean => phaseAt(undrawn, now).isOn;

@@ -107,7 +107,7 @@ test('realms ask only for what can be done; a way that leads nowhere yet leaves 
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   for (const type of [EType.none, EType.fires, EType.hdsq, 99]) g.AcvCtrl.jumpToFunc(type);
   expect(tips).not.toHaveBeenCalled();
-  g.AcvCtrl.jumpToFunc(EType.warlord);
+  g.AcvCtrl.jumpToFunc(EType.hdzm);
   expect([tips.mock.calls.flat(), player.sees(screen)]).toEqual([['暂未开放'], true]);
   g.AcvCtrl.jumpToFunc(EType.lvPs);
   await player.until('hangupUi');

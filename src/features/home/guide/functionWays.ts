@@ -29,6 +29,8 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   3110: way('AdvCtrl', 'clkAdv'),
   4000: way('GuildCtrl', 'openGuildMainFunc'),
   5000: way('ArenaCtrl', 'openArenaMainUi'),
+  5020: way('WarlordsCtrl', 'openWarMainUi'),
+  5030: way('WarlordsKfCtrl', 'openWarMainUi'),
   5040: way('KfLolCtrl', 'openKfLolUi'),
   5050: way('SwdCtrl', 'opMain'),
   6000: way('ShopCtrl', 'openMarketUi'),

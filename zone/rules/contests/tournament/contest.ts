@@ -3,9 +3,8 @@
  * asked for yet is reckoned later, and bouts are fought again whenever somebody wants to watch them.
  */
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
-import { lastBegun } from '../../../../src/core/utils/phases.ts';
 import { daySeconds, dayStart } from '../../../../src/core/utils/serverDay.ts';
-import { firstDay, type TournamentKind, tournaments } from '../../../../src/features/contests/tournament/evenings.ts';
+import { firstDay, lastStart, type TournamentKind, tournaments } from '../../../../src/features/contests/tournament/evenings.ts';
 import { int64 } from '../../../../src/net/int64.ts';
 import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
 import { type Fight, fight } from '../../../battle/fight.ts';
@@ -203,7 +202,7 @@ function playTo(kind: TournamentKind, memory: TournamentMemory, now: number, zon
 export function memoryOf(kind: TournamentKind, zoneId: number, zone: Zone): TournamentMemory {
   const { world } = zone.store;
   const memory = world.tournaments[kind === 'cross' ? 0 : zoneId] ??= {};
-  const { start } = lastBegun([tournaments[kind].evening], zone.seconds);
+  const start = lastStart(kind, zone.seconds);
   const isTooEarly = start < dayStart(world.open_time) + (firstDay - 1) * daySeconds;
   if (!isTooEarly && memory.evening?.start !== start) {
     // The one before ends first, even if the zone has slept since.

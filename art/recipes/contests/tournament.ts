@@ -1,0 +1,85 @@
+/** The tournaments: a terrace under the eyes of all, in the embers of a day for 群仙夺魁, and between the stars for 乾坤大会. */
+import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { between, colours, round } from '../../palette.ts';
+import { pictureFiles, sheet } from '../../register.ts';
+import { heaven, inThree, land, type Mood, moods, page } from '../backgrounds.ts';
+import { stoneLamp } from '../entrance/loginLandscape.ts';
+import { tabPictures } from '../home/mainBars.ts';
+import { type Cast, cast } from '../icons.ts';
+import { medallion } from '../kit.ts';
+import { cloud, pavilion, ridge } from '../scenery.ts';
+import { circleOfSigns } from '../signs.ts';
+
+const { gilt } = colours;
+
+/** Hangs from its pole into the court. */
+const banner = (x: number, y: number, size: number, word: string, silk: string): string => at(x, y,
+  line('M0,0 V-250', '#160f14', 9) + line('M1.5,0 V-250', '#8b6b52', 2) + circle(0, -255, 8, edged('url(#gold)', '#3c230c', 2)) + line('M-34,-236 H34', '#3d2018', 6)
+  + path('M-29,-233 H29 V-92 L0,-74 -29,-92Z', edged(silk, 'url(#gold)', 3)) + path('M-23,-228 H23 V-95 L0,-82 -23,-95Z', outline(gilt, 1.2, .5))
+  + brush(word, 0, -142, 46, `text-anchor="middle" ${tone('#ffe9bd')}`), `scale(${size})`);
+
+/** Rows of seats around the court, with a lantern here and there. */
+const stands = (stone: string, light: string): string => [0, 1, 2].map(row => path(`M-20,${742 + row * 34} Q360,${690 + row * 40} 740,${742 + row * 34} V${784 + row * 34} Q360,${732 + row * 40} -20,${784 + row * 34}Z`,
+  edged(stone, '#120b14', 2))).join('')
+  + Array.from({ length: 13 }, (_, place) => {
+    const x = 30 + place * 55;
+    const y = 734 - 26 * Math.sin(Math.PI * x / 720) + place % 3 * 34;
+    return circle(x, y, 18, tone(light, .35)) + circle(x, y, 3.4, tone('#fff0c8'));
+  }).join('');
+
+interface Court {
+  mood: Mood;
+  seed: number;
+  stone: [far: string, middle: string, near: string];
+  seats: string;
+  light: string;
+  silk: string;
+  words: [string, string];
+}
+
+/** The whole of it: heroes stand on the floor, so that is calm. */
+function court({ mood, seed, stone: [far, middle, near], seats, light, silk, words: [left, right] }: Court): Picture {
+  const [back, high, hill, low] = land(mood, seed);
+  return page(heaven(mood, 360, 430) + ridge({ ...back, y: 640, rise: 260, rough: .57, depth: 150 }) + cloud(120, 520, 1.7, .6) + cloud(620, 560, 1.8, .6)
+    + ridge({ ...high, y: 690, rise: 190, depth: 150, pines: 4 }) + pavilion(150, 664, .62) + pavilion(570, 664, .62) + pavilion(360, 690, 1.02) + cloud(250, 690, 2, .6) + cloud(560, 700, 1.8, .55)
+    + ridge({ ...hill, y: 740, rise: 40, rough: .5, depth: 80, pines: 10 }) + stands(seats, light)
+    + between('floor', 800, 1560, [0, far], [.25, middle], [1, near]) + path('M0,850 Q360,800 720,850 V1560 H0Z', tone('url(#floor)')) + path('M0,850 Q360,800 720,850', outline('url(#gold)', 4))
+    + round('shine', [0, light, .34], [1, light, 0]) + ellipse(360, 1080, 860, 420, tone('url(#shine)')) + at(360, 1080, circleOfSigns, 'scale(1.06 .56)')
+    + ellipse(360, 1080, 560, 290, outline('#ffe9bd', 2, .22))
+    + banner(46, 930, 1, left, silk) + banner(674, 930, 1, right, silk) + at(40, 1300, stoneLamp, 'scale(1)') + at(680, 1300, stoneLamp, 'scale(1)')
+    + cloud(90, 1390, 2.2, .16) + cloud(640, 1410, 2.3, .16) + between('feet', 1180, 1480, [0, low.colour, 0], [1, near, .9]) + rect(0, 1180, 720, 380, 0, tone('url(#feet)')));
+}
+
+const ofZone: Court = {
+  mood: moods.ember, seed: 14, stone: ['#a5644a', '#5b3238', '#1a0f1a'], seats: '#4a2730', light: '#ffb45e', silk: 'url(#cinnabar)', words: ['夺', '魁'],
+};
+const ofServers: Court = {
+  mood: { light: '#eaf2ff', stars: true, sky: ['#0a0d26', '#1c1d4a', '#41407f', '#8a78b0', '#d9b9c8'],
+    ridges: ['#6f6a9e #c9b3c8', '#4f4c86 #a090b8', '#33346a #6f6a9e', '#1f2250 #45467c', '#12153a #0c0e28'] },
+  seed: 21, stone: ['#7a74a6', '#35366c', '#0d1030'], seats: '#2a2b5a', light: '#9fb4ff', silk: '#3b3f8f', words: ['乾', '坤'],
+};
+
+pictureFiles({
+  ...inThree('ui/warlords', () => court(ofZone), { middle: 'qx_34', up: 'qx_32', down: 'qx_33' }),
+  ...inThree('ui/warlordsKf', () => court(ofServers), { middle: 'middle', up: 'top', down: 'bottom' }),
+});
+
+tabPictures({ qxdg_tab_dgqz: 'crown', qxdg_tab_wdjs: 'crossed-swords', qxdg_tab_jc: 'coins-pile', qxdg_tab_32qs: 'family-tree', qxdg_tab_gjs: 'trophy-cup', army_warlords: 'crown' });
+
+sheet('warlords', {
+  warl_gift: medallion('#8e2f55', cast('open-treasure-chest_gold', 17, 15, 50)),
+  warl_rank: medallion('#2d5f9e', cast('podium_gold', 17, 15, 50)),
+  warl_shop: medallion('#b5432f', cast('shop_gold', 17, 15, 50)),
+});
+
+/** Around the head of one of the best, with his place on a ribbon. */
+const laurel = (word: string, ground: string, leaf: Cast): Picture => picture(200, 184, circle(100, 82, 96, tone('url(#glow)', .7)) + cast(leaf, 0, -14, 200)
+  + circle(100, 78, 66, edged(ground, 'url(#gold)', 4)) + circle(100, 78, 58, outline(gilt, 1.2, .5))
+  + path('M18,140 H182 L170,157 182,174 H18 L30,157Z', edged(ground, 'url(#gold)', 2.5)) + brush(word, 100, 168, 30, `text-anchor="middle" ${tone('#fff3d3')}`));
+
+sheet('warlords2', {
+  warl_laurel1: laurel('魁首', '#a3341f', 'laurels_gold'), warl_laurel2: laurel('次席', '#4b6a7a', 'laurels_silver'),
+  warl_laurel3: laurel('三席', '#7a4a2a', 'laurels_wood'), warl_laurel4: laurel('四席', '#7a4a2a', 'laurels_wood'),
+  warl_crown: picture(150, 116, circle(75, 58, 74, tone('url(#glow)')) + cast('crown_gold', 20, 3, 110)),
+  warl_coins: picture(120, 96, cast('coins-pile_gold', 16, 4, 88)),
+});
