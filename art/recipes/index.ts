@@ -5,6 +5,8 @@ import './contests/hub.ts';
 import './contests/tournament.ts';
 import './contests/verdicts.ts';
 import './contests/videos.ts';
+import './contests/ladder.ts';
+import './contests/ladderTiers.ts';
 import './backgrounds.ts';
 import './items/bag.ts';
 import './battles/buffs.ts';

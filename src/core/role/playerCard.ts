@@ -1,5 +1,5 @@
 import type { Answer } from '../../net/schema/index.ts';
-import { g } from '../g.ts';
+import { g, tell } from '../g.ts';
 import { ADDITION_ATTR_LIST } from './attributes.ts';
 
 /** How many heroes a line-up has. */
@@ -9,9 +9,11 @@ const places = [1, 2, 3, 4, 5, 6];
 export interface PlayerCard extends ReturnType<typeof playerCard> {}
 
 export function playerCard(answer: Answer<12064>) {
-  const { rid: id, platform, zone_id, name, sex, lev, fc, guild_name: guild, realm_lev, looks, pos_list, ga_list } = answer;
+  const { rid: id, platform, zone_id, name, sex, lev, fc, guild_name: guild, realm_lev, looks, pos_list, ga_list, kfdan_level } = answer;
   return {
     id, platform, zone_id, name, sex, lev, fc, guild, realm_lev, looks, pos_list,
+    /** The tier on the ladder of seasons. */
+    danName: tell('KfLolCtrl', 'getDanInfo', kfdan_level)?.name ?? '无',
     friendType: g.FriendCtrl.getFriendType(id),
     hero_list: lineUp(answer),
     godAnimalList: ga_list,

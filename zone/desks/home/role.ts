@@ -6,6 +6,7 @@ import { answers } from '../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { deployedAnimals } from '../../rules/companions/animals/places.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../../desk.ts';
+import { placeOf, seasonAt } from '../../rules/contests/ladder/seasons.ts';
 import { hasItsDay } from '../../rules/functions.ts';
 import { guildSkillList } from '../../rules/guilds/guildSkills.ts';
 import { levels } from '../../rules/levels.ts';
@@ -31,7 +32,7 @@ const desk = {
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
     const { rid, zone_id, name, sex, lev, fc, guild_name, looks, vip_lev: vip, realm_lv: realm_lev, reg_pf: platform } = other;
     return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other),
-      ga_list: deployedAnimals(other), ...teamOf(other, type) };
+      ga_list: deployedAnimals(other), kfdan_level: placeOf(other, seasonAt(zone).id, zone).level, ...teamOf(other, type) };
   },
   12066: (role, _, zone) => answer(12067, status.list(role, zone)),
   12072: (own, { name }, zone) => {

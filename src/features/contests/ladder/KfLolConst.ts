@@ -151,13 +151,13 @@ export interface KfLolResultVo extends TierProgress {
 
 // ---- what was fought
 
-type Log = Answer<14307>['list'][number];
+export type KfLolLogVo = Answer<14307>['list'][number] & { type: number };
 
 export interface KfLolLogListVo {
   type: number;
   danName: string;
   danIconKey: number;
-  list: (Log & { type: number })[];
+  list: KfLolLogVo[];
 }
 
 export interface KfLolBoutVo {

@@ -9,15 +9,16 @@ import type { int64 } from '../../../net/int64.ts';
 import { BattleChain } from '../../battles/fight/BattleChain.ts';
 import * as KfLolConst from './KfLolConst.ts';
 import { KfLolModel } from './KfLolModel.ts';
-import * as matching from './matching.ts';
-import * as records from './records.ts';
-import * as results from './results.ts';
-import * as season from './season.ts';
+import * as legends from './legends/legends.ts';
+import * as matching from './matches/matching.ts';
+import * as results from './matches/results.ts';
+import * as records from './records/records.ts';
+import * as season from './season/season.ts';
 
 const { EKfBtnIndex, tabType } = KfLolConst;
 
 /** The ladder of seasons, on which players of all states climb by matches: 天道大比. */
-export class KfLolCtrl extends joined(CtrlBase<KfLolModel>, season, matching, results, records) {
+export class KfLolCtrl extends joined(CtrlBase<KfLolModel>, season, matching, results, records, legends) {
   override m_curModel = new KfLolModel();
   /** The player's standing, as the server told it last. */
   scmd14301?: KfLolConst.LadderState;

@@ -32,6 +32,7 @@ export class RoleInfoUi extends Popup {
   declare powerLabel: Label;
   declare realmLabel: Label;
   declare guildLabel: Label;
+  declare tierLabel: Label;
   declare heroList: List;
   declare animalList: List;
   declare deedList: List;
@@ -57,13 +58,14 @@ export class RoleInfoUi extends Popup {
   private show(event: Notice<typeof playerCardEvent>) {
     const player = this.player = event.getData();
     if (!player) return;
-    const { name, fc, realm_lev, guild, lev, hero_list, godAnimalList } = player;
+    const { name, fc, realm_lev, guild, lev, hero_list, godAnimalList, danName } = player;
     const hasAnimals = lev >= g.FunOpenCtrl.getFunOpenLev(FunOpenType.SPIRIT_ANIMAL);
     this.currentState = hasAnimals ? 'animals' : '';
     this.nameLabel.text = name;
     this.powerLabel.text = `${fc}`;
     setReamLevLab(this.realmLabel, realm_lev);
     this.guildLabel.text = `宗门：${guild || '暂无'}`;
+    this.tierLabel.text = `段位：${danName}`;
     this.headSlot.updateData(player);
     this.heroList.dataProvider = new ArrayCollection<{ hero?: HeroCell }>(hero_list.map(hero => ({ hero })));
     this.animalList.dataProvider = new ArrayCollection<{ animal?: Animal }>(hasAnimals ? animals.map(place => ({ animal: godAnimalList[place] })) : []);

@@ -99,12 +99,10 @@ export function ladderOf(area: number, season: number, zone: Zone): Standing[] {
   }).toSorted((one, other) => other.level - one.level || other.point - one.point || other.one.fc - one.one.fc);
 }
 
-/** His tier, and his place from 1 on; both 0 for who has had no match. */
+/** Somebody's tier, and his place from 1 on; both 0 for who has had no match. */
 export function placeOf(role: Readonly<Role>, season: number, zone: Zone): { level: number; rank: number } {
-  if (!standingOf(role, season, zone)) return { level: 0, rank: 0 };
-  const ladder = ladderOf(areaOf(role.zone_id), season, zone);
-  const index = ladder.findIndex(({ one }) => one === role);
-  return { level: ladder[index].level, rank: index + 1 };
+  const level = standingOf(role, season, zone)?.level ?? 0;
+  return { level, rank: level && ladderOf(areaOf(role.zone_id), season, zone).findIndex(({ one }) => one === role) + 1 };
 }
 
 // ---- what it brings

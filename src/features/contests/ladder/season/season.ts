@@ -1,9 +1,9 @@
 /** Operations of the ladder's controller: the season, where the player stands in it, and what that brings. */
-import { g } from '../../../core/g.ts';
-import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { daySeconds } from '../../../core/utils/serverDay.ts';
-import { ViewConst } from '../../../core/view/ViewConst.ts';
-import * as KfLolConst from './KfLolConst.ts';
+import { g } from '../../../../core/g.ts';
+import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
+import { daySeconds } from '../../../../core/utils/serverDay.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import * as KfLolConst from '../KfLolConst.ts';
 
 /** The first half of a season has so many days, the contest of the best the last of them. */
 const [daysOfHalf, daysOfKing] = [10, 3];

@@ -1,9 +1,9 @@
 /** Operations of the ladder's controller: an opponent is sought and found. */
-import { g } from '../../../core/g.ts';
-import { ECebType } from '../../../core/lists/EmbattleConst.ts';
-import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import * as KfLolConst from './KfLolConst.ts';
+import { g } from '../../../../core/g.ts';
+import { ECebType } from '../../../../core/lists/EmbattleConst.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import * as KfLolConst from '../KfLolConst.ts';
 
 type Side = Answer<14303>['role_list'][number];
 type Team = Pick<Side['embattle_list'][number], 'hero_list' | 'pos_list'>;

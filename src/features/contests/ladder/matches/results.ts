@@ -1,10 +1,10 @@
 /** Operations of the ladder's controller: a match was fought. Its bouts show one after another, and then what it has brought. */
-import { g, tell } from '../../../core/g.ts';
-import { funcGroup } from '../../../core/lists/MainConst.ts';
-import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { int64 } from '../../../net/int64.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import { EVT8, type KfLolChangeVo, type KfLolResultVo, tabType } from './KfLolConst.ts';
+import { g, tell } from '../../../../core/g.ts';
+import { funcGroup } from '../../../../core/lists/MainConst.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import type { int64 } from '../../../../net/int64.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { EVT8, type KfLolChangeVo, type KfLolResultVo, tabType } from '../KfLolConst.ts';
 
 /** So long the ladder shows before the result lies over it, in ms. */
 const resultDelay = 100;

@@ -1,0 +1,10 @@
+export { KfLolUi } from './KfLolUi.ts';
+export { KfSeaLRdr, KfSeaLUi } from './legends/KfSeaLUi.ts';
+export { KfSeaStaIt } from './legends/KfSeaStaIt.ts';
+export { kfLChaTIRdr, KfLSucUi } from './matches/KfLSucUi.ts';
+export { KfMatHCont } from './matches/KfMatHCont.ts';
+export { KfMatUi } from './matches/KfMatUi.ts';
+export { KfCbatLIRdr, KfCbatLUi } from './records/KfCbatLUi.ts';
+export { KfCbatVIRdr, KfCbatVUi } from './records/KfCbatVUi.ts';
+export { KfLZJTRdr, KfLZJUi } from './records/KfLZJUi.ts';
+export { KfRRankRdr, KfRRankUi } from './season/KfRRankUi.ts';
