@@ -61,7 +61,7 @@ export class KfCbatVIRdr extends VRdBase<KfLolBoutVo | undefined> {
     this.skinName = 'KfCbVIRdrSk';
     this.sides = [10, 20].map(first => [0, 1, 2, 3].map(part => this.getChildByName(`cp${first + part}`)) as unknown as Side);
     this.heads = this.sides.map(([team]) => [1, 2, 3, 4, 5, 6].map(place => this.hold(new ComHeroHeadSlot(team.getChildByName(`item${place}`) as Group))));
-    this.button(this.cp2, () => this.data && g.FightCtrl.send14047(this.data.videoId, ERoundFightType.kflolVd, false));
+    this.button(this.cp2, () => this.data && g.FightCtrl.send14047(this.data.videoId, ERoundFightType.kflolVd));
   }
 
   protected override dataChanged(): void {
