@@ -4,6 +4,7 @@ import { int64 } from '../src/net/int64.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { Standings } from './rules/contests/swordArena/standings.ts';
 import type { Guild } from './rules/guilds/guilds.ts';
 import type { WarMemory } from './rules/guilds/war.ts';
 import { hero, isHero } from './rules/heroes/heroes.ts';
@@ -131,6 +132,8 @@ export class World {
   hunt_records: Answer<30601>['record_list'] = [];
   /** How often players have watched, shared and liked a battle, by its number. */
   video_views: Record<string, number[] | undefined> = {};
+  /** The sword arena of all zones; none before the first week. */
+  sword_arena: Standings = { week: 0, ranks: [], isPaid: true };
   /** By zone and tower's floor: the weakest who has passed it, and the battle. */
   weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};
   /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */

@@ -70,6 +70,7 @@ import './shops/offers.ts';
 import './ornaments.ts';
 import './goals/passes.ts';
 import './contests/rankings.ts';
+import './contests/swordArena.ts';
 import './shops/recharge.ts';
 import './goals/realm.ts';
 import './draws/recruit/pictures.ts';

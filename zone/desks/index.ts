@@ -84,6 +84,7 @@ import { signIn } from './shops/signIn.ts';
 import { silkBags } from './heroes/silkBags.ts';
 import { stars } from './heroes/stars.ts';
 import { survey } from './home/survey.ts';
+import { swordArena } from './contests/swordArena.ts';
 import { targets } from './goals/targets.ts';
 import { tasks } from './goals/tasks.ts';
 import { teams } from './social/teams.ts';
@@ -191,6 +192,7 @@ export const features: readonly Feature[] = [
   silkBags,
   stars,
   survey,
+  swordArena,
   targets,
   tasks,
   teams,

@@ -48,6 +48,7 @@ import { returning } from './returning.ts';
 import { settings } from './settings.ts';
 import { shops } from './shops.ts';
 import { survey } from './survey.ts';
+import { swordArena } from './swordArena.ts';
 import { talks } from './talks.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
@@ -109,6 +110,7 @@ export const belongings = [
   settings,
   shops,
   survey,
+  swordArena,
   talks,
   targets,
   tasks,

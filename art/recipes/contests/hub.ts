@@ -10,6 +10,7 @@ import { heaven, inThree, land, type Mood, type MoodName, moods, page } from '..
 import { tabPictures } from '../home/mainBars.ts';
 import { cast } from '../icons.ts';
 import { cloud, pavilion, ridge, stars } from '../scenery.ts';
+import { blade } from './blade.ts';
 import { circleOfSigns, signs } from '../signs.ts';
 
 const { gilt, night } = colours;
@@ -54,10 +55,6 @@ const stage = (x: number, y: number, width: number, glow: string): string => {
 /** A pole with a flag that has one word. */
 const flag = (x: number, y: number, size: number, word: string, silk = 'url(#cinnabar)'): string => at(x, y, line('M0,0 V-128', '#14242c', 5) + line('M-1,0 V-128', '#7d8f8c', 1.2) + circle(0, -131, 4.5, edged('url(#gold)', '#3c230c', 1))
   + path('M3,-122 Q22,-116 46,-123 Q42,-90 48,-50 Q32,-57 24,-47 Q16,-57 3,-54Z', edged(silk, gilt, 1.6)) + brush(word, 25, -76, 28, `text-anchor="middle" ${tone('#ffe9bd')}`), `scale(${size} ${Math.abs(size)})`);
-
-/** A flying sword, its point up. */
-const blade = (x: number, y: number, size: number, turn: number, light = '#bfe8ff'): string => at(x, y, ellipse(0, -34, 26, 120, tone('url(#light)', .32)) + path('M0,-92 L7,-76 6,-8 H-6 L-7,-76Z', edged('#f4fbff', '#31506a', 1.6))
-  + path('M0,-90 V-8 H5.5 L6.5,-75Z', tone(light, .8)) + path('M-16,-9 Q0,-15 16,-9 L13,-2 H-13Z', edged('url(#gold)', '#3c230c', 1.4)) + rect(-3.4, -2, 6.8, 22, 2, edged('#6a2b3a', '#2b1118', 1.2)) + circle(0, 23, 4.6, edged('url(#gold)', '#3c230c', 1.2)), `rotate(${turn}) scale(${size})`);
 
 const windows = {
   dfc_bg_003: { title: '斗仙台', mood: 'dusk', seed: 29, scene: () => pavilion(270, 118, .5) + pavilion(650, 112, .55) + cloud(300, 130, 1.2, .8) + cloud(620, 134, 1.2, .8)

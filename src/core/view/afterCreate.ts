@@ -31,7 +31,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   AcvCtrl: { taskMainUi: 'exeAcvAct' },
   GACtrl: { gAUp: 'exeUpUi', gAMain: 'exeMainUi', gAStRslt: 'exeGAStRslt', gALtUi: 'exeLtUi' },
   GldWrCtrl: { gldWrUi: 'exeGldWrUi', gldWrCtInfo: 'exeCtInfo' },
-  SwdCtrl: { swdMain: 'exeMain', swdFight: 'exeFight', swdInfo: 'exeInfo' },
   YsEctCtrl: { ysEctZlUi: 'exeZlUi', ysEctUi: 'exeYsEct' },
   ActBsCtrl: { actBsUi: 'exeActBsUi' },
   CityCtrl: { hbUi: 'exeHBUi' },

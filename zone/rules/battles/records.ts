@@ -6,6 +6,7 @@ import type { BattleRecord } from '../../battle/Records.ts';
 import { shownRecords } from '../../battle/shows.ts';
 import { refuse } from '../../desk.ts';
 import type { Zone } from '../../zone.ts';
+import { topDuel, topDuels } from '../contests/swordArena/records.ts';
 import { boutPart, recallBout } from '../contests/tournament/contest.ts';
 import { invented } from '../contests/videos/invented.ts';
 
@@ -13,7 +14,7 @@ import { invented } from '../contests/videos/invented.ts';
  * Battles between invented people, and those of tournaments, are kept nowhere: the lower half of their number tells all of them. By the upper half, which is 0 for
  * battles that were fought.
  */
-const inventors: Readonly<Record<number, (number: number, zone: Zone) => BattleRecord | undefined>> = { 1: invented, [boutPart]: recallBout };
+const inventors: Readonly<Record<number, (number: number, zone: Zone) => BattleRecord | undefined>> = { 1: invented, [boutPart]: recallBout, [topDuels]: topDuel };
 
 /** None when it is forgotten by now. */
 export const recordAt = (id: int64, zone: Zone): BattleRecord | undefined =>

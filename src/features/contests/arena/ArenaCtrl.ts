@@ -169,7 +169,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** Whether any contest behind the city's house has something to do. */
   isAnRed(): boolean {
-    return this.isArenaRed || !!tell('KfLolCtrl', 'getKfLolRed') || !!tell('SwdCtrl', 'isShowRed');
+    return this.isArenaRed || !!tell('KfLolCtrl', 'getKfLolRed') || g.SwdCtrl.isShowRed();
   }
 
   private get isArenaRed(): boolean {
@@ -317,7 +317,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   backToArena(): void {
     this.resetRcrdSt();
     for (const name of [ViewConst.anSucUi, ViewConst.anFailUi]) this.closeView(name);
-    if (this.rslType === ERsl.swd) tell('SwdCtrl', 'opMain');
+    if (this.rslType === ERsl.swd) g.SwdCtrl.opMain();
     else if (!g.ViewMgr.viewIsVisible(ViewConst.anUi)) this.returnToArena();
     // A guide may have waited for the end of the battle.
     g.GuideCtrl.finishOpenRoleLevUi();

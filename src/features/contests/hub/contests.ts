@@ -5,6 +5,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { getRewardListByReward, getRewardVoList, type RewardVo } from '../../../ui/item/rewards.ts';
 import { CHALLENGE_BTN_EVT, EArenaType } from '../arena/ArenaConst.ts';
 import { IFightType } from '../crossFight/CFConst.ts';
+import { EVT0 } from '../swordArena/SwdConst.ts';
 
 type Rewards = (RewardVo | null)[];
 
@@ -43,7 +44,6 @@ const isStart = () => true;
 const warlords = () => tell('WarlordsCtrl', 'getCurlModel') as ContestModel | undefined;
 const kfWarlords = () => tell('WarlordsKfCtrl', 'getCurlModel') as ContestModel | undefined;
 const ladder = () => tell('KfLolCtrl', 'getCurlModel') as (EventDispatcher & { gDConValue(key: number): { val: string } | undefined }) | undefined;
-const sword = () => tell('SwdCtrl', 'getCurlModel') as ContestModel | undefined;
 
 /** The row of the ladder's settings that names its prizes. */
 const ladderPreview = 15;
@@ -66,11 +66,10 @@ export const contests: Contest[] = [
     getRule: () => '开服三天后每周六开启', open: () => tell('WarlordsKfCtrl', 'openWarMainUi'),
   },
   {
-    part: 'swdItem', picture: 'dfc_bg_007', funId: FunOpenType.SWD, event: 'EVT0', model: sword,
-    isGroupReady: () => !!ask('SwdCtrl', 'opSwd'), getPreview: () => getRewardVoList(sword()?.getConf('kf_arena_preview')),
-    isRed: () => !!tell('SwdCtrl', 'isShowRed'), getOpenTime: () => tell('SwdCtrl', 'getOpenTime') as number | undefined ?? -1,
-    isStart: time => (ask('SwdCtrl', 'bsDt') as { sTime: number } | undefined)?.sTime === time,
-    getRule: () => g.CFightCtrl.getOpenTips(IFightType.swd), open: () => tell('SwdCtrl', 'opMain'),
+    part: 'swdItem', picture: 'dfc_bg_007', funId: FunOpenType.SWD, event: EVT0, model: () => g.SwdCtrl.m_curModel, isGroupReady: () => g.SwdCtrl.opSwd,
+    getPreview: () => getRewardVoList(g.SwdCtrl.m_curModel.getConf('kf_arena_preview')), isRed: () => g.SwdCtrl.isShowRed(),
+    getOpenTime: () => g.SwdCtrl.getOpenTime(), isStart: time => g.SwdCtrl.bsDt?.next_time === time,
+    getRule: () => g.CFightCtrl.getOpenTips(IFightType.swd), open: () => g.SwdCtrl.opMain(),
   },
   {
     part: 'kfLolItem', picture: 'dfc_bg_006', funId: FunOpenType.KFLOL, event: 'SCMD_14301', model: ladder,

@@ -6,6 +6,7 @@ import type { Answer } from '../../../../src/net/schema/index.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
 import { scaled, sideOf } from '../../../battle/lineups.ts';
 import type { Message } from '../../../desk.ts';
+import { isAttackDue } from '../attacks.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
 import { remind } from '../../reminders.ts';
@@ -26,9 +27,6 @@ const ofAttacks = 4;
 
 /** Whoever is challenged in a player's first battles goes easy on him: with so much of his attributes. */
 const [easyChallenges, restraint] = [3, 0.65];
-
-/** In seconds. The first attack comes soon, so that the player learns of such. */
-const [firstAttack, betweenAttacks] = [15 * 60, 5 * 3600];
 
 /** What a challenge brings who wins, and who loses. */
 const spoils: readonly Gain[][] = [['prestige,40', 'coin,2000'], ['prestige,20']].map(gains => gains.map(gainOf));
@@ -124,10 +122,7 @@ export function sufferAttack(role: Role, zone: Zone): void {
 
 /** Now and then that happens to whoever challenges others himself; answers whether it has happened now. */
 export function awaitAttack(role: Role, zone: Zone): boolean {
-  const { arena } = role;
-  const isDue = arena.next_attack > 0 && arena.next_attack <= zone.seconds;
+  const isDue = isAttackDue(role.arena, role.arena.ever > 0, zone);
   if (isDue) sufferAttack(role, zone);
-  if (isDue) arena.next_attack = zone.seconds + betweenAttacks;
-  else if (arena.ever) arena.next_attack ||= zone.seconds + firstAttack;
   return isDue;
 }

@@ -121,16 +121,11 @@ const ends: Readonly<Record<number, End | undefined>> = {
     tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');
     g.SongliGifCtrl.delayRfmView2();
   },
-  [kinds.swd]: ({ isWon, isRecord }) => {
-    if (isRecord && ask('SwdCtrl', '_isVdo')) {
-      g.MainCtrl.selectMainFunc(city);
-      tell('SwdCtrl', 'opMain', false, false, true);
-    } else {
-      backTo(city);
-      tell('SwdCtrl', 'opMain', false, false);
-      opSwdRsl(isWon);
-    }
-  },
+  [kinds.swd]: ({ isWon, isRecord }) => backTo(city, () => {
+    const isOfList = isRecord && !!ask('SwdCtrl', '_isVdo');
+    tell('SwdCtrl', 'opMain', isOfList);
+    if (!isOfList) opSwdRsl(isWon);
+  }),
   [kinds.gldWr]: () => g.FightCtrl.showGldWrScsUi(),
   [kinds.warlords]: () => backTo(city, () => tell('WarlordsCtrl', 'openWarMainUi', lastTab('WarlordsCtrl'))),
   [kinds.warlordsKf]: () => backTo(city, () => tell('WarlordsKfCtrl', 'openWarMainUi', lastTab('WarlordsKfCtrl'))),

@@ -1,0 +1,1 @@
+export { SwdCtrl } from './SwdCtrl.ts';
