@@ -7,6 +7,8 @@ import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 
 const [hub, arena, rival, won, records] = ['douXianTaiMainUi', 'swdMain', 'swdFight', 'arenaFightSucUi', 'swdVdo'];
 const points = (player: Player) => player.role.sword_door;
+/** Where those stand who have just come. */
+const lastRank = (player: Player) => `${player.zone.store.world.sword_arena.ranks.length}`;
 
 /** In the arena on a Monday, with a team that beats those who stand at its end. */
 async function enter(more: object = {}): Promise<Player> {
@@ -35,7 +37,7 @@ test('the duel is with the rival whom the player looks at, though others were of
   await player.until(rival);
   g.SwdCtrl.send14213();
   await player.answer(14214);
-  expect([before, player.read(rival, 'nameLb'), `第${player.read(rival, 'rankLb')}名`]).toEqual(['151', name, rank]);
+  expect([before, player.read(rival, 'nameLb'), `第${player.read(rival, 'rankLb')}名`]).toEqual([lastRank(player), name, rank]);
   await player.tap(rival, 'challengeBtn');
   await watch(player);
   await player.until(won);
@@ -46,7 +48,7 @@ test('the duel is with the rival whom the player looks at, though others were of
   expect([`第${player.read(arena, 'ownRank')}名`, player.read(arena, 'challengesLb')]).toEqual([rank, '剩余挑战次数：4']);
   await player.tap(arena, 'recordBtn');
   await player.until(records);
-  expect(player.read(records, 'duelList.0.rankLb0')).toBe('排名：151');
+  expect(player.read(records, 'duelList.0.rankLb0')).toBe(`排名：${lastRank(player)}`);
   await player.tap(records, 'tabBtn1');
   await player.answer(14217);
   await player.tap(records, 'duelList.0.replayBtn');
@@ -61,7 +63,7 @@ test('swept challenges count as won and change no rank; another one costs 仙玉
   await player.tap(arena, 'sweepBtn');
   await player.answer(14222);
   await player.answer(14211);
-  expect([points(player), player.read(arena, 'ownRank'), player.read(arena, 'challengesLb'), g.SwdCtrl._isFRed]).toEqual([100, '151', '剩余挑战次数：0', false]);
+  expect([points(player), player.read(arena, 'ownRank'), player.read(arena, 'challengesLb'), g.SwdCtrl._isFRed]).toEqual([100, lastRank(player), '剩余挑战次数：0', false]);
   g.SwdCtrl.aKeySweep();
   await player.answer(14221);
   expect([confirm.mock.calls[1][0], player.role.gold, g.SwdCtrl.bsDt!.remain_count]).toEqual([expect.stringContaining('20仙玉'), 80, 1]);
@@ -99,5 +101,5 @@ test('on Sunday evening the prizes come by letter; on Monday all begin anew', as
   expect([letters(), errors.mock.calls, g.SwdCtrl.isF]).toEqual([[[{ type: 69, val: 200 }]], [['本期论道已经落幕，下周一再会']], false]);
   expect(g.SwdCtrl.getOpenTime() - player.zone.seconds).toBeLessThan(daySeconds / 12);
   await hours(2);
-  expect([letters().length, g.SwdCtrl.isF, player.role.sword_arena.duels, player.read(arena, 'ownRank')]).toEqual([1, true, 0, '151']);
+  expect([letters().length, g.SwdCtrl.isF, player.role.sword_arena.duels, player.read(arena, 'ownRank')]).toEqual([1, true, 0, lastRank(player)]);
 });

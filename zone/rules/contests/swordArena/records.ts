@@ -15,7 +15,7 @@ import { fighterOf, standings } from './standings.ts';
 type Duel = Answer<14217>['my_list'][number];
 
 /** The upper half of the numbers of duels that nobody keeps. */
-export const topDuels = 2;
+export const topDuels = 3;
 /** One begins every so many seconds; the list has the last ones. */
 const [between, listed] = [4 * 3600, 10];
 /** Who fights in them. */

@@ -1,6 +1,7 @@
 /** 诸天论道, the sword arena between all zones: when it runs, who stands where, and what that brings. */
 import table from '../../../../resource/config/game/kf_arena_data.json' with { type: 'json' };
 import { FunOpenType } from '../../../../src/core/role/FunOpenConst.ts';
+import type { Phase } from '../../../../src/core/utils/phases.ts';
 import { int64 } from '../../../../src/net/int64.ts';
 import { isPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
@@ -10,7 +11,6 @@ import { endOfDay, weekOf, weekStart } from '../../calendar.ts';
 import { isOpenTo } from '../../functions.ts';
 import { gainOf } from '../../items.ts';
 import { sendLetter } from '../../letters.ts';
-import type { Phase } from '../../phases.ts';
 
 /** What it keeps of a player. */
 export interface SwordArenaState {
@@ -38,8 +38,8 @@ export interface Standings {
   isPaid: boolean;
 }
 
-/** So many of the zones' people stand there, the strongest of all. */
-const mostPeople = 150;
+/** Of the zones' people from this level on every second one stands there: some 150. */
+const leastLevel = 40;
 /** It ends on Sunday at this hour. */
 const lastHour = 22;
 /** Each day of it is a phase of its own. */
@@ -58,9 +58,10 @@ export const isOn = (zone: Zone): boolean => termOf(zone).start <= zone.seconds;
 /** None if his role is lost. */
 export const fighterOf = (number: number, zone: Zone): Readonly<Role> | undefined => zone.store.look(new int64(0, number));
 
-function strongestPeople({ store }: Zone): number[] {
-  const people = zones.flatMap((_, index) => index + 1 === unopened ? [] : store.inhabitants(index + 1).filter(isPerson));
-  return people.toSorted((one, other) => other.fc - one.fc).slice(0, mostPeople).map(({ rid }) => rid.dataNum);
+/** The strongest first. */
+function peopleThere({ store }: Zone): number[] {
+  const people = zones.flatMap((_, index) => index + 1 === unopened ? [] : store.inhabitants(index + 1).filter(one => isPerson(one) && one.lev >= leastLevel));
+  return people.toSorted((one, other) => other.fc - one.fc).filter((_, place) => place % 2 === 0).map(({ rid }) => rid.dataNum);
 }
 
 /** Who stands where in the week of now. Whoever asks first after it has ended sends out its prizes, and a new one begins with the people alone. */
@@ -73,7 +74,7 @@ export function standings(zone: Zone): Standings {
     zone.store.touch(world);
   }
   if (world.sword_arena.week !== week) {
-    world.sword_arena = { week, ranks: strongestPeople(zone), isPaid: false };
+    world.sword_arena = { week, ranks: peopleThere(zone), isPaid: false };
     zone.store.touch(world);
   }
   return world.sword_arena;
