@@ -46,7 +46,7 @@ const maelstrom = (y: number, light: string): string => round('eye', [0, light, 
 
 const tide = ({ sky, moon, waves, foam }: Tide, horizon: number, turning = ''): Picture => page(
   between('heaven', 0, horizon + 60, ...sky.map((colour, index): [number, string] => [index / 3, colour])) + rect(0, 0, 720, 1560, 0, tone('url(#heaven)')) + stars(11, 70, 420)
-  + at(360, 330, eclipse(moon)) + cloud(120, 330, 1.8, .16) + cloud(610, 420, 2, .2) + cloud(300, 520, 2.2, .14)
+  + at(360, 378, eclipse(moon)) + cloud(120, 330, 1.8, .16) + cloud(610, 420, 2, .2) + cloud(300, 520, 2.2, .14)
   + ridge({ y: horizon + 10, rise: 120, rough: .62, seed: 67, colour: waves[1], haze: waves[0], depth: 60 })
   + breaker(horizon + 70, .5, -30, waves[0], foam) + breaker(horizon + 140, .74, 20, waves[1], foam) + turning
   + breaker(horizon + 330, 1, -70, waves[2], foam) + breaker(horizon + 520, 1.3, 40, waves[3], foam) + breaker(horizon + 760, 1.6, -120, waves[4], foam));
@@ -99,7 +99,7 @@ function abyss({ water: [high, middle, low], light, rocks: [far, mid, near, fron
   return page(between('abyss', 0, 1400, [0, high], [.42, middle], [1, low]) + rect(0, 0, 720, 1560, 0, tone('url(#abyss)'))
     + round('surface', [0, light, .75], [.4, light, .25], [1, light, 0]) + ellipse(360, 60, 1000, 620, tone('url(#surface)')) + between('shaft', 0, 1180, [0, light, .32], [1, light, 0]) + shafts
     + ridge({ y: 640, rise: 300, rough: .6, seed: seed + 3, colour: far, haze: mid, depth: 300 }) + ridge({ y: 900, rise: 260, rough: .58, seed: seed + 8, colour: mid, haze: near, depth: 300 })
-    + at(380, 1150, wreck(near), 'rotate(-7) scale(1.25)') + round('shine', [0, '#fffbe0', .8], [1, light, 0])
+    + at(380, 1150, wreck(front), 'rotate(-7) scale(1.25)') + round('shine', [0, '#fffbe0', .8], [1, light, 0])
     + ridge({ y: 1290, rise: 90, rough: .5, seed: seed + 14, colour: near, haze: front, depth: 120 }) + [[40, 1300, 260], [106, 1320, 190], [690, 1300, 300], [626, 1322, 200]].map(([x, y, tall]) => weed(x, y, tall, front)).join('')
     + coral(150, 1330, 1.1, reef) + coral(566, 1326, 1.3, reef) + coral(660, 1350, .9, reef) + pearls + ridge({ y: 1440, rise: 50, rough: .5, seed: seed + 21, colour: front, haze: low, depth: 90 }) + bubbles);
 }
