@@ -37,6 +37,8 @@ export type SeaRun = ReturnType<typeof seaRun>;
 
 export const devilSea = () => ({
   devil_sea: seaRun(),
+  /** What its exchange takes. */
+  devilcrystal: 0,
   /** The most damage that it has ever done there in a day. */
   devil_sea_record: 0,
 });
