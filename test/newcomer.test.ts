@@ -9,8 +9,10 @@ import { openGame, type Player } from './player.ts';
 const longest = 12 * 60_000;
 const patience = 10_000;
 
-/** The guides to the first charge and to the arena, which come in the second chapter. */
-const later = [100120, 100130, 100140];
+/** The guides to the first charge, to cards and to the arena, which come in the second chapter, and those behind them. */
+const later = [100120, 100130, 100140, 100150, 100170, 100180];
+/** Gear is put on beside the first levels; who has left the hero's page is led there again. */
+const [gearBeside, gearAgain] = [100087, 100086];
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
@@ -70,7 +72,8 @@ test.each([['without a pause', false], ['though he opens the game anew after eac
       interrupted.add(what);
       await comeAgain(player);
     }
-    expect(allGuides.filter(id => !later.includes(id) && !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
+    const skipped = [...later, isInterrupted ? gearBeside : gearAgain];
+    expect(allGuides.filter(id => !skipped.includes(id) && !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
     // The last step of that guide shows on a page of its own.
     expect(player.role.heroes[0].eqm_list.length).toBeGreaterThan(0);
   }, 300_000);

@@ -1,8 +1,7 @@
 import heroTables from '../../../resource/config/game/hero_data.json' with { type: 'json' };
-import { OPEN_SUPER_STAR_STAR } from '../../../src/core/lists/HeroConst.ts';
 import type { HeroStarUpNodeVo } from '../../../src/features/heroes/hero/records.ts';
 import type { HeroBaseRow, StarRow, SuperStarRow } from '../../../src/features/heroes/hero/rows.ts';
-import { fits, materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
+import { materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
@@ -11,9 +10,9 @@ import { type Desk, type Feature, isRepeated, refuse } from '../../desk.ts';
 import { type Gain, gainOf } from '../../rules/items.ts';
 import type { Role } from '../../role.ts';
 import { giveUp, isFree } from '../../rules/heroes/roster.ts';
+import { starRowOf, takeFitting } from '../../rules/heroes/stars.ts';
 
 const kinds: Record<number, HeroBaseRow> = heroTables.heroBase;
-const rows = Object.values(heroTables.star) as StarRow[];
 const stages = Object.values(heroTables.heroSuperStarData) as SuperStarRow[];
 
 /** What a player offers for a star. */
@@ -29,13 +28,6 @@ interface Step {
 
 /** So many stages make a high star. */
 const stagesOfStar = 4;
-
-/** Takes out of a list those who are asked for, as many as there are. */
-function takeFitting(node: HeroStarUpNodeVo, heroes: HeroInfo[]): number {
-  const found = heroes.filter(hero => fits(node, hero)).slice(0, node.num);
-  for (const hero of found) heroes.splice(heroes.indexOf(hero), 1);
-  return found.length;
-}
 
 /** Whether heroes and items are just what is asked for, none missing and none too many. */
 function covers(nodes: HeroStarUpNodeVo[], copies: HeroInfo[], others: HeroInfo[], items: Gain[]): boolean {
@@ -79,8 +71,6 @@ function pay(role: Role, steps: Step[]): string | undefined {
   giveUp(role, steps.flatMap(({ heroes }) => heroes));
   return undefined;
 }
-
-const starRowOf = ({ star, realm }: HeroInfo) => star < OPEN_SUPER_STAR_STAR ? rows.find(row => row.star === star && row.realm === realm) : undefined;
 
 const desk = {
   20006: (role, { up_list }) => {

@@ -1,7 +1,11 @@
 /** The guides of new players: which one comes next. */
 import { awards, isBeaten, stages, waitingChapter } from '../battles/campaign.ts';
 import { push } from '../../desk.ts';
+import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
+import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { placeOf } from '../heroes/equipment.ts';
+import { canRise } from '../heroes/stars.ts';
+import { levelFor } from '../functions.ts';
 import type { Role } from '../../role.ts';
 import { Told } from '../../server/told.ts';
 
@@ -18,6 +22,15 @@ const drawn = ({ draws }: Readonly<Role>) => Object.keys(draws).length;
 /** What everybody brings in his bag. */
 const firstGift = 2000010;
 
+const hasGear = ({ lev, items }: Readonly<Role>) => lev >= levelFor(FunOpenType.EQUIP) && items.some(one => placeOf(one.base_id));
+const wearsGear = ({ heroes }: Readonly<Role>) => heroes.some(one => one.eqm_list.length > 0);
+
+/** The first levels of a hero, on whose page the guide ends, and his gear for who is still there. */
+const [firstLevels, gearBeside] = [100085, 100087];
+
+/** The first draw of cards. */
+const lots = 1;
+
 /** In the order in which they are given. What their steps show stands in `guide_data`. */
 const guides: Guide[] = [
   { id: 100010, when: role => role.stage === 1, isKnown: role => role.stage > 1 },
@@ -25,10 +38,9 @@ const guides: Guide[] = [
   { id: 100070, when: role => role.stage >= 3, isKnown: role => role.stage > 5 },
   { id: 100080, when: awaitsAward, isKnown: role => role.boss_awards.length > 0 },
   { id: 100050, when: role => role.boss_awards.length > 0, isKnown: role => drawn(role) > 1 },
-  { id: 100085, when: role => drawn(role) > 0, isKnown: role => role.heroes.some(one => one.lev > 1) },
-  {
-    id: 100086, when: role => role.lev >= 3 && role.items.some(one => placeOf(one.base_id)), isKnown: role => role.heroes.some(one => one.eqm_list.length > 0),
-  },
+  { id: firstLevels, when: role => drawn(role) > 0, isKnown: role => role.heroes.some(one => one.lev > 1) },
+  { id: gearBeside, when: role => hasGear(role) && [firstLevels, gearBeside].includes(told.get(role)!), isKnown: wearsGear },
+  { id: 100086, when: hasGear, isKnown: wearsGear },
   { id: 100090, when: role => role.heroes.length > 3, isKnown: role => role.stage > 3 },
   { id: 100095, when: role => role.lev >= 5 && role.stage >= 5, isKnown: role => role.quick_idles.times > 0 },
   { id: 100096, when: role => role.stage >= 6, isKnown: role => role.stage > 20 || !role.count(firstGift) },
@@ -38,9 +50,19 @@ const guides: Guide[] = [
     id: 100120, when: role => stages[role.stage]!.chapter > 1,
     isKnown: role => stages[role.stage]!.chapter > 2 || Object.keys(role.first_charges).length > 0,
   },
+  // Level 10 brings offers to look at.
+  {
+    id: 100150, when: role => role.lev >= 11 && role.card_draws[lots]?.count > 0,
+    isKnown: role => role.lev > 20 || !!role.card_draws[lots]?.group_list.length || !!role.card_draws[lots]?.status,
+  },
   { id: 100130, when: role => role.lev >= 12, isKnown: role => role.lev > 20 || role.arena.ever > 0 },
   // Not while he chooses his team for the arena, to which the guide before led him.
   { id: 100140, when: role => role.lev >= 14 && role.arena.ever > 0, isKnown: role => role.lev > 20 || Object.keys(role.dungeons).length > 0 },
+  {
+    id: 100170, when: role => role.lev >= levelFor(FunOpenType.STAR) && role.heroes.some(one => one.field_list.length && canRise(one, role)),
+    isKnown: role => role.lev > 24 || !!role.deeds[EType.mgHero],
+  },
+  { id: 100180, when: role => role.lev >= levelFor(FunOpenType.GUILD), isKnown: role => role.lev > 24 || role.guild_id.dataNum > 0 },
 ];
 
 export const allGuides = guides.map(({ id }) => id);

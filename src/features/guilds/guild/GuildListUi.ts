@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
@@ -9,9 +10,10 @@ import type { ToggleButton } from '../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../core/g.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
-import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
+import { disposeDataGroup, isShown, setComponentGray } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
+import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import { type GuildListVo, JoinType, SCMD_18006 } from './GuildConst.ts';
 
 /** So many rows are filled before the next picture. */
@@ -73,6 +75,14 @@ export class GuildListUi extends Popup {
       else this.places.addItem({ guild });
     }
     if (this.waiting.length) callLater(this.fillSome, this);
+  }
+
+  /** Points at the first guild that takes the player at once, as soon as the list shows. */
+  override guideProgress(step: GuideStep): DisplayObject | undefined {
+    if (this.m_isShowTweenning || !this.isLoadOver1) return undefined;
+    this.validateNow();
+    const { joinBtn } = (this.guildList.children as GuildListItemUi[]).find(row => isShown(row.joinBtn)) ?? {};
+    return joinBtn && this.pointAt(joinBtn, step);
   }
 
   override onDestroy(): void {

@@ -55,12 +55,18 @@ test('the finger keeps its pictures while it points, though the screens that sha
 });
 
 test.each([
+  { what: 'his first draw of cards', id: 100150, lev: 11, screens: ['TmqcMainUiSkin', 'TmqcHeroEffectUi'] },
+  { what: 'the first star of a hero who can have one', id: 100170, lev: 15, screens: ['heroSystemUi', 'heroMainUi', 'heroMainUi', 'heroChoiceUi'] },
+  { what: 'a guild that takes him', id: 100180, lev: 16, screens: ['guildListUi', 'guildMainUi'] },
   { what: 'his first rival in the arena', id: 100130, lev: 12, screens: ['douXianTaiMainUi', 'arenaUi', 'embattleUi'] },
   { what: 'his first daily copy', id: 100140, lev: 14, screens: ['epncUi', 'dailyDungeonSysUi', 'embattleUi'] },
 ])('who reaches level $lev is led to $what', async ({ id, lev, screens }) => {
   vi.stubEnv('ZONE_GUIDE', '1');
-  const player = await play({ lev: lev - 1, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== id) });
+  const player = await play({
+    lev: lev - 1, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== id), reg_time: new Date(2026, 0, 5).getTime() / 1000,
+  });
   if (id === 100140) player.role.arena.ever = 1;
+  if (id === 100170) player.role.recruit([103010, 103010]);
   await player.wait(1500);
   expect(player.sees('guideUi')).toBe(false);
   g.NetMgr.sendMsg(10110, { cmd: `设等级 ${lev}` });
@@ -118,6 +124,9 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(told.at(-1)).toEqual([20, [], 8, 9]);
   const functions = g.GuideCtrl.m_curModel.getExpConfig();
   expect(functions.filter(row => !functionWays[row.id])).toEqual([]);
+  // Before level 40 battles lift a player over two levels at once, and idling over three: he hears of what opened on the way as well.
+  const missed = functions.filter(({ open_lv: level, lv_max }) => lv_max < level + (level < 10 || level >= 40 ? 0 : level < 20 ? 1 : 2));
+  expect(missed).toEqual([]);
   const crowded = Object.keys(levels).map(Number).filter(lev => functions.filter(row => row.lv_min <= lev && lev <= row.lv_max).length > 3);
   expect(crowded, 'levels that tell of more than fit').toEqual([]);
 });

@@ -43,12 +43,12 @@ function nearest(contenders: Contender[], count: number, distance: (one: Contend
   return sorted.filter(({ far }) => far <= sorted[Math.min(count, sorted.length) - 1].far).map(({ one }) => one);
 }
 
-/** Draws others whom somebody may challenge. */
+/** Draws others whom somebody may challenge; the weakest stands first, at the left. */
 export function drawOffer(role: Role, zone: Zone): void {
   const others = ladderAround(role, zone).filter(({ one }) => one !== role);
   const near = nearest(others, offered, ({ one }) => Math.max(0, least - one.fc / role.fc, one.fc / role.fc - most));
   const drawn = near.map(one => ({ one, lot: Math.random() })).toSorted((first, second) => first.lot - second.lot).slice(0, offered);
-  role.arena.offer = drawn.map(({ one }) => one).toSorted((first, second) => first.point - second.point).map(({ one }) => one.rid);
+  role.arena.offer = drawn.map(({ one }) => one.one).toSorted((first, second) => first.fc - second.fc).map(({ rid }) => rid);
 }
 
 /** Who stands at a place of somebody's offer, from 1. */

@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { TouchEvent } from '../../../../engine/touch.ts';
@@ -14,6 +15,7 @@ import { isClosed, openFeature, way } from '../../../../core/view/openFeature.ts
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { FilterButtons } from '../FilterButtons.ts';
 import type { HeroVo } from '../HeroVo.ts';
+import type { HeroItemRemderer } from './HeroItemRemderer.ts';
 
 const destiny = way('HeroCtrl', 'opHeroDestinyUi');
 
@@ -85,5 +87,12 @@ export class HBagUi extends PageBase {
     this.itemScroll.scrollV = 0;
     this.gotoGroup.visible = !heroes.length;
     this.rows.source = inRows(heroes, COLUMN_MAX_COUNT);
+  }
+
+  /** The cell of the first hero who is meant; nothing before it shows. */
+  cellOf(isMeant: (hero: HeroVo, index: number) => boolean): DisplayObject | undefined {
+    const index = this.rows.source.flat().findIndex(isMeant);
+    const row = this.goodsList.getRow(Math.floor(index / COLUMN_MAX_COUNT)) as HeroItemRemderer | undefined;
+    return row?.itemGroup.getChildByName(`item${index % COLUMN_MAX_COUNT + 1}`) ?? undefined;
   }
 }

@@ -12,6 +12,7 @@ import { filling, Pages } from '../../../../core/view/Pages.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
+import type { HeroVo } from '../HeroVo.ts';
 import { HHBUi } from '../handbook/HHBUi.ts';
 import { HBagUi } from './HBagUi.ts';
 
@@ -21,8 +22,8 @@ const pages: { name: string; Page: new () => ViewUiBase; isRed(): boolean }[] = 
   { name: '图鉴', Page: HHBUi, isRed: () => g.HeroCtrl.isShowHeroTuJianReds() },
 ];
 
-/** The steps of a guide that point at heroes of the first row. */
-const guidedHero = /^HeroBagUi_itemGroup_item[1-4]$/;
+/** The steps of a guide that point at one of the first heroes, or at the first one of the team who can gain a star. */
+const guidedHero = /^HeroBagUi_itemGroup_(?:item)?([1-4]|rising)$/;
 
 /** All heroes: those whom the player has, and the handbook. */
 export class HeroSystemUi extends ViewUiBase {
@@ -90,14 +91,17 @@ export class HeroSystemUi extends ViewUiBase {
 
   // ---- the guide
 
-  /** Points at one of the first heroes, before they are there the step waits; or at a part of its own. */
+  /** Points at a hero, before they are there the step waits; or at a part of its own. */
   override guideProgress(step: GuideStep): DisplayObject | undefined {
     this.guideData1 = step;
     if (!this.isLoadOver1) return undefined;
     this.validateNow();
-    if (!guidedHero.test(step.targetPath)) return super.guideProgress(step);
-    const row = (this.pages.get(0) as HBagUi | undefined)?.goodsList.getChildAt(0);
-    const target = row && g.GuideCtrl.getTarget(step, row, true);
+    const place = guidedHero.exec(step.targetPath)?.[1];
+    if (!place) return super.guideProgress(step);
+    const isMeant = place === 'rising' ? canRise : (_: HeroVo, index: number) => index === Number(place) - 1;
+    const target = (this.pages.get(0) as HBagUi | undefined)?.cellOf(isMeant);
     return target && this.pointAt(target, step);
   }
 }
+
+const canRise = (hero: HeroVo) => g.HeroCtrl.isInMainLineUp(hero) && g.HeroCtrl.gHSOrWRed(hero);

@@ -86,6 +86,13 @@ export class HeroStarUpUi extends PageBase {
     if (growth) this.nextAttrUpLb.text = `${growth.hp / 100}%`;
   }
 
+  /** What the player does next for the star: whom he still has to choose, or the button that brings it. Nothing before they show. */
+  get nextThing(): DisplayObject | undefined {
+    const missing = this.materials.source.findIndex(one => !one.isItem && (one.crtNum ?? 0) < one.num);
+    if (missing >= 0) return this.itemList.getRow(missing);
+    return this.materials.length ? this.upStasrBtn : undefined;
+  }
+
   private showTalents() {
     if (!this.hero) return;
     const { base_id, star, stage, wakeLev } = this.hero;
