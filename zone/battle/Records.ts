@@ -13,7 +13,7 @@ export interface BattleNote {
   isWon: boolean;
   /** How many rounds it took, of how many. */
   rounds: [played: number, most: number];
-  /** How both stood then. */
+  /** How both stood then. In a tournament their rank is the count of matches that its round has. */
   fighters: Standing[];
   /** Of the ranked ladder: 1 the regular season, 2 the contest of the best. */
   season?: number;

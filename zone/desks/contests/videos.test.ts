@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { meet } from '../../../test/meet.ts';
+import { lead, meet } from '../../../test/meet.ts';
 import { EOpClct } from '../../../src/features/contests/videos/VdoConst.ts';
 import { int64 } from '../../../src/net/int64.ts';
 import { Role } from '../../role.ts';
@@ -52,4 +52,22 @@ test('likes, favourites and counts: what makes no sense is refused', () => {
   const duel = ask(role, 14030, { id: rival.rid })[0].record.record_id;
   expect([keep(EOpClct.add, 1).msg, ask(role, 14041, { id: duels, record_id: duel }).msg]).toEqual(['收藏已满，请先取消一些', '不能为自己的对战点赞']);
   expect(ask(role, 14040, { id: 999 }).msg).toBe('没有这个榜单');
+});
+
+test("the last evening of the zone's tournament is there as it went, also the player's own matches", () => {
+  const { ask, roles: [role], zone, wait } = meet([60]);
+  lead(role);
+  const evening = new Date(2026, 0, 13, 21).getTime() / 1000;
+  wait(evening - zone.seconds);
+  const count = () => ask(role, 14040, { id: finals }).record_list.filter(({ time }: { time: number }) => time > evening).length;
+  ask(role, 14241, {});
+  expect(count()).toBe(0);
+  wait(35 * 60);
+  const [champion] = ask(role, 14246, {}).top_list;
+  const { record_list: [final] } = ask(role, 14040, { id: finals });
+  expect([count(), final.fighter_list[final.result - 1].name_1]).toEqual([1, champion.name]);
+  expect(ask(role, 14044, { id: finals, record_id: final.record_id })[0].record.role_list[0].name).toBe(final.fighter_list[0].name_1);
+  const matches = ask(role, 14040, { id: own }).record_list;
+  expect(matches.length).toBeGreaterThan(0);
+  expect(matches.every((one: any) => one.fighter_list.some(({ name_1 }: any) => name_1 === role.name))).toBe(true);
 });

@@ -246,6 +246,6 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
 
   /** The pictures of a tier of the ranked ladder. */
   getGradCfg(dan: number): { prefix: string; suffix: string } | undefined {
-    return tell('KfLolCtrl', 'getDanInfo', dan) as { prefix: string; suffix: string } | undefined;
+    return g.KfLolCtrl.getDanInfo(dan);
   }
 }

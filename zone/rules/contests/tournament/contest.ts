@@ -231,11 +231,17 @@ export const boutPart = 2;
 export const recordOf = (kind: TournamentKind, zoneId: number, { start }: Evening, bout: number, match: number): int64 =>
   new int64(boutPart, ((dayOf(start * 1000) * zoneCount + (kind === 'cross' ? 0 : zoneId)) * boutCount + bout) * matchCount + match);
 
+/** When it is over, in seconds. */
+export const endOfBout = ({ start, pace }: Evening, bout: number): number => start + courseOf(pace)[2 * bout + 1].end;
+
 /** The bout with such a number, by its lower half, if its evening was the last one. */
 export function recallBout(id: number, zone: Zone): BattleRecord | undefined {
   const [match, bout, place] = [id % matchCount, Math.floor(id / matchCount) % boutCount, Math.floor(id / matchCount / boutCount)];
   const zoneId = place % zoneCount;
   const evening = zone.store.world.tournaments[zoneId]?.evening;
-  const isKnown = evening && dayOf(evening.start * 1000) === Math.floor(place / zoneCount) && '12'.includes(evening.bouts[bout]?.[match] ?? '-');
-  return isKnown ? { id, fight: boutAt(zoneId ? 'local' : 'cross', evening, bout, match, zone) } : undefined;
+  if (!evening || dayOf(evening.start * 1000) !== Math.floor(place / zoneCount) || !'12'.includes(evening.bouts[bout]?.[match] ?? '-')) return undefined;
+  const fought = boutAt(zoneId ? 'local' : 'cross', evening, bout, match, zone);
+  const rank = evening.rounds[roundOf(bout)].length / 2;
+  const fighters = fought.sides.map(({ id: one }) => ({ lev: contestantAt(one.dataNum, zone).lev, rank }));
+  return { id, fight: fought, time: endOfBout(evening, bout), fighters };
 }

@@ -1,14 +1,18 @@
 /** The lists of the hall: battles of players and of invented people, as one player sees them. */
 import table from '../../../../resource/config/game/video_data.json' with { type: 'json' };
 import { EMchType } from '../../../../src/features/contests/videos/VdoConst.ts';
+import { daySeconds, dayStart } from '../../../../src/core/utils/serverDay.ts';
 import { int64 } from '../../../../src/net/int64.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
-import { battlesOf } from '../../../battle/battle.ts';
+import { battlesOf, noteOf } from '../../../battle/battle.ts';
+import { fight } from '../../../battle/fight.ts';
 import { Random } from '../../../battle/random.ts';
-import type { BattleRecord } from '../../../battle/Records.ts';
+import type { BattleNote, BattleRecord } from '../../../battle/Records.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { recordAt } from '../../battles/records.ts';
+import { endOfBout, pairAt, recordOf } from '../tournament/contest.ts';
+import { roundOf } from '../tournament/course.ts';
 import { kindAt, numbersOf, timeOf } from './invented.ts';
 import { kindOf, pageOf, pages } from './pages.ts';
 
@@ -20,9 +24,10 @@ interface ListRow {
 const rows: Readonly<Record<number, ListRow | undefined>> = table.video;
 
 const mostListed = 20;
-const daySeconds = 86400;
 /** Pages reach back so many days; what is hot was fought within the last ones. */
 const [daysShown, daysHot] = [28, 7];
+/** So many are left when a tournament becomes worth watching. */
+const mostContestants = 16;
 /** The upper half of invented battles' numbers. */
 const inventedPart = 1;
 
@@ -67,23 +72,44 @@ interface Entry {
 const entryOf = (record: BattleRecord): Entry =>
   ({ id: new int64(0, record.id), time: record.time ?? 0, page: pageOf(record) ?? 0, kind: kindOf(record) });
 
-function entriesOf(page: number, days: number, zone: Zone): Entry[] {
+/** Of a tournament's last evening the bouts that have decided its matches: a player's own, or those of the last sixteen. */
+function decisionsOf(page: number, { zone_id, rid }: Readonly<Role>, { store: { world } }: Zone, isOwn = false): Entry[] {
+  const kind = page === pages.warlords ? 'local' : 'cross';
+  const evening = world.tournaments[kind === 'local' ? zone_id : 0]?.evening;
+  // The next round is drawn as soon as one is over.
+  return evening?.rounds.slice(0, -1).flatMap((ids, round) => Array.from({ length: ids.length / 2 }, (_, match) => match)
+    .filter(match => isOwn ? pairAt(evening, round, match).includes(rid.dataNum) : ids.length <= mostContestants)
+    .map(match => {
+      const bout = evening.bouts.findLastIndex((letters, place) => roundOf(place) === round && letters[match] !== '-');
+      return { id: recordOf(kind, zone_id, evening, bout, match), time: endOfBout(evening, bout), page, kind: ids.length / 2 };
+    })) ?? [];
+}
+
+const tournamentPages: readonly number[] = [pages.warlords, pages.warlordsKf];
+
+function entriesOf(page: number, days: number, role: Readonly<Role>, zone: Zone): Entry[] {
   const since = zone.seconds - days * daySeconds;
+  const isTournament = tournamentPages.includes(page);
+  const known = isTournament ? decisionsOf(page, role, zone) : zone.store.records.battles.map(entryOf).filter(one => one.page === page);
   const invented = numbersOf(page, days, zone).map(number =>
     ({ id: new int64(inventedPart, number), time: timeOf(number), page, kind: kindAt(number) }));
-  return [...zone.store.records.battles.map(entryOf).filter(one => one.page === page && one.time >= since), ...invented];
+  // Of an evening that has really been there nothing is invented.
+  const evenings = new Set(isTournament ? known.map(({ time }) => dayStart(time)) : []);
+  return [...known.filter(({ time }) => time >= since), ...invented.filter(({ time }) => !evenings.has(dayStart(time)))];
 }
 
 const newest = (entries: Entry[]) => entries.toSorted((one, other) => other.time - one.time).slice(0, mostListed);
 
 function entriesFor(role: Readonly<Role>, { type, ft_cond }: ListRow, zone: Zone): Entry[] {
-  if (type === EMchType.mcht7) return newest(battlesOf(role, zone).map(entryOf).filter(({ page }) => page));
+  if (type === EMchType.mcht7) {
+    return newest([...battlesOf(role, zone).map(entryOf).filter(({ page }) => page), ...tournamentPages.flatMap(page => decisionsOf(page, role, zone, true))]);
+  }
   if (type === EMchType.mcht1) {
     const measure = ({ id, time }: Entry) => viewsOf(id, time, zone)[[0, 2, 1][ft_cond - 1]];
-    return Object.values(pages).flatMap(page => entriesOf(page, daysHot, zone)).map(entry => ({ entry, count: measure(entry) }))
+    return Object.values(pages).flatMap(page => entriesOf(page, daysHot, role, zone)).map(entry => ({ entry, count: measure(entry) }))
       .toSorted((one, other) => other.count - one.count).slice(0, mostListed).map(({ entry }) => entry);
   }
-  return newest(entriesOf(type, daysShown, zone).filter(({ kind }) => !ft_cond || kind === ft_cond));
+  return newest(entriesOf(type, daysShown, role, zone).filter(({ kind }) => !ft_cond || kind === ft_cond));
 }
 
 /** What a list holds for a player; none of that number without an answer. */
@@ -100,10 +126,13 @@ function idOf(digits: string): int64 {
   return id;
 }
 
+const isNoted = (record: BattleRecord): record is BattleRecord & BattleNote => !!record.rounds;
+
 function videoOf(role: Readonly<Role>, record_id: int64, zone: Zone): Video | undefined {
   const record = recordAt(record_id, zone);
   if (!record) return undefined;
-  const { time = 0, isWon, rounds: [round_now, max_round] = [0, 0], fighters = [], season = 0, fight: { sides } } = record;
+  const { time = 0, fighters = [], season = 0, fight: { sides } } = record;
+  const { isWon, rounds: [round_now, max_round] } = isNoted(record) ? record : noteOf(fight(record.fight).report, time, fighters);
   const [play_num, share_num, like_num] = viewsOf(record_id, time, zone);
   const { liked, favourites } = role.videos;
   return {
