@@ -9,6 +9,7 @@ import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { ChatChannel } from '../../social/chat/MsgEumn.ts';
 import { shareToken, speakingLevel } from '../../social/chat/tokens.ts';
+import type { Tier } from '../ladder/KfLolConst.ts';
 import * as VdoConst from './VdoConst.ts';
 import { VdoModel } from './VdoModel.ts';
 
@@ -244,8 +245,8 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
     return Number(tell('GACtrl', 'getPosCfg', level) ?? 0);
   }
 
-  /** The pictures of a tier of the ranked ladder. */
-  getGradCfg(dan: number): { prefix: string; suffix: string } | undefined {
+  /** A tier of the ranked ladder. */
+  getGradCfg(dan: number): Tier | undefined {
     return g.KfLolCtrl.getDanInfo(dan);
   }
 }

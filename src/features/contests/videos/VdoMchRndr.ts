@@ -27,12 +27,13 @@ class Team {
     return place.getChildByName(name) as Part;
   }
 
-  show(fighter: Fighter, isRanked: boolean): void {
+  show(fighter: Fighter, isRanked: boolean, tier = ''): void {
     const info = this.part<Group>('gpInfo');
     const { name_1: name, zone_id_1: zone, lev_1: lev, fc_1: power, rank_1: rank } = fighter;
     this.part<Label>('lbInfo', info).text = this.isLeft ? `${name}[S${zone}]` : `[S${zone}]${name}`;
     this.part<Label>('lbLv', info).text = `${lev}级`;
     this.part<Label>('lbFight').text = `战力:${power}`;
+    this.part<Label>('lbGrad').text = tier;
     this.part<Label>('lbRank').text = rank ? `排名:${rank}` : '未上榜';
     for (const name of ['lbRank', 'imgRkBg']) this.part(name).visible = isRanked;
     this.showHeroes(fighter);
@@ -85,11 +86,9 @@ export class VdoMchRndr extends VRdBase<Video | undefined> {
   declare cp4: Group;
   declare cp5: Label;
   declare cp9: Group;
-  /** Tiers of the ladder: their icons, and their steps. */
+  /** The signs of their tiers on the ladder. */
   declare imgIc0: CustomImage;
   declare imgIc1: CustomImage;
-  declare imgGrad0: Image;
-  declare imgGrad1: Image;
   private readonly teams: Team[];
 
   constructor() {
@@ -116,8 +115,11 @@ export class VdoMchRndr extends VRdBase<Video | undefined> {
     this.cp2.visible = !video.had_stored;
     this.cp3.visible = !!video.had_stored;
     fighters.forEach((fighter, side) => {
-      this.teams[side].show(fighter, type === mcht2 || type === mcht6);
-      this.showTier(side, type === mcht6 ? fighter.dan : 0);
+      const tier = type === mcht6 ? g.VdoCtrl.getGradCfg(fighter.dan) : undefined;
+      this.teams[side].show(fighter, type === mcht2 || type === mcht6, tier?.name);
+      const icon = [this.imgIc0, this.imgIc1][side];
+      icon.visible = !!tier;
+      if (tier) icon.loadRemoteIcon(`kflol/kf_icon_dwx${tier.prefix}.png`);
     });
     this.showLike(video);
   }
@@ -127,15 +129,6 @@ export class VdoMchRndr extends VRdBase<Video | undefined> {
     if (type === mcht6) return `${name}${combat_type === 1 ? '-常规赛' : '-仙尊赛'}`;
     const round = type === mcht3 ? g.VdoCtrl.getCurlModel().getCfgByType(type, first.rank_1)?.ft_txt : undefined;
     return round ? `${name}-${round}` : name;
-  }
-
-  private showTier(side: number, dan: number) {
-    const tier = dan ? g.VdoCtrl.getGradCfg(dan) : undefined;
-    const [icon, step] = side ? [this.imgIc1, this.imgGrad1] : [this.imgIc0, this.imgGrad0];
-    icon.visible = step.visible = !!tier;
-    if (!tier) return;
-    icon.loadRemoteIcon(`kflol/kf_icon_dwx${tier.prefix}.png`);
-    step.source = `kf_artf_dws${tier.suffix}`;
   }
 
   /** Nobody likes his own battles, or one twice. */
