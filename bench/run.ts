@@ -13,6 +13,7 @@ import { measureCity } from './tools/city.ts';
 import type { Result } from './tools/compare.ts';
 import { measureLineUp } from './tools/lineUp.ts';
 import { measureMemory } from './tools/memory.ts';
+import { measureRequest } from './tools/request.ts';
 import { measureTenDraws } from './tools/tenDraws.ts';
 import { measureWay } from './tools/way.ts';
 import { weighCity, weighScripts } from './tools/weight.ts';
@@ -82,7 +83,7 @@ const browser = await openBrowser('--js-flags=--expose-gc', '--enable-precise-me
 const ofTheGame = [
   () => weighScripts(word), () => weighCity(word), () => measureWay(browser, word), () => measureCity(browser, word),
   () => measureLineUp(browser, word), () => measureMemory(browser, word), () => measureBattle(browser, word),
-  () => measureTenDraws(word),
+  () => measureTenDraws(word), () => measureRequest(word),
 ];
 for (const measure of [...ofTheGame, ...files.map(file => () => measureFile(browser, file))]) {
   try {

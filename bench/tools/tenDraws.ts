@@ -2,30 +2,20 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { packetOf } from '../../src/net/packets.ts';
-import { type Ask, type RequestNumber, requests } from '../../src/net/schema/index.ts';
 import { ERecruitType } from '../../src/core/lists/RecruitConst.ts';
 import type { Feature } from '../../zone/desk.ts';
-import { features, gate } from '../../zone/desks/index.ts';
+import { features } from '../../zone/desks/index.ts';
 import { targets } from '../../zone/desks/goals/targets.ts';
 import { tasks } from '../../zone/desks/goals/tasks.ts';
-import { Role } from '../../zone/role.ts';
-import { Store } from '../../zone/server/store.ts';
-import { Zone } from '../../zone/zone.ts';
 import { compare, type Result } from './compare.ts';
+import { enterZone } from './zone.ts';
 
 const name = 'a ten-draw while all achievements, tasks and targets run';
 /** The first rounds only warm up. */
 const [warmUps, rounds, draws] = [10, 40, 20];
 
-/** Somebody in a zone of his own, who has been told all that clients keep. */
 function openHall(folder: string, offered: readonly Feature[]) {
-  const zone = new Zone(new Store(folder), gate, offered);
-  const session = zone.connect({ bufferedAmount: 0, send() {}, close() {}, terminate() {} });
-  const ask = <N extends RequestNumber>(command: N, record: Ask<N>) => session.receive(packetOf(command, requests[command], record)!);
-  const role = zone.store.add(Object.assign(new Role(), { account: 'bench', name: 'bench', zone_id: 1, reg_time: zone.seconds, lev: 70 }));
-  Object.assign(session, { account: role.account, zoneId: role.zone_id });
-  ask(10007, { rid: role.rid, time: 0, ticket: '', currentpf: '' });
+  const { zone, role, ask } = enterZone(folder, offered);
   const own = role.heroes;
   const drawTen = () => {
     Object.assign(role, { heroes: [...own], energy: 1e6, draws: {} });

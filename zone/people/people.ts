@@ -11,6 +11,7 @@ import { hero, heroIds } from '../rules/heroes/heroes.ts';
 import { outfits } from './outfits.ts';
 import { Role } from '../role.ts';
 import { appraiseAll } from '../rules/heroes/roster.ts';
+import { copied } from '../server/copies.ts';
 
 /** What they call themselves, women first: nobody is offered such a name by chance. */
 const names = [
@@ -117,14 +118,6 @@ export function championsOf(zoneId: number): readonly Readonly<Role>[] {
 
 /** Nobody meets the other people of servers that aren't ours. */
 export const strangersOf = (zoneId: number): Role[] => championsOf(zoneId).map(one => copied(one) as Role);
-
-function copied<T>(one: T): T {
-  if (Array.isArray(one)) return one.map(copied) as T;
-  if (!(one instanceof Object)) return one;
-  const copy = Object.create(Object.getPrototypeOf(one));
-  for (const key of Object.keys(one)) copy[key] = copied(one[key as keyof T]);
-  return copy;
-}
 
 function person({ name, isWoman, id, vip_lev, team, shown }: Sketch): Role {
   const rid = new int64(0, id);

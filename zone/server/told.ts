@@ -4,6 +4,7 @@ import { answer, type Message, present, push } from '../desk.ts';
 import type { Role } from '../role.ts';
 import type { Session } from '../session.ts';
 import type { Zone } from '../zone.ts';
+import { copied, isSame } from './copies.ts';
 
 /** Something that a role's client knows. */
 export class Told<T> {
@@ -43,7 +44,7 @@ export function keptByClient<N extends AnswerNumber>(command: N, read: (role: Ro
 
 /** Things with ids, in a list that clients keep: they hear which are gone, changed or new. */
 export class ToldList<One extends { id: number }> {
-  private readonly told = new Told<Map<number, string>>();
+  private readonly told = new Told<Map<number, One>>();
 
   knows(role: Readonly<Role>): boolean {
     return !!this.told.get(role);
@@ -51,7 +52,11 @@ export class ToldList<One extends { id: number }> {
 
   /** The client is told all of it. */
   mark(role: Readonly<Role>, list: readonly One[]): void {
-    this.told.set(role, new Map(list.map(one => [one.id, JSON.stringify(one)])));
+    const before = this.told.get(role);
+    this.told.set(role, new Map(list.map(one => {
+      const known = before?.get(one.id);
+      return [one.id, known && isSame(one, known) ? known : copied(one)];
+    })));
   }
 
   /** What is other than the client knows, and will know now; nothing for who hasn't asked. */

@@ -15,7 +15,7 @@ const steps: Record<number, { need_lev: number; loss: Cost[] } | undefined> = ta
 const refunds: Record<number, { return: Cost[] } | undefined> = table[3];
 
 /** All levels of a career together. */
-export const totalOf = ({ arts }: Readonly<Role>, career: number): number => arts.levels[career - 1];
+export const totalOf = ({ arts }: Pick<Role, 'arts'>, career: number): number => arts.levels[career - 1];
 
 /** A total tells all six, as they rise in turn. */
 export const levelsFor = (total: number): { pos: number; lev: number }[] =>
@@ -34,7 +34,7 @@ export const refundFor = (total: number): Cost[] => refunds[total]?.return ?? []
 const gains: Record<number, Record<number, AttributeMap | undefined> | undefined> = {};
 
 /** Each hero has the arts of his career. */
-export function skillGains({ base_id }: HeroInfo, role: Readonly<Role>): AttributeMap {
+export function skillGains({ base_id }: HeroInfo, role: Pick<Role, 'arts'>): AttributeMap {
   const { career } = kinds[base_id] ?? {};
   const total = career && totalOf(role, career);
   return total ? (gains[career] ??= {})[total] ??= gainsAt(career, total) : {};

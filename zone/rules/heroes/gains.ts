@@ -22,14 +22,22 @@ import { teamGains } from '../social/teams/levels.ts';
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
 const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains, teamGains];
 
+/** Of all that a player has, what his heroes have depends on this alone. */
+export interface Basis extends Pick<Role, 'lev' | 'arts' | 'country_pass_sum' | 'hero_skins'> {
+  shared: AttributeMap;
+}
+
+export const basisOf = (role: Readonly<Role>): Basis => {
+  const { lev, arts, country_pass_sum, hero_skins } = role;
+  return { lev, arts, country_pass_sum, hero_skins, shared: together(...common.map(gains => gains(role))) };
+};
+
 /** What a hero has for itself: what it wears, or what its career or faction brings it. Or here. */
-const own: ((hero: HeroInfo, role: Readonly<Role>) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];
+const own: ((hero: HeroInfo, basis: Basis) => AttributeMap)[] = [starStagesOf, equipmentGains, weaponGains, silkGains, jadeGains, sealGains, swordGains, skinGains, godPowerGains, weaponsWorn, skillGains];
 
 /** Answers for each hero of a player what it has; what is common to all is reckoned once. */
-export function gainsOf(role: Readonly<Role>): (hero: HeroInfo) => AttributeMap {
-  const shared = together(...common.map(gains => gains(role)));
-  return hero => together(shared, ...own.map(gains => gains(hero, role)));
-}
+export const gainsOf = (role: Readonly<Role>, basis = basisOf(role)) => (hero: HeroInfo): AttributeMap =>
+  together(basis.shared, ...own.map(gains => gains(hero, basis)));
 
 /**
  * By how much all of this strengthens an ordinary player's heroes, in percent of what they are by themselves: by their level, and

@@ -56,7 +56,7 @@ export function endSkins(role: Role, now: number): number[] {
 }
 
 /** What the skins of its kind give to a hero, worn or not. */
-export function skinGains({ base_id }: HeroInfo, { hero_skins }: Readonly<Role>): AttributeMap {
+export function skinGains({ base_id }: HeroInfo, { hero_skins }: Pick<Role, 'hero_skins'>): AttributeMap {
   const owned = hero_skins.filter(one => one.base_id === base_id);
   return together(...owned.map(({ skin_id }) => goods[rows.find(row => row.hero_id === base_id && row.skin_id === skin_id)!.item_id]?.attr));
 }

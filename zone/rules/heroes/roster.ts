@@ -5,12 +5,13 @@ import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import { push } from '../../desk.ts';
 import { liftHeroes } from './dragonVein.ts';
-import { gainsOf } from './gains.ts';
+import { type Basis, basisOf, gainsOf } from './gains.ts';
 import { strip } from './gear.ts';
 import { enterHeroes } from './handbook.ts';
 import { appraise, isHero, worthOf } from './heroes.ts';
 import type { Gain } from '../items.ts';
 import type { Role } from '../../role.ts';
+import { copied, isSame } from '../../server/copies.ts';
 import { ToldList } from '../../server/told.ts';
 
 /** How many heroes a player has room for: each purchase adds some. */
@@ -50,12 +51,24 @@ export function appraiseOwn(role: Role, one: HeroInfo, gains = gainsOf(role)): v
   appraise(one, gains(one));
 }
 
-/** What each hero is worth, and all who stand in the main line-up together. */
+/** By what a role's heroes were valued last, and how they came out of it. */
+const valued = new WeakMap<Role, { basis: Basis; heroes: Map<HeroInfo, HeroInfo> }>();
+
+/** What each hero is worth, and all who stand in the main line-up together. Only what has changed is valued anew. */
 export function appraiseAll(role: Role): void {
   liftHeroes(role);
   enterHeroes(role);
-  const gains = gainsOf(role);
-  for (const one of role.heroes) if (isHero(one.base_id)) appraiseOwn(role, one, gains);
+  const basis = basisOf(role);
+  const before = valued.get(role);
+  const isKnown = !!before && isSame(basis, before.basis);
+  const gains = gainsOf(role, basis);
+  const heroes = new Map(role.heroes.filter(({ base_id }) => isHero(base_id)).map(one => {
+    const last = isKnown ? before.heroes.get(one) : undefined;
+    if (last && isSame(one, last)) return [one, last];
+    appraiseOwn(role, one, gains);
+    return [one, copied(one)];
+  }));
+  valued.set(role, { basis: isKnown ? before.basis : copied(basis), heroes });
   role.fc = role.heroes.reduce((sum, one) => standsIn(one, embattleType.base) ? sum + one.fc : sum, 0);
 }
 

@@ -49,7 +49,7 @@ const activations = spiritTable[2] as unknown as Record<string, SealActivationRo
 const masters = { [sealStren]: table[5], [sealRefine]: table[4] } as unknown as Record<number, Record<string, SealMasterRow>>;
 
 /** Seals have spirits from a level of the role on. */
-export const haveSpirits = ({ lev }: Readonly<Role>): boolean => lev >= constant(spiritLevelKey);
+export const haveSpirits = ({ lev }: Pick<Role, 'lev'>): boolean => lev >= constant(spiritLevelKey);
 
 /** What its spirit gives: only what the camp towers have activated. */
 function spiritGains(seal: Seal, color: number, passed: number): AttributeMap {
@@ -59,7 +59,7 @@ function spiritGains(seal: Seal, color: number, passed: number): AttributeMap {
 }
 
 /** All that a hero has from its seals: each with its levels, and the master levels that both reach together. */
-export function sealGains({ seal_list }: HeroInfo, role: Readonly<Role>): AttributeMap {
+export function sealGains({ seal_list }: HeroInfo, role: Pick<Role, 'lev' | 'country_pass_sum'>): AttributeMap {
   if (!seal_list.length) return {};
   const own = seal_list.flatMap(seal => {
     const item = sealItems[seal.base_id]!;
