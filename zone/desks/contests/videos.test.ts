@@ -48,7 +48,10 @@ test('likes, favourites and counts: what makes no sense is refused', () => {
   const keep = (type: number, index: number) => ask(role, 14042, { id: hot, type, record_id: videos[index].record_id });
   expect([keep(EOpClct.add, 0).res, keep(EOpClct.add, 0).msg, keep(EOpClct.cancel, 0).res, keep(EOpClct.cancel, 0).msg])
     .toEqual([1, '已经收藏过这场对战', 1, '尚未收藏这场对战']);
-  role.videos.favourites = Array.from({ length: 30 }, (_, index) => `${index}`);
+  const others = [302, 303].flatMap(id => ask(role, 14040, { id }).record_list).map(({ record_id }) => record_id.dataStr);
+  role.videos.favourites = ['77', ...others.slice(0, 29)];
+  // One of them is forgotten by now.
+  expect([keep(EOpClct.add, 0).res, role.videos.favourites.length]).toEqual([1, 30]);
   const duel = ask(role, 14030, { id: rival.rid })[0].record.record_id;
   expect([keep(EOpClct.add, 1).msg, ask(role, 14041, { id: duels, record_id: duel }).msg]).toEqual(['收藏已满，请先取消一些', '不能为自己的对战点赞']);
   expect(ask(role, 14040, { id: 999 }).msg).toBe('没有这个榜单');

@@ -4,7 +4,7 @@ import type { int64 } from '../../../src/net/int64.ts';
 import { answer, type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { recall, recordAt } from '../../rules/battles/records.ts';
-import { countView, listFor, viewsOf } from '../../rules/contests/videos/lists.ts';
+import { countView, idOf, listFor, viewsOf } from '../../rules/contests/videos/lists.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -37,6 +37,8 @@ const desk = {
     if (type === EOpClct.add) {
       battleAt(record_id, 14042, zone);
       if (isKept) refuse(14042, '已经收藏过这场对战');
+      // Those of a tournament are forgotten by the next one.
+      videos.favourites = videos.favourites.filter(one => recordAt(idOf(one), zone));
       if (videos.favourites.length >= SGC5) refuse(14042, '收藏已满，请先取消一些');
       videos.favourites.unshift(record_id.dataStr);
     } else {

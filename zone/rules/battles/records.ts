@@ -11,8 +11,8 @@ import { boutPart, recallBout } from '../contests/tournament/contest.ts';
 import { invented } from '../contests/videos/invented.ts';
 
 /**
- * Battles between invented people, and those of tournaments, are kept nowhere: the lower half of their number tells all of them. By the upper half, which is 0 for
- * battles that were fought.
+ * Battles between invented people, and those of tournaments, are kept nowhere: the lower half of their number tells all of them. By the
+ * upper half, which is 0 for battles that were fought.
  */
 const inventors: Readonly<Record<number, (number: number, zone: Zone) => BattleRecord | undefined>> = { 1: invented, [boutPart]: recallBout, [topDuels]: topDuel };
 

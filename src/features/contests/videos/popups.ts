@@ -8,69 +8,59 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
-import type { Scroller } from '../../../engine/ui/Scroller.ts';
+import type { SkinName } from '../../../engine/ui/skins.ts';
 import { EShare, EVT2, EVT6, EVT7, SGC5 } from './VdoConst.ts';
 import { VideoRows } from './VideoRows.ts';
 
-/** A list beside that of the hall's page, which is asked for again by whatever is done there. */
+/** A list beside that of the hall's page, whose number comes back when it closes. */
 abstract class ListPopup extends Popup {
   declare emptyLabel: Label;
 
-  /** The list in it. */
-  protected abstract readonly list: List;
+  /** @param first the number of its cross: the scroller has the next one, and the list the one after that. */
+  constructor(skin: SkinName, private readonly event: typeof EVT6, private readonly first: number) {
+    super(skin, g.VdoCtrl, 'panel');
+  }
+
+  private part<Part extends DisplayObject>(place: number): Part {
+    return this.getChildByName(`cp${this.first + place}`) as Part;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.button(this.part(0), this.onHide);
+    const rows = new VideoRows(this.part(1), this.part(2), this.emptyLabel);
+    this.aDEvtLit(this.event, event => {
+      rows.show(event.getData());
+      this.shown(event.getData().rcrdLs.length);
+    }, this);
+  }
+
+  protected shown(_count: number): void {}
 
   override onDestroy(): void {
-    disposeDataGroup(this.list);
+    disposeDataGroup(this.part<List>(2));
     g.VdoCtrl.resetMainIdx();
     super.onDestroy();
   }
 }
 
+/** The player's own battles. */
 export class VdoRcrdUi extends ListPopup {
-  declare cp0: Button;
-  declare cp1: Scroller;
-  declare cp2: List;
-
   constructor() {
-    super('VdoRcrdUiSk', g.VdoCtrl, 'panel');
-  }
-
-  protected override get list(): List {
-    return this.cp2;
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.button(this.cp0, this.onHide);
-    const rows = new VideoRows(this.cp1, this.cp2, this.emptyLabel);
-    this.aDEvtLit(EVT6, event => rows.show(event.getData()), this);
+    super('VdoRcrdUiSk', EVT6, 0);
   }
 }
 
+/** Those that he keeps. */
 export class VdoClctUi extends ListPopup {
-  /** How many he keeps. */
   declare cp0: Label;
-  declare cp1: Button;
-  declare cp2: Scroller;
-  declare cp3: List;
 
   constructor() {
-    super('VdoClctUiSk', g.VdoCtrl, 'panel');
+    super('VdoClctUiSk', EVT7, 1);
   }
 
-  protected override get list(): List {
-    return this.cp3;
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.button(this.cp1, this.onHide);
-    const rows = new VideoRows(this.cp2, this.cp3, this.emptyLabel);
-    this.aDEvtLit(EVT7, event => {
-      const list = event.getData();
-      rows.show(list);
-      this.cp0.text = `收藏数:${list.rcrdLs.length}/${SGC5}`;
-    }, this);
+  protected override shown(count: number): void {
+    this.cp0.text = `收藏数:${count}/${SGC5}`;
   }
 }
 

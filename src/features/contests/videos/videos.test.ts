@@ -7,9 +7,12 @@ import { onLink } from '../../social/chat/links.ts';
 
 const [hall, own, kept, bubble] = ['vdoMainUi', 'vdoRcrdUi', 'vdoClctUi', 'vdoChat'];
 
-async function enter(role: object = { lev: 30 }): Promise<Player> {
-  const player = await play(role);
-  g.VdoCtrl.showVideoUi();
+/** From 斗法场, as soon as that is open. */
+async function enter(): Promise<Player> {
+  const player = await play({ lev: 12 });
+  g.ArenaCtrl.openArenaMainUi();
+  await player.until('douXianTaiMainUi');
+  await player.tap('douXianTaiMainUi', 'videoBtn');
   await player.until(hall);
   await player.answer(14040);
   return player;

@@ -11,7 +11,7 @@ import type { BattleNote, BattleRecord } from '../../../battle/Records.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { recordAt } from '../../battles/records.ts';
-import { endOfBout, pairAt, recordOf } from '../tournament/contest.ts';
+import { endOfBout, type Evening, pairAt, recordOf } from '../tournament/contest.ts';
 import { roundOf } from '../tournament/course.ts';
 import { kindAt, numbersOf, timeOf } from './invented.ts';
 import { kindOf, pageOf, pages } from './pages.ts';
@@ -72,30 +72,31 @@ interface Entry {
 const entryOf = (record: BattleRecord): Entry =>
   ({ id: new int64(0, record.id), time: record.time ?? 0, page: pageOf(record) ?? 0, kind: kindOf(record) });
 
-/** Of a tournament's last evening the bouts that have decided its matches: a player's own, or those of the last sixteen. */
-function decisionsOf(page: number, { zone_id, rid }: Readonly<Role>, { store: { world } }: Zone, isOwn = false): Entry[] {
-  const kind = page === pages.warlords ? 'local' : 'cross';
-  const evening = world.tournaments[kind === 'local' ? zone_id : 0]?.evening;
+const tournamentPages: readonly number[] = [pages.warlords, pages.warlordsKf];
+
+/** The last one of the page's tournament that has really been held for a player. */
+const eveningOf = (page: number, { zone_id }: Readonly<Role>, { store: { world } }: Zone): Evening | undefined =>
+  tournamentPages.includes(page) ? world.tournaments[page === pages.warlords ? zone_id : 0]?.evening : undefined;
+
+/** The bouts that have decided its matches: a player's own, or those of the last sixteen. */
+function decisionsOf(page: number, role: Readonly<Role>, zone: Zone, isOwn = false): Entry[] {
+  const evening = eveningOf(page, role, zone);
   // The next round is drawn as soon as one is over.
   return evening?.rounds.slice(0, -1).flatMap((ids, round) => Array.from({ length: ids.length / 2 }, (_, match) => match)
-    .filter(match => isOwn ? pairAt(evening, round, match).includes(rid.dataNum) : ids.length <= mostContestants)
+    .filter(match => isOwn ? pairAt(evening, round, match).includes(role.rid.dataNum) : ids.length <= mostContestants)
     .map(match => {
       const bout = evening.bouts.findLastIndex((letters, place) => roundOf(place) === round && letters[match] !== '-');
-      return { id: recordOf(kind, zone_id, evening, bout, match), time: endOfBout(evening, bout), page, kind: ids.length / 2 };
+      const id = recordOf(page === pages.warlords ? 'local' : 'cross', role.zone_id, evening, bout, match);
+      return { id, time: endOfBout(evening, bout), page, kind: ids.length / 2 };
     })) ?? [];
 }
 
-const tournamentPages: readonly number[] = [pages.warlords, pages.warlordsKf];
-
 function entriesOf(page: number, days: number, role: Readonly<Role>, zone: Zone): Entry[] {
-  const since = zone.seconds - days * daySeconds;
-  const isTournament = tournamentPages.includes(page);
-  const known = isTournament ? decisionsOf(page, role, zone) : zone.store.records.battles.map(entryOf).filter(one => one.page === page);
-  const invented = numbersOf(page, days, zone).map(number =>
-    ({ id: new int64(inventedPart, number), time: timeOf(number), page, kind: kindAt(number) }));
-  // Of an evening that has really been there nothing is invented.
-  const evenings = new Set(isTournament ? known.map(({ time }) => dayStart(time)) : []);
-  return [...known.filter(({ time }) => time >= since), ...invented.filter(({ time }) => !evenings.has(dayStart(time)))];
+  const fought = [...zone.store.records.battles.map(entryOf).filter(one => one.page === page), ...decisionsOf(page, role, zone)];
+  // Of an evening that was really held nothing is invented.
+  const held = dayStart(eveningOf(page, role, zone)?.start ?? 0);
+  const invented = numbersOf(page, days, zone).map(number => ({ id: new int64(inventedPart, number), time: timeOf(number), page, kind: kindAt(number) }));
+  return [...fought.filter(({ time }) => time >= zone.seconds - days * daySeconds), ...invented.filter(({ time }) => dayStart(time) !== held)];
 }
 
 const newest = (entries: Entry[]) => entries.toSorted((one, other) => other.time - one.time).slice(0, mostListed);
@@ -120,7 +121,8 @@ export function listFor(role: Readonly<Role>, list: number, zone: Zone): Video[]
   return ids.flatMap(id => videoOf(role, id, zone) ?? []);
 }
 
-function idOf(digits: string): int64 {
+/** By the number's digits. */
+export function idOf(digits: string): int64 {
   const id = new int64(0, 0);
   id.dataStr = digits;
   return id;
