@@ -9,7 +9,7 @@ const tests = ['src', 'art', 'zone', 'test', 'build'].flatMap(folder =>
 /** Tests that play the real game. Those that put something else in a module's place need modules of their own. */
 const plays = tests.filter(file => {
   const text = readFileSync(file, 'utf8');
-  return /from '.*\/(player|member)\.ts'/.test(text) && !text.includes('vi.mock(');
+  return /from '.*\/(player|member|evening)\.ts'/.test(text) && !text.includes('vi.mock(');
 });
 
 // Dates of tests are meant where the servers stand: there days begin.

@@ -1,6 +1,6 @@
 /** The tournaments: a terrace under the eyes of all, in the embers of a day for 群仙夺魁, and between the stars for 乾坤大会. */
 import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
-import { between, colours, round } from '../../palette.ts';
+import { between, colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, land, type Mood, moods, page } from '../backgrounds.ts';
 import { stoneLamp } from '../entrance/loginLandscape.ts';
@@ -10,7 +10,7 @@ import { medallion } from '../kit.ts';
 import { cloud, pavilion, ridge } from '../scenery.ts';
 import { circleOfSigns } from '../signs.ts';
 
-const { gilt } = colours;
+const { gilt, night } = colours;
 
 /** Hangs from its pole into the court. */
 const banner = (x: number, y: number, size: number, word: string, silk: string): string => at(x, y,
@@ -40,14 +40,14 @@ interface Court {
 /** The whole of it: heroes stand on the floor, so that is calm. */
 function court({ mood, seed, stone: [far, middle, near], seats, light, silk, words: [left, right] }: Court): Picture {
   const [back, high, hill, low] = land(mood, seed);
-  return page(heaven(mood, 360, 430) + ridge({ ...back, y: 640, rise: 260, rough: .57, depth: 150 }) + cloud(120, 520, 1.7, .6) + cloud(620, 560, 1.8, .6)
+  return page(heaven(mood, 360, 330) + at(0, -150, ridge({ ...back, y: 640, rise: 260, rough: .57, depth: 150 }) + cloud(120, 520, 1.7, .6) + cloud(620, 560, 1.8, .6)
     + ridge({ ...high, y: 690, rise: 190, depth: 150, pines: 4 }) + pavilion(150, 664, .62) + pavilion(570, 664, .62) + pavilion(360, 690, 1.02) + cloud(250, 690, 2, .6) + cloud(560, 700, 1.8, .55)
-    + ridge({ ...hill, y: 740, rise: 40, rough: .5, depth: 80, pines: 10 }) + stands(seats, light)
-    + between('floor', 800, 1560, [0, far], [.25, middle], [1, near]) + path('M0,850 Q360,800 720,850 V1560 H0Z', tone('url(#floor)')) + path('M0,850 Q360,800 720,850', outline('url(#gold)', 4))
-    + round('shine', [0, light, .34], [1, light, 0]) + ellipse(360, 1080, 860, 420, tone('url(#shine)')) + at(360, 1080, circleOfSigns, 'scale(1.06 .56)')
-    + ellipse(360, 1080, 560, 290, outline('#ffe9bd', 2, .22))
-    + banner(46, 930, 1, left, silk) + banner(674, 930, 1, right, silk) + at(40, 1300, stoneLamp, 'scale(1)') + at(680, 1300, stoneLamp, 'scale(1)')
-    + cloud(90, 1390, 2.2, .16) + cloud(640, 1410, 2.3, .16) + between('feet', 1180, 1480, [0, low.colour, 0], [1, near, .9]) + rect(0, 1180, 720, 380, 0, tone('url(#feet)')));
+    + ridge({ ...hill, y: 740, rise: 40, rough: .5, depth: 80, pines: 10 }) + stands(seats, light))
+    + between('floor', 650, 1560, [0, far], [.25, middle], [1, near]) + path('M0,700 Q360,650 720,700 V1560 H0Z', tone('url(#floor)')) + path('M0,700 Q360,650 720,700', outline('url(#gold)', 4))
+    + round('shine', [0, light, .34], [1, light, 0]) + ellipse(360, 960, 860, 460, tone('url(#shine)')) + at(360, 960, circleOfSigns, 'scale(1.06 .6)')
+    + ellipse(360, 960, 560, 310, outline('#ffe9bd', 2, .22))
+    + banner(34, 720, .86, left, silk) + banner(686, 720, .86, right, silk) + at(40, 1310, stoneLamp, 'scale(1)') + at(680, 1310, stoneLamp, 'scale(1)')
+    + cloud(90, 1390, 2.2, .16) + cloud(640, 1410, 2.3, .16) + between('feet', 1100, 1480, [0, low.colour, 0], [1, near, .9]) + rect(0, 1100, 720, 460, 0, tone('url(#feet)')));
 }
 
 const ofZone: Court = {
@@ -66,9 +66,20 @@ pictureFiles({
 
 tabPictures({ qxdg_tab_dgqz: 'crown', qxdg_tab_wdjs: 'crossed-swords', qxdg_tab_jc: 'coins-pile', qxdg_tab_32qs: 'family-tree', qxdg_tab_gjs: 'trophy-cup', army_warlords: 'crown' });
 
+/** Where a hero stands, and how it shines while another one is held over it. */
+const place = picture(140, 57, ellipse(70, 28, 136, 52, tone(night, .4)) + ellipse(70, 28, 126, 46, outline('#f7e2a8', 2, .55)) + ellipse(70, 28, 100, 34, outline('#f7e2a8', 1, .35)));
+const light = picture(140, 170, down('lit', [0, '#ffe9a0', 0], [1, '#ffe9a0', .6]) + path('M14,0 H126 L138,142 A68,26 0 0 1 2,142Z', tone('url(#lit)')) + ellipse(70, 142, 136, 50, outline('#fff3c4', 2.5, .9)));
+
+/** Behind a contestant's name: lacquer that fades towards the middle. */
+const side = picture(350, 108, `<linearGradient id="lane"><stop stop-color="${night}" stop-opacity=".9"/><stop offset=".8" stop-color="${night}" stop-opacity=".6"/><stop offset="1" stop-color="${night}" stop-opacity="0"/></linearGradient>`
+  + rect(0, 0, 350, 108, 0, tone('url(#lane)')) + rect(0, 0, 350, 2, 0, tone('url(#thread)')) + rect(0, 106, 350, 2, 0, tone('url(#thread)')));
+
 sheet('warlords', {
   warl_gift: medallion('#8e2f55', cast('open-treasure-chest_gold', 17, 15, 50)),
   warl_rank: medallion('#2d5f9e', cast('podium_gold', 17, 15, 50)),
+  warl_place: place, warl_light: light, warl_side: side,
+  warl_win: picture(40, 40, circle(20, 20, 18, edged('url(#cinnabar)', 'url(#gold)', 2.5)) + brush('胜', 20, 29, 24, `text-anchor="middle" ${tone('#fff3d3')}`)),
+  warl_versus: picture(100, 100, circle(50, 52, 46, tone(night, .4)) + circle(50, 50, 45, edged('url(#cinnabar)', 'url(#gold)', 4)) + cast('crossed-swords_gold', 20, 19, 60)),
   warl_shop: medallion('#b5432f', cast('shop_gold', 17, 15, 50)),
 });
 

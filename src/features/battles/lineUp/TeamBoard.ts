@@ -11,7 +11,7 @@ import { setZfIcon } from '../../../core/global/ComCt.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import type { ItemRecord } from '../../../ui/item/ItemRecord.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { Places } from './Places.ts';
+import { MovablePlaces } from './MovablePlaces.ts';
 import type { Team } from './Team.ts';
 
 /** Those that are deployed, as items. */
@@ -21,14 +21,8 @@ function spiritAnimals(): ItemRecord[] {
     .map(base_id => ({ base_id, star: SpiritAnimalCtrl.getAnimalStar(base_id), isShowGrayStar: true }));
 }
 
-/** A hero who is being dragged: from which place, and by which finger. */
-interface Drag {
-  from: number;
-  touchId: number;
-}
-
 /** A player's team: he drags heroes from place to place, or off the board. */
-export class TeamBoard extends Places {
+export class TeamBoard extends MovablePlaces {
   declare _nameTxt: Label;
   /** The spirit animals that go along. */
   declare atkSpiritAnimalList: List;
@@ -38,15 +32,12 @@ export class TeamBoard extends Places {
   declare haloBg: CustomImage;
   /** The halo; a tap tells of all of them. */
   declare cp22: CustomImage;
-  /** Carries the figure that is dragged. */
-  declare cp24: Group;
   /** Where heroes are dropped who leave. */
   declare hitImage: DisplayObject;
   /** What follows when heroes have changed places, or one has left. */
   changed = (): void => {};
   private team!: Team;
   private halo?: number;
-  private drag?: Drag;
   /** The power as it shows: it counts up and down. */
   private count = 0;
 
@@ -59,8 +50,7 @@ export class TeamBoard extends Places {
   /** Shows a team, as it is now. */
   showTeam(team: Team): void {
     const isOther = this.team !== team;
-    if (this.drag) this.items[this.drag.from].updateData(this.items[this.drag.from].hero);
-    this.drag = undefined;
+    this.putBack();
     this.hitImage.visible = false;
     this.team = team;
     this.show(team.places);
@@ -93,33 +83,13 @@ export class TeamBoard extends Places {
 
   // ---- dragging
 
-  /** A finger goes down anywhere on the stage. */
-  pick({ target, touchId, stageX, stageY }: TouchEvent): void {
-    const from = this.items.findIndex(item => item.contains(target));
-    if (this.drag || !this.items[from]?.hero) return;
-    this.drag = { from, touchId };
-    this.items[from].lift(this.cp24);
-    this.hitImage.visible = true;
-    this.carry(stageX, stageY);
-  }
-
-  /** The place under the finger lights up. */
-  move({ touchId, stageX, stageY }: TouchEvent): void {
-    if (this.drag?.touchId !== touchId) return;
-    this.carry(stageX, stageY);
-    for (const item of this.items) item.setLigthImgStatus(item.isUnder(stageX, stageY));
-  }
-
-  private carry(x: number, y: number) {
-    Object.assign(this.cp24, this.globalToLocal(x, y));
+  override pick(event: TouchEvent): void {
+    super.pick(event);
+    this.hitImage.visible = this.isDragging;
   }
 
   /** Dropped on a place he changes with whoever stands there; beside all of them he goes back. */
-  drop({ touchId, stageX, stageY }: TouchEvent): void {
-    if (this.drag?.touchId !== touchId) return;
-    const { from } = this.drag;
-    const to = this.items.findIndex(item => item.isUnder(stageX, stageY));
-    this.drag = undefined;
+  protected override dropped(from: number, to: number, { stageX, stageY }: TouchEvent): void {
     if (to < 0 && this.isDroppedOut(stageX, stageY)) this.team.places[from] = undefined;
     else if (to >= 0) this.swap(from, to);
     this.hitImage.visible = false;

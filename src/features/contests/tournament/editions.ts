@@ -27,6 +27,8 @@ export const localEdition = {
   /** Where its prizes are spent. */
   shop: tabType.Arena,
   rule: '开服三天后每周2、4开启',
+  /** To who takes no part. */
+  notInvited: '你竞技场未进入128名，无资格参赛',
   /** The keys of texts: its rules, and what is said when it begins. */
   helpText: 9701,
   startText: 9702,
@@ -51,6 +53,7 @@ export const crossEdition = {
   tabs: [['乾坤大会', 'qxdg_tab_dgqz'], ['我的竞赛', 'qxdg_tab_wdjs'], ['竞猜', 'qxdg_tab_jc'], ['32强赛', 'qxdg_tab_32qs'], ['冠军赛', 'qxdg_tab_gjs']],
   shop: tabType.warlords,
   rule: '开服三天后每周六开启',
+  notInvited: '您未进入群仙夺魁四强，无法参赛',
   helpText: 9751,
   startText: 9752,
 } as const;

@@ -1,3 +1,4 @@
+export { WarlMItem, WarlOwnTeam, WarlTeam } from './pages/places.ts';
 export { WarlCtSelUi, WarlCtSelUi_c } from './popups/WarlCtSelUi.ts';
 export { WarlCtVUi, WarlCtVUi_c } from './popups/WarlCtVUi.ts';
 export { WarlETipsUi, WarlETipsUi_c } from './popups/WarlETipsUi.ts';

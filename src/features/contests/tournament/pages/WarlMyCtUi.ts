@@ -1,0 +1,80 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { g } from '../../../../core/g.ts';
+import type { Notice } from '../../../../core/mvc/event.ts';
+import { EHeadWayType } from '../../../../ui/tips/TipsConst.ts';
+import type { TournamentCtrl } from '../TournamentCtrl.ts';
+import { PMYCRE_EVT, S14242_EVT } from '../WarlordsConst.ts';
+import { MatchPage } from './MatchPage.ts';
+import { heroesOf, type WarlOwnTeam, type WarlTeam } from './places.ts';
+
+/** The player's own match: he moves his heroes before each bout, and watches it. */
+export class WarlMyCtUi extends MatchPage {
+  declare ownTeam: WarlOwnTeam;
+  declare rivalTeam: WarlTeam;
+  declare moveHint: DisplayObject;
+  declare vedioBtn: DisplayObject;
+  /** He takes no part, or no longer. */
+  declare outGrp: Group;
+  declare outLab: Label;
+
+  constructor(ctrl: TournamentCtrl) {
+    super('WarlMyCtSk', ctrl, EHeadWayType.normal, '：');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.ownTeam.mayMove = () => this.isPreparing;
+    this.ownTeam.moved = places => this.ctrl.rearrange(places);
+    this.button(this.vedioBtn, this.watch);
+    this.aDEvtLit(S14242_EVT, this.showMatch, this);
+    this.aDEvtLit(PMYCRE_EVT, event => this.visible && this.ctrl.watch(event.getData()), this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    this.ctrl.askOwnMatch();
+    const { ownTeam } = this;
+    this.addStageEvt(event => ownTeam.pick(event), event => ownTeam.drop(event), event => ownTeam.move(event));
+  }
+
+  override onHide(): void {
+    this.remStageEvt();
+    this.ownTeam.putBack();
+    super.onHide();
+  }
+
+  protected override showEvening(): void {
+    super.showEvening();
+    this.vedioBtn.visible = this.isFighting;
+    this.moveHint.visible = this.isPreparing;
+    if (!this.model.isRunning) this.outGrp.visible = false;
+  }
+
+  private showMatch(event: Notice<typeof S14242_EVT>) {
+    const sides = event.getDataArray() ?? [];
+    const rid = g.RoleCtrl.getRoleInfo()!.rid;
+    const own = sides.find(one => one.role_id.isEqual(rid));
+    const rival = sides.find(one => one !== own);
+    this.outGrp.visible = !own && this.model.isRunning;
+    if (!own || !rival) {
+      this.outLab.text = this.model.ownMatch?.is_join ? '您已被淘汰' : this.ctrl.edition.notInvited;
+      return this.showNobody();
+    }
+    this.showSides([own, rival]);
+    this.ownTeam.show(heroesOf(own));
+    this.rivalTeam.show(heroesOf(rival));
+  }
+
+  private watch() {
+    const record = this.model.ownMatch?.record_id;
+    if (record && !record.isEqualNum(0)) this.ctrl.watch(record);
+  }
+
+  override onDestroy(): void {
+    this.ownTeam.destroy();
+    this.rivalTeam.destroy();
+    super.onDestroy();
+  }
+}

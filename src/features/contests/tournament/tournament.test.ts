@@ -1,0 +1,79 @@
+import { expect, test, vi } from 'vitest';
+import { at, contender, eveOf } from '../../../../test/evening.ts';
+import { g } from '../../../core/g.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
+
+const [tuesday, saturday] = [13, 17] as const;
+
+test('a player is called at nine, bets, hears what that has brought and who has won, and how he did himself', async () => {
+  const player = await eveOf(tuesday);
+  expect(player.read('cityMainUi', 'actGroup.warlords.timeTxt')).toMatch(/^00:0.*\n后开启$/);
+  g.MainCtrl.selectMainFunc(funcGroup.hero);
+  await at(player, tuesday, 21);
+  await player.until('warlordsStartTipsUi');
+  await player.tap('warlordsStartTipsUi', 'goBtn');
+  await player.until('warlordsMainUi');
+  expect([g.MainCtrl.isCurFunc(funcGroup.city), g.WarlordsCtrl.m_curModel.select_tab_index]).toEqual([true, 1]);
+  g.ViewMgr.closeView('warlordslatelyInfoUi');
+
+  g.WarlordsCtrl.askBetMatch();
+  await player.answer(14243);
+  expect(g.WarlordsCtrl.m_curModel.guessRedStatus).toBe(true);
+  g.WarlordsCtrl.oWarCtSelUi(1);
+  await player.until('warlordsContestSelectUi');
+  await player.tap('warlordsContestSelectUi', 'numberBar.btn3');
+  await player.tap('warlordsContestSelectUi', 'numberBar.btn3');
+  expect(player.read('warlordsContestSelectUi', 'returnLabel')).toBe('×5');
+  await player.tap('warlordsContestSelectUi', 'betBtn');
+  await player.answer(14245);
+  await player.wait(600);
+  expect([player.sees('warlordsContestSelectUi'), g.WarlordsCtrl.m_curModel.guessRedStatus]).toEqual([false, false]);
+
+  await at(player, tuesday, 21, 5);
+  const [{ winner, on }] = player.role.tournament.local.bets;
+  expect(player.sees('backpackGetAwardTipsUi')).toBe(winner === on);
+  g.ViewMgr.closeView('backpackGetAwardTipsUi');
+
+  await at(player, tuesday, 21, 35);
+  await player.until('warlordsEndTipsUi');
+  await player.tap('warlordsEndTipsUi', 'scroll');
+  await player.wait(600);
+  g.ViewMgr.closeView('warlordsMainUi');
+  await player.wait(600);
+  g.WarlordsCtrl.openWarMainUi();
+  await player.until('warlordslatelyInfoUi');
+  await player.wait(500);
+  expect(player.read('warlordslatelyInfoUi', 'rankLabel')).toBe(`${player.role.tournament.local.rank}`);
+  g.ViewMgr.closeView('warlordslatelyInfoUi');
+  g.WarlordsCtrl.askHonours();
+  await player.answer(14246);
+  await player.wait(600);
+  expect(player.sees('warlordslatelyInfoUi')).toBe(false);
+});
+
+test('nobody is called away from a battle, and who has no coins is told so', async () => {
+  const player = await eveOf(tuesday);
+  const fighting = vi.spyOn(g.EntityMgr, 'getIsFighting').mockReturnValue(true);
+  await at(player, tuesday, 21);
+  expect(player.sees('warlordsStartTipsUi')).toBe(false);
+  fighting.mockRestore();
+  await player.until('warlordsStartTipsUi');
+  player.role.spend(1000170, player.role.count(1000170));
+  g.WarlordsCtrl.askBetMatch();
+  await player.answer(14243);
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  g.WarlordsCtrl.oWarCtSelUi(0);
+  expect([tips.mock.calls.flat(), g.WarlordsCtrl.m_curModel.guessRedStatus]).toEqual([['竞猜筹码不足'], false]);
+});
+
+test('between servers: the city counts down from Friday on, and the window tells when it is known who takes part', async () => {
+  const player = await eveOf(saturday, contender(50));
+  expect(player.read('cityMainUi', 'actGroup.crossWarlords.timeTxt')).toMatch(/^00:0/);
+  await at(player, 14, 12);
+  expect(player.sees('cityMainUi', 'actGroup.crossWarlords')).toBe(false);
+  g.WarlordsKfCtrl.openWarMainUi(3);
+  await player.until('aletNormalUi');
+  g.ViewMgr.closeView('aletNormalUi');
+  await player.tap('warlordsKfMainUi', 'rankBtn');
+  await player.until('rankListPopUi2');
+});
