@@ -1,5 +1,5 @@
 /** The tournaments: a terrace under the eyes of all, in the embers of a day for 群仙夺魁, and between the stars for 乾坤大会. */
-import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { at, brush, circle, edged, ellipse, family, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { between, colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, land, type Mood, moods, page } from '../backgrounds.ts';
@@ -74,10 +74,17 @@ const light = picture(140, 170, down('lit', [0, '#ffe9a0', 0], [1, '#ffe9a0', .6
 const side = picture(350, 108, `<linearGradient id="lane"><stop stop-color="${night}" stop-opacity=".9"/><stop offset=".8" stop-color="${night}" stop-opacity=".6"/><stop offset="1" stop-color="${night}" stop-opacity="0"/></linearGradient>`
   + rect(0, 0, 350, 108, 0, tone('url(#lane)')) + rect(0, 0, 350, 2, 0, tone('url(#thread)')) + rect(0, 106, 350, 2, 0, tone('url(#thread)')));
 
+/** What the best stand on, the first one highest. */
+const step = ([number, height, stone]: [string, number, string]): Picture => picture(176, height + 34, down(`stone${height}`, [0, stone], [1, '#23161f']) + ellipse(88, height + 14, 174, 34, tone(night, .45))
+  + path(`M4,18 V${height + 8} A84,17 0 0 0 172,${height + 8} V18Z`, edged(`url(#stone${height})`, 'url(#gold)', 2.5)) + ellipse(88, 18, 168, 32, edged('#d8b48a', 'url(#gold)', 3)) + ellipse(88, 18, 134, 22, outline('#5c340c', 1.2, .6))
+  + brush(number, 88, 74, 40, `text-anchor="middle" ${tone('#ffe9bd', .9)}`));
+
 sheet('warlords', {
+  ...family<[string, number, string]>('warl_step', { 1: ['魁', 190, '#a5502f'], 2: ['二', 160, '#6d6f7c'], 3: ['三', 136, '#7c5237'], 4: ['四', 136, '#7c5237'] }, step),
   warl_gift: medallion('#8e2f55', cast('open-treasure-chest_gold', 17, 15, 50)),
   warl_rank: medallion('#2d5f9e', cast('podium_gold', 17, 15, 50)),
-  warl_place: place, warl_light: light, warl_side: side,
+  warl_panel: picture(120, 120, rect(1.5, 1.5, 117, 117, 16, `fill="${night}" fill-opacity=".78" stroke="#b98d4c" stroke-width="2"`) + rect(6, 6, 108, 108, 12, outline(gilt, 1, .25)), [30, 30, 60, 60]),
+  warl_help: medallion('#2f5a63', cast('help_gold', 17, 15, 50)), warl_place: place, warl_light: light, warl_side: side,
   warl_win: picture(40, 40, circle(20, 20, 18, edged('url(#cinnabar)', 'url(#gold)', 2.5)) + brush('胜', 20, 29, 24, `text-anchor="middle" ${tone('#fff3d3')}`)),
   warl_versus: picture(100, 100, circle(50, 52, 46, tone(night, .4)) + circle(50, 50, 45, edged('url(#cinnabar)', 'url(#gold)', 4)) + cast('crossed-swords_gold', 20, 19, 60)),
   warl_shop: medallion('#b5432f', cast('shop_gold', 17, 15, 50)),

@@ -7,6 +7,7 @@ import { campTowers, dailyDungeonType as dungeons } from '../../../src/features/
 import { bestOf } from '../adventures/adventure/best.ts';
 import { bestDayOf } from '../events/devilSea/boss.ts';
 import { currentRun } from '../events/devilSea/times.ts';
+import { memoryOf } from './tournament/contest.ts';
 import { mayFight, pointsOf } from './arena/ladder.ts';
 import { Random } from '../../battle/random.ts';
 import { dayOf } from '../calendar.ts';
@@ -41,6 +42,12 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.fc]: { value: role => role.fc },
   [RankType.campagin]: { value: stagesBeaten, words: count => stages[count]?.name ?? '' },
   [RankType.arena]: { value: (role, zone) => mayFight(role) ? pointsOf(role, zone) : 0 },
+  /** How he stood in the last tournament: the champion has as many points as there were contestants. */
+  [RankType.warlords]: { value: ({ rid, zone_id }, zone) => {
+    const ranking = memoryOf('local', zone_id, zone).last?.ranking ?? [];
+    const place = ranking.indexOf(rid.dataNum);
+    return place < 0 ? 0 : ranking.length - place;
+  } },
   [RankType.endlessTrial]: { value: bestStageOf },
   [RankType.runningMan]: { value: role => passedBy(role, dungeons.runningMan) },
   [RankType.fairyland]: { value: role => passedBy(role, dungeons.fairyland) },

@@ -10,11 +10,12 @@ import { alertType } from '../../../ui/notices/AlertConst.ts';
 import { isEvening, isUndrawn } from './evenings.ts';
 import { WarlGueUi } from './pages/WarlGueUi.ts';
 import { WarlMyCtUi } from './pages/WarlMyCtUi.ts';
+import { WarlTopUi } from './pages/WarlTopUi.ts';
 import type { TournamentCtrl } from './TournamentCtrl.ts';
 import { S14241_EVT, S14246_EVT, tabType, UPWRED_EVT } from './WarlordsConst.ts';
 
 /** The pages, in the order of the tabs. */
-const pages: Pick<TabVo, 'clz'>[] = [{}, { clz: WarlMyCtUi }, { clz: WarlGueUi }, {}, {}];
+const pages: Pick<TabVo, 'clz'>[] = [{ clz: WarlTopUi }, { clz: WarlMyCtUi }, { clz: WarlGueUi }, {}, {}];
 
 /** The window of a tournament: five pages, and above them when the next one begins. */
 abstract class TournamentUi extends TabViewBase {

@@ -27,6 +27,10 @@ export const localEdition = {
   /** Where its prizes are spent. */
   shop: tabType.Arena,
   rule: '开服三天后每周2、4开启',
+  /** Who may take part. */
+  condition: '斗仙台前128名自动参加',
+  /** What the best four are called. */
+  titles: [3000005, 3000011, 3000012, 3000012],
   /** To who takes no part. */
   notInvited: '你竞技场未进入128名，无资格参赛',
   /** The keys of texts: its rules, and what is said when it begins. */
@@ -53,6 +57,8 @@ export const crossEdition = {
   tabs: [['乾坤大会', 'qxdg_tab_dgqz'], ['我的竞赛', 'qxdg_tab_wdjs'], ['竞猜', 'qxdg_tab_jc'], ['32强赛', 'qxdg_tab_32qs'], ['冠军赛', 'qxdg_tab_gjs']],
   shop: tabType.warlords,
   rule: '开服三天后每周六开启',
+  condition: '群仙夺魁中决出的四强自动参赛',
+  titles: [3000016, 3000017, 3000018, 3000018],
   notInvited: '您未进入群仙夺魁四强，无法参赛',
   helpText: 9751,
   startText: 9752,
