@@ -57,20 +57,20 @@ const flag = (x: number, y: number, size: number, word: string, silk = 'url(#cin
   + path('M3,-122 Q22,-116 46,-123 Q42,-90 48,-50 Q32,-57 24,-47 Q16,-57 3,-54Z', edged(silk, gilt, 1.6)) + brush(word, 25, -76, 28, `text-anchor="middle" ${tone('#ffe9bd')}`), `scale(${size} ${Math.abs(size)})`);
 
 const windows = {
-  dfc_bg_003: { title: '斗仙台', mood: 'dusk', seed: 29, scene: () => pavilion(270, 118, .5) + pavilion(650, 112, .55) + cloud(300, 130, 1.2, .8) + cloud(620, 134, 1.2, .8)
-    + stage(452, 196, 440, '#ffd98a') + flag(252, 190, 1, '斗') + flag(660, 190, -1, '') + fighter('205010', 392, 196, .82, 'strike') + fighter('105020', 524, 198, -.82, 'guard')
-    + circle(462, 96, 46, tone('url(#light)', .9)) + glint(462, 96, 40, '#fffbe2') + glint(484, 74, 14, '#fff3c4') + glint(440, 122, 11, '#fff3c4') },
+  dfc_bg_003: { title: '斗仙台', mood: 'dusk', seed: 29, scene: () => pavilion(206, 118, .5) + pavilion(574, 112, .55) + cloud(230, 130, 1.2, .8) + cloud(560, 134, 1.2, .8)
+    + stage(390, 192, 440, '#ffd98a') + flag(190, 186, 1, '斗') + flag(590, 186, -1, '') + fighter('205010', 328, 192, .84, 'strike') + fighter('105020', 462, 194, -.84, 'guard')
+    + circle(398, 94, 46, tone('url(#light)', .9)) + glint(398, 94, 40, '#fffbe2') + glint(420, 72, 14, '#fff3c4') + glint(376, 120, 11, '#fff3c4') },
   /** One stands above all others. */
   dfc_bg_004: { title: '群仙夺魁', mood: 'ember', seed: 14, scene: (width, height) => {
     const step = (x: number, top: number, wide: number) => down(`step${x}`, [0, '#a8643c'], [1, '#2b1620']) + rect(x - wide / 2, top, wide, height - top, 4, edged(`url(#step${x})`, 'url(#gold)', 2.5)) + ellipse(x, top + 2, wide, 12, edged('#e9b56a', '#5c2f0a', 1.5));
     return circle(width / 2, 96, 118, tone('url(#glow)', .9)) + at(width / 2, 96, Array.from({ length: 16 }, (_, index) => at(0, 0, path('M-5,0 L-13,-150 H13 L5,0Z', tone('url(#rays)', index % 2 ? .35 : .6)), `rotate(${index * 22.5})`)).join(''))
-      + step(84, 196, 92) + step(254, 204, 92) + step(width / 2, 170, 104)
-      + fighter('305030', 84, 198, .5) + fighter('405010', 254, 206, -.5) + fighter('205030', width / 2, 172, .62, 'strike') + glint(128, 60, 14, '#fff3c4') + glint(216, 78, 10, '#fff3c4');
+      + step(64, 196, 88) + step(width - 56, 204, 88) + step(width / 2, 170, 100)
+      + fighter('305030', 64, 198, .52) + fighter('405010', width - 56, 206, -.52) + fighter('205030', width / 2, 172, .64, 'strike') + glint(86, 84, 14, '#fff3c4') + glint(190, 70, 10, '#fff3c4');
   } },
   /** Heaven and earth turn above the peaks. */
   dfc_bg_005: { title: '乾坤大会', mood: 'night', seed: 21, scene: width => at(width / 2, 124, circle(0, 0, 470, tone('url(#glow)', .55)) + circle(0, 0, 290, tone('#0b1a2e', .72)) + circle(0, 0, 290, outline('#ffe3a0', 9, .9)) + circle(0, 0, 205, outline('#ffe3a0', 5, .7)) + signs('#ffe3a0')
       + circle(0, 0, 150, edged('#eef7f2', '#ffe3a0', 6)) + path('M0,-150 A150,150 0 0 1 0,150 A75,75 0 0 1 0,0 A75,75 0 0 0 0,-150Z', tone('#123044')) + circle(0, -75, 22, tone('#123044')) + circle(0, 75, 22, tone('#eef7f2')), 'scale(.33)')
-      + cloud(70, 216, .9, .8) + cloud(270, 222, .9, .8) + fighter('405020', 62, 218, .5) + fighter('305010', 278, 220, -.5, 'guard') },
+      + cloud(60, 216, .9, .8) + cloud(width - 50, 222, .9, .8) + fighter('405020', 56, 220, .54) + fighter('305010', width - 46, 222, -.54, 'guard') },
   /** Steps lead up to a gate of light. */
   dfc_bg_006: { title: '天道大比', mood: 'dawn', seed: 4, scene: (width, height) => {
     const tread = Array.from({ length: 11 }, (_, index) => {
@@ -89,7 +89,7 @@ const windows = {
       return blade(width / 2 + Math.sin(angle) * radius, 150 - Math.cos(angle) * radius * .72, size, turn);
     }).join('');
     return round('spirit', [0, '#c9b6ff', .95], [.4, '#8f7af0', .5], [1, '#6a5ae0', 0]) + circle(width / 2, 120, 150, tone('url(#spirit)')) + at(width / 2, 132, circle(0, 0, 300, outline('#e3d9ff', 5, .45)) + circle(0, 0, 240, outline('#e3d9ff', 3, .4)), 'scale(.33)')
-      + ring(-104, 9, 96, .62) + stage(width / 2, 216, 210, '#a890ff') + fighter('205020', width / 2, 216, .6);
+      + ring(-98, 9, 80, .58) + stage(width / 2, 216, 210, '#a890ff') + fighter('205020', width / 2, 216, .6);
   } },
   /** Three banners wait in the mist. */
   dfc_bg_008: { title: '多阵对决', mood: 'snow', seed: 9, scene: width => [[84, 1], [width / 2, 1.16], [width - 84, 1]].map(([x, size], index) => flag(x - 20, 150, size * .82, '一二三'[index], '#4d6f80')).join('') + cloud(80, 150, 1, .9) + cloud(260, 154, 1, .9) },
@@ -97,6 +97,9 @@ const windows = {
   dfc_videos: { title: '录像馆', mood: 'autumn', seed: 33, scene: width => at(width - 92, 84, circle(0, 0, 92, tone('url(#glow)', .9)) + circle(0, 3, 62, tone(night, .5)) + circle(0, 0, 60, edged('#1d4a58', 'url(#gold)', 7)) + circle(0, 0, 52, outline(gilt, 1.4, .6))
       + `<clipPath id="mirror">${circle(0, 0, 51, '')}</clipPath><g clip-path="url(#mirror)">${round('pool', [0, '#bff0ee'], [.6, '#4f9fae'], [1, '#1d4a58']) + circle(0, 0, 54, tone('url(#pool)')) + fighter('305030', -22, 40, .42, 'strike') + fighter('404010', 26, 42, -.42, 'guard')}</g>` + cast('play-button_gold', -21, -21, 42)) },
 } satisfies Record<string, Window>;
+
+/** At the right edge of who is higher than this lie the prizes. */
+const shelf = { height: 200, width: 66 };
 
 /** The land behind each; what is written below lies in the shade. */
 function view({ title, mood: name, seed, scene }: Window, width: number, height: number): Picture {
@@ -110,7 +113,7 @@ function view({ title, mood: name, seed, scene }: Window, width: number, height:
     + at(width > 400 ? 0 : -140, 0, ridge({ y: 156, rise: 110, rough: .57, seed, colour: far[0], haze: far[1], depth: 70 }) + cloud(330, 118, 1.3, .6)
       + ridge({ y: 196, rise: 90, seed: seed + 37, colour: high[0], haze: high[1], depth: 70, pines: 5 }), `scale(${scale})`)
     + between('ground', 176, height, [0, high[1], .2], [.3, middle[0]], [1, middle[0]]) + rect(0, 176, width, height, 0, tone('url(#ground)'))
-    + scene(width, height)
+    + scene(width - (height > shelf.height ? shelf.width : 0), height)
     + between('shade', height - 96, height, [0, '#0c1f28', 0], [.45, '#0c1f28', .66], [1, '#0c1f28', .92]) + rect(0, height - 96, width, 96, 0, tone('url(#shade)')) + '</g>'
     + title1(`${edged('#10303a', '#10303a', 8)} opacity=".8"`) + title1(tone('#fff3d3'))
     + rect(3, 3, width - 6, height - 6, 19, outline('url(#gold)', 4)) + rect(8, 8, width - 16, height - 16, 15, outline(gilt, 1.2, .4))), quality: 82 };

@@ -1,4 +1,4 @@
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { UPDATE_SUCCESS_RESULT_EVT } from '../../../core/lists/FightConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
@@ -169,7 +169,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** Whether any contest behind the city's house has something to do. */
   isAnRed(): boolean {
-    return this.isArenaRed || !!tell('KfLolCtrl', 'getKfLolRed') || g.SwdCtrl.isShowRed();
+    return this.isArenaRed || g.KfLolCtrl.getKfLolRed() || g.SwdCtrl.isShowRed();
   }
 
   private get isArenaRed(): boolean {

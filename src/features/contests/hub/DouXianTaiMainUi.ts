@@ -2,7 +2,7 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { TouchEvent } from '../../../engine/touch.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { serverStatusEvent } from '../../../core/lists/GlobalConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -36,7 +36,7 @@ export class DouXianTaiMainUi extends ViewUiBase {
     super.childrenCreated();
     showOnlyTab(this, 'dfc_tab_dfc', '斗法场');
     this.button(this.closeBtn, () => this.onHide(), EBtnSoundType.voice3);
-    this.button(this.videoBtn, () => tell('VdoCtrl', 'showVideoUi'));
+    this.button(this.videoBtn, () => g.VdoCtrl.showVideoUi());
     this.funItemArr = contests.map(contest => {
       const entry = (this as unknown as Record<string, ContestEntry>)[contest.part];
       entry.contest = contest;

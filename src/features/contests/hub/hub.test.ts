@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
+import { EVT0 } from '../swordArena/SwdConst.ts';
 
 const hub = 'douXianTaiMainUi';
 
@@ -15,4 +16,24 @@ test('a player of level 12 finds his arena behind the house in the city, and fiv
   expect(tips.mock.calls).toEqual([['敬请期待']]);
   await player.tap(hub, 'dxtItem.group');
   await player.until('arenaUi');
+});
+
+test('a contest between servers says how long it is until its season begins, until it ends, and then when there is one; news of what is open leave that standing', async () => {
+  const player = await play({ lev: 60 });
+  g.NetMgr.sendMsg(10110, { cmd: '设置开服天数 22' });
+  await player.until(() => g.SwdCtrl.isF);
+  g.ArenaCtrl.openArenaMainUi();
+  await player.until(hub);
+  const now = g.NetMgr.getTime();
+  const read = async (next_time: number, end_time: number) => {
+    g.SwdCtrl.bsDt = { ...g.SwdCtrl.bsDt!, next_time, end_time };
+    g.SwdCtrl.sendEvent(EVT0, g.SwdCtrl.bsDt);
+    const before = player.read(hub, 'swdItem.timeLab');
+    g.RoleCtrl.send12066();
+    await player.answer(12067);
+    expect(player.read(hub, 'swdItem.timeLab')).toBe(before);
+    return before;
+  };
+  expect([await read(now + 7300, now + 90_000), await read(now - 9, now + 7300), await read(now - 99, now - 9)]).toEqual([
+    '距离开始：2小时1分钟', '赛季剩余时间：2小时1分钟', '周一至周日22:00']);
 });
