@@ -40,6 +40,7 @@ import { shops } from './shops.ts';
 import { silkBags } from './silkBags.ts';
 import { spiritAnimals } from './spiritAnimals.ts';
 import { stars } from './stars.ts';
+import { swordArena } from './swordArena.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
@@ -77,6 +78,7 @@ export const habits: Habits = {
   ],
   training: [
     arena,
+    swordArena,
     guildDungeon,
     guildLife,
     greatBoss,
