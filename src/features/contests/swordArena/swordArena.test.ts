@@ -57,6 +57,19 @@ test('the duel is with the rival whom the player looks at, though others were of
   expect([player.sees(arena), player.sees(won)]).toEqual([true, false]);
 });
 
+test('somebody who stands behind the player attacks him: the city reminds him, and the new record is marked until he has seen it', async () => {
+  const player = await enter();
+  const { ranks } = player.zone.store.world.sword_arena;
+  ranks.unshift(ranks.pop()!);
+  Object.assign(player.role.sword_arena, { duels: 1, next_attack: 1 });
+  g.NetMgr.sendMsg(14211, {});
+  await player.answer(14223);
+  expect([player.sees(arena, 'recordRed'), g.CityCtrl.gHasTsDt(3)]).toEqual([true, true]);
+  await player.tap(arena, 'recordBtn');
+  await player.until(records);
+  expect([player.read(records, 'duelList.0.nameLb1'), player.sees(arena, 'recordRed'), player.role.sword_arena.isUnread]).toEqual([player.role.name, false, false]);
+});
+
 test('swept challenges count as won and change no rank; another one costs 仙玉', async () => {
   const player = await enter();
   const confirm = vi.spyOn(g.AlertCtrl, 'confirm').mockImplementation((_, act) => act());
