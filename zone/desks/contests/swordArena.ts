@@ -107,7 +107,7 @@ const desk = {
   },
   14220: (role, { id }, zone) => {
     const one = mayFight(role, zone) && rankOf({ rid: id }, zone) ? zone.store.look(id) : undefined;
-    if (!one) refuse(14220, '对手名次已变，请重新选择');
+    if (!one) refuse(12096, '对手名次已变，请重新选择');
     const { rid, zone_id, name, lev, fc, guild_name, looks } = one;
     return {
       res: 1, rid, zone_id, name, lev, fc, guild_name, looks, rank: rankOf(one, zone), is_robot: 0, ...teamOf(one, embattleType.swdDf),

@@ -172,11 +172,13 @@ export class SwdCtrl extends CtrlBase<SwdModel> {
     if (!this.isF) return this.shLang('7501');
     if (!g.FightCtrl.gCanFight()) return;
     this.chosen = rival;
-    this.showViewThen(ViewConst.swdFight, () => this.snMsg(14220, { id: rival.id }), ['sword.json']);
+    this.snMsg(14220, { id: rival.id });
   }
 
+  /** Unless the player has left by now. */
   private recvRival(rival: Answer<14220>) {
-    if (rival.res) this.sendEvent(SwdConst.EVT5, rival);
+    if (!rival.res || !g.ViewMgr.viewIsVisible(ViewConst.swdMain)) return;
+    this.showViewThen(ViewConst.swdFight, () => this.sendEvent(SwdConst.EVT5, rival), ['sword.json']);
   }
 
   /** The duel with the rival whom the player looks at. */
