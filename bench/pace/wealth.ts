@@ -27,6 +27,8 @@ for (const row of Object.values(goods)) {
 for (const [id, worth] of [[1000080, FAMOUS_ONCE_GOLD], [1000120, 300], [1001160, 300], [1000240, 300], [1002150, 1200], [1002070, 1500]]) {
   items.set(id, worth);
 }
+/** Coins for bets are changed into such tokens too. */
+items.set(1000170, FAMOUS_ONCE_GOLD / 100);
 /** Pearls are only as good as what they lead to. */
 items.delete(1000040);
 /** What opens to coin, and to experience for heroes. */

@@ -44,6 +44,7 @@ import { swordArena } from './swordArena.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
+import { tournament } from './tournament.ts';
 import { towers } from './towers.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { travel } from './travel.ts';
@@ -88,6 +89,7 @@ export const habits: Habits = {
     teams,
     dungeons,
     towers,
+    tournament,
     trial,
     devilSea,
     fairyland,

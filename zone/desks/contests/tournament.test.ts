@@ -59,6 +59,7 @@ test('an evening goes from round to round: who is in moves his heroes before eac
   expect([ask(role, 14241, {}).status, top_list[0].name, is_recent_record]).toEqual([2, champion.name, 0]);
   expect([ask(role, 14249, {}), ask(role, 14246, {}).is_recent_record]).toEqual([{ rank, join: 2, win: expect.any(Number) }, 1]);
   expect(role.letters.at(-1)!.subject).toBe('群仙夺魁排名奖励');
+  expect(Math.max(...bracket.map(({ win }: { win: number }) => win))).toBe(2);
   // Both bouts of the final, or all three.
   const bouts = ask(role, 14248, { stage: 6, role_id: champion.id }).his_list;
   expect(bouts.length).toBeGreaterThan(1);

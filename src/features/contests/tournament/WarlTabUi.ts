@@ -8,6 +8,8 @@ import { TabViewBase, type TabVo } from '../../../core/view/TabViewBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { alertType } from '../../../ui/notices/AlertConst.ts';
 import { isEvening, isUndrawn } from './evenings.ts';
+import { WarlCtFirstUi } from './pages/WarlCtFirstUi.ts';
+import { WarlCtTTwoUi } from './pages/WarlCtTTwoUi.ts';
 import { WarlGueUi } from './pages/WarlGueUi.ts';
 import { WarlMyCtUi } from './pages/WarlMyCtUi.ts';
 import { WarlTopUi } from './pages/WarlTopUi.ts';
@@ -15,7 +17,7 @@ import type { TournamentCtrl } from './TournamentCtrl.ts';
 import { S14241_EVT, S14246_EVT, tabType, UPWRED_EVT } from './WarlordsConst.ts';
 
 /** The pages, in the order of the tabs. */
-const pages: Pick<TabVo, 'clz'>[] = [{ clz: WarlTopUi }, { clz: WarlMyCtUi }, { clz: WarlGueUi }, {}, {}];
+const pages: Pick<TabVo, 'clz'>[] = [{ clz: WarlTopUi }, { clz: WarlMyCtUi }, { clz: WarlGueUi }, { clz: WarlCtTTwoUi }, { clz: WarlCtFirstUi }];
 
 /** The window of a tournament: five pages, and above them when the next one begins. */
 abstract class TournamentUi extends TabViewBase {

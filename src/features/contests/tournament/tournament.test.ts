@@ -77,3 +77,56 @@ test('between servers: the city counts down from Friday on, and the window tells
   await player.tap('warlordsKfMainUi', 'rankBtn');
   await player.until('rankListPopUi2');
 });
+
+test('the player moves his heroes until the fight begins, watches it, and finds his page again; what is refused is taken back', async () => {
+  const player = await eveOf(tuesday);
+  await at(player, tuesday, 21);
+  await player.until('warlordsStartTipsUi');
+  await player.tap('warlordsStartTipsUi', 'goBtn');
+  await player.until('warlordsMainUi');
+  g.ViewMgr.closeView('warlordslatelyInfoUi');
+  const page = (part: string) => `currView.${part}`;
+  const nameAt = (place: number) => player.read('warlordsMainUi', page(`ownTeam.item${place}.nameTxt`));
+  await player.wait(1000);
+  const [first, fifth] = [nameAt(1), nameAt(5)];
+  await player.drag('warlordsMainUi', page('ownTeam.item1'), page('ownTeam.item5'));
+  await player.answer(14253);
+  expect([nameAt(1), nameAt(5)]).toEqual([fifth, first]);
+  const { moves } = player.zone.store.world.tournaments[1]!.evening!;
+  expect(moves.map(({ id, bout }) => [id, bout])).toEqual([[player.role.rid.dataNum, 0]]);
+
+  // Somebody else's heroes: the zone refuses, and the client asks anew.
+  const errors = vi.spyOn(g.GlobalCtrl, 'showErrorMsg').mockImplementation(() => {});
+  g.WarlordsCtrl.rearrange([{ pos: 1, id: 99 }]);
+  const own = g.WarlordsCtrl.m_curModel.ownMatch;
+  await player.wait(500);
+  expect([errors.mock.calls, g.WarlordsCtrl.m_curModel.ownMatch === own]).toEqual([[['只能调整上阵修士的位置']], false]);
+
+  // He still holds one when the fight begins.
+  player.stage.touches.begin(258, 660);
+  await player.wait(100);
+  expect(player.sees('warlordsMainUi', page('ownTeam.item2.nameGp'))).toBe(false);
+  await at(player, tuesday, 21, 1);
+  while (!g.EntityMgr.getIsFighting()) await player.wait(100);
+  player.stage.touches.end(258, 660);
+  expect(player.zone.store.world.tournaments[1]!.evening!.moves).toHaveLength(1);
+  while (g.EntityMgr.getIsFighting()) await player.wait(1000);
+  await player.until('warlordsMainUi');
+  await player.wait(500);
+  expect([player.sees('warlordsMainUi', page('vedioBtn')), g.WarlordsCtrl.m_curModel.select_tab_index]).toEqual([true, 1]);
+});
+
+test('the bracket shows each quarter, and the matches of those who have met', async () => {
+  const player = await eveOf(tuesday);
+  g.WarlordsCtrl.openWarMainUi(3);
+  await player.until('warlordsMainUi');
+  g.ViewMgr.closeView('warlordslatelyInfoUi');
+  await player.wait(500);
+  const champion = () => player.read('warlordsMainUi', 'currView.itemFirst.nameLabel');
+  const quarter = champion();
+  await player.tap('warlordsMainUi', 'currView.tab1');
+  expect(champion()).not.toBe(quarter);
+  await player.tap('warlordsMainUi', 'currView.video6');
+  await player.until('warlordsContestVedioUi');
+  expect(player.read('warlordsContestVedioUi', 'scoreLabel')).toMatch(/^(2 : [01]|[01] : 2)$/);
+});

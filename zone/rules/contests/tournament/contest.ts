@@ -119,7 +119,7 @@ function keepTeam(role: Readonly<Role>): KeptTeam {
 /** How many bouts of a match each of the two has won, of those that were fought before one. */
 export function winsIn({ bouts }: Evening, round: number, match: number, before = boutsInMatch): [number, number] {
   const first = round * boutsInMatch;
-  const won = bouts.slice(first, first + before).map(letters => letters[match]);
+  const won = bouts.slice(first, first + Math.min(before, boutsInMatch)).map(letters => letters[match]);
   return [won.filter(one => one === '1').length, won.filter(one => one === '2').length];
 }
 
