@@ -54,6 +54,7 @@ import { heroLevels } from './heroes/levels.ts';
 import { heroSkins } from './heroes/skins.ts';
 import { jade } from './heroes/jade.ts';
 import { ladder } from './contests/ladder.ts';
+import { ladderPass } from './contests/ladderPass.ts';
 import { lending } from './social/lending.ts';
 import { lineups } from './battles/lineups.ts';
 import { loginCalendar } from './events/loginCalendar.ts';
@@ -162,6 +163,7 @@ export const features: readonly Feature[] = [
   // Told before the heroes who can help there.
   trial,
   ladder,
+  ladderPass,
   lending,
   lineups,
   loginCalendar,

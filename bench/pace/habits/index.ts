@@ -27,6 +27,7 @@ import { heroes } from './heroes.ts';
 import { heroSkins } from './heroSkins.ts';
 import { idling } from './idling.ts';
 import { jade } from './jade.ts';
+import { ladder } from './ladder.ts';
 import { letters } from './letters.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { maze } from './maze.ts';
@@ -80,6 +81,7 @@ export const habits: Habits = {
   training: [
     arena,
     swordArena,
+    ladder,
     guildDungeon,
     guildLife,
     greatBoss,

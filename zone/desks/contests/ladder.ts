@@ -5,9 +5,10 @@ import type { Role } from '../../role.ts';
 import { amount } from '../../rules/amount.ts';
 import { recall } from '../../rules/battles/records.ts';
 import { boutsOf } from '../../rules/contests/ladder/matches.ts';
+import { renew } from '../../rules/contests/ladder/renewal.ts';
 import { beginMatch, beginSearch, contestOf, goOnSearching, searchOf, showMatch } from '../../rules/contests/ladder/search.ts';
 import {
-  areaOf, areas, bestCount, ladderOf, mayJoin, placeOf, renew, seasonAt, type SeasonRecord, seasonRecord,
+  areaOf, areas, bestCount, ladderOf, mayJoin, placeOf, seasonAt, type SeasonRecord, seasonRecord,
 } from '../../rules/contests/ladder/seasons.ts';
 import { tiers } from '../../rules/contests/ladder/tiers.ts';
 import { gainOf } from '../../rules/items.ts';

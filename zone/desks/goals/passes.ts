@@ -1,8 +1,6 @@
-import gradeTable from '../../../resource/config/game/duan_war_order_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { ZhanLingType } from '../../../src/core/lists/RechargeConst.ts';
-import { type Answer, answers } from '../../../src/net/schema/index.ts';
-import { emptyRecord } from '../../../src/net/schema/kinds.ts';
+import type { Answer } from '../../../src/net/schema/index.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { isSeaOn } from '../../rules/events/devilSea/times.ts';
 import { heldBy, takeTerm, type Term, terms } from '../../rules/goals/passes.ts';
@@ -43,13 +41,7 @@ const saleOf = (term: Term): Sale => ({
   deliver: role => void (heldBy(role, term).is_bought = true),
 });
 
-/** The ranked ladder hasn't opened, and so its pass has no term: it can't be bought either. */
-const notBegun = '段位战令尚未开启';
-const gradePasses = Object.values(gradeTable.phase).map(({ charge_id }): [number, Sale] => [charge_id, { obstacle: () => notBegun, deliver() {} }]);
-
 const desk = {
-  19158: () => emptyRecord(answers[19158]),
-  19160: () => refuse(19160, notBegun),
   12321: (role, { type }, zone) => kept.get(type)?.list(role, zone),
   12322: (role, { type, term_id }) => {
     const term = terms.find(one => one.type === type && one.term_id === term_id) ?? refuse(12322, '没有这一期战令');
@@ -65,5 +57,5 @@ export const passes = {
   desk,
   tell: (role, zone) => kept.forEach(one => one.tell(role, zone)),
   missed: (role, zone) => [...kept.values()].flatMap(one => one.missed(role, zone)),
-  sales: Object.fromEntries([...terms.map(term => [term.charge_id, saleOf(term)] as const), ...gradePasses]),
+  sales: Object.fromEntries(terms.map(term => [term.charge_id, saleOf(term)])),
 } satisfies Feature;

@@ -56,7 +56,7 @@ test('the ladder\'s pass has news when a term begins, knows at once that it was 
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   const day = 86400;
   const tell = async (values: Partial<Answer<19158>>) => {
-    push(player.role, 19158, { id: 1, end_time: player.zone.seconds + 10 * day, status: 1, win_num: 3, is_adv: 0, win_num_award: [], ...values });
+    push(player.role, 19158, { id: 1, end_time: player.zone.seconds + 10 * day, status: 1, win_num: 2, is_adv: 0, win_num_award: [], ...values });
     await player.wait(300);
   };
   expect(g.GzlCtrl.isShowRed).toBe(false);
@@ -66,9 +66,9 @@ test('the ladder\'s pass has news when a term begins, knows at once that it was 
   await player.until('gzlUi');
   const row = (part: string) => player.read('gzlUi', `itemList.0.${part}`);
   expect([g.GzlCtrl.isShowRed, row('getBtn'), player.sees('gzlUi', 'buyGroup')]).toEqual([false, '未达成', true]);
-  await tell({ win_num: 5, is_adv: 1 });
+  await tell({ win_num: 3, is_adv: 1 });
   expect([g.GzlCtrl.isShowRed, row('getBtn'), player.sees('gzlUi', 'buyGroup')]).toEqual([true, '领 取', false]);
-  push(player.role, 19159, { lev_award: [{ win_num: 5, is_reward: 1, is_adv_reward: 1 }] });
+  push(player.role, 19159, { lev_award: [{ win_num: 3, is_reward: 1, is_adv_reward: 1 }] });
   await player.wait(300);
   expect([g.GzlCtrl.isShowRed, row('getBtn')]).toEqual([false, '已领取']);
   await tell({ end_time: player.zone.seconds - 1 });

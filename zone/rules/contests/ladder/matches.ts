@@ -12,7 +12,8 @@ import { amount } from '../../amount.ts';
 import { recordAt } from '../../battles/records.ts';
 import { did } from '../../deeds.ts';
 import { gainOf } from '../../items.ts';
-import { placeOf, renew, type SeasonRecord } from './seasons.ts';
+import { renew } from './renewal.ts';
+import { placeOf, type SeasonRecord } from './seasons.ts';
 import { type Rival, sidesOf } from './teams.ts';
 import { climb } from './tiers.ts';
 

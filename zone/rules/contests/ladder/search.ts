@@ -7,7 +7,8 @@ import type { Role } from '../../../role.ts';
 import { Told } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { fightRival, teamShown } from './matches.ts';
-import { isAmongBest, renew, seasonAt } from './seasons.ts';
+import { renew } from './renewal.ts';
+import { isAmongBest, seasonAt } from './seasons.ts';
 import { drawRival, type Rival, sidesOf } from './teams.ts';
 
 /** So long a rival is sought, and so long both wait then, in seconds. */
@@ -41,24 +42,20 @@ export function goOnSearching(role: Role, zone: Zone): Message[] {
   const search = searches.get(role);
   if (!search || search.next > zone.seconds) return [];
   zone.store.touch(role);
-  if (search.season !== seasonAt(zone).id) return [endSearch(role), answer(12096, { msg: '本赛季已经结束' })];
-  if (search.rival) return beginMatch(role, zone);
+  if (search.rival || search.season !== seasonAt(zone).id) return beginMatch(role, zone);
   search.rival = drawRival(role, renew(role, zone).level, zone);
   search.next = zone.seconds + waitTime;
   return [answer(14303, showMatch(role, zone))];
 }
 
-function endSearch(role: Role): Message {
-  searches.set(role, undefined);
-  return answer(14309, { match_status: 0 });
-}
-
-/** Nobody has to wait for his rival. */
+/** Nobody has to wait for his rival; in the next season nobody waits any more. */
 export function beginMatch(role: Role, zone: Zone): Message[] {
-  const { type, day, rival } = searches.get(role)!;
-  if (!rival) return [];
+  const { type, day, season, rival } = searches.get(role)!;
+  searches.set(role, undefined);
+  const ended = answer(14309, { match_status: 0 });
+  if (!rival || season !== seasonAt(zone).id) return [ended, answer(12096, { msg: '本赛季已经结束' })];
   if (role.ladder.day === day) role.ladder.used++;
-  return [endSearch(role), answer(14306, fightRival(role, rival, type, zone))];
+  return [ended, answer(14306, fightRival(role, rival, type, zone))];
 }
 
 /** The player, and whom he will meet, if that is known. */

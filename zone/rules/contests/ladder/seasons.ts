@@ -1,25 +1,23 @@
-/** The ladder's seasons: when they run, who stands where in them, and what that brings. */
+/** The ladder's seasons: when they run, and who stands where in them. */
 import table from '../../../../resource/config/game/kfdan_data.json' with { type: 'json' };
 import { FunOpenType } from '../../../../src/core/role/FunOpenConst.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { Random } from '../../../battle/random.ts';
 import { isPerson, placeAmongPeople } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
+import type { passTerm } from '../../../roles/passes.ts';
 import { livelyZones } from '../../../server/zones.ts';
 import type { Zone } from '../../../zone.ts';
 import { amount } from '../../amount.ts';
 import { dayOf, endOfDay } from '../../calendar.ts';
 import { dayFor, hasItsDay, levelFor } from '../../functions.ts';
-import { gainOf } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
 import type { Match } from './matches.ts';
-import { highest, tiers } from './tiers.ts';
+import { highest } from './tiers.ts';
 
 /** The zone begins with the fourth: who has won the three before shows what can be reached. */
 const firstSeason = 4;
-const [daysOfSeason, daysOfHalf, daysOfTop] = [20, 10, 3];
-/** So many tiers lower begins the next one. */
-const fall = 3;
+const [daysOfSeason, daysOfTop] = [20, 3];
+
 
 /** Neighbouring states share an area. */
 export const areas = Object.keys(table[5]).map(Number);
@@ -72,13 +70,19 @@ export function isAmongBest(role: Readonly<Role>, zone: Zone): boolean {
 
 // ---- who stands where
 
+/** So many of an area are its best of a season. */
+export const bestCount = 6;
+
 interface Standing {
   one: Readonly<Role>;
   level: number;
   point: number;
 }
 
-/** How far the zone's people come in a season is the same each time; they climb day by day. */
+/** So many tiers the zone's people climb in a season. */
+const climbed = 6;
+
+/** How far they come is the same each time they are asked. */
 function standingOf(one: Readonly<Role>, season: number, zone: Zone): Omit<Standing, 'one'> | undefined {
   const record = one.ladder.records[season];
   if (!isPerson(one)) return record && matches(record) ? record : undefined;
@@ -87,7 +91,7 @@ function standingOf(one: Readonly<Role>, season: number, zone: Zone): Omit<Stand
   const share = season < now.id ? 1 : (now.day + 1) / daysOfSeason;
   const random = new Random(one.rid.dataNum * 1009 + season);
   const last = Math.min(highest, Math.round(placeAmongPeople(one.rid)! / 5 + random.between(-2, 3)));
-  const level = Math.max(1, Math.round(last - fall * 2 * (1 - share)));
+  const level = Math.max(1, Math.round(last - climbed * (1 - share)));
   return { level, point: Math.round((40 * level + random.between(0, 40)) * share) };
 }
 
@@ -105,52 +109,6 @@ export function placeOf(role: Readonly<Role>, season: number, zone: Zone): { lev
   return { level, rank: level && ladderOf(areaOf(role.zone_id), season, zone).findIndex(({ one }) => one === role) + 1 };
 }
 
-// ---- what it brings
-
-/** The titles of the first, the next two, and the next three. */
-const titleFor = (rank: number) => rank === 1 ? 3000103 : rank <= 3 ? 3000210 : 3000409;
-/** So many of an area are its best of a season. */
-export const bestCount = 6;
-
-/** By letter: he may have been away since. */
-function payHalf(role: Role, season: number, isLast: boolean, zone: Zone) {
-  const record = role.ladder.records[season];
-  if (!record || !matches(record)) return;
-  const { name, blance_award } = tiers[record.level]!;
-  const half = isLast ? '下' : '上';
-  sendLetter(role, {
-    title: `天道大比${half}半赛季奖励`, text: `第${season}赛季${half}半程已毕，道友位列“${name}”，特奉上奖励。`, gains: blance_award.map(gainOf),
-  }, zone);
-  const { rank } = placeOf(role, season, zone);
-  if (!isLast || rank > bestCount) return;
-  sendLetter(role, {
-    title: '天道大比赛季传奇', text: `第${season}赛季，道友名列本区第${rank}，载入传奇，特赠称号。`, gains: [{ base_id: titleFor(rank), num: 1 }],
-  }, zone);
-}
-
-/** The day, or the season, may be a new one for somebody. Answers his record of the season that runs. */
-export function renew(role: Role, zone: Zone): SeasonRecord {
-  const { ladder } = role;
-  const { id, day } = seasonAt(zone);
-  const today = dayOf(zone.now());
-  if (ladder.day !== today) Object.assign(ladder, { day: today, used: 0, bought: 0 });
-  if (ladder.season && ladder.season < id) {
-    if (!ladder.is_half_paid) payHalf(role, ladder.season, false, zone);
-    payHalf(role, ladder.season, true, zone);
-  }
-  if (ladder.season !== id) {
-    const before = ladder.records[ladder.season]?.level ?? 1;
-    const level = Math.max(1, before - fall * Math.max(1, id - ladder.season));
-    Object.assign(ladder, { season: id, exp: 0, series: undefined, taken: [], is_half_paid: false });
-    ladder.records[id] ??= seasonRecord(level);
-  }
-  if (!ladder.is_half_paid && day >= daysOfHalf) {
-    payHalf(role, id, false, zone);
-    ladder.is_half_paid = true;
-  }
-  return ladder.records[id]!;
-}
-
 /** What the ladder keeps of somebody. */
 export interface LadderState {
   /** The season to which experience, series and rewards belong; 0 before the first one. */
@@ -160,6 +118,8 @@ export interface LadderState {
   /** The tiers whose reward was taken. */
   taken: number[];
   is_half_paid: boolean;
+  /** The battle pass of the season. */
+  pass: ReturnType<typeof passTerm>;
   /** By seasons. */
   records: Record<number, SeasonRecord | undefined>;
   /** The day to which matches belong, and how many of them were begun and bought. */

@@ -32,7 +32,7 @@ export const sidesOf = (role: Readonly<Role>): Side[] => teamsOf(role).map(place
 // ---- opponents
 
 /** They have so much of the player's power, a little more with each tier, and sometimes more or less. */
-const [share, shareOfTier, luck] = [.85, .01, .1];
+const [share, shareOfTier, luck] = [.8, .01, .1];
 /** Among so many who come near that one is drawn. */
 const near = 12;
 
