@@ -22,7 +22,7 @@ export function playerCard(answer: Answer<12064>) {
 
 /** A hero of somebody else, with what that player's guild adds to its career. */
 export function heroOfOther(hero: Answer<12064>['hero_list'][number], guildSkills: Answer<12064>['guild_skill_list']) {
-  const value = guildSkills.find(({ career }) => career === hero.career)?.lev ?? 0;
+  const value = guildSkills.findLast(({ career }) => career === hero.career)?.lev ?? 0;
   return g.HeroCtrl.get20001Data(hero, false, [{ key: ADDITION_ATTR_LIST[hero.career - 1], value }]);
 }
 
