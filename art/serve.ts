@@ -38,6 +38,10 @@ const painting = new Map<string, Promise<Uint8Array | undefined>>();
 
 export const readResources = async (): Promise<ResourceFile> => JSON.parse(`${Buffer.from((await serveAsset(table))!)}`);
 
+/** What skins can show by a name. */
+export const pictureNames = async (): Promise<string[]> =>
+  Object.entries((await readResources()).resources).flatMap(([key, { frames = [] }]) => [key, ...frames]);
+
 /** The painted file at a path relative to the resource folder, or the table of resources; undefined where nothing paints it. */
 export function serveAsset(asked: string): Promise<Uint8Array | undefined> {
   // Both kinds of sound file hold the same bytes.

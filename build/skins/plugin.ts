@@ -1,6 +1,5 @@
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
-import { readResources } from '../../art/serve.ts';
 import { type CompiledTheme, faultNotice, ThemeCompiler } from './theme.ts';
 
 const root = resolve(import.meta.dirname, '../..');
@@ -19,21 +18,22 @@ export const wordsIn = (code: string): string[] => [...code.matchAll(quoted)].ma
 /** The scripts that skins can come with. */
 export const namingScripts = /src\/(?!engine\/).*(?<!\.test)\.ts$/;
 
-/** What the game knows by a name. */
-export async function pictureNames(): Promise<string[]> {
-  return Object.entries((await readResources()).resources).flatMap(([key, { frames = [] }]) => [key, ...frames]);
+interface Options {
+  /** Names those that skins can show; without them any is taken. */
+  pictures?: () => Promise<string[]>;
+  /** For tests: every skin comes with the theme, every screen as soon as the rooms are open. */
+  atOnce?: boolean;
 }
 
 /**
  * Serves the theme, and has each skin come with the scripts that name it. Faults end a build; in development only the faulty skins
- * fail, and the page that uses one shows what is wrong. In tests all is there `atOnce`: every skin with the theme, every screen as
- * soon as the rooms are open.
+ * fail, and the page that uses one shows what is wrong.
  */
-export function skins({ atOnce = false } = {}): Plugin {
+export function skins({ pictures, atOnce = false }: Options = {}): Plugin {
   const compiler = new ThemeCompiler(root);
   let compiled: Promise<CompiledTheme> | undefined;
   let isFaulty = false;
-  const compile = () => compiled ??= pictureNames().then(pictures => compiler.compile(pictures, atOnce));
+  const compile = () => compiled ??= Promise.resolve(pictures?.()).then(names => compiler.compile(names, atOnce));
   /** Adds the skins that a script names. */
   const withSkins = async (code: string, own?: string) => {
     const { skins } = await compile();

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { beforeAll, expect, test } from 'vitest';
+import { pictureNames } from '../../art/serve.ts';
 import type { Group } from '../../src/engine/display/Group.ts';
 import type { Image } from '../../src/engine/display/Image.ts';
 import { Stage } from '../../src/engine/Stage.ts';
@@ -10,7 +11,7 @@ import { Component } from '../../src/engine/ui/Component.ts';
 import { addComponents } from '../../src/engine/ui/skins.ts';
 import { compileSkin } from './compile.ts';
 import * as room from './fixture/index.ts';
-import { namingScripts, pictureNames, wordsIn } from './plugin.ts';
+import { namingScripts, wordsIn } from './plugin.ts';
 import { runTheme } from './run.ts';
 import { ThemeCompiler } from './theme.ts';
 
