@@ -63,6 +63,6 @@ function secondOf(one: Readonly<Role>): Side {
   const kinds = one.heroes.map(({ base_id }) => base_id);
   const others = new Random(one.rid.dataNum).some(heroIds.filter(id => !kinds.includes(id)), 6);
   const lev = Math.round(one.heroes[0].lev * .7);
-  const heroes = others.map((baseId, index) => hero(index + 1, baseId, { lev, star: Math.max(4, one.heroes[0].star - 3) }));
+  const heroes = others.map((baseId, index) => hero(index + 1, baseId, { lev }));
   return sideAt({ ...one, heroes } as Role, standing(heroes));
 }

@@ -91,6 +91,7 @@ export class KfMatUi extends Popup {
   }
 
   private follow() {
+    const { KfLolCtrl } = g;
     this.aDEvtLit(EVT2, event => this.showMatch(...event.getDataArray()), this);
     this.aDEvtLit(EVT3, event => {
       const { yppNum, remainBuyNum } = event.getData();
@@ -108,6 +109,8 @@ export class KfMatUi extends Popup {
     this.aDEvtLit(EVT6, event => {
       this.stopSearch();
       if (event.getData()) this.beginSearch();
+      // The match has begun, or its rival is gone.
+      else if (this.cp4.visible) KfLolCtrl.send14303();
     }, this);
   }
 
@@ -126,6 +129,7 @@ export class KfMatUi extends Popup {
     this.cp6.selected = is_skip === 1;
     this.countdown.stop();
     this.showWaiting(isFound);
+    if (!isFound) this.showOpponent(false);
     if (isFound) {
       this.countdown.start(time, left => HtmlUtil.setHtml(this.cp10, left ? `${HtmlUtil.color(left, '#FD7B75')} 秒后进入战斗` : ''));
     }

@@ -54,15 +54,17 @@ export function rv14318(answer: Answer<14318>): void {
   g.KfLolCtrl.bouts.answered(isComing);
 }
 
-/** A bout has ended. One that was watched once more leads back to the ladder. */
+/** A bout has ended. One that was watched once more leads back to the ladder; who went elsewhere meanwhile is left alone. */
 export function remainStage(): void {
   const { bouts } = g.KfLolCtrl;
-  if (bouts.isOn) bouts.goOn();
+  if (g.FightCtrl.isUnwatched) bouts.forget();
+  else if (bouts.isOn) bouts.goOn();
   else cliSucUiBackBtn();
 }
 
-/** A record was watched to its end. */
+/** A record has ended. */
 export function lookVdEnd(): void {
+  if (g.FightCtrl.isUnwatched) return;
   g.MainCtrl.selectMainFunc(funcGroup.city);
   g.KfLolCtrl.openKfLolUi(tabType.tabIndex_3);
 }
