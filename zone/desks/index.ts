@@ -90,6 +90,7 @@ import { targets } from './goals/targets.ts';
 import { tasks } from './goals/tasks.ts';
 import { teams } from './social/teams.ts';
 import { themeGifts } from './events/themeGifts.ts';
+import { threeTeams } from './contests/threeTeams.ts';
 import { tournament } from './contests/tournament.ts';
 import { towers } from './adventures/towers.ts';
 import { travel } from './adventures/travel.ts';
@@ -199,6 +200,7 @@ export const features: readonly Feature[] = [
   tasks,
   teams,
   themeGifts,
+  threeTeams,
   travel,
   treasureHunt,
   videos,

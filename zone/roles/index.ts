@@ -53,6 +53,7 @@ import { talks } from './talks.ts';
 import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
+import { threeTeams } from './threeTeams.ts';
 import { tournament } from './tournament.ts';
 import { travel } from './travel.ts';
 import { treasureHunt } from './treasureHunt.ts';
@@ -115,6 +116,7 @@ export const belongings = [
   targets,
   tasks,
   teams,
+  threeTeams,
   tournament,
   travel,
   treasureHunt,

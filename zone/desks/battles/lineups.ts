@@ -6,7 +6,8 @@ import { teamIn } from '../../rules/adventures/maze/sides.ts';
 import { picksOf } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
 import { faultOf, lineUpOf, setLineUp } from '../../rules/battles/lineups.ts';
-import { ladderTeams, teamsOf } from '../../rules/contests/ladder/teams.ts';
+import { ladderTeams } from '../../rules/contests/ladder/teams.ts';
+import { teamsOf } from '../../rules/contests/teams.ts';
 import { isTournamentOn } from '../../rules/contests/tournament/matches.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -32,7 +33,7 @@ const desk = {
   },
   14012: (role, { type, sign }, zone) =>
     ({ ...emptyRecord(answers[14012]), res: 1, type, sign, hp_list: spentHelpers(role, type, zone), ...placesOf(role, type) }),
-  14310: role => ({ list: teamsOf(role).map((pos_list, index) => ({ type: ladderTeams[index], pos_list })) }),
+  14310: role => ({ list: teamsOf(role, ladderTeams).map((pos_list, index) => ({ type: ladderTeams[index], pos_list })) }),
   14311: (role, { list }) => {
     if (list.some(({ type }) => !ladderTeams.includes(type))) refuse(14311, '没有这支队伍');
     const fault = faultOf(role, ...list.map(({ pos_list }) => pos_list));

@@ -6,8 +6,8 @@ import type { Role } from '../../role.ts';
 import { teamOf } from '../../rules/battles/lineups.ts';
 import { deployedAnimals } from '../../rules/companions/animals/places.ts';
 import { amount } from '../../rules/amount.ts';
+import { crowdOf } from '../../rules/contests/likes.ts';
 import { awaitAttack, challenge, challengesLeft, drawOffer, priceOf, purchasesLeft, rivalBy, rivalsOf, sweep } from '../../rules/contests/swordArena/duels.ts';
-import { crowdOf, mostLiked } from '../../rules/contests/swordArena/likes.ts';
 import { duelsOfTheBest, ownDuels } from '../../rules/contests/swordArena/records.ts';
 import { enter, fighterOf, isOn, mayFight, phases, rankOf, standings, termOf } from '../../rules/contests/swordArena/standings.ts';
 import { guildSkillList } from '../../rules/guilds/guildSkills.ts';
@@ -17,6 +17,8 @@ import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
 const mostRanked = 100;
+/** So many of the best can be liked. */
+const mostLiked = 3;
 /** Of the lists of duels: the player's own, and those of the best. */
 const ownKind = 1;
 
@@ -86,9 +88,11 @@ const desk = {
   },
   14216: (role, _, zone) => {
     if (!mayFight(role, zone)) refuse(14216, '诸天论道尚未开启');
-    const top_rank_list = standings(zone).ranks.slice(0, mostLiked).flatMap((number, index) => {
+    const { week, ranks } = standings(zone);
+    const top_rank_list = ranks.slice(0, mostLiked).flatMap((number, index) => {
       const one = fighterOf(number, zone);
-      return one ? { ...describe(one, index + 1), thumb_num: crowdOf(number, zone), is_thumb: Number(role.sword_arena.liked.includes(number)) } : [];
+      const crowd = crowdOf(number, ({ sword_arena: own }) => own.week === week && own.liked.includes(number), zone);
+      return one ? { ...describe(one, index + 1), thumb_num: crowd, is_thumb: Number(role.sword_arena.liked.includes(number)) } : [];
     });
     return { res: 1, msg: '', top_rank_list };
   },

@@ -7,6 +7,7 @@ import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { deployedAnimals } from '../../rules/companions/animals/places.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../../desk.ts';
 import { placeOf, seasonAt } from '../../rules/contests/ladder/seasons.ts';
+import { isOn } from '../../rules/contests/threeTeams/season.ts';
 import { hasItsDay } from '../../rules/functions.ts';
 import { guildSkillList } from '../../rules/guilds/guildSkills.ts';
 import { levels } from '../../rules/levels.ts';
@@ -23,6 +24,8 @@ const status = keptByClient(12067, (role, zone) => ({
   ...emptyRecord(answers[12067]), world_lv: zone.worldLevel(role.zone_id),
   // The tournament between states follows those of the states, and its shop opens with these.
   kfwarlords_status: Number(hasItsDay(FunOpenType.QUN_XIAN_DUO_KUI, zone)),
+  // The arena of three teams only on its days.
+  kf_multiarena_status: Number(isOn(zone)),
   kfdan_status: Number(hasItsDay(FunOpenType.KFLOL, zone)), kfarena_status: Number(hasItsDay(FunOpenType.SWD, zone)),
 }));
 

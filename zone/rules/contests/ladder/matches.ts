@@ -32,18 +32,20 @@ export interface Match {
   bouts: Bout[];
 }
 
-interface Bout {
+/** A fight of two teams, in a match of several. */
+export interface Bout {
   /** Which teams have fought, from 1. */
   teams: [number, number];
   isWon: boolean;
   /** None where nobody stood in the player's team: it has lost. */
   record?: int64;
-  /** All that the player's heroes have done. */
-  damage: number;
 }
 
+/** All that the player's heroes have done in it. */
+type OwnBout = Bout & { damage: number };
+
 /** Both teams fight among the best; if each side has won once, the winners fight each other. */
-function fightBouts(type: number, fight: (own: number, other: number) => Bout): Bout[] {
+function fightBouts(type: number, fight: (own: number, other: number) => OwnBout): OwnBout[] {
   const first = fight(1, 1);
   if (type === matchType.regular) return [first];
   const second = fight(2, 2);
@@ -101,8 +103,15 @@ export const teamShown = ({ fc, fighters }: Side) => ({
   hero_list: fighters.map(({ pos: id, base_id, lev, star, wake_lev }) => ({ id, base_id, lev, star, wake_lev, dragon_vein_status: 0 })),
 });
 
+/** A match of any contest, as far as its bouts tell of it. */
+interface Watchable {
+  time: number;
+  role_list: Pick<Match['role_list'][number], 'name' | 'zone_id' | 'looks'>[];
+  bouts: Bout[];
+}
+
 /** The bouts that can still be watched. */
-export const boutsOf = ({ time, role_list, bouts }: Match, zone: Zone): Answer<14308>['his_list'] => bouts.flatMap(({ teams, isWon, record }, index) => {
+export const boutsOf = ({ time, role_list, bouts }: Watchable, zone: Zone): Answer<14308>['his_list'] => bouts.flatMap(({ teams, isWon, record }, index) => {
   const kept = record && recordAt(record, zone);
   return kept ? {
     loop: index + 1, time, record_id: record, role_list: role_list.map(({ name, zone_id, looks }, side) =>
