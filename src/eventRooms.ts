@@ -9,6 +9,7 @@ export * as devilSea from './features/events/devilSea/index.ts';
 export * as ladder from './features/contests/ladder/index.ts';
 export * as recruitEvents from './features/events/recruitEvents/index.ts';
 export * as swordArena from './features/contests/swordArena/index.ts';
+export * as threeTeams from './features/contests/threeTeams/index.ts';
 export * as tournament from './features/contests/tournament/index.ts';
 export * as videos from './features/contests/videos/index.ts';
 export * as weixin from './features/events/weixin/index.ts';

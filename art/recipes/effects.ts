@@ -11,6 +11,7 @@ import { openings } from './battles/effects/opening.ts';
 import { states } from './battles/effects/states.ts';
 import { weather } from './battles/effects/weather.ts';
 import { borders } from './borders.ts';
+import { readyBoxes } from './contests/threeTeams.ts';
 import { veinLights } from './adventures/dragonVein.ts';
 import { trigramLights } from './adventures/exploration.ts';
 import { flyer } from './entrance/flyer.ts';
@@ -77,6 +78,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
   ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
+  ...readyBoxes,
 
   /** Round a large button. */
   shine: glitter(112, 30),

@@ -71,6 +71,7 @@ import './ornaments.ts';
 import './goals/passes.ts';
 import './contests/rankings.ts';
 import './contests/swordArena.ts';
+import './contests/threeTeams.ts';
 import './shops/recharge.ts';
 import './goals/realm.ts';
 import './draws/recruit/pictures.ts';

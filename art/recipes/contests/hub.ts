@@ -91,11 +91,14 @@ const windows = {
     return round('spirit', [0, '#c9b6ff', .95], [.4, '#8f7af0', .5], [1, '#6a5ae0', 0]) + circle(width / 2, 120, 150, tone('url(#spirit)')) + at(width / 2, 132, circle(0, 0, 300, outline('#e3d9ff', 5, .45)) + circle(0, 0, 240, outline('#e3d9ff', 3, .4)), 'scale(.33)')
       + ring(-98, 9, 80, .58) + stage(width / 2, 216, 210, '#a890ff') + fighter('205020', width / 2, 216, .6);
   } },
-  /** Three banners wait in the mist. */
-  dfc_bg_008: { title: '多阵对决', mood: 'snow', seed: 9, scene: width => [[84, 1], [width / 2, 1.16], [width - 84, 1]].map(([x, size], index) => flag(x - 20, 150, size * .82, '一二三'[index], '#4d6f80')).join('') + cloud(80, 150, 1, .9) + cloud(260, 154, 1, .9) },
+  /** A palace far away in the mist, whose gate nobody has opened yet. */
+  dfc_bg_008: { title: '神战', mood: 'snow', seed: 9, scene: width => pavilion(width / 2 + 16, 128, .6, { roof: '#4d6f80', rib: '#c7d6dc', wall: '#6d8a99' }) + cloud(40, 136, 1, .9) + cloud(120, 142, 1, .9) },
+  /** Three flags, and who fights under them. */
+  dfc_bg_009: { title: '群英会', mood: 'autumn', seed: 64, scene: width => [['天', 116, 'url(#cinnabar)'], ['地', 176, '#2f6a62'], ['人', 236, '#6a3f86']].map(([word, x, silk]) => flag(Number(x), 132, .8, `${word}`, `${silk}`)).join('')
+    + cloud(60, 138, .9, .7) + cloud(width - 40, 142, .9, .7) + fighter('405010', 128, 148, .4) + fighter('205030', 190, 152, .46, 'strike') + fighter('105020', 254, 148, -.4) },
   /** A mirror remembers each battle. */
-  dfc_videos: { title: '录像馆', mood: 'autumn', seed: 33, scene: width => at(width - 92, 84, circle(0, 0, 92, tone('url(#glow)', .9)) + circle(0, 3, 62, tone(night, .5)) + circle(0, 0, 60, edged('#1d4a58', 'url(#gold)', 7)) + circle(0, 0, 52, outline(gilt, 1.4, .6))
-      + `<clipPath id="mirror">${circle(0, 0, 51, '')}</clipPath><g clip-path="url(#mirror)">${round('pool', [0, '#bff0ee'], [.6, '#4f9fae'], [1, '#1d4a58']) + circle(0, 0, 54, tone('url(#pool)')) + fighter('305030', -22, 40, .42, 'strike') + fighter('404010', 26, 42, -.42, 'guard')}</g>` + cast('play-button_gold', -21, -21, 42)) },
+  dfc_videos: { title: '录像馆', mood: 'autumn', seed: 33, scene: width => at(width - 64, 92, circle(0, 0, 92, tone('url(#glow)', .9)) + circle(0, 3, 62, tone(night, .5)) + circle(0, 0, 60, edged('#1d4a58', 'url(#gold)', 7)) + circle(0, 0, 52, outline(gilt, 1.4, .6))
+      + `<clipPath id="mirror">${circle(0, 0, 51, '')}</clipPath><g clip-path="url(#mirror)">${round('pool', [0, '#bff0ee'], [.6, '#4f9fae'], [1, '#1d4a58']) + circle(0, 0, 54, tone('url(#pool)')) + fighter('305030', -22, 40, .42, 'strike') + fighter('404010', 26, 42, -.42, 'guard')}</g>` + cast('play-button_gold', -21, -21, 42), 'scale(.78)') },
 } satisfies Record<string, Window>;
 
 /** At the right edge of who is higher than this lie the prizes. */
@@ -119,11 +122,11 @@ function view({ title, mood: name, seed, scene }: Window, width: number, height:
     + rect(3, 3, width - 6, height - 6, 19, outline('url(#gold)', 4)) + rect(8, 8, width - 16, height - 16, 15, outline(gilt, 1.2, .4))), quality: 82 };
 }
 
-const sizes: Record<string, [width: number, height: number]> = { dfc_bg_003: [688, 250], dfc_bg_008: [338, 168], dfc_videos: [338, 168] };
+const sizes: Record<string, [width: number, height: number]> = { dfc_bg_003: [688, 250], dfc_bg_008: [148, 168], dfc_bg_009: [306, 168], dfc_videos: [214, 168] };
 pictureFiles(Object.fromEntries(Object.entries(windows).map(([name, one]) => [`ui/douXianTai/${name}.png`, () => view(one, ...sizes[name] ?? [338, 282])])));
 
 /** The contests between servers, in a list of their own. */
-const lines = { kf_zhulu: windows.dfc_bg_005, kf_duanwei: windows.dfc_bg_006, kf_swd: windows.dfc_bg_007, kf_dzr: { ...windows.dfc_bg_008, title: '群英会' } };
+const lines = { kf_zhulu: windows.dfc_bg_005, kf_duanwei: windows.dfc_bg_006, kf_swd: windows.dfc_bg_007, kf_dzr: windows.dfc_bg_009 };
 pictureFiles(Object.fromEntries(Object.entries(lines).map(([name, one]) => [`icon/crossFight/${name}.png`, () => view(one, 696, 240)])));
 
 // ---- the valley, and small marks

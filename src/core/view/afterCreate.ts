@@ -38,7 +38,6 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   MzCtrl: { mzUi: 'exeMzUi', mazeZlUi: 'exeZlUi' },
   GzlCtrl: { gzlUi: 'exeZlUi' },
   SongliGifCtrl: { oneGifUi: 'exeOneGifUi', rfmGifUi: 'exeRfmGifUi' },
-  DzrCtrl: { dzrFsUi: 'exeFsUi', dzrUi: 'exeDzrUi', dzrCbUi: 'exeCbUi' },
   DesenoActivityCtrl: { xsFsn: 'exeXsFsn' },
   DiceCtrl: { diceUi: 'exeDiceUi' },
   XunBCtrl: { treasureUi: 'exeTsMain' },

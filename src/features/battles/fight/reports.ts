@@ -66,6 +66,7 @@ function showItsPlace(type: number) {
     g.EntityMgr.prepareHangupFight();
   } else {
     g.MainCtrl.selectMainFunc(funcGroup.fight);
+    if (type === ERoundFightType.dzrVd) tell('DzrCtrl', 'opFRUi');
   }
 }
 

@@ -11,17 +11,11 @@ import { Popup } from '../../../core/view/Popup.ts';
 import type { ExchangeValues, SuccessInfo } from '../fight/ends/successInfo.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { FightRoleListVo } from '../../../net/schema/fight.ts';
-import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
-import type { AnimationNode } from '../../../res/AnimationNode.ts';
+import { VictoryBanner } from '../../../ui/parts/VictoryBanner.ts';
 import { channels, chatChannel, shareDuel, shareWord } from './duelShare.ts';
 
-/** An effect on the banner: when it begins, in ms, and whether it is mirrored. */
-type Effect = [id: number, x: number, y: number, delay?: number, isMirrored?: boolean];
-
-/** The banner comes in five layers; the last one stays. */
-const banner: Effect[] = [0, 333, 466, 666, 933].map((delay, index) => [100003901 + index, 358, 422, delay]);
-const loops: Effect[] = [[1000046, 357, 260], [1000042, 356, 320], [1000041, 338, 300], [1000041, 374, 300, 0, true]];
-const sparkles: Effect[] = [[1000045, 140, 150], [1000045, 328, 90, 66], [1000045, 358, 245, 99], [1000045, 606, 120, 200]];
+/** So much lower than elsewhere its banner hangs. */
+const bannerDrop = 47;
 
 const { qiecuo, guildJg } = EFinghtExchangType;
 const [harm, gain] = ['#ff3a3a', '#8bff70'];
@@ -41,7 +35,7 @@ export class FightExchangSuccessUi extends Popup {
   declare wordBtn: Button;
   declare guideBtn: Button;
   private role_list: readonly FightRoleListVo[] = [];
-  private m_effectGroup: AnimationNode[] = [];
+  private banner?: VictoryBanner;
   private curChannel = 0;
 
   constructor() {
@@ -57,7 +51,7 @@ export class FightExchangSuccessUi extends Popup {
     });
     this.button(this.wordBtn, () => shareDuel(this.role_list, this.curChannel));
     this.button(this.guideBtn, () => shareDuel(this.role_list, channels.Guild));
-    this.showBanner();
+    this.banner = new VictoryBanner(this.bgGroup, this.winBg, bannerDrop);
     this.aDEvtLit(SET_FIGHT_EXCHANG_END_EVT, event => this.role_list = event.getData(), this);
     this.aDEvtLit(SET_FIGHT_EXCHANG_TYPE, event => {
       const [kind, result] = event.getDataArray();
@@ -78,46 +72,12 @@ export class FightExchangSuccessUi extends Popup {
     HtmlUtil.setHtml(this.txtLabel2, isHarm ? points(result.value2) : '');
   }
 
-  private showBanner() {
-    const isWhole = banner.every(([id]) => g.GlobalCtrl.isAniExist(id));
-    this.winBg.visible = !isWhole;
-    if (isWhole) this.playBanner();
-    else this.startLoops();
-    for (const effect of sparkles) this.playOnce(effect);
-  }
-
-  private playBanner() {
-    const layers = banner.map(effect => this.playOnce(effect));
-    layers.at(-1)!.setBackFun(() => {
-      layers.at(-1)!.setMovieVisible(true);
-      this.startLoops();
-    });
-  }
-
-  private startLoops() {
-    for (const effect of loops) this.addEffect(effect).playAni(-1);
-  }
-
-  /** It can't be seen before and afterwards. */
-  private playOnce(effect: Effect): AnimationNode {
-    const node = this.addEffect(effect);
-    node.playAni(1, effect[3]);
-    return node;
-  }
-
-  private addEffect([id, x, y, , isMirrored = false]: Effect): AnimationNode {
-    const node = this.bgGroup.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft));
-    this.m_effectGroup.push(Object.assign(node, { x, y, scaleX: isMirrored ? -1 : 1 }));
-    return node;
-  }
-
   override onHide(): void {
     g.FightCtrl.closeExchangSuccessUi();
   }
 
   override onDestroy(): void {
+    this.banner?.destroy();
     super.onDestroy();
-    for (const one of this.m_effectGroup) one.destroy();
-    this.m_effectGroup = [];
   }
 }

@@ -7,6 +7,7 @@ import { CHALLENGE_BTN_EVT, EArenaType } from '../arena/ArenaConst.ts';
 import { IFightType } from '../crossFight/CFConst.ts';
 import { SCMD_14301 } from '../ladder/KfLolConst.ts';
 import { EVT0 } from '../swordArena/SwdConst.ts';
+import { E15 } from '../threeTeams/DzrConst.ts';
 import type { TournamentCtrl } from '../tournament/TournamentCtrl.ts';
 import { S14241_EVT } from '../tournament/WarlordsConst.ts';
 
@@ -72,6 +73,10 @@ export const contests: readonly Contest[] = [
     getPreview: () => getRewardListByReward(g.KfLolCtrl.m_curModel.gDConValue<string>(ladderPreview)?.val).map(one => one && { ...one, quantity: 0 }),
     isRed: () => g.KfLolCtrl.getKfLolRed(), getOpenTime: () => g.KfLolCtrl.getOpenTime(),
     isStart: time => g.KfLolCtrl.getLolMainInfo()?.season_start_time === time, getRule: () => '未开启', open: () => g.KfLolCtrl.openKfLolUi(),
+  },
+  {
+    part: 'dzrItem', picture: 'dfc_bg_009', funId: FunOpenType.DZR, event: E15, model: () => g.DzrCtrl.m_curModel, isRed: () => g.DzrCtrl.isDzrLit(),
+    getOpenTime: () => g.DzrCtrl.getOpenTime(), isStart: () => !g.DzrCtrl.mainDt?.status, getRule: () => '每周二、四、六开启', open: () => g.DzrCtrl.opDzrUi(),
   },
   { part: 'temp3', picture: 'dfc_bg_008', funId: FunOpenType.DIVINE_WAR, isPingBi: true },
 ];

@@ -3,7 +3,6 @@ import table from '../../../../resource/config/game/kf_multiarena_data.json' wit
 import { ERoundFightType } from '../../../../src/core/lists/FightConst.ts';
 import type { int64 } from '../../../../src/net/int64.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
-import { getRewardListByReward } from '../../../../src/ui/item/rewards.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
 import type { Side } from '../../../battle/sides.ts';
 import { push } from '../../../desk.ts';
@@ -19,7 +18,7 @@ import { peopleThere, type Ranked, rankOf } from './standings.ts';
 
 const { kf_multiarena_max_round: { val: rounds }, kf_multiarena_log_num: { val: mostMatches }, kf_multiarena_battle_award: { val: spoils } } = table.key;
 /** What a challenge brings, won or lost. */
-const award = getRewardListByReward(spoils).map(one => ({ base_id: one!.base_id, num: one!.quantity }));
+const award = Array.from(spoils.matchAll(/{(\d+),\d+,(\d+)}/g), ([, base_id, num]) => ({ base_id: Number(base_id), num: Number(num) }));
 /** What who has lost loses, and who has defended himself gains. */
 const stake = 10;
 /** The kind of reminder that leads there. */

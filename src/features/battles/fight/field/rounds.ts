@@ -12,7 +12,7 @@ import type { SkillPlay } from '../report/numbering.ts';
 /** From this round on any battle but those of the campaign can be skipped. */
 const skipRound = 3;
 /** Replays of these kinds go on with the next one: they are skipped, not left. */
-const chained: readonly number[] = [ERoundFightType.endlessTrial, ERoundFightType.kflol];
+const chained: readonly number[] = [ERoundFightType.endlessTrial, ERoundFightType.kflol, ERoundFightType.dzrVd];
 /** In ms. */
 const longestEnd = 200;
 const sides = () => Object.values(g.EntityMgr.sides);

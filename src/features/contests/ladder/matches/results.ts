@@ -1,5 +1,5 @@
 /** Operations of the ladder's controller: a match was fought. Its bouts show one after another, and then what it has brought. */
-import { g, tell } from '../../../../core/g.ts';
+import { g } from '../../../../core/g.ts';
 import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
@@ -50,7 +50,7 @@ export function sendCVideo(record_id: int64): void {
 
 export function rv14318(answer: Answer<14318>): void {
   const isComing = g.KfLolCtrl.isGranted(answer);
-  if (isComing) tell('DzrCtrl', 'on14318', answer);
+  g.DzrCtrl.on14318(answer);
   g.KfLolCtrl.bouts.answered(isComing);
 }
 

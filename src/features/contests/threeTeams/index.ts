@@ -1,0 +1,1 @@
+export { DzrCtrl } from './DzrCtrl.ts';
