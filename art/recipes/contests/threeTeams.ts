@@ -47,10 +47,10 @@ const box = (shape: string, stuff: string): Picture => picture(84, 80, cast(`${s
 
 /** Boxes that wait to be opened: they shake in their light. */
 export const readyBoxes: Record<string, Effect> = Object.fromEntries(stuffs.map((stuff, index) => [`readyBox${index + 1}`, {
-  size: [120, 120], frames: 16, rate: 16, isFine: true, draw(time: number) {
+  size: [130, 130], frames: 16, rate: 16, isFine: true, draw(time: number) {
     const shake = time < .5 ? Math.sin(time * 8 * Math.PI) * 7 * (1 - time * 2) : 0;
     const glow = .55 + .35 * Math.sin(time * 2 * Math.PI);
-    return circle(0, 0, 56, tone('url(#spot)', glow)) + at(0, 20, cast(`locked-chest_${stuff}`, -34, -54, 68), `rotate(${shake})`);
+    return circle(3, -19, 46, tone('url(#spot)', glow)) + at(3, 1, cast(`locked-chest_${stuff}`, -34, -54, 68), `rotate(${shake})`);
   },
 } satisfies Effect]));
 
@@ -63,9 +63,9 @@ const board = picture(120, 60, rect(1, 1, 118, 58, 14, `fill="${night}" fill-opa
 const stand = picture(220, 92, ellipse(110, 54, 218, 72, tone(night, .4)) + down('side', [0, '#8a5a46'], [1, '#2c1820']) + path('M10,36 V52 A100,30 0 0 0 210,52 V36Z', edged('url(#side)', '#1c0f14', 2))
   + ellipse(110, 36, 200, 58, edged('#c79a74', 'url(#gold)', 3.4)) + ellipse(110, 36, 172, 46, edged('#8a5f4c', '#f0cf95', 1.2)) + ellipse(110, 36, 112, 28, outline('#ffe9bd', 1.5, .5)));
 
-/** The places of the best three. */
-const place = (word: string, silk: string): Picture => picture(150, 44, path('M2,4 H148 L134,22 148,40 H2 L16,22Z', edged(silk, 'url(#gold)', 2.6)) + path('M12,8 H138 L127,22 138,36 H12 L23,22Z', outline(gilt, 1, .4))
-  + brush(word, 75, 33, 29, `text-anchor="middle" ${tone('#fff3d3')}`));
+/** Behind the titles of the best three: from it hangs their place. */
+const place = (word: string, silk: string): Picture => picture(222, 92, line('M78,44 V66 M144,44 V66', '#c99b45', 3) + path('M48,58 H174 L164,74 174,90 H48 L58,74Z', edged(silk, 'url(#gold)', 2.4))
+  + brush(word, 111, 83, 25, `text-anchor="middle" ${tone('#fff3d3')}`));
 
 const arrow = (colour: string, isDown = false): Picture => picture(26, 26, at(13, 13, path('M0,-10 L10,1 H4 V10 H-4 V1 H-10Z', edged(colour, '#fff6dc', 1.6)), isDown ? 'rotate(180)' : ''));
 

@@ -46,6 +46,7 @@ import { targets } from './targets.ts';
 import { tasks } from './tasks.ts';
 import { teams } from './teams.ts';
 import { tournament } from './tournament.ts';
+import { threeTeams } from './threeTeams.ts';
 import { towers } from './towers.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { travel } from './travel.ts';
@@ -86,6 +87,7 @@ export const habits: Habits = {
     guildLife,
     greatBoss,
     guildWar,
+    threeTeams,
     travel,
     friends,
     teams,
