@@ -3,6 +3,7 @@ import { dirname, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 import { tellFirstFiles } from '../build/manifest.ts';
 import type { ResourceFile } from '../src/engine/formats.ts';
+import { paintAhead } from './ahead.ts';
 import { root } from './folders.ts';
 import { filesForLogin, publish, tablesTogether } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
@@ -10,6 +11,9 @@ import { readResources, serveAsset } from './serve.ts';
 /** Puts `resource/` into the build, with everything that the recipes paint. While developing the local zone serves both. */
 export const painted = (): Plugin => ({
   name: 'painted',
+  configureServer({ httpServer }) {
+    httpServer?.once('listening', () => paintAhead().catch(error => console.error('art:', error)));
+  },
   async writeBundle({ dir }) {
     // The licences ask for the names wherever the pictures go.
     cpSync('CREDITS.md', resolve(dir!, 'CREDITS.md'));

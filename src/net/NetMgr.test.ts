@@ -12,6 +12,7 @@ import { PacketCutter, packetOf } from './packets.ts';
 import { answers, type Answer, type AnswerNumber } from './schema/index.ts';
 
 let now: number;
+let isInPlay: boolean;
 let addresses: string[];
 /** The commands that the client has sent. */
 let sent: number[];
@@ -22,7 +23,8 @@ beforeEach(() => {
   addresses = [];
   sent = [];
   clock.now = () => now;
-  openRooms({ NetMgr, GameConfig, FunOpenCtrl: class { initFun() {} } });
+  isInPlay = false;
+  openRooms({ NetMgr, GameConfig, FunOpenCtrl: class { initFun() {} }, StateMgr: class { isCurState = () => isInPlay; } });
   vi.spyOn(Socket, 'connect').mockImplementation(address => {
     addresses.push(address);
     const cutter = new PacketCutter();
@@ -91,6 +93,16 @@ test('packets are dealt with one a frame, in order, however they arrive; what no
   arrive(bytes.subarray(-1));
   frames(1);
   expect(heard.at(-1)).toBe('二');
+});
+
+test.each([[false, 7], [true, 37]])('a device that draws seven pictures a second keeps up with the zone, but only in play: %s', (is, count) => {
+  isInPlay = is;
+  connect();
+  let heard = 0;
+  g.NetMgr.addNetEventListener(12010, () => heard++, undefined);
+  arrive(...Array(60).fill(packet(12010, {})));
+  frames(7, 1000 / 7);
+  expect(heard).toBe(count);
 });
 
 test('what comes for rooms that are still on their way waits for them, and goes before what comes later', () => {

@@ -5,6 +5,7 @@ import { ByteArray } from '../engine/bytes.ts';
 import { EventDispatcher, type GameEvent, type Handler } from '../engine/events.ts';
 import { Socket } from '../engine/socket.ts';
 import { getTimer, startTick, stopTick } from '../engine/ticker.ts';
+import { EStateGroup } from '../core/world/StateMgr.ts';
 import { daySeconds } from '../core/utils/serverDay.ts';
 import { StreamParse } from './codec.ts';
 import { NetEvent } from './NetEvent.ts';
@@ -18,6 +19,9 @@ import { answers, requests } from './schema/known.ts';
 
 /** Where clients with the switch `localTest` connect to. */
 const testAddress = 'wss://127.0.0.1:9443';
+
+/** In ms: how long a frame should take. And so many that were missed are made up for at once. */
+const [frameTime, mostMissed] = [1000 / 45, 8];
 
 /** In ms: a packet that takes longer is worth a warning. */
 const longestDealing = 3;
@@ -38,6 +42,8 @@ export class NetMgr extends EventDispatcher {
   private time_diff = 0;
   private toldAt = 0;
   private open_time = 0;
+  /** When what had come was dealt with last. */
+  private receivedAt = Infinity;
 
   constructor() {
     super();
@@ -47,7 +53,7 @@ export class NetMgr extends EventDispatcher {
     this.m_socket.addEventListener('error', () => this.dispatchEventWith(socketErrorEvent), this);
     this.addNetEventListener(10010, this.recvHeartBack, this);
     this.addNetEventListener(10012, this.on10012, this);
-    startTick(this.checkRecvStream, this);
+    startTick(this.receive, this);
   }
 
   // ---- the line
@@ -124,6 +130,16 @@ export class NetMgr extends EventDispatcher {
   /** Handles a command's answers and pushes, unless another one does already. */
   addNetEventListener<N extends AnswerNumber>(command: N, handler: Handler<NetEvent>, owner: unknown): void {
     if (!this.hasEventListener(`${command}`)) this.addEventListener(`${command}`, handler, owner);
+  }
+
+  /**
+   * A device that draws few pictures makes up in play for the frames that it has missed: else answers would wait for seconds behind all that
+   * the features ask for at the beginning. On the way there each packet may change the state, which a frame has to see.
+   */
+  private receive(now: number) {
+    const frames = g.StateMgr.isCurState(EStateGroup.main) ? Math.round((now - this.receivedAt) / frameTime) : 1;
+    this.receivedAt = now;
+    for (let left = Math.min(mostMissed, Math.max(1, frames)); left > 0 && this.checkRecvStream(); left--);
   }
 
   /** One packet a frame: however much arrives, the picture goes on. Answers whether there was one. */

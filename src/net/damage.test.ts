@@ -16,7 +16,7 @@ afterEach(() => {
 });
 
 test('100,000 broken packets end in a record, in none, or with the line', () => {
-  openRooms({ NetMgr, GameConfig, FunOpenCtrl: class { initFun() {} } });
+  openRooms({ NetMgr, GameConfig, FunOpenCtrl: class { initFun() {} }, StateMgr: class { isCurState() {} } });
   vi.spyOn(Logger, 'error').mockReturnValue();
   let line!: { onopen(): void; onmessage(event: object): void };
   vi.spyOn(Socket, 'connect').mockImplementation(() => line = { close() {}, send() {} } as unknown as typeof line & WebSocket);

@@ -9,6 +9,8 @@ export const EVT1 = eventNamed<[target: DisplayObject, step: GuideStep]>('EVT1')
 export const EVT3 = eventNamed<[lines: StoryLine[]]>('EVT3');
 /** The role has risen: what that brings, and which functions it opens or will open soon. */
 export const EVT4 = eventNamed<[rewards: Reward[], functions: FunctionRow[], oldLevel: number, newLevel: number]>('EVT4');
+/** A name is on its way to the zone, or was refused. */
+export const NAMING_EVT = eventNamed<[isUnderWay: boolean]>('NAMING_EVT');
 
 /** The sheet of everything that belongs to the guide: each of its screens holds it. */
 export const guidePictures = ['guide2.json'];

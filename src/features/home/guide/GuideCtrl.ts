@@ -8,7 +8,7 @@ import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { taskReport } from '../../entrance/platform/StatisticsMgr.ts';
 import {
-  cityHold, EVT1, EVT3, FIRST_RECHARGE_GUIDE_ID, fs_view_guide_list, getAward_guide_list, guidePictures, recruit_guide_list,
+  cityHold, EVT1, EVT3, FIRST_RECHARGE_GUIDE_ID, fs_view_guide_list, getAward_guide_list, guidePictures, NAMING_EVT, recruit_guide_list,
 } from './GuideConst.ts';
 import { GuideModel, type GuideStep } from './GuideModel.ts';
 import * as levelUps from './levelUps.ts';
@@ -101,6 +101,8 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   override finishAutoConnect(): void {
     this.forget();
     if (this.havePlayer) this.send11201();
+    // The name may have been lost with the line.
+    else this.sendEvent(NAMING_EVT, false);
   }
 
   override clearCtrlState(): void {

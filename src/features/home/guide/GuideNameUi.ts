@@ -2,6 +2,7 @@ import type { EditableText } from '../../../engine/text/EditableText.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
+import { NAMING_EVT } from './GuideConst.ts';
 
 /** The sex of a new role, and of the names that are drawn for it. */
 const sex = 1;
@@ -28,7 +29,14 @@ export class GuideNameUi extends ViewUiBase {
     super.childrenCreated();
     this.button(this.cp6, this.drawName);
     this.button(this.cp4, this.confirm);
+    this.aDEvtLit(NAMING_EVT, event => this.showUnderWay(event.getData()), this);
     this.drawName();
+  }
+
+  /** The zone may take a moment: the button shows that it was heard, and takes no second tap. */
+  private showUnderWay(isUnderWay: boolean) {
+    this.cp4.enabled = !isUnderWay;
+    this.cp4.label = isUnderWay ? '仙途将启…' : '踏上仙途';
   }
 
   private drawName() {

@@ -7,7 +7,7 @@ import { Logger } from '../../../core/log/Logger.ts';
 import { functionWays } from './functionWays.ts';
 import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
 import type { GuideUi } from './GuideUi.ts';
-import { EVT4 } from './GuideConst.ts';
+import { EVT4, NAMING_EVT } from './GuideConst.ts';
 
 async function follow(player: Player, id: number): Promise<void> {
   g.GuideCtrl.register(id);
@@ -129,6 +129,21 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(missed).toEqual([]);
   const crowded = Object.keys(levels).map(Number).filter(lev => functions.filter(row => row.lv_min <= lev && lev <= row.lv_max).length > 3);
   expect(crowded, 'levels that tell of more than fit').toEqual([]);
+});
+
+test('the button of the naming shows at once that it was tapped, and can be tapped again after a refusal', async () => {
+  const player = await play({ rename_cnt: 0 });
+  await player.until('guideNameUi');
+  const seen: string[] = [];
+  g.GuideCtrl.addEventListener(NAMING_EVT, () => seen.push(player.read('guideNameUi', 'cp4')));
+  // One of the zone's people has it.
+  player.type('guideNameUi', 'cp5', '糖炒栗子');
+  await player.tap('guideNameUi', 'cp4');
+  await player.answer(12071);
+  expect(seen).toEqual(['仙途将启…', '踏上仙途']);
+  player.type('guideNameUi', 'cp5', '云中客');
+  await player.tap('guideNameUi', 'cp4');
+  await player.until(() => !player.sees('guideNameUi'));
 });
 
 test('whose naming was answered over a line that dropped is not asked again', async () => {

@@ -4,7 +4,7 @@ import { printf } from '../../../core/log/Logger.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { getTimer } from '../../../engine/ticker.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { guidePictures } from './GuideConst.ts';
+import { guidePictures, NAMING_EVT } from './GuideConst.ts';
 
 /** In ms. */
 const patience = 10_000;
@@ -24,11 +24,15 @@ export function send12071(name: string, sex: number): void {
   printf('创角发起', name, sex);
   g.GuideCtrl.startTime = getTimer();
   g.GuideCtrl.snMsg(12071, { name, sex });
+  g.GuideCtrl.sendEvent(NAMING_EVT, true);
 }
 
 export function recvNaming({ res, msg }: Answer<12071>): void {
   printf('创角返回', res, `耗时:${getTimer() - g.GuideCtrl.startTime}`);
-  if (!res) return g.GlobalCtrl.showErrorMsg(msg);
+  if (!res) {
+    g.GuideCtrl.sendEvent(NAMING_EVT, false);
+    return g.GlobalCtrl.showErrorMsg(msg);
+  }
   closeGuideNameUi();
   g.GuideCtrl.send11201();
 }
