@@ -18,7 +18,7 @@ function promised(desc: string) {
     percentages: distinct([...shares, ...tenths]),
     turns: all(/([一两三本])回合/g, number),
     anger: all(/怒气[^，。]*?([一两三])点/g, number),
-    blows: all(/([三六])[次刀]/g, number),
+    blows: all(/([三五六])[次刀]/g, number),
   };
 }
 
