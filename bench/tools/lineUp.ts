@@ -6,6 +6,7 @@ import { withGame } from './visits.ts';
 /** Each has a script that opens it in the page; the limits are for all of it, and for the longest frame. */
 const screens = [
   { name: 'the line-up with 100 heroes and twelve figures', script: 'inLineUp', most: [5, 2] },
+  { name: "a tournament's match with twelve figures", script: 'inMatch', most: [5, 2] },
   { name: '50 targets of a snatch, six heroes each', script: 'inTargets', most: [3, 1] },
 ];
 
