@@ -122,15 +122,15 @@ const champions = (kind: TournamentKind, role: Readonly<Role>, zone: Zone) => {
   return { top_list: topFour(memory, zone).map(({ pos, role_id, zone_id, name, lev, fc, looks }) => ({ pos, role_id, zone_id, name, lev, fc, looks })) };
 };
 
-/** Once it is known who will take part it tells that, and before how the last one ended. */
+/** Who takes part, as soon as that is known and until the end; before that how the last one ended. */
 function crossRanking(role: Readonly<Role>, zone: Zone): Answer<14288> {
   const next = nextStart('cross', zone.seconds, zone.store.world.open_time);
   const isDrawn = !isUndrawn(zone.seconds) && dayStart(next) - daySeconds <= zone.seconds;
-  const { last } = memoryOf('cross', role.zone_id, zone);
-  const ids = isDrawn ? fieldOf('cross', role.zone_id, zone) : last?.ranking ?? [];
-  const list = ids.map(id => contestantAt(id, zone));
+  const { evening, last } = memoryOf('cross', role.zone_id, zone);
+  const field = evening && !isOver(evening) ? evening.rounds[0] : isDrawn ? fieldOf('cross', role.zone_id, zone) : undefined;
+  const list = (field ?? last?.ranking ?? []).map(id => contestantAt(id, zone));
   return {
-    list: (isDrawn ? list.toSorted((one, other) => other.fc - one.fc) : list)
+    list: (field ? list.toSorted((one, other) => other.fc - one.fc) : list)
       .map(({ rid: role_id, zone_id, name, fc, lev, looks }, index) => ({ pos: index + 1, role_id, zone_id, name, fc, lev, looks })),
   };
 }

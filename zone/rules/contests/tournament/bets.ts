@@ -39,12 +39,13 @@ function pay(role: Role, coins: number, kind: TournamentKind, zone: Zone) {
   push(role, kind === 'cross' ? 14282 : 14252, { coin: coins });
 }
 
-/** A round is over: who has bet on it learns how that went. */
+/** A round is over: who has bet on it learns how that went. Other zones have matches of their own at the same time. */
 export function payBets(kind: TournamentKind, start: number, round: number, winners: readonly number[], zone: Zone): void {
+  const isOn = (bet: Bet) => bet.start === start && bet.round === round && bet.pair.some(id => winners.includes(id));
   for (const { rid, tournament } of zone.store.all()) {
-    if (!tournament[kind].bets.some(one => one.start === start && one.round === round)) continue;
+    if (!tournament[kind].bets.some(isOn)) continue;
     const role = zone.store.find(rid)!;
-    const bet = role.tournament[kind].bets.find(one => one.start === start && one.round === round)!;
+    const bet = role.tournament[kind].bets.find(isOn)!;
     bet.winner = bet.pair.find(id => winners.includes(id));
     const coins = bet.winner === bet.on ? Math.ceil(bet.coins * returned) : 0;
     bet.after = role.count(betCoin) + coins;
