@@ -77,6 +77,9 @@ test('who skips battles sees results at once, pays with tickets when no challeng
   expect([player.sees(screen), player.sees(arena), g.MainCtrl.isCurFunc(funcGroup.city), player.owns(ticket)]).toEqual([true, true, true, 0]);
   await player.tap(screen, 'confirmBtn');
   await player.wait(500);
+  // Who has lost is offered help.
+  g.ViewMgr.closeView('newFirstChargeUi');
+  await player.wait(500);
   const gold = player.role.gold;
   await player.tap(arena, 'timesRewardGp.itemBox0');
   await player.answer(14205);

@@ -69,7 +69,7 @@ test('a zone that is stopped and started again in mid-play has lost nothing, and
     await player.wait(2000);
     expect([player.sees('reconnectUi'), player.sees('disconnectUi'), g.StateMgr.isCurState(EStateGroup.main)]).toEqual([false, false, true]);
     if (!isHeard) openBag();
-    await player.wait(500);
+    await player.until(() => player.owns(coins) === 10_000 * (9 - left));
     expect([[player.owns(coinBag), player.owns(coins)], inZone()]).toEqual(Array(2).fill([left, 10_000 * (9 - left)]));
   }
 });
