@@ -38,7 +38,8 @@ const functions: Record<string, Parameters<typeof roundButton>[0]> = {
   2010: ['crystal-ball', 'plum'], 3000: ['mountains', 'teal'], 3015: ['checked-shield', 'cinnabar'], 3030: ['pagoda', 'azure'], 3040: ['island', 'jade'], 3060: ['maze', 'plum'],
   3080: ['mountaintop', 'teal'], 3110: ['stone-tablet', 'amber'], 4000: ['temple-gate', 'teal'], 5000: ['crossed-swords', 'cinnabar'],
   5020: ['crown', 'amber'], 5030: ['laurel-crown', 'azure'], 5040: ['rank-3', 'plum'], 5050: ['winged-sword', 'jade'],
-  6000: ['two-coins', 'amber'], 7000: ['gem-pendant', 'azure'], 99909: ['double-dragon', 'jade'],
+  6000: ['two-coins', 'amber'], 7000: ['gem-pendant', 'azure'], 99901: ['three-friends', 'cinnabar'], 99906: ['astrolabe', 'amber'],
+  99908: ['flying-flag', 'cinnabar'], 99909: ['double-dragon', 'jade'],
 };
 
 sheet('guide2', {
