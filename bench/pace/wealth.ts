@@ -8,7 +8,7 @@ import type { Role } from '../../zone/role.ts';
 import { goods } from '../../zone/rules/shops/shops.ts';
 
 const worths: Record<string, number | undefined> = {
-  gold: 1, crystal: 10, devilcrystal: 1, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .2, energy: .6, prestige: .5, exploit: .4,
+  gold: 1, crystal: 10, devilcrystal: 1, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .1, energy: .6, prestige: .5, exploit: .4,
   contribution: .3, travel: .1,
 };
 const currencies = Object.entries(worths).map(([label, worth]) => ({ purse: sentName(label), worth: worth! }));

@@ -1,5 +1,5 @@
 /** 群英会: a terrace above the clouds on an autumn evening, where three flags call three teams each. */
-import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
+import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
 import { between, colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, land, type Mood, moods, page } from '../backgrounds.ts';
@@ -50,7 +50,8 @@ export const readyBoxes: Record<string, Effect> = Object.fromEntries(stuffs.map(
   size: [130, 130], frames: 16, rate: 16, isFine: true, draw(time: number) {
     const shake = time < .5 ? Math.sin(time * 8 * Math.PI) * 7 * (1 - time * 2) : 0;
     const glow = .55 + .35 * Math.sin(time * 2 * Math.PI);
-    return circle(3, -19, 46, tone('url(#spot)', glow)) + at(3, 1, cast(`locked-chest_${stuff}`, -34, -54, 68), `rotate(${shake})`);
+    const stars = [[-34, -48, 0], [40, -40, .35], [36, 10, .7]].map(([x, y, start]) => glint(x, y, 12 * Math.sin((time + start) % 1 * Math.PI), '#fff6cf')).join('');
+    return circle(3, -19, 46, tone('url(#spot)', glow)) + circle(3, -19, 42, tone('url(#spot)', glow)) + stars + at(3, 1, cast(`locked-chest_${stuff}`, -34, -54, 68), `rotate(${shake})`);
   },
 } satisfies Effect]));
 

@@ -169,7 +169,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** Whether any contest behind the city's house has something to do. */
   isAnRed(): boolean {
-    return this.isArenaRed || g.KfLolCtrl.getKfLolRed() || g.SwdCtrl.isShowRed() || g.DzrCtrl.isDzrLit();
+    return this.isArenaRed || g.KfLolCtrl.getKfLolRed() || g.SwdCtrl.isShowRed() || g.DzrCtrl.dzrRed;
   }
 
   private get isArenaRed(): boolean {

@@ -75,7 +75,7 @@ export const contests: readonly Contest[] = [
     isStart: time => g.KfLolCtrl.getLolMainInfo()?.season_start_time === time, getRule: () => '未开启', open: () => g.KfLolCtrl.openKfLolUi(),
   },
   {
-    part: 'dzrItem', picture: 'dfc_bg_009', funId: FunOpenType.DZR, event: E15, model: () => g.DzrCtrl.m_curModel, isRed: () => g.DzrCtrl.isDzrLit(),
+    part: 'dzrItem', picture: 'dfc_bg_009', funId: FunOpenType.DZR, event: E15, model: () => g.DzrCtrl.m_curModel, isRed: () => g.DzrCtrl.dzrRed,
     getOpenTime: () => g.DzrCtrl.getOpenTime(), isStart: () => !g.DzrCtrl.mainDt?.status, getRule: () => '每周二、四、六开启', open: () => g.DzrCtrl.opDzrUi(),
   },
   { part: 'temp3', picture: 'dfc_bg_008', funId: FunOpenType.DIVINE_WAR, isPingBi: true },

@@ -73,6 +73,11 @@ export class DzrCtrl extends joined(CtrlBase<DzrModel>, hall, badges, teams, mat
     this.bouts.lineStands();
   }
 
+  /** Whether something waits for the player there: its button in the hub of contests wears that. */
+  get dzrRed(): boolean {
+    return g.FunOpenCtrl.check(FunOpenType.DZR, false) && (this.dzrMbRed || this.dzrRzRed || this.dzrBoxRed);
+  }
+
   /** Whether it is one of its days. */
   opStatus(): boolean {
     return g.GlobalCtrl.serverStatus?.kf_multiarena_status === 1;

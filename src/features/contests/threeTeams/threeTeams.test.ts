@@ -5,7 +5,7 @@ import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 
-const [hub, hall, preview, result, defence] = ['douXianTaiMainUi', 'dzrUi', 'dzrTzUi', 'dzrRUi', 'dzrFsUi'];
+const [hub, hall, preview, lineUp, result, defence] = ['douXianTaiMainUi', 'dzrUi', 'dzrTzUi', 'comEmbattleUi', 'dzrRUi', 'dzrFsUi'];
 /** His best team, a usual one, and the weakest. */
 const levels = [150, 90, 20];
 
@@ -40,6 +40,14 @@ test('who gives up his weakest team to the best of his rival wins 2:1, and opens
   const player = await enter();
   await meetRival(player);
   expect([player.read(preview, 'teamList0.0.cp2'), player.read(preview, 'teamList0.1.cp2')]).toEqual(['战力：???', '战力：3000']);
+  // Whoever sets his teams meanwhile isn't interrupted by news of them.
+  await player.tap(preview, 'editBtn');
+  await player.until(lineUp);
+  await player.wait(500);
+  await player.tap(lineUp, 'cp9');
+  await player.answer(31819);
+  await player.tap(lineUp, 'closeBtn');
+  await player.wait(500);
   for (const button of ['swapBtn1', 'swapBtn0']) {
     await player.tap(preview, button);
     await player.answer(31820);

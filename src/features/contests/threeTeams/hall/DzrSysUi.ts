@@ -40,6 +40,7 @@ export class DzrSysUi extends ViewUiBase {
   declare seasonGroup: Group;
   declare rewardBtn: Button;
   declare rewardList: List;
+  declare unrankedLb: Label;
   /** Badges: somebody to worship, new records, and these or a box that is ready. */
   declare worshipRed: DisplayObject;
   declare recordRed: DisplayObject;
@@ -114,6 +115,7 @@ export class DzrSysUi extends ViewUiBase {
       this.timeLb.text = '';
       this.secondLb.text = `历史最高排名：${rankText(hall.hRank)}`;
       this.rewardList.dataProvider = new ArrayCollection(hall.goodsLs);
+      this.unrankedLb.visible = !hall.goodsLs.length;
     }
     this.showStanding(hall.myScore, hall.myRank);
     this.showFigures(hall.itLs);

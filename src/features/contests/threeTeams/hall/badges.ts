@@ -4,12 +4,6 @@ import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { EAwardStatus } from '../../arena/ArenaConst.ts';
 import { E15, figureKind } from '../DzrConst.ts';
 
-/** Whether anything does: its button in the hub of contests wears that. */
-export function isDzrLit(): boolean {
-  const { dzrMbRed, dzrRzRed, dzrBoxRed } = g.DzrCtrl;
-  return g.FunOpenCtrl.check(FunOpenType.DZR, false) && (dzrMbRed || dzrRzRed || dzrBoxRed);
-}
-
 /** `hasChampions`: the best three are known anew. */
 export function udRed(hasChampions = false): void {
   const { DzrCtrl } = g;
@@ -17,7 +11,7 @@ export function udRed(hasChampions = false): void {
   if (!mainDt || !g.FunOpenCtrl.check(FunOpenType.DZR, false)) return;
   if (hasChampions) DzrCtrl.dzrMbRed = mainDt.itLs.some(one => one.type === figureKind.champion && !one.isMb);
   DzrCtrl.dzrBoxRed = mainDt.awardLs.some(({ status }) => status === EAwardStatus.canGain);
-  g.CFightCtrl.udDzrRed(isDzrLit());
+  g.CFightCtrl.udDzrRed(DzrCtrl.dzrRed);
   DzrCtrl.sendEvent(E15, DzrCtrl.dzrMbRed, DzrCtrl.dzrRzRed, DzrCtrl.dzrBoxRed);
   g.ArenaCtrl.setCityRed();
 }

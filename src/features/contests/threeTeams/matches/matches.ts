@@ -27,7 +27,10 @@ export function on31819({ id, order, combat_list }: Answer<31819>): void {
   Object.assign(DzrCtrl, { tzIndex: order, tzId: id });
   const roleLs = combat_list.map(({ role_id, is_atk, lev, zone_id: server, point: score, looks: look, name, embattle_list }): DzrConst.SideVo =>
     ({ role_id, is_atk, lev, server, score, look, name, ls: teamsShown(embattle_list) }));
-  DzrCtrl.showViewThen(ViewConst.dzrTzUi, () => DzrCtrl.sendEvent(DzrConst.E9, { id, order, roleLs }), ['dzrarena.json']);
+  const show = () => DzrCtrl.sendEvent(DzrConst.E9, { id, order, roleLs });
+  // While he sets his teams it stays behind them.
+  if (g.ViewMgr.viewIsVisible(ViewConst.dzrTzUi)) show();
+  else DzrCtrl.showViewThen(ViewConst.dzrTzUi, show, ['dzrarena.json']);
 }
 
 export function cTzUi(): void {
@@ -87,10 +90,11 @@ export function opFRUi(): void {
   if (DzrCtrl.bouts.isOn) DzrCtrl.showViewThen(ViewConst.dzrFrUi, () => DzrCtrl.sendEvent(DzrConst.E14, DzrCtrl.dzrFrLs), ['dzrarena.json']);
 }
 
-/** A bout has ended. */
+/** A bout has ended. Who went elsewhere meanwhile is left alone: he finds the match among his records. */
 export function remainStage(): void {
   const { DzrCtrl } = g;
-  if (DzrCtrl.bouts.isOn) DzrCtrl.bouts.goOn();
+  if (g.FightCtrl.isUnwatched) DzrCtrl.bouts.forget();
+  else if (DzrCtrl.bouts.isOn) DzrCtrl.bouts.goOn();
   else DzrCtrl.lookVdEnd();
 }
 

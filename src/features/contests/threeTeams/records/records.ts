@@ -36,6 +36,7 @@ export function cCbVdUi(): void {
 
 /** A bout was watched again. */
 export function lookVdEnd(): void {
+  if (g.FightCtrl.isUnwatched) return;
   g.MainCtrl.selectMainFunc(funcGroup.city);
   g.DzrCtrl.opDzrUi(opCbUi);
 }
