@@ -4,7 +4,7 @@ import type { Image } from '../../../engine/display/Image.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import { g } from '../../../core/g.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { EEtype, EGtype, type ElrCell } from './ElrConst.ts';
+import { EActSt, EEtype, EGtype, type ElrCell } from './ElrConst.ts';
 import { Lights } from './Lights.ts';
 
 const { eType1, eType2, eType3, eType4, eType5, eType6 } = EEtype;
@@ -54,7 +54,7 @@ export class ElrMainRd extends VRdBase<ElrCell | undefined> {
   }
 
   private draw({ eType, status }: ElrCell) {
-    const isNear = status === EGtype.gType1 || status === EGtype.gType2;
+    const isNear = g.ElrCtrl.baseDt?.opSt === EActSt.open && (status === EGtype.gType1 || status === EGtype.gType2);
     removeTweens(this.frameImg);
     this.frameImg.visible = isNear;
     this.frameImg.alpha = 1;

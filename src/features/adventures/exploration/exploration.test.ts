@@ -200,6 +200,17 @@ test('what can\'t be is refused, and costs nothing', async () => {
   expect(player.sees('embattleUi')).toBe(false);
 });
 
+test('stones glow only as long as they can be turned', async () => {
+  const player = await arrive();
+  await enter(player);
+  await player.wait(1500);
+  const glowing = () => player.sees(view, 'cellList.16.frameImg');
+  expect(glowing()).toBe(true);
+  g.GmCtrl.send10110Msg('八卦阵 2');
+  await player.wait(6000);
+  expect(glowing()).toBe(false);
+});
+
 test('the last exit opens a window that leads on; on Monday the ranks are paid by letter, once, and the shop still sells', async () => {
   const player = await arrive();
   await enter(player);

@@ -15,7 +15,7 @@ test('the realm pays on two sides: all at once, the second one after it is bough
   g.VipCtrl.openVipUi();
   await player.until('vipUi');
   expect(player.sees('vipUi', 'passRed')).toBe(true);
-  await player.tap('vipUi', 'normalGroup');
+  await player.tap('vipUi', 'passGroup');
   await player.until(view);
   const before = player.owns(jade);
   await player.tap(view, 'onekeyBtn');

@@ -35,8 +35,6 @@ export class VipUi extends ViewUiBase {
   /** The next step of the realm's battle pass: what it brings, and what it brings to those who have paid. */
   declare passGroup: Group;
   declare passRed: DisplayObject;
-  declare normalGroup: Group;
-  declare advancedGroup: Group;
   declare normalCell: ZhanLingGridItem;
   declare advancedCell: ZhanLingGridItem;
   /** What there is to do, or that there is no higher realm. */
@@ -70,7 +68,7 @@ export class VipUi extends ViewUiBase {
     this.button(this.closeBtn, this.onHide);
     this.button(this.breakBtn, () => g.VipCtrl.send12405(g.VipCtrl.jingJieLev + 1));
     this.button(this.checkBtn, () => g.VipCtrl.openJingJieCheckUi());
-    for (const part of [this.normalGroup, this.advancedGroup]) this.button(part, () => g.RechargeCtrl.openZhanLingUi(pass, this.term));
+    this.button(this.passGroup, () => g.RechargeCtrl.openZhanLingUi(pass, this.term));
   }
 
   override onShow(): void {

@@ -48,7 +48,9 @@ export class SeTgtCtrl extends CtrlBase<SeTgtModel> {
     this.updateSevenTargetOpen();
   }
 
+  /** Old links may still lead here when all periods are over. */
   openSevenTargetUi(): void {
+    if (!sevenTargetTypeArr.some(type => this.isOpen(type))) return g.ViewMgr.showTips('活动已结束');
     this.showView(ViewConst.sevenTargetMainUi, ['sevenTarget.json', 'tasks.json']);
   }
 

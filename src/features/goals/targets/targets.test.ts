@@ -92,7 +92,11 @@ test.each([
   const player = await play({ lev: 30, stage: 40 });
   await setClock(player, day);
   expect(button(player)[0]).toBe(!!tabs);
-  if (!tabs) return;
+  if (!tabs) {
+    g.SeTgtCtrl.openSevenTargetUi();
+    await player.wait(600);
+    return expect(player.sees(view)).toBe(false);
+  }
   await open(player);
   expect([[0, 1].map(place => player.sees(view, `tab${place}`)), g.ViewMgr.getViewByName(view) && (g.ViewMgr.getViewByName(view) as any).getSelectVo().label])
     .toEqual([tabs, chosen]);

@@ -21,6 +21,8 @@ import { actionWays, activityWays, funcWays, reminderWays } from './ways.ts';
 
 /** Those with whom every player begins: base ids of heroes. */
 const companions = [205010, 103010, 302020];
+/** From this level on hardly anybody fights with them alone. */
+const experienced = 5;
 /** Who trained last: by role, under its id, "_" and this. */
 const lastTrainees = 'TRAINEES';
 
@@ -82,7 +84,7 @@ export class CityCtrl extends ActivityButtons {
 
   private waysOpened() {
     this.checkBtn(g.RoleCtrl.getRoleLv());
-    if (!this.trainees.length) this.setTrainees(StorageUtils.getItemToDic(this.traineesKey) ?? companions);
+    this.recallTrainees();
   }
 
   // ---- the city itself
@@ -96,6 +98,14 @@ export class CityCtrl extends ActivityButtons {
 
   private get traineesKey(): string {
     return `${g.LoginCtrl.getSubmitRoleInfo().roleId}_${lastTrainees}`;
+  }
+
+  /** Those of the last time; whoever comes from another device sees nobody before his own team. */
+  private recallTrainees() {
+    const role = g.RoleCtrl.getRoleInfo();
+    if (!role || this.trainees.length) return;
+    const heroes = StorageUtils.getItemToDic(this.traineesKey) ?? (role.lev < experienced ? companions : undefined);
+    if (heroes) this.setTrainees(heroes);
   }
 
   /** The player's line-up trains in the court, as soon as it is known; until then, as it was the last time. */
@@ -116,6 +126,7 @@ export class CityCtrl extends ActivityButtons {
   /** A city that has just opened hears of the red envelope and the questionnaire too. */
   override initShowBtnList(): void {
     super.initShowBtnList();
+    this.recallTrainees();
     this.showSurveyBtn();
     if (this._hbData) this.tellEnvelope();
     else this.initHBData();

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../../../test/player.ts';
+import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
+import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../../core/lists/MainConst.ts';
 import { EActivityId, EActType } from '../../../core/lists/NCityConst.ts';
@@ -101,6 +103,19 @@ test('the marks beside the houses lead to those further on, and back', async () 
   };
   expect(player.sees('cityMainUi', 'moreLeft')).toBe(false);
   expect([await place('moreRight') > 100, await place('moreLeft')]).toEqual([true, 0]);
+});
+
+test.each([[1, [205010, 103010, 302020]], [30, [405030]]])('at level %i these train in the court from the beginning: %j', async (lev, team) => {
+  const player = await openGame();
+  const role = Object.assign(new Role(), { account: '云中鹤', zone_id: 1, name: '云中鹤', lev });
+  role.recruit([405030]);
+  role.lineups[embattleType.base] = role.heroes.filter(one => team.includes(one.base_id)).map(({ id }, place) => ({ pos: place + 1, id }));
+  player.zone.store.add(role);
+  const trained = vi.spyOn(g.CityCtrl, 'setTrainees');
+  await player.login('云中鹤');
+  await player.wait(3000);
+  expect(trained.mock.calls.map(([heroes]) => heroes.toSorted())).toEqual(trained.mock.calls.map(() => team.toSorted()));
+  expect(g.CityCtrl.trainees.length).toBe(team.length);
 });
 
 test('music that was turned off stays off', async () => {

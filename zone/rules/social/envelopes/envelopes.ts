@@ -75,7 +75,7 @@ export function takeShare(envelope: Envelope, { rid }: Readonly<Role>, time: num
 /** They hand out small ones at noon, in the afternoon and in the evening, each at some moment between these shares of the day. */
 const times = [[.45, .55], [.65, .75], [.8, .88]];
 const small = 2700010;
-const marks = ['恭喜发财，大吉大利', '道友们同喜', '见者有份，手快有', '今日渡劫成功，与诸位同乐', '沾沾喜气', '祝各位早日飞升'];
+const marks = ['恭喜发财，大吉大利', '道友们同喜', '见者有份，手快先得', '今日渡劫成功，与诸位同乐', '沾沾喜气', '祝各位早日飞升'];
 /** One of them takes a share every so many seconds; some are always left to players. */
 const [pause, mostTaken] = [900, 6];
 
