@@ -62,6 +62,23 @@ test('a challenge takes three tickets and opens a box; nobody gets anything twic
   expect(ask(role, 31802, { order: next.index, id: next.id }).msg).toBe('演武令不足');
 });
 
+test('who has challenged others is attacked himself, and reads of it', () => {
+  const { roles: [role], ask, until } = gather([64]);
+  until(at(tuesday, 12));
+  const [{ index: order, id }] = ask(role, 31801, {}).enemy_list;
+  ask(role, 31802, { order, id });
+  const before = role.three_teams.point;
+  until(at(tuesday, 12, 1));
+  until(at(tuesday, 12, 20));
+  const [{ result, role_list: [attacker, own] }] = ask(role, 31809, {}).list;
+  const hasWon = own.result === 1;
+  expect([ask(role, 31801, {}).log_read_st, role.reminders.some(({ type }) => type === 5), result, own.point - before])
+    .toEqual([0, true, hasWon ? 3 : 4, hasWon ? 10 : -10]);
+  expect(attacker.name).not.toBe(role.name);
+  ask(role, 31808, {});
+  expect(ask(role, 31801, {}).log_read_st).toBe(1);
+});
+
 test('a hidden team keeps its heroes to itself, and its mark goes with it to another place', () => {
   const { roles: [role], ask, until } = gather([64]);
   until(at(tuesday, 12));

@@ -103,6 +103,7 @@ export function challenge(role: Role, { id, order, powers }: Offered, zone: Zone
 /** Now and then somebody attacks a player who has challenged others. He isn't made to watch it. */
 export function awaitAttack(role: Role, zone: Zone): void {
   if (!isOn(zone) || !isAttackDue(role.three_teams, role.three_teams.matches > 0, zone)) return;
+  zone.store.touch(role);
   const attacker = drawAttacker(role, zone);
   const { match } = fight([attacker, contender(role, defenders)], stake, zone);
   settle(role, match, 1, zone);
