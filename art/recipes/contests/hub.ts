@@ -108,18 +108,17 @@ const shelf = { height: 200, width: 66 };
 function view({ title, mood: name, seed, scene }: Window, width: number, height: number): Picture {
   const { sky, ridges, ...mood }: Mood = moods[name];
   const [far, high, middle] = ridges.map(pair => pair.split(' '));
-  const scale = Math.max(1, width / 720);
-  const title1 = (look: string) => brush(title, 20, 47, 40, look);
-  return { ...picture(width, height, `<clipPath id="edge">${rect(2, 2, width - 4, height - 4, 20, '')}</clipPath><g clip-path="url(#edge)">`
+  const written = (look: string) => brush(title, 20, 47, 40, look);
+  return picture(width, height, `<clipPath id="edge">${rect(2, 2, width - 4, height - 4, 20, '')}</clipPath><g clip-path="url(#edge)">`
     + between('sky', 0, height * .8, [0, sky[1]], [.4, sky[2]], [.75, sky[3]], [1, sky[4]]) + rect(0, 0, width, height, 0, tone('url(#sky)')) + (mood.stars ? at(0, 0, stars(seed, 50, 110 * 720 / width), `scale(${width / 720})`) : '')
     + circle(width * .62, 60, 130, tone('url(#mist)', .35))
     + at(width > 400 ? 0 : -140, 0, ridge({ y: 156, rise: 110, rough: .57, seed, colour: far[0], haze: far[1], depth: 70 }) + cloud(330, 118, 1.3, .6)
-      + ridge({ y: 196, rise: 90, seed: seed + 37, colour: high[0], haze: high[1], depth: 70, pines: 5 }), `scale(${scale})`)
+      + ridge({ y: 196, rise: 90, seed: seed + 37, colour: high[0], haze: high[1], depth: 70, pines: 5 }))
     + between('ground', 176, height, [0, high[1], .2], [.3, middle[0]], [1, middle[0]]) + rect(0, 176, width, height, 0, tone('url(#ground)'))
     + scene(width - (height > shelf.height ? shelf.width : 0), height)
     + between('shade', height - 96, height, [0, '#0c1f28', 0], [.45, '#0c1f28', .66], [1, '#0c1f28', .92]) + rect(0, height - 96, width, 96, 0, tone('url(#shade)')) + '</g>'
-    + title1(`${edged('#10303a', '#10303a', 8)} opacity=".8"`) + title1(tone('#fff3d3'))
-    + rect(3, 3, width - 6, height - 6, 19, outline('url(#gold)', 4)) + rect(8, 8, width - 16, height - 16, 15, outline(gilt, 1.2, .4))), quality: 82 };
+    + written(`${edged('#10303a', '#10303a', 8)} opacity=".8"`) + written(tone('#fff3d3'))
+    + rect(3, 3, width - 6, height - 6, 19, outline('url(#gold)', 4)) + rect(8, 8, width - 16, height - 16, 15, outline(gilt, 1.2, .4)));
 }
 
 const sizes: Record<string, [width: number, height: number]> = { dfc_bg_003: [688, 250], dfc_bg_008: [148, 168], dfc_bg_009: [306, 168], dfc_videos: [214, 168] };
