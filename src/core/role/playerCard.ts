@@ -27,7 +27,7 @@ export function heroOfOther(hero: Answer<12064>['hero_list'][number], guildSkill
 }
 
 /** The hero of each place; none where nobody stands. */
-function lineUp({ hero_list, pos_list, guild_skill_list }: Answer<12064>) {
+export function lineUp({ hero_list, pos_list, guild_skill_list }: Pick<Answer<12064>, 'hero_list' | 'pos_list' | 'guild_skill_list'>) {
   return places.map(place => {
     const stands = pos_list.find(one => one.pos === place);
     const hero = stands && hero_list.find(one => one.id === stands.id);

@@ -3,6 +3,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { Component } from '../../../engine/ui/Component.ts';
 import { g } from '../../../core/g.ts';
+import { lineUp } from '../../../core/role/playerCard.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
@@ -45,17 +46,13 @@ export class SwdFight extends Popup {
   }
 
   private showRival(rival: Answer<14220>) {
-    const { rid, lev, looks, rank, guild_name, fc, hero_list, pos_list } = rival;
+    const { rid, lev, looks, rank, guild_name, fc } = rival;
     this.headSlot.updateData({ id: rid, level: lev, looks });
     this.nameLb.text = nameOf(rival);
     this.rankLb.text = `${rank}`;
     this.guildLb.text = guild_name || '暂无';
     this.fightLb.text = `${fc}`;
-    this.heroes.forEach((cell, index) => {
-      const id = pos_list.find(({ pos }) => pos === index + 1)?.id;
-      const hero = hero_list.find(one => one.id === id);
-      cell.updateData(hero && g.HeroCtrl.get20001Data(hero, false));
-    });
+    lineUp(rival).forEach((hero, place) => this.heroes[place].updateData(hero));
   }
 
   private showCounts({ remain_count, remain_buy_count }: SwordBase) {
