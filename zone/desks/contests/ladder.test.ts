@@ -64,6 +64,8 @@ test('a search ends with the line, and nothing was lost; one that midnight meets
 test('each half pays by letter; the next season begins three tiers lower, and ends what was still sought', () => {
   const { role, zone, ask, hear, search } = enter(14);
   zone.orders['设段位'](role, ['9'], zone);
+  // A defeat takes nobody out of his tier who has come some way in it.
+  role.ladder.exp = 50;
   search();
   hear(4);
   ask(14319);
