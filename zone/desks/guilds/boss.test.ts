@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { lead, meet } from '../../../test/meet.ts';
+import { hero } from '../../rules/heroes/heroes.ts';
 import { enterGuild, guildsIn } from '../../rules/guilds/guilds.ts';
 import type { Role } from '../../role.ts';
 
@@ -64,6 +65,7 @@ test('in the afternoon the stronger one takes a tenth from the weaker, who loses
   const [{ day_log_list: [log] }] = ask(second, 31213).log_list;
   expect([log.log_type, log.name, log.score.dataNum]).toEqual([3, first.name, loot]);
   // From one of the zone's people: he has less than before, too.
+  first.heroes = first.heroes.map(({ id, base_id }) => hero(id, base_id, { lev: 150, star: 10 }));
   wait(600);
   const [weakest] = ask(first, 31205).snatch_list.filter(({ id }: any) => !id.isEqual(second.rid)).sort((one: any, other: any) => one.fc - other.fc);
   const taken = ask(first, 31206, { id: weakest.id }).get_snatch_score.dataNum;

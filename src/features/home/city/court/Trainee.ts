@@ -51,6 +51,8 @@ export class Trainee extends StandingHero {
     if (!this.home) {
       this.home = { x: this.x, y: this.y };
       this.x = entrance;
+      // Half beyond the edge he takes no taps.
+      this.touchEnabled = false;
     }
     this.rest();
   }
@@ -72,6 +74,7 @@ export class Trainee extends StandingHero {
     if (!this.home) return;
     Object.assign(this, this.home, { zIndex: this.home.y });
     this.home = undefined;
+    this.touchEnabled = true;
     if (this.isAtTarget) this.target!.isTaken = this.isAtTarget = false;
     this.figure.setMcScale(1, 1);
     this.rest();
