@@ -134,6 +134,8 @@ export class World {
   video_views: Record<string, number[] | undefined> = {};
   /** The sword arena of all zones; none before the first week. */
   sword_arena: Standings = { week: 0, ranks: [], isPaid: true };
+  /** By zone: the level that the best of its people have reached. */
+  people_levels: Record<number, number | undefined> = {};
   /** By zone and tower's floor: the weakest who has passed it, and the battle. */
   weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};
   /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */

@@ -1,6 +1,8 @@
 import { join } from '../src/core/utils/join.ts';
 import { dayStart } from '../src/core/utils/serverDay.ts';
 import type { Desk, Feature, Gate, Orders } from './desk.ts';
+import { reachedOn } from './people/growth.ts';
+import { dayOf } from './rules/calendar.ts';
 import type { Sale } from './rules/shops/pay.ts';
 import { Session, type Line } from './session.ts';
 import type { Store } from './server/store.ts';
@@ -29,6 +31,7 @@ export class Zone {
     // Its days turn at midnight, whenever it was first started.
     store.world.open_time ||= dayStart(this.seconds);
     store.touch(store.world);
+    store.reached = () => reachedOn(this.day, Math.max(0, ...store.all().map(({ lev }) => lev)));
     store.onFailure = () => this.announce('存档暂时无法写入，此时的进展可能丢失');
   }
 
@@ -49,6 +52,11 @@ export class Zone {
   /** The clock as the protocol tells it. */
   get seconds(): number {
     return Math.floor(this.now() / 1000);
+  }
+
+  /** Its day, the one on which it opened being 1. */
+  private get day(): number {
+    return 1 + dayOf(this.now()) - dayOf(this.store.world.open_time * 1000);
   }
 
   /** How far a state has come: the mean level of the ten who have come furthest. */

@@ -10,6 +10,7 @@ import { settle } from '../rules/guilds/guildPeople.ts';
 import { hero, heroIds } from '../rules/heroes/heroes.ts';
 import { outfits } from './outfits.ts';
 import { Role } from '../role.ts';
+import { grownUp, levelWhen, stageOfLevel, youngest } from './growth.ts';
 import { appraiseAll } from '../rules/heroes/roster.ts';
 import { copied } from '../server/copies.ts';
 
@@ -99,31 +100,40 @@ function sketches(zoneId: number): Sketch[] {
   ];
 }
 
-const made = new Map<number, Role[]>();
+/** By zone and by the level that its best have reached. */
+const made = new Map<string, Role[]>();
 
-/** Who lives in a zone. They are made once; each store gets its own. */
-export function peopleOf(zoneId: number): Role[] {
-  if (!made.has(zoneId)) made.set(zoneId, sketches(zoneId).map(person));
-  return made.get(zoneId)!.map(copied);
+/** Who lives in a zone, when the best of them have reached a level. They are made once; each store gets its own. */
+export function peopleOf(zoneId: number, reached = grownUp): Role[] {
+  const key = `${zoneId} ${reached}`;
+  if (!made.has(key)) made.set(key, sketches(zoneId).map(one => person(one, reached)));
+  return made.get(key)!.map(copied);
 }
 
 const championCount = 4;
-const champions = new Map<number, Role[]>();
+const champions = new Map<string, Role[]>();
 
 /** The best four of a zone, the very best first: made without the others, to look at. */
-export function championsOf(zoneId: number): readonly Readonly<Role>[] {
-  if (!champions.has(zoneId)) champions.set(zoneId, sketches(zoneId).slice(names.length - championCount, names.length).reverse().map(person));
-  return champions.get(zoneId)!;
+export function championsOf(zoneId: number, reached = grownUp): readonly Readonly<Role>[] {
+  const key = `${zoneId} ${reached}`;
+  const best = () => sketches(zoneId).slice(names.length - championCount, names.length).reverse();
+  if (!champions.has(key)) champions.set(key, best().map(one => person(one, reached)));
+  return champions.get(key)!;
 }
 
 /** Nobody meets the other people of servers that aren't ours. */
-export const strangersOf = (zoneId: number): Role[] => championsOf(zoneId).map(one => copied(one) as Role);
+export const strangersOf = (zoneId: number, reached?: number): Role[] => championsOf(zoneId, reached).map(one => copied(one) as Role);
 
-function person({ name, isWoman, id, vip_lev, team, shown }: Sketch): Role {
+/** In the campaign nobody stands just where others of his level do. */
+const luck = 0.06;
+
+function person({ name, isWoman, id, vip_lev, team, shown }: Sketch, reached: number): Role {
   const rid = new int64(0, id);
-  const progress = progressOf(rid);
+  const level = levelWhen(reached, youngest + (grownUp - youngest) * progressOf(rid));
+  const progress = (level - youngest) / (grownUp - youngest);
   const role = Object.assign(new Role(), {
-    name, zone_id: zoneOfPerson(rid), rid, sex: isWoman ? 0 : 1, vip_lev, lev: Math.round(12 + 98 * progress), stage: Math.round(6 + 153 * progress),
+    name, zone_id: zoneOfPerson(rid), rid, sex: isWoman ? 0 : 1, vip_lev, lev: Math.round(level),
+    stage: stageOfLevel(level * new Random(id).between(1 - luck, 1)),
   });
   role.heroes = team.map(({ baseId, pace }, place) => {
     const { star: first, max_star } = kinds[baseId];

@@ -45,7 +45,7 @@ export function tellAll(zone: Zone, answer?: () => void): void {
   answer?.();
   for (const role of changed) {
     guarded(role, () => {
-      tellLevel(role);
+      tellLevel(role, zone);
       for (const feature of features) feature.tellBehind?.(role, zone);
     });
   }
@@ -61,10 +61,12 @@ export function guarded(role: Readonly<Role>, act: () => void): void {
   }
 }
 
-function tellLevel(role: Readonly<Role>) {
+function tellLevel(role: Readonly<Role>, { store }: Zone) {
   const old_lev = toldLevels.get(role) ?? role.lev;
   toldLevels.set(role, role.lev);
-  if (role.lev > old_lev) push(role, 12075, { old_lev, new_lev: role.lev });
+  if (role.lev <= old_lev) return;
+  push(role, 12075, { old_lev, new_lev: role.lev });
+  store.growPeople();
 }
 
 /** Pushes the attributes that have changed since: numbers, texts and large numbers apart. */

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { int64 } from '../../src/net/int64.ts';
 import { Records } from '../battle/Records.ts';
 import { championsOf, firstPlayerId, peopleOf, strangersOf, zoneOfPerson } from '../people/people.ts';
+import { grownUp } from '../people/growth.ts';
 import { Role, World } from '../role.ts';
 import { isServer, isZone } from './zones.ts';
 
@@ -23,8 +24,11 @@ export class Store {
   readonly records = new Records();
   /** Those of players, and those of the zones' people that have changed or were asked for. */
   private readonly roles = new Map<string, Role>();
-  /** The zones whose people are among them. */
-  private readonly populated = new Set<number>();
+  /** The zones whose people are among them, and the level that the best of these had reached then. */
+  private readonly populated = new Map<number, number>();
+  /** The level that the best of all zones' people have reached now; the zone tells it. */
+  reached = () => grownUp;
+  private level?: number;
   /** What may have changed since it was last written. */
   private readonly touched = new Set<Kept>();
   /** What may have changed since the players were told. */
@@ -59,7 +63,7 @@ export class Store {
   glimpse(rid: int64): Readonly<Role> | undefined {
     const zoneId = zoneOfPerson(rid);
     const isUnknown = zoneId !== undefined && isServer(zoneId) && !this.populated.has(zoneId);
-    return isUnknown && championsOf(zoneId).find(one => one.rid.isEqual(rid)) || this.look(rid);
+    return isUnknown && championsOf(zoneId, this.level).find(one => one.rid.isEqual(rid)) || this.look(rid);
   }
 
   /** A role that is about to be changed. */
@@ -80,15 +84,28 @@ export class Store {
     return [...this.roles.values()].filter(role => role.zone_id === zoneId);
   }
 
+  /** Time has passed, or players have: the people may have come further. */
+  growPeople(): void {
+    this.level = this.reached();
+  }
+
   private populate(zoneId: number) {
-    if (this.populated.has(zoneId) || !isServer(zoneId)) return;
-    this.populated.add(zoneId);
-    for (const person of isZone(zoneId) ? peopleOf(zoneId) : strangersOf(zoneId)) {
+    const now = this.level ??= this.reached();
+    if (this.populated.get(zoneId) === now || !isServer(zoneId)) return;
+    const make = (reached: number) => isZone(zoneId) ? peopleOf(zoneId, reached) : strangersOf(zoneId, reached);
+    const before = this.world.people_levels[zoneId] ?? grownUp;
+    const younger = before === now ? [] : make(before);
+    this.populated.set(zoneId, now);
+    this.world.people_levels[zoneId] = now;
+    for (const [index, person] of make(now).entries()) {
       const id = person.rid.dataStr;
-      if (this.roles.has(id)) continue;
+      const known = this.roles.get(id);
+      if (known && !younger.length) continue;
+      const isKept = !!known && keepDeeds(known, younger[index], person);
       this.roles.set(id, person);
       // He is written when he has changed.
-      this.written.set(fileOf(person), JSON.stringify(person));
+      if (isKept) this.touch(person);
+      else this.written.set(fileOf(person), JSON.stringify(person));
     }
   }
 
@@ -239,3 +256,10 @@ function restore<T extends object>(target: T, saved: object): T {
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   value instanceof Object && !Array.isArray(value) && !(value instanceof int64);
+
+/** Somebody who has grown keeps what has happened to him meanwhile; answers whether there is any. */
+function keepDeeds(known: Role, before: Role, grown: Role): boolean {
+  const deeds = Object.entries(known).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(before[key as keyof Role]));
+  Object.assign(grown, Object.fromEntries(deeds));
+  return deeds.length > 0;
+}

@@ -11,6 +11,7 @@ export function passTime(role: Role, zone: Zone): boolean {
   if (isNewDay) {
     role.day = today;
     zone.store.touch(role);
+    zone.store.growPeople();
     for (const feature of zone.features) feature.newDay?.(role, zone, lastDay);
   }
   for (const feature of zone.features) feature.beat?.(role, zone);

@@ -67,6 +67,8 @@ test('in the afternoon the stronger one takes a tenth from the weaker, who loses
   // From one of the zone's people: he has less than before, too.
   first.heroes = first.heroes.map(({ id, base_id }) => hero(id, base_id, { lev: 150, star: 10 }));
   wait(600);
+  first.lev = 100;
+  lead(first);
   const [weakest] = ask(first, 31205).snatch_list.filter(({ id }: any) => !id.isEqual(second.rid)).sort((one: any, other: any) => one.fc - other.fc);
   const taken = ask(first, 31206, { id: weakest.id }).get_snatch_score.dataNum;
   const after = ask(first, 31205).snatch_list.find(({ id }: any) => id.isEqual(weakest.id));

@@ -6,6 +6,7 @@ import { Random } from '../../../battle/random.ts';
 import { startIdling } from '../../battles/campaign.ts';
 import { Message } from '../../../desk.ts';
 import { maze } from '../../../desks/adventures/maze.ts';
+import { peopleOf } from '../../../people/people.ts';
 import { Role } from '../../../role.ts';
 import { passTime } from '../../../server/time.ts';
 import { type MazeCell, typeOf } from './floors.ts';
@@ -17,7 +18,7 @@ const day = 86_400_000;
 function begin(place = 40) {
   let now = new Date(2026, 0, 5, 10).getTime();
   const zone = ownZone(() => now);
-  const { rid: _, maze: __, ...more } = zone.store.inhabitants(1)[place];
+  const { rid: _, maze: __, ...more } = peopleOf(1)[place];
   const role = zone.store.add(Object.assign(new Role(), { ...more, stage: 70 }));
   startIdling(role, zone);
   /** The reason of a refusal, or "". */
