@@ -124,16 +124,17 @@ export function championsOf(zoneId: number, reached = grownUp): readonly Readonl
 /** Nobody meets the other people of servers that aren't ours. */
 export const strangersOf = (zoneId: number, reached?: number): Role[] => championsOf(zoneId, reached).map(one => copied(one) as Role);
 
-/** In the campaign nobody stands just where others of his level do. */
-const luck = 0.06;
+/** One has the higher level, another the stronger team, and a third has fought his way further. */
+const luck = 0.05;
 
 function person({ name, isWoman, id, vip_lev, team, shown }: Sketch, reached: number): Role {
   const rid = new int64(0, id);
   const level = levelWhen(reached, youngest + (grownUp - youngest) * progressOf(rid));
   const progress = (level - youngest) / (grownUp - youngest);
+  const random = new Random(id);
+  const [lev, far] = [0, 1].map(() => Math.max(youngest, level * random.between(1 - luck, 1)));
   const role = Object.assign(new Role(), {
-    name, zone_id: zoneOfPerson(rid), rid, sex: isWoman ? 0 : 1, vip_lev, lev: Math.round(level),
-    stage: stageOfLevel(level * new Random(id).between(1 - luck, 1)),
+    name, zone_id: zoneOfPerson(rid), rid, sex: isWoman ? 0 : 1, vip_lev, lev: Math.round(lev), stage: stageOfLevel(far),
   });
   role.heroes = team.map(({ baseId, pace }, place) => {
     const { star: first, max_star } = kinds[baseId];

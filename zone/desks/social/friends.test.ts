@@ -41,7 +41,8 @@ test("the zone's people: two want to know a newcomer, others agree within a minu
   expect(ask(role, 11813, { ids }).energy_accept_count).toBe(2);
   wait(60);
   expect(waiting()).toEqual([1, 1]);
-  wait(day);
+  // Each sends his at an hour of his own.
+  wait(1.5 * day);
   expect(waiting()).toEqual([2, 2]);
 });
 

@@ -65,6 +65,9 @@ test('a board on which nobody stands opens only where its mode leads there', asy
 
 test('what somebody was the first to reach is paid once to everybody: one by one, or all together', async () => {
   const player = await play({ lev: 1, gold: 0 });
+  // The people of an old zone have come far.
+  player.zone.store.world.open_time -= 200 * 86_400;
+  player.zone.store.growPeople();
   g.RankCtrl.showRankRewardUi(level);
   await player.until(firsts);
   expect(player.read(firsts, 'rewardList.0.conditionLabel')).toBe('本服首位【等级达到20级】的玩家');
