@@ -1,7 +1,7 @@
 import { Group } from '../../../engine/display/Group.ts';
 import { Image } from '../../../engine/display/Image.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
-import { g, tell } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { fadeIn } from '../../../ui/parts/fade.ts';
 
@@ -26,8 +26,7 @@ export class StandingHero extends Group {
 
   /** Who he is: the base id of a hero, who wears what the player has chosen for him; or nobody. */
   set hero(baseId: number | undefined) {
-    // In the city's first moments the heroes' own room isn't open yet.
-    const skin = baseId && tell('HeroCtrl', 'getSkinId', baseId) || 0;
+    const skin = baseId ? g.HeroCtrl.getSkinId(baseId) : 0;
     if (baseId === this.shown && skin === this.skin) return;
     this.shown = baseId;
     this.skin = skin;

@@ -1,4 +1,4 @@
-import { ask, g, tell } from '../../../core/g.ts';
+import { areFeaturesThere, ask, g, tell } from '../../../core/g.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
@@ -103,7 +103,7 @@ export class CityCtrl extends ActivityButtons {
   /** Those of the last time; whoever comes from another device sees nobody before his own team. */
   private recallTrainees() {
     const role = g.RoleCtrl.getRoleInfo();
-    if (!role || this.trainees.length) return;
+    if (!role || this.trainees.length || !areFeaturesThere()) return;
     const heroes = StorageUtils.getItemToDic(this.traineesKey) ?? (role.lev < experienced ? companions : undefined);
     if (heroes) this.setTrainees(heroes);
   }
