@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, play } from '../../../../test/player.ts';
 import { Role } from '../../../../zone/role.ts';
-import { g } from '../../../core/g.ts';
+import { g, setRoomsCome } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../../core/lists/MainConst.ts';
@@ -116,6 +116,17 @@ test.each([[1, [205010, 103010, 302020]], [30, [405030]]])('at level %i these tr
   await player.wait(3000);
   expect(trained.mock.calls.map(([heroes]) => heroes.toSorted())).toEqual(trained.mock.calls.map(() => team.toSorted()));
   expect(g.CityCtrl.trainees.length).toBe(team.length);
+});
+
+test('nobody trains in the court before it is known what heroes look like', async () => {
+  await play();
+  g.CityCtrl.clearCtrlState();
+  setRoomsCome('city');
+  g.CityCtrl.initShowBtnList();
+  const before = g.CityCtrl.trainees.length;
+  setRoomsCome('all');
+  g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
+  expect([before, g.CityCtrl.trainees.length]).toEqual([0, 3]);
 });
 
 test('music that was turned off stays off', async () => {
