@@ -53,36 +53,44 @@ function fightBouts(type: number, fight: (own: number, other: number) => OwnBout
   return [first, second, first.isWon ? fight(1, 2) : fight(2, 1)];
 }
 
+/** The player and his rival, and where both stand before they fight. */
+type Opponents = { one: Readonly<Role>; level: number; rank: number }[];
+
+function fightTeams(own: Side, other: Side, type: number, opponents: Opponents, zone: Zone): Omit<Bout, 'teams'> {
+  if (!own.fighters.length) return { isWon: false, damage: 0 };
+  const fighters = opponents.map(({ level: dan, rank }) => ({ dan, rank }));
+  const { isWon, record_id: record, report } = fightOnRecord({ type: ERoundFightType.kflol, sides: [own, other] }, zone, { season: type, fighters });
+  return { isWon, record, damage: damageIn(report.record as Answer<14002>) };
+}
+
 export function fightRival(role: Role, rival: Rival, type: number, zone: Zone): Answer<14306> {
   const { ladder } = role;
   const record = renew(role, zone);
-  const { level: old_level, point: old_point } = record;
-  const old_exp = ladder.exp;
-  const rivals = [{ one: role, level: old_level }, rival].map(({ one, level }) => ({ one, level, rank: placeOf(one, ladder.season, zone).rank }));
+  const before = { level: record.level, exp: ladder.exp, point: record.point };
+  const opponents = [{ one: role, level: record.level }, rival].map(({ one, level }) => ({ one, level, rank: placeOf(one, ladder.season, zone).rank }));
   const own = sidesOf(role);
-  const bouts = fightBouts(type, (team, other) => {
-    const teams: Bout['teams'] = [team, other];
-    const sides: [Side, Side] = [own[team - 1], rival.sides[other - 1]];
-    if (!sides[0].fighters.length) return { teams, isWon: false, damage: 0 };
-    const told = { season: type, fighters: rivals.map(({ level: dan, rank }) => ({ dan, rank })) };
-    const { isWon, record_id, report } = fightOnRecord({ type: ERoundFightType.kflol, sides }, zone, told);
-    return { teams, isWon, record: record_id, damage: damageIn(report.record as Answer<14002>) };
-  });
+  const bouts = fightBouts(type, (team, other) => ({ teams: [team, other], ...fightTeams(own[team - 1], rival.sides[other - 1], type, opponents, zone) }));
   const isWon = bouts.filter(one => one.isWon).length * 2 > bouts.length;
-  const { level, exp, series } = climb({ level: old_level, exp: old_exp, series: ladder.series }, isWon);
+  const { level, exp, series } = climb({ ...before, series: ladder.series }, isWon);
   Object.assign(ladder, { exp, series });
   Object.assign(record, { level, max_level: Math.max(record.max_level, level) });
   count(record, type, isWon, Math.max(...bouts.map(({ damage }) => damage)));
-  const role_list = rivals.map(({ one: { zone_id, name, lev, looks }, ...place }, index) => ({ zone_id, name, lev, looks, ...place, result: Number(isWon === !index) }));
-  ladder.log[type] = [{ id: amount(zone.now()), time: zone.seconds, role_list, bouts }, ...ladder.log[type] ?? []].slice(0, mostMatches);
+  keep(role, type, opponents, isWon, bouts, zone);
   const award = [isWon ? wonHonour : lostHonour];
   role.gain(award);
   if (isWon) did(role, EType.kfLol);
   else role.defeats++;
   return {
-    match_type: type, result: Number(isWon), old_level, new_level: level, old_exp, new_exp: exp, new_cache_exp: 0, old_point, new_point: record.point, award,
-    adv_res_list: (series ?? []).map(res => ({ res })), record_ids: ladder.is_skip ? [] : bouts.flatMap(one => one.record ? { id: one.record } : []),
+    match_type: type, result: Number(isWon), old_level: before.level, new_level: level, old_exp: before.exp, new_exp: exp, new_cache_exp: 0,
+    old_point: before.point, new_point: record.point, award, adv_res_list: (series ?? []).map(res => ({ res })),
+    record_ids: ladder.is_skip ? [] : bouts.flatMap(one => one.record ? { id: one.record } : []),
   };
+}
+
+function keep({ ladder }: Role, type: number, opponents: Opponents, isWon: boolean, bouts: Bout[], zone: Zone) {
+  const role_list = opponents.map(({ one: { zone_id, name, lev, looks }, level, rank }, index) =>
+    ({ zone_id, name, lev, looks, level, rank, result: Number(isWon === !index) }));
+  ladder.log[type] = [{ id: amount(zone.now()), time: zone.seconds, role_list, bouts }, ...ladder.log[type] ?? []].slice(0, mostMatches);
 }
 
 const damageIn = ({ hero_stat }: Answer<14002>) => hero_stat.reduce((sum, { group, total_dmg }) => sum + (group === 1 ? total_dmg : 0), 0);

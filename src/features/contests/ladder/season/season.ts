@@ -66,12 +66,6 @@ export function isCanJoinKing(): boolean {
 
 export const getDanInfo = (tier: number): KfLolConst.Tier | undefined => g.KfLolCtrl.m_curModel.getDanInfo(tier);
 
-/** The player's tier. */
-export function myDanStr(): string {
-  const { scmd14301: state, m_curModel: model } = g.KfLolCtrl;
-  return state ? model.getDanName(state.level) : '无';
-}
-
 /** The next tier whose reward waits, or will. */
 function nextReward({ level_rewards, max_level }: KfLolConst.LadderState) {
   const tier = Math.max(1, ...level_rewards.map(one => one.level)) + 1;
