@@ -56,7 +56,7 @@ function fightBouts(type: number, fight: (own: number, other: number) => OwnBout
 /** The player and his rival, and where both stand before they fight. */
 type Opponents = { one: Readonly<Role>; level: number; rank: number }[];
 
-function fightTeams(own: Side, other: Side, type: number, opponents: Opponents, zone: Zone): Omit<Bout, 'teams'> {
+function fightTeams(own: Side, other: Side, type: number, opponents: Opponents, zone: Zone): Omit<OwnBout, 'teams'> {
   if (!own.fighters.length) return { isWon: false, damage: 0 };
   const fighters = opponents.map(({ level: dan, rank }) => ({ dan, rank }));
   const { isWon, record_id: record, report } = fightOnRecord({ type: ERoundFightType.kflol, sides: [own, other] }, zone, { season: type, fighters });
