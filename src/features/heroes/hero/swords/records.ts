@@ -53,7 +53,7 @@ export interface HrsStarVo {
 
 /** A sword of the bag that can be resolved. */
 export interface HrsRsvVo {
-  /** Tells it from its equals: the number of its place. */
+  /** Tells it from its equals: its entry in the bag, and its place there. */
   tag: number;
   /** Its entry in the bag, and that for one sword alone. */
   id: number;

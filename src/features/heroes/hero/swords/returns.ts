@@ -51,14 +51,15 @@ export function gHrsOpAwrds(sword: Piece | null | undefined, kind: number): Swor
 
 // ---- resolving
 
-/** Each sword of the bag by itself, the plainest first. */
+/** Each sword of the bag by itself, the plainest first. Its tag stays the same while others come and go. */
 export function gHrsRsvLs(): HrsRsvVo[] {
-  const swords = g.BackpackCtrl.getGoodsByType(EItemType.hrs).flatMap(entry => Array.from({ length: Math.min(entry.quantity, longestList) }, () => entry));
+  const swords = g.BackpackCtrl.getGoodsByType(EItemType.hrs)
+    .flatMap(entry => Array.from({ length: Math.min(entry.quantity, longestList) }, (_, unit) => ({ entry, tag: entry.id * longestList + unit })));
   const order = compareUpMore<HrsRsvVo>('color', compareUpMore('starLev', compareUpMore('strengLev', compareUp('base_id'))));
-  return g.HeroCtrl.hrsRsvLs = swords.map((entry, index): HrsRsvVo => {
+  return g.HeroCtrl.hrsRsvLs = swords.map(({ entry, tag }): HrsRsvVo => {
     const { name = '', color = 0 } = itemOf(entry) ?? {};
     return {
-      tag: index + 1, id: entry.id, itemDt: { ...entry, quantity: 1 }, base_id: entry.base_id, type: 0, name, color, uiType: EUiT.ui1,
+      tag, id: entry.id, itemDt: { ...entry, quantity: 1 }, base_id: entry.base_id, type: 0, name, color, uiType: EUiT.ui1,
       strengLev: levelOf(entry, IEquipAttrType.hrsLv), starLev: levelOf(entry, IEquipAttrType.hrsStar),
     };
   }).sort(order);
@@ -71,7 +72,7 @@ export function gHrsRsvChips(): (BagItemVo & { isSelect: boolean })[] {
 }
 
 /** What the swords with these tags bring: those of the list that was made last. */
-export function gHrsRsvAwrd(tags: number[]): SwordReward[] {
+export function gHrsRsvAwrd(tags: readonly number[]): SwordReward[] {
   const { hrsRsvLs } = g.HeroCtrl;
   return summed(tags.flatMap(tag => gHrsOpAwrds(entryOf(hrsRsvLs.find(one => one.tag === tag)?.id ?? 0), EReborn.op0)));
 }
