@@ -18,6 +18,7 @@ import { flyer } from './entrance/flyer.ts';
 import { forgeFires } from './items/forgeFires.ts';
 import { gleams } from './gleams.ts';
 import { fusionLights } from './heroes/fusion.ts';
+import { mirrorLights } from './companions/mirrorLights.ts';
 import { beacons } from './home/guide.ts';
 import { mazeLights } from './adventures/mazeLights.ts';
 import { glory } from './notices.ts';
@@ -78,7 +79,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
   ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
-  ...readyBoxes,
+  ...readyBoxes, ...mirrorLights,
 
   /** Round a large button. */
   shine: glitter(112, 30),

@@ -81,6 +81,7 @@ import './heroes/seals.ts';
 import './shops/shop.ts';
 import './heroes/silkBags.ts';
 import './slots.ts';
+import './companions/godAnimalScreens.ts';
 import './companions/spiritAnimalGrowth.ts';
 import './companions/spiritAnimalPass.ts';
 import './companions/spiritAnimals.ts';

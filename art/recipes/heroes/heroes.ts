@@ -97,8 +97,9 @@ sheet('hero1', {
   /** Behind lists of heroes. */
   hero_lattice: picture(64, 64, rect(0, 0, 64, 64, 14, `fill="${night}" fill-opacity=".26" stroke="${bronze}" stroke-opacity=".55" stroke-width="1.5"`)
     + rect(4, 4, 56, 56, 11, outline(gilt, 1, .14)), [20, 20, 24, 24]),
-  /** An awakening has succeeded. */
+  /** An awakening has succeeded, or an artefact's next star. */
   wj_art_jxcg: titleSilk('觉醒成功'),
+  wj_art_sxcg: titleSilk('升星成功'),
   /** A stage of a high star: a stone with a star in it, which lights up. */
   star_stage_off: stage(false),
   star_stage_on: stage(true),

@@ -14,8 +14,8 @@ class TianGongLuModel extends ModelBase {
   currentMain = 1;
 }
 
-/** Two of the workshop's pages come with the heroes' screens. */
-const borrowedPage = 'HRlveUi';
+/** Some of the workshop's pages come with the screens of heroes and companions. */
+const borrowedPages = ['HRlveUi', 'GAResUi'];
 const files = ['tianGongLu.json'];
 const nobody: ReadonlySet<number> = new Set();
 
@@ -38,7 +38,8 @@ export class TianGongLuCtrl extends CtrlBase<TianGongLuModel> {
   openUi(tab: number = tabType.CbEquip): boolean {
     if (!g.FunOpenCtrl.check(FunOpenType.TIAN_GONG_LU)) return false;
     this.m_curModel.currentMain = tab;
-    whenThere(borrowedPage, () => this.show(tab), () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
+    const open = borrowedPages.reduceRight((next, page) => () => whenThere(page, next, () => g.ViewMgr.showTips('资源加载失败，请稍后再试')), () => this.show(tab));
+    open();
     return true;
   }
 
