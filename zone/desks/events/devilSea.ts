@@ -76,7 +76,9 @@ const saleOf = (pack: Pack): Sale => ({
 // ---- tasks
 
 const told = new ToldTasks();
-const tasksOf = (role: Role): TaskState[] => handsOf(role.devil_sea).flatMap(({ hand, tasks }) => statesOf(role, hand, tasks));
+/** None while nothing runs. */
+const tasksOf = (role: Role): TaskState[] =>
+  role.devil_sea.start ? handsOf(role.devil_sea).flatMap(({ hand, tasks }) => statesOf(role, hand, tasks)) : [];
 
 function listTasks(role: Role) {
   const states = tasksOf(role);
@@ -168,6 +170,7 @@ export const devilSea = {
   sales: Object.fromEntries(packs.map(pack => [pack.gift_id, saleOf(pack)])),
   tell(role, zone) {
     for (const one of kept) one.tell(role, zone);
+    if (!told.knows(role)) return;
     for (const { id, status, progress: value } of told.steps(role, tasksOf(role))) push(role, 30042, { type: taskGroup, id, status, value });
   },
   charged(role, yuan, zone) {

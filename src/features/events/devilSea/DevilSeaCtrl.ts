@@ -122,7 +122,8 @@ export class DevilSeaCtrl extends joined(CtrlBase<DevilSeaModel>, board, boss, t
   // ---- screens
 
   openDevilSeaHall(tab: number = tabType.treasure): void {
-    if (g.FunOpenCtrl.check(FunOpenType.DEVILSEA) && this.activity) this.showView(ViewConst.devilSeaHallUi, [], tab);
+    if (!g.FunOpenCtrl.check(FunOpenType.DEVILSEA) || !this.activity) return;
+    this.showView(ViewConst.devilSeaHallUi, ['devilsea.json', 'devilsea/mhmb_mhmbBg.jpg'], tab);
   }
 
   /** The ranking, and what the row of a run says that its ranks bring. */
