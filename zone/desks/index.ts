@@ -35,6 +35,7 @@ import { friends } from './social/friends.ts';
 import { funds } from './shops/funds.ts';
 import { giftOffers } from './shops/giftOffers.ts';
 import { giftPacks } from './shops/giftPacks.ts';
+import { godAnimals } from './companions/godAnimals.ts';
 import { greatBoss } from './guilds/boss.ts';
 import { growthFund } from './shops/growthFund.ts';
 import { growthGifts } from './shops/growthGifts.ts';
@@ -141,6 +142,7 @@ export const features: readonly Feature[] = [
   funds,
   giftOffers,
   giftPacks,
+  godAnimals,
   greatBoss,
   growthFund,
   growthGifts,

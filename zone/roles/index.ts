@@ -20,6 +20,7 @@ import { exploration } from './exploration.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { friends } from './friends.ts';
 import { giftPacks } from './giftPacks.ts';
+import { godAnimals } from './godAnimals.ts';
 import { greatBoss } from './greatBoss.ts';
 import { guild } from './guild.ts';
 import { guildDungeon } from './guildDungeon.ts';
@@ -83,6 +84,7 @@ export const belongings = [
   flyingSwords,
   friends,
   giftPacks,
+  godAnimals,
   greatBoss,
   guild,
   guildDungeon,

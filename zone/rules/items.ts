@@ -24,6 +24,7 @@ const currencies: Record<number, { label: string; desc: string }> = assets.asset
 const single: number[] = [EItmGp.gp3, EItmGp.gp5, EItmGp.gp11, EItmGp.gp13, EItmGp.gp22, EItmGp.gp25, EItmGp.gp31];
 
 export const groupOf = (baseId: number): number => rows[baseId].group;
+export const colorOf = (baseId: number): number => rows[baseId].color;
 export const isSingle = (baseId: number): boolean => single.includes(rows[baseId].group);
 export const isGodAnimal = (baseId: number): boolean => rows[baseId].group === EItmGp.gp13;
 export const isMagicWeapon = (baseId: number): boolean => rows[baseId]?.group === EItmGp.gp34;

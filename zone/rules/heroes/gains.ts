@@ -2,6 +2,7 @@
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import { animalGains } from '../companions/animals/growth.ts';
+import { godAnimalGains } from '../companions/godAnimals/growth.ts';
 import { destinyGains, godPowerGains } from './destiny.ts';
 import { pairGains, swordGains } from './flyingSwords.ts';
 import { weaponGains } from './divineWeapons.ts';
@@ -20,7 +21,9 @@ import { silkGains } from './silkBags.ts';
 import { teamGains } from '../social/teams/levels.ts';
 
 /** What a player has for all his heroes alike. A feature that gives them something adds a line here. */
-const common: ((role: Readonly<Role>) => AttributeMap)[] = [handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains, teamGains];
+const common: ((role: Readonly<Role>) => AttributeMap)[] = [
+  handbookGains, pairGains, destinyGains, bookGains, realmGains, activityGains, animalGains, godAnimalGains, teamGains,
+];
 
 /** Of all that a player has, what his heroes have depends on this alone. */
 export interface Basis extends Pick<Role, 'lev' | 'arts' | 'country_pass_sum' | 'hero_skins'> {

@@ -10,6 +10,8 @@ export const [richBounties, manyBounties] = [101, 102];
 export const moreMountain = 24001;
 /** More attempts in the fairyland. */
 export const moreFairyland = 20001;
+/** Draws of god animals cost a fifth less 仙玉. */
+export const cheapSearch = 31401;
 
 export function hasPrivilege({ privileges }: Readonly<Role>, id: number, zone: Zone): boolean {
   const end = privileges[id] ?? 0;

@@ -38,8 +38,8 @@ const heroes = [
 export const stock: Record<number, { places: number; wares: Ware[] }> = {
   [refreshShopType.Hero]: { places: 9, wares: [...heroes, ...wares.tokens, ...wares.training] },
   [refreshShopType.Treasure]: { places: 9, wares: [
-    ...paidIn('explore', [1300060, 1, 900, 1], [1400040, 5, 80, 6], [1400060, 5, 80, 6], [1400010, 5, 200, 3], [1400030, 5, 200, 3], [1400050, 5, 200, 3],
-      [1400020, 5, 500, 1], [1000430, 1, 300, 2], [1002020, 3, 40, 5], [1002040, 1, 120, 4], [1000190, 1, 150, 4]),
+    ...paidIn('explore', [13040060, 1, 900, 1], [1400040, 5, 80, 6], [1400060, 5, 80, 6], [1400010, 5, 200, 3], [1400030, 5, 200, 3], [1400050, 5, 200, 3],
+      [1400020, 5, 500, 1], [1400070, 5, 500, 1], [1000430, 1, 300, 2], [1002020, 3, 40, 5], [1002040, 1, 120, 4], [1000190, 1, 150, 4]),
     ...wares.training, ...wares.gear,
   ] },
   [refreshShopType.Spirit]: { places: 9, wares: [

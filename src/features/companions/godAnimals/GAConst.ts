@@ -8,13 +8,10 @@ import type {
 } from './records.ts';
 
 export { EUiT, EVT4 } from '../../../core/lists/GAConst.ts';
+export { MPOS_SGC, MSTLV_SGC } from './rules.ts';
 
 /** How many can be broken down at once. */
 export const RMN_SGC = 8;
-/** The highest star. */
-export const MSTLV_SGC = 5;
-/** The places of those that strike along. */
-export const MPOS_SGC = 6;
 
 /** The buttons of the overview. */
 export const EBtnIndex = { myAnimal: 1, handBook: 2, jiacheng: 3, huishou: 4, Lotto: 5, shop: 6 } as const;

@@ -69,6 +69,10 @@ export function chkPosRedCmp(pos: number, id: number): boolean {
 
 // ---- places
 
+export function getRedData(): GodAnimalReds {
+  return g.GACtrl.redDt;
+}
+
 export function getPosRed(pos: number): boolean {
   return !!g.GACtrl.redDt.pos_red[pos];
 }

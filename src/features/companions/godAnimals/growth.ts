@@ -1,16 +1,14 @@
 /** Operations of the god animals: what levels and stars add, what they cost, and what rebirth gives back. */
 import { g } from '../../../core/g.ts';
 import { toRewardList } from '../../../core/global/ComCt.ts';
-import { ATT_BASE_RATIO, ATTR_POS_INDEX } from '../../../core/role/attributes.ts';
+import type { AttributeMap } from '../../../core/role/AttrNameConst.ts';
+import { ATTR_POS_INDEX } from '../../../core/role/attributes.ts';
 import type { ItemRow, RewardVo } from '../../../ui/item/PropsCtrl.ts';
-import { MPOS_SGC } from './GAConst.ts';
 import { getBaseInfo, getLvUpCfg, getStUpCfg, levelOf, starOf } from './lookups.ts';
 import type { AttVo, BrokenReward, StarCost } from './records.ts';
+import { attributesAt, shareOfHeroes } from './rules.ts';
 
 export const itemRowOf = (baseId: number): ItemRow | undefined => g.PropsCtrl.getItemDataConfigByBaseId(baseId);
-
-/** The share of the deployed ones that all heroes gain. */
-const sharePerPlace = .2 / MPOS_SGC;
 
 export const rewardsOf = (row: object | undefined, column: string): RewardVo[] =>
   row ? (toRewardList(row, column) ?? []).filter(one => one !== null) : [];
@@ -20,14 +18,12 @@ export function getLvAttrLs(baseId: number, level: number, star: number): AttVo[
   const kind = getBaseInfo(baseId);
   const color = itemRowOf(baseId)?.color;
   const ofStar = color === undefined ? undefined : getStUpCfg(color, star);
-  if (!kind || color === undefined || !ofStar) return undefined;
-  const ofLevel = getLvUpCfg(color, level)?.attr;
-  return ATTR_POS_INDEX.flatMap((key, index) => {
-    if (!(key in kind.base_attr)) return [];
-    const value = kind.base_attr[key] + Math.trunc(ofLevel?.[key] ?? 0);
-    return { key, index, value: Math.floor(value + value * ofStar.attr_per / ATT_BASE_RATIO) };
-  });
+  return kind && ofStar && listed(attributesAt(kind, getLvUpCfg(color!, level), ofStar));
 }
+
+/** In the usual order. */
+const listed = (attributes: AttributeMap): AttVo[] =>
+  ATTR_POS_INDEX.flatMap((key, index) => key in attributes ? { key, index, value: attributes[key] } : []);
 
 /** What the next level costs: nothing at the last one. */
 export function getLvCost(baseId: number, level: number): RewardVo[] | undefined {
@@ -48,12 +44,11 @@ export function getStUpCost(baseId: number, quality: number, star: number): Star
 
 /** What all heroes gain by those that are deployed. */
 export function getAdditions(): AttVo[] {
-  const sums = ATTR_POS_INDEX.map((key, index) => ({ key, index, value: 0 }));
-  for (const { id } of g.GACtrl.posLs ?? []) {
+  const deployed = (g.GACtrl.posLs ?? []).flatMap(({ id }) => {
     const one = g.BackpackCtrl.GetGodAnimalById(id);
-    for (const { index, value } of one && getLvAttrLs(one.base_id, levelOf(one), starOf(one)) || []) sums[index].value += value;
-  }
-  return sums.map(sum => ({ ...sum, value: Math.floor(sum.value * sharePerPlace) }));
+    return one && getLvAttrLs(one.base_id, levelOf(one), starOf(one)) || [];
+  });
+  return listed(shareOfHeroes(deployed.map(({ key, value }) => ({ [key]: value }))));
 }
 
 /** What the rebirth of one in the storage gives back, each source by itself. */

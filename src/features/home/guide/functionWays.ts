@@ -36,6 +36,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   6000: way('ShopCtrl', 'openMarketUi'),
   7000: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
   99901: way('GnrlCtrl', 'openMainUi'),
+  99906: way('GACtrl', 'showUpUi'),
   99908: way('DzrCtrl', 'opDzrUi'),
   99909: way('DgnCtrl', 'opMain'),
 };

@@ -6,7 +6,7 @@ import { g } from '../../../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
 
-const [recruitToken, sword, animal, coinBag, coins] = [1000080, 3313010, 1300010, 1002110, 4];
+const [recruitToken, sword, animal, coinBag, coins] = [1000080, 3313010, 13040010, 1002110, 4];
 const [gift, potion] = [2000010, 1002100];
 const [heroPieces, mountPieces, mount] = [4203010, 3200010, 3100010];
 

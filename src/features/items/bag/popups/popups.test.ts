@@ -106,7 +106,7 @@ test('equipment of low quality is sold in two taps; the player is warned before 
 });
 
 test('pieces of a god animal become that animal, as many as are wanted but not none', async () => {
-  const [pieces, animal] = [1400040, 1300040];
+  const [pieces, animal] = [1400040, 13040040];
   const player = await play({ items: [item(1, pieces, { quantity: 95 })] });
   const view = 'backpackDebrisCompoundUi';
   g.BackpackCtrl.sDbCompUi(g.BackpackCtrl.gBagData()[0]);
