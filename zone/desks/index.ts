@@ -72,6 +72,7 @@ import { privileges } from './shops/privileges.ts';
 import { rankings } from './contests/rankings.ts';
 import { realm } from './goals/realm.ts';
 import { recharge } from './shops/recharge.ts';
+import { rechargeRank } from './events/rechargeRank.ts';
 import { recruit } from './draws/recruit.ts';
 import { recruitEvents } from './events/recruitEvents.ts';
 import { reports } from './home/reports.ts';
@@ -183,6 +184,7 @@ export const features: readonly Feature[] = [
   rankings,
   realm,
   recharge,
+  rechargeRank,
   recruit,
   recruitEvents,
   reports,

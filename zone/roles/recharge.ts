@@ -1,6 +1,8 @@
 export const recharge = () => ({
   /** The packs of jade whose first purchase has brought its bonus, by charge ids. */
   first_packs: [] as number[],
+  /** What it has paid in yuan, by days as `dayOf` numbers them. */
+  charged_on: {} as Record<number, number>,
   /** The moment of the last order that a channel made for it. */
   last_order: '',
 });

@@ -54,7 +54,7 @@ export const START_AUTO_DATA_CTRL_GROUP: CtrlGroup = ['HangupCtrl', 'TravelCtrl'
 /** The line stands again. */
 export const FINISH_AUTO_DATA_CTRL_GROUP: CtrlGroup = [
   'HangupCtrl', 'GuideCtrl', 'GldWrCtrl', 'CGCtrl', 'DesenoActivityCtrl', 'WelfareCtrl', 'MzCtrl', 'SettingCtrl',
-  'RecruitCtrl', 'EmbattleCtrl', 'XunBCtrl', 'ETCtrl', 'KfLolCtrl', 'DzrCtrl',
+  'RecruitCtrl', 'EmbattleCtrl', 'XunBCtrl', 'ETCtrl', 'SwingGiftCtrl', 'KfLolCtrl', 'DzrCtrl',
 ];
 
 // ---- files

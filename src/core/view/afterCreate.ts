@@ -41,7 +41,7 @@ const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   DesenoActivityCtrl: { xsFsn: 'exeXsFsn' },
   DiceCtrl: { diceUi: 'exeDiceUi' },
   XunBCtrl: { treasureUi: 'exeTsMain' },
-  SwingGiftCtrl: { swingGiftEffectNewUi: 'exeXbXjzm', swingGiftEffectUi: 'exeXszm' },
+  SwingGiftCtrl: { swingGiftEffectNewUi: 'sdXbXjzmCjEvt', swingGiftEffectUi: 'upDayNums' },
   DgnCtrl: { dgnUi: 'exeMain' },
   RechargeCtrl: { rechargeHallUi: 'exeRcgUi', dbGiftUi: 'exeDbgUi' },
   ElrCtrl: { elrMain: 'exeMain', elrShop: 'exeShop' },

@@ -1,10 +1,8 @@
-import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
-import { runFor } from '../../rules/events/devilSea/times.ts';
+import { running } from '../../rules/events/calendar.ts';
 import { Told } from '../../server/told.ts';
-import { offersFor, timesOfWeek } from '../../rules/shops/weeklyOffers.ts';
 import type { Zone } from '../../zone.ts';
 
 /** How an activity stands. */
@@ -13,11 +11,7 @@ const [closed, open] = [0, 1];
 const told = new Told<ActInfo[]>();
 
 function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
-  const { start_time, end_time } = timesOfWeek(zone);
-  const week = { start_time, end_time, close_time: end_time };
-  const sea = runFor(role, zone);
-  const activities = [...offersFor(role, zone).map(activity_id => ({ activity_id, ...week })), ...sea ? [{ activity_id: activityIds.devilSea, ...sea }] : []]
-    .map(activity => ({ ...activity, status: open, entrance: 0 }));
+  const activities = running(role, zone).map(activity => ({ ...activity, status: open, entrance: 0 }));
   told.set(role, activities);
   return activities;
 }
@@ -29,8 +23,8 @@ const desk = {
 /** Which activities run for a player. */
 export const activities = {
   desk,
-  /** They change with the days. */
-  tell(role, zone) {
+  /** They change with the days, and with his level: the client must know that before. */
+  tellBehind(role, zone) {
     const known = told.get(role);
     if (!known) return;
     const now = list(role, zone);

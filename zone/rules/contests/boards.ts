@@ -29,10 +29,10 @@ interface Measure {
 
 const stagesBeaten = ({ stage, is_stage_beaten }: Readonly<Role>) => stage - 1 + Number(is_stage_beaten);
 
-/** What somebody has paid today; the zone's people do so now and then. */
-function charged({ rid, vip_lev, day, every_day_charge }: Readonly<Role>, zone: Zone): number {
-  if (zoneOfPerson(rid) === undefined) return day === dayOf(zone.now()) ? every_day_charge : 0;
-  const chance = new Random(rid.dataNum * 1000 + dayOf(zone.now()));
+/** What somebody has paid on a day, in yuan; the zone's people do so now and then. */
+export function chargedOn({ rid, vip_lev, charged_on }: Readonly<Role>, day: number): number {
+  if (zoneOfPerson(rid) === undefined) return charged_on[day] ?? 0;
+  const chance = new Random(rid.dataNum * 1000 + day);
   return chance.percent(10 + vip_lev * 6) ? 6 * Math.ceil(chance.between(0, 8 + vip_lev * 12)) : 0;
 }
 
@@ -52,7 +52,7 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.runningMan]: { value: role => passedBy(role, dungeons.runningMan) },
   [RankType.fairyland]: { value: role => passedBy(role, dungeons.fairyland) },
   ...Object.fromEntries(campTowers.map((kind, place) => [RankType.singCamp_wei + place, { value: (role: Readonly<Role>) => passedBy(role, kind) }])),
-  [RankType.dailyCharge]: { value: charged },
+  [RankType.dailyCharge]: { value: (role, zone) => chargedOn(role, dayOf(zone.now())) },
   /** The damage of the best day, while it is open. */
   [RankType.devilsea]: { value: (role, zone) => bestDayOf(role, currentRun(zone)?.start_time) },
   /** The floor, and the kills on the way there. */

@@ -21,21 +21,6 @@ const goods: Partial<Record<ShowType, [name: string, present: string]>> = {
 };
 const amountOfEach = 5000;
 
-interface PricedRow {
-  single_gold_loss: RewardSource[];
-  single_award: RewardSource[];
-  multi_gold_loss: RewardSource[];
-  multi_award: RewardSource[];
-}
-
-/** What the hall of activities knows of its draws for jade stones, and for flying swords. */
-interface ActivityModel {
-  scmd19305Data?: { unique_id: number };
-  getJadeDrawConfigById(id?: number): PricedRow | null;
-  scmd30611Data?: { term_id: number };
-  getChargerConfigById(id?: number): PricedRow | null;
-}
-
 /** The question, as markup. */
 export function goldQuestion(count: number, way: ShowType): string {
   const isTen = count === RECRUIT_TEN_COUNT;
@@ -55,9 +40,8 @@ export function goldQuestion(count: number, way: ShowType): string {
 
 /** What the open event asks for its draws, and what it gives besides. */
 function rewardSentence(way: ShowType, isTen: boolean): string {
-  const model = tell('DesenoActivityCtrl', 'getCurlModel') as ActivityModel | undefined;
-  const row = way === EShowType.jadeDraw ? model?.getJadeDrawConfigById(model.scmd19305Data?.unique_id)
-    : model?.getChargerConfigById(model.scmd30611Data?.term_id);
+  const model = tell('DesenoActivityCtrl', 'getCurlModel');
+  const row = way === EShowType.jadeDraw ? model?.restrictions.run(model.scmd19305Data?.unique_id) : model?.swords.run(model.scmd30611Data?.term_id);
   const [cost, bonus] = (isTen ? [row?.multi_gold_loss, row?.multi_award] : [row?.single_gold_loss, row?.single_award]).map(list => list?.[0]);
   const item = (one?: RewardSource) =>
     color(one?.num ?? 0, '#DA7C2A') + color(g.PropsCtrl.getItemDataConfigByBaseId(one?.base_id ?? 0)?.name ?? '', '#d97b0b');

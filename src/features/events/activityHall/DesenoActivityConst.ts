@@ -1,12 +1,22 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
-export const activityIds = { discounts: 2701, returning: 4701, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201, devilSea: 5401 } as const;
+export const activityIds = {
+  newServer: 7, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
+  crystalRebate: 5101, dailyStars: 5201, devilSea: 5401,
+} as const;
+
+/** The tabs of the hall, and of the one for new servers (`newActLimit`); links name them. Others come with their pages. */
+export const tabType = { pjSetis: 12, charger: 13, tgys: 14, jjth: 15, newActLimit: 19 } as const;
+/** Any of these gives the hall its button in the city. */
+export const xianShiActIconTabTypeArr: readonly number[] = [tabType.tgys, tabType.charger, tabType.jjth, tabType.pjSetis];
 
 // ---- what the hall's model tells
 
 /** An activity that was listed has changed, or is over. */
 export const UPDATE_ACTIVITY_SINGLE_EVT = eventNamed<[id: number]>('UPDATE_ACTIVITY_SINGLE_EVT');
+/** A tab of the hall has something to do, or no longer has. */
+export const UPDATE_DESENO_ACTIVITY_RED = eventNamed('UPDATE_DESENO_ACTIVITY_RED');
 /** The goals of the daily star-up have changed. */
 export const SCMD_19013 = eventNamed('SCMD_19013');
 /** A theme has other gifts, or one was bought. */

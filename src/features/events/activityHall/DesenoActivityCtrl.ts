@@ -1,5 +1,6 @@
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
+import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -8,13 +9,16 @@ import type { Answer } from '../../../net/schema/index.ts';
 import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
+import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
 
 /** Their buttons in the city. */
-const buttons: Record<number, number | undefined> = { [activityIds.dailyStars]: EActivityId.dailyUpStar, [activityIds.devilSea]: EActivityId.devilsea };
+const buttons: Record<number, number | undefined> = {
+  [activityIds.rechargeRank]: EActivityId.rechargerank, [activityIds.dailyStars]: EActivityId.dailyUpStar, [activityIds.devilSea]: EActivityId.devilsea,
+};
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
-export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, themeGifts) {
+export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, tabs, themeGifts) {
   override m_curModel = new DesenoActivityModel();
   /** The themes whose gifts are sold, by their activities. */
   readonly themeGiftDic = new Map<number, Answer<19362>>();
@@ -28,6 +32,7 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, da
     this.aNetLit(19014, this.on19014);
     this.aNetLit(19362, this.rv19362);
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
+    g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
   }
 
   override reqDataBeforeEnter(): void {

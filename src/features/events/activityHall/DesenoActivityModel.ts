@@ -1,11 +1,16 @@
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
+import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
+import { getSpecialTime2 } from '../../../core/utils/time.ts';
 import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/activityHall.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
+import { DrawTable } from '../halls/DrawTable.ts';
+import type { HallModel } from '../halls/HallModel.ts';
+import { activityIds, tabType, UPDATE_ACTIVITY_SINGLE_EVT, UPDATE_DESENO_ACTIVITY_RED, xianShiActIconTabTypeArr } from './DesenoActivityConst.ts';
 import { bandsIn, type RankBand } from './goals.ts';
 import { begin, showCommonButton } from './routes.ts';
+import { checkDesenoActivityOpen } from './tabs.ts';
 
 /** An activity, as the table of activities describes it: one run of it, or all where no start is given. */
 interface ActivityRow {
@@ -34,6 +39,18 @@ export class DesenoActivityModel extends ModelBase {
   /** The goals of today's star-up, by the keys of their rewards. */
   readonly dailyUSGiftDic = new Map<number, DailyUpStarGIftInfo>();
 
+  // ---- the draws: what is known of each, whether it has something to do, and its table
+  scmd30607Data?: Answer<30607>;
+  scmd30611Data?: Answer<30611>;
+  scmd19305Data?: Answer<19305>;
+  pjSetsRed = false;
+  chargerRed = false;
+  tgysRed = false;
+  readonly wishes = new DrawTable('point_hero_data_json', { runs: 1, library: 2, chances: 5, settings: 6 });
+  readonly swords = new DrawTable('horse_draw_data_json', { runs: 1, library: 2, chances: 5, settings: 6 });
+  readonly restrictions = new DrawTable('activity_jade_draw_data_json', { runs: 2, library: 3, chances: 6, settings: 1 });
+  readonly artifacts = new DrawTable('activity_artifact_data_json', { runs: 1, library: 2, chances: 5 });
+
   // ---- the server's list
 
   /** All of it. What was listed and no longer is has ended unheard. */
@@ -43,6 +60,7 @@ export class DesenoActivityModel extends ModelBase {
     for (const one of activity_list) this.activity_status_dic.set(one.activity_id, one);
     for (const one of activity_list) begin(one);
     for (const id of gone) this.tellChange(id);
+    this.checkHalls();
   }
 
   /** What has changed in it. */
@@ -55,11 +73,17 @@ export class DesenoActivityModel extends ModelBase {
       if (isKnown) this.tellChange(id);
       else if (!isClosed(one)) begin(one);
     }
+    this.checkHalls();
   }
 
   private tellChange(id: number) {
     showCommonButton(id);
     this.sendEvent(UPDATE_ACTIVITY_SINGLE_EVT, id);
+  }
+
+  private checkHalls() {
+    this.checkNewActIsOpen();
+    this.checkXianShiActOpen();
   }
 
   getActDat(id: number): ActInfo | undefined {
@@ -85,6 +109,51 @@ export class DesenoActivityModel extends ModelBase {
   clearCtrlState(): void {
     this.activity_status_dic.clear();
     this.dailyUSGiftDic.clear();
+    this.scmd30607Data = this.scmd30611Data = this.scmd19305Data = undefined;
+    this.pjSetsRed = this.chargerRed = this.tgysRed = false;
+  }
+
+  // ---- the halls
+
+  /** The hall for new servers has its button as long as the activity that opens it. */
+  private checkNewActIsOpen() {
+    const end = this.getActDat(activityIds.newServer)?.close_time ?? 0;
+    if (end <= g.NetMgr.getTime()) return g.CityCtrl.delAcivityBtn(EActivityId.newAct);
+    g.CityCtrl.addAcivityBtn(EActivityId.newAct);
+    g.CityCtrl.setAcivityBtnTime(EActivityId.newAct, end);
+  }
+
+  /** This one has its button while any of its tabs is open. */
+  checkXianShiActOpen(): boolean {
+    const isOpen = xianShiActIconTabTypeArr.some(checkDesenoActivityOpen);
+    if (isOpen) g.CityCtrl.addAcivityBtn(EActivityId.LimitedTimeActivities);
+    else g.CityCtrl.delAcivityBtn(EActivityId.LimitedTimeActivities);
+    return isOpen;
+  }
+
+  /** Whether a tab has something to do. */
+  isTabRed(tab: number): boolean {
+    const reds: Record<number, boolean> = { [tabType.pjSetis]: this.pjSetsRed, [tabType.charger]: this.chargerRed, [tabType.tgys]: this.tgysRed };
+    return !!reds[tab] && checkDesenoActivityOpen(tab);
+  }
+
+  setRed(): void {
+    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, xianShiActIconTabTypeArr.some(tab => this.isTabRed(tab)));
+    this.sendEvent(UPDATE_DESENO_ACTIVITY_RED);
+  }
+
+  /** The hall that shows an activity. One that is in none any more leaves those where it was. */
+  getAcModel(entrance: number, id: number): HallModel | undefined {
+    const halls: HallModel[] = [g.SwingGiftCtrl, g.MidAutumnActivityCtrl, g.PropitiousActivityCtrl].map(({ m_curModel }) => m_curModel);
+    const hall = halls[entrance - 1];
+    if (!hall) for (const one of halls) if (one.getStatusById(id)) one.setActivity(id, false);
+    return hall;
+  }
+
+  /** Who has paid most is reckoned anew each day. */
+  rankRechargeAct(): void {
+    const rank = this.getActDat(activityIds.rechargeRank);
+    if (rank) g.CityCtrl.setAcivityBtnTime(EActivityId.rechargerank, Math.min(rank.end_time, getSpecialTime2(24)));
   }
 
   // ---- the table
@@ -93,13 +162,18 @@ export class DesenoActivityModel extends ModelBase {
     return Object.values(this.gConfData<Record<string, ActivityRow>>('activity_data_json', 2) ?? {});
   }
 
+  /** Of one run. */
+  getAcCfg(run: number): ActivityRow | undefined {
+    return this.gConfData<Record<string, ActivityRow>>('activity_data_json', 2)?.[run];
+  }
+
   getAcCfg2(entrance: number, id: number): ActivityRow | undefined {
     return this.rows.find(row => row.entrance === entrance && row.activity_id === id);
   }
 
   /** Of a run that has ranks. */
   getRkAwrdDt(id: number): RankRewardVo[] | undefined {
-    const { rules2 } = this.rows.find(row => row.id === id) ?? {};
+    const { rules2 } = this.getAcCfg(id) ?? {};
     return rules2 === undefined ? undefined : bandsIn(rules2).map(band => ({ ...band, rewardList: this.getRewardDataByKey(band.rewardKey)?.award ?? [] }));
   }
 

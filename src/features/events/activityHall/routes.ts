@@ -1,12 +1,41 @@
 /** Where activities lead that have begun: each belongs to a controller, which asks for the rest, or has just a button in the city. */
+import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import type { ActInfo } from '../../../net/schema/activityHall.ts';
 import { activityIds } from './DesenoActivityConst.ts';
 
+/** Of the events around recruiting: each family asks in its own way. */
+const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
+  [[801, 802, 803, 804], id => g.SwingGiftCtrl.send19031(id)],
+  [[1001, 1002, 1003, 1004, 1005, 1006], id => g.SwingGiftCtrl.send19035(id)],
+  [[1010], id => g.SwingGiftCtrl.send19033(id)],
+  [[activityIds.feast, 1102, 1103], id => g.SwingGiftCtrl.send19036(id)],
+  [[1201, 1202], id => g.SwingGiftCtrl.send19040(id)],
+  [[2601, 2602, 2603, 2604], id => g.SwingGiftCtrl.send19076(id)],
+  [[activityIds.discounts], () => g.SwingGiftCtrl.send19074()],
+  [[2801], () => g.SwingGiftCtrl.send19078()],
+  [[2901], () => g.SwingGiftCtrl.send19081()],
+  [[3001, 3002], id => g.SwingGiftCtrl.send19083(id)],
+  [[3101], id => g.SwingGiftCtrl.send19085(id)],
+  [[activityIds.newPlayers], id => g.SwingGiftCtrl.sd19088(id)],
+  [[3301], id => g.SwingGiftCtrl.sd19089(id)],
+  [[3501], id => g.SwingGiftCtrl.send19221(id)],
+  [[3601], id => g.SwingGiftCtrl.send19170(id)],
+  [[3901, 3902, 4101, 4102], id => g.SwingGiftCtrl.send19301(id)],
+  [[4201], () => g.SwingGiftCtrl.send19313()],
+  [[4301], id => g.SwingGiftCtrl.send19325(id)],
+  [[4401], () => g.SwingGiftCtrl.send19340()],
+];
+
 const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
-  [activityIds.discounts]: () => g.SwingGiftCtrl.send19074(),
+  ...Object.fromEntries(recruitEvents.flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
+  [activityIds.rechargeRank]({ status }) {
+    if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);
+    g.CityCtrl.addAcivityBtn(EActivityId.rechargerank);
+    g.DesenoActivityCtrl.getCurlModel().rankRechargeAct();
+  },
   [activityIds.themeGifts]: ({ activity_id }) => g.DesenoActivityCtrl.send19362(activity_id),
   [activityIds.dailyStars]: ({ close_time }) => {
     showButton(EActivityId.dailyUpStar, close_time);

@@ -1,49 +1,51 @@
-import { g } from '../../../core/g.ts';
-import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
-import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { joined } from '../../../core/utils/join.ts';
-import type { Answer } from '../../../net/schema/index.ts';
+import type { int64 } from '../../../net/int64.ts';
+import * as archery from './archery.ts';
+import * as boss from './boss.ts';
 import * as discounts from './discounts.ts';
+import * as ladders from './ladders.ts';
+import * as markets from './markets.ts';
+import * as numberDraw from './numberDraw.ts';
+import * as offers from './offers.ts';
+import * as recruits from './recruits.ts';
 import type { LimitDtInfoVo } from './SwingGiftConst.ts';
+import { SwingGiftModel } from './SwingGiftModel.ts';
+import * as treasureDig from './treasureDig.ts';
 
-export class SwingGiftModel extends ModelBase {
-  /** The boss of the event, and the player's points for its shop. */
-  scmd19313Data?: Answer<19313>;
-}
-
-/** The activity that lets new players share in a pool of jade. */
-const newPlayersOffer = 3201;
-
-/** The events in which heroes are recruited. */
-export class SwingGiftCtrl extends joined(CtrlBase<SwingGiftModel>, discounts) {
+/** The events around the recruiting of heroes. The list of activities asks for each that runs. */
+export class SwingGiftCtrl extends joined(
+  CtrlBase<SwingGiftModel>, archery, boss, discounts, ladders, markets, numberDraw, offers, recruits, treasureDig,
+) {
   override m_curModel = new SwingGiftModel();
+  /** Heroes are being drawn, a cell is being dug: until the answer has come, and what it brought was seen. */
+  m_isReqing = false;
+  scooping = false;
   /** The packs at a discount, while some can be bought. */
   jzshInfo?: LimitDtInfoVo;
+  /** The damage that the last challenge has done to the boss. */
+  _hurt?: int64;
 
   override regNetLit(): void {
-    this.aNetLit(19313, boss => this.m_curModel.scmd19313Data = boss);
-    this.aNetLit(19318, ({ score }) => {
-      const boss = this.m_curModel.scmd19313Data;
-      if (boss) boss.score = score;
-    });
-    this.aNetLit(19088, this.recvNewPlayersOffer);
-    this.aNetLit(19074, this.rv19074);
-    this.aNetLit(19075, this.rv19075);
+    this.hearRecruits();
+    this.hearMarkets();
+    this.hearDiscounts();
+    this.hearLadders();
+    this.hearArchery();
+    this.hearNumberDraw();
+    this.hearTreasureDig();
+    this.hearBoss();
+    this.hearOffers();
   }
 
-  override reqDataBeforeEnter(): void {
-    this.snMsg(19088, { activity_id: newPlayersOffer });
+  /** What was under way was lost with the line. */
+  override finishAutoConnect(): void {
+    this.m_isReqing = this.scooping = false;
   }
 
   override clearCtrlState(): void {
-    this.jzshInfo = undefined;
-  }
-
-  /** Its button counts down to the end. */
-  private recvNewPlayersOffer({ status, end_time }: Answer<19088>) {
-    if (status !== 1 || end_time <= g.NetMgr.getTime()) return g.CityCtrl.delAcivityBtn(EActivityId.xrscAct);
-    g.CityCtrl.addAcivityBtn(EActivityId.xrscAct);
-    g.CityCtrl.setAcivityBtnTime(EActivityId.xrscAct, end_time);
+    this.m_isReqing = this.scooping = false;
+    this.jzshInfo = this._hurt = undefined;
+    this.m_curModel.clearCtrlState();
   }
 }

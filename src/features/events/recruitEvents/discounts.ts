@@ -6,6 +6,11 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { EVT25, type LimitDtInfoVo } from './SwingGiftConst.ts';
 
+export function hearDiscounts(): void {
+  g.SwingGiftCtrl.aNetLit(19074, rv19074);
+  g.SwingGiftCtrl.aNetLit(19075, rv19075);
+}
+
 export function openLimitDtUi(): void {
   g.SwingGiftCtrl.showView(ViewConst.limitDtUi, ['recharge2.json', 'swingGift/cz_bg_jzsh.png']);
 }
@@ -14,7 +19,7 @@ export function send19074(): void {
   g.SwingGiftCtrl.snMsg(19074);
 }
 
-export function rv19074(answer: Answer<19074>): void {
+function rv19074(answer: Answer<19074>): void {
   const { activity_id: id, status, start_time: sTime, end_time: eTime, slogan } = answer;
   const list = answer.list.map(({ charge_id, origin, price, limit, buy_times: times, gift_name: name, items }) => ({
     id: charge_id, origin, price, limit, times, name,
@@ -24,7 +29,7 @@ export function rv19074(answer: Answer<19074>): void {
 }
 
 /** One was bought. */
-export function rv19075({ res, msg, charge_id, buy_times }: Answer<19075>): void {
+function rv19075({ res, msg, charge_id, buy_times }: Answer<19075>): void {
   if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
   const { jzshInfo: offer } = g.SwingGiftCtrl;
   if (!offer) return send19074();

@@ -44,7 +44,7 @@ export function rv30115({ res, msg }: Answer<30115>): void {
 /** Packs for who has come far are sold in the hall of activities, whose button hangs on that. */
 function tellPurchases() {
   g.WelfareCtrl.sendEvent(SCMD_30108);
-  (tell('DesenoActivityCtrl', 'getCurlModel') as { checkXianShiActOpen?(): void } | undefined)?.checkXianShiActOpen?.();
+  tell('DesenoActivityCtrl', 'getCurlModel')?.checkXianShiActOpen();
 }
 
 /** Whether today's free one waits. */

@@ -1,0 +1,44 @@
+/** Activities come and go: the zone opened on the fifth of January, a Monday, and the player was there. */
+import { expect, test } from 'vitest';
+import { play, type Player } from '../../../../test/player.ts';
+import { g } from '../../../core/g.ts';
+import { activityIds } from './DesenoActivityConst.ts';
+
+const { rechargeRank } = activityIds;
+const start = (lev: number) => play({ lev, reg_time: new Date(2026, 0, 5, 10).getTime() / 1000 });
+const order = async (player: Player, cmd: string) => {
+  g.NetMgr.sendMsg(10110, { cmd });
+  await player.answer(10110);
+  await player.wait(1500);
+};
+const goTo = (player: Player, day: number) => order(player, `设服务器时间 2026 1 ${day} 10`);
+
+test('on weekends who pays most gets a prize, which comes at midnight by letter', async () => {
+  const player = await start(30);
+  const seen: Record<number, boolean> = {};
+  for (const day of [10, 23, 24]) {
+    await goTo(player, day);
+    seen[day] = player.sees('cityMainUi', 'actGroup.rechargerank');
+  }
+  expect(seen).toEqual({ 10: false, 23: false, 24: true });
+  expect(player.read('cityMainUi', 'actGroup.rechargerank.timeTxt')).toMatch(/^1[34]:/);
+
+  await order(player, '充值 90000');
+  await player.tap('cityMainUi', 'actGroup.rechargerank');
+  await player.until('rankRechargeListUi');
+  g.ViewMgr.closeView('rankRechargeListUi');
+  await goTo(player, 25);
+  const prizes = () => player.role.letters.filter(({ subject }) => subject === '充值榜奖励').map(({ assets }) => assets[0].val);
+  expect([prizes(), player.sees('cityMainUi', 'actGroup.rechargerank')]).toEqual([[1800], true]);
+  await goTo(player, 26);
+  expect([prizes(), player.sees('cityMainUi', 'actGroup.rechargerank')]).toEqual([[1800], false]);
+});
+
+test('who reaches the level of an activity in play hears of it at once', async () => {
+  const player = await start(19);
+  await goTo(player, 24);
+  const isOpen = () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(rechargeRank);
+  const before = isOpen();
+  await order(player, '设等级 20');
+  expect([before, isOpen()]).toEqual([false, true]);
+});

@@ -1,0 +1,1 @@
+export { MidAutumnActivityCtrl } from './MidAutumnActivityCtrl.ts';

@@ -1,0 +1,79 @@
+import { g } from '../../../core/g.ts';
+import { compareUp } from '../../../core/utils/sorting.ts';
+import type { RewardSource } from '../../../ui/item/rewards.ts';
+
+/** What a run of a draw, or a term, costs and gives besides, once and ten times; and the rules that players read. */
+export interface DrawRow {
+  unique_id?: number;
+  term_id?: number;
+  name: string;
+  desc: string;
+  /** What it draws from. */
+  normal_group: number;
+  single_item_loss: RewardSource[];
+  single_gold_loss: RewardSource[];
+  single_award: RewardSource[];
+  multi_item_loss: RewardSource[];
+  multi_gold_loss: RewardSource[];
+  multi_award: RewardSource[];
+}
+
+/** A kind of prize in a group, and its weight in ten-thousandths. */
+export interface LibraryRow {
+  group: number;
+  type: number;
+  weight: number;
+  dec?: string;
+}
+
+/** How likely a prize is, in words. */
+export interface ChanceRow {
+  id: number;
+  unique_id?: number;
+  term_id?: number;
+  type: number;
+  prob: string;
+  hero_id?: number;
+  item_id?: number;
+}
+
+/** The numbers under which a table has its parts. */
+interface Sheets {
+  runs: number;
+  library: number;
+  chances: number;
+  settings?: number;
+}
+
+/** The table of an event's draw: all are alike, but for the numbers of their parts. */
+export class DrawTable {
+  constructor(private readonly table: string, private readonly sheets: Sheets) {}
+
+  run(id: number | undefined): DrawRow | undefined {
+    return this.rows<DrawRow>(this.sheets.runs).find(row => idOf(row) === id);
+  }
+
+  library(group: number, type: number): LibraryRow | undefined {
+    return this.rows<LibraryRow>(this.sheets.library).find(row => row.group === group && row.type === type);
+  }
+
+  /** Those of one kind of prize. */
+  chances(id: number, type: number): ChanceRow[] {
+    return this.rows<ChanceRow>(this.sheets.chances).filter(row => idOf(row) === id && row.type === type).sort(compareUp('id'));
+  }
+
+  setting(key: string | number): number | undefined {
+    const { settings } = this.sheets;
+    return settings === undefined ? undefined : this.sheet<{ val: number }>(settings)[key]?.val;
+  }
+
+  private rows<Row>(sheet: number): Row[] {
+    return Object.values(this.sheet<Row>(sheet));
+  }
+
+  private sheet<Row>(sheet: number): Record<string, Row | undefined> & Record<string, Row> {
+    return g.ResMgr.getDefaultRes(this.table)?.[sheet] ?? {};
+  }
+}
+
+const idOf = ({ unique_id, term_id }: { unique_id?: number; term_id?: number }) => unique_id ?? term_id;

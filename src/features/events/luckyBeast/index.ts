@@ -1,0 +1,1 @@
+export { PropitiousActivityCtrl } from './PropitiousActivityCtrl.ts';

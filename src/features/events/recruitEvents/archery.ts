@@ -1,0 +1,64 @@
+/** Operations of the events' controller: archery, where each arrow wins one of nine prizes. The festivals' hall shows it. */
+import { g } from '../../../core/g.ts';
+import { findGoodsNum } from '../../../ui/item/owned.ts';
+import { BASE_ID_ARROW } from '../../../ui/item/PropsConst.ts';
+import { compareUp } from '../../../core/utils/sorting.ts';
+import type { Answer } from '../../../net/schema/index.ts';
+import { EEnterType } from '../halls/HallModel.ts';
+import { getModel, isOpen, light, place } from './standing.ts';
+import { SCMD_19085, SCMD_19086, SCMD_19087 } from './SwingGiftConst.ts';
+
+/** What a shot costs in arrows: any of these, "" for none. */
+interface ShotRow {
+  unique_id: number;
+  times: number;
+  loss: '' | string[];
+}
+
+export function hearArchery(): void {
+  const { SwingGiftCtrl: ctrl } = g;
+  ctrl.aNetLit(19085, targets => {
+    getModel().scmd19085Data = targets;
+    targets.turntable_items.sort(compareUp('index'));
+    place(placed(targets), isOpen(targets) && isAnyLeft(targets), isOpen(targets) && canShoot(targets));
+    if (isOpen(targets)) ctrl.sendEvent(SCMD_19085, targets);
+  });
+  ctrl.aNetLit(19086, shot => {
+    const { scmd19085Data: targets } = getModel();
+    if (!ctrl.isGranted(shot) || !targets) return;
+    targets.total = shot.total;
+    for (const prize of targets.turntable_items) if (prize.index === shot.index) prize.status = 1;
+    light(placed(targets), canShoot(targets));
+    ctrl.sendEvent(SCMD_19086, shot);
+  });
+  ctrl.aNetLit(19087, bought => {
+    const { scmd19085Data: targets } = getModel();
+    if (!ctrl.isGranted(bought) || !targets) return;
+    light(placed(targets), true);
+    ctrl.sendEvent(SCMD_19087);
+  });
+}
+
+export function send19085(activity_id: number): void {
+  g.SwingGiftCtrl.snMsg(19085, { activity_id });
+}
+/** Shoots. */
+export function send19086(): void {
+  g.SwingGiftCtrl.snMsg(19086);
+}
+/** Buys arrows. */
+export function send19087(buy_num: number): void {
+  g.SwingGiftCtrl.snMsg(19087, { buy_num });
+}
+
+const placed = ({ activity_id }: Answer<19085>) => ({ activity_id, entrance: EEnterType.midm });
+const isAnyLeft = ({ turntable_items }: Answer<19085>) => turntable_items.some(({ status }) => !status);
+
+/** Whether there is a prize left, and the arrows for the next shot. */
+function canShoot(targets: Answer<19085>): boolean {
+  const rows = Object.values(getModel().gConfData<Record<string, ShotRow>>('activity_arrow_data_json', 3) ?? {});
+  const row = rows.find(({ unique_id, times }) => unique_id === targets.unique_id && times === targets.total + 1);
+  if (!row || !isAnyLeft(targets)) return false;
+  const arrows = findGoodsNum(BASE_ID_ARROW);
+  return row.loss === '' || g.PropsCtrl.getRewardVoList(row.loss).some(cost => !!cost && cost.quantity <= arrows);
+}

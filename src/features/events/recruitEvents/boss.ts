@@ -1,0 +1,70 @@
+/** Operations of the events' controller: a boss whom all fight, and the shop for the points that this brings. */
+import { g } from '../../../core/g.ts';
+import { activityStatus } from '../../../core/global/ComCt.ts';
+import { compareUp } from '../../../core/utils/sorting.ts';
+import { getModel, place } from './standing.ts';
+import { EVT11, EVT12, EVT14, EVT15, EVT16, EVT17 } from './SwingGiftConst.ts';
+
+export function hearBoss(): void {
+  const { SwingGiftCtrl: ctrl } = g;
+  ctrl.aNetLit(19313, boss => {
+    getModel().scmd19313Data = boss;
+    const states: number[] = [activityStatus.open, activityStatus.end];
+    // Its shop is open for longer.
+    if (place(boss, states.includes(boss.activity_status))) ctrl.sendEvent(EVT11);
+  });
+  ctrl.aNetLit(19314, ({ all_dmg }) => void (ctrl._hurt = all_dmg));
+  ctrl.aNetLit(19315, left => {
+    const { res, msg, ...news } = left;
+    g.GlobalCtrl.showErrorMsg(msg);
+    const { scmd19313Data: boss } = getModel();
+    if (res !== 1 || !boss) return;
+    Object.assign(boss, news);
+    ctrl.sendEvent(EVT12, left);
+  });
+  ctrl.aNetLit(19318, ({ score }) => {
+    const { scmd19313Data: boss } = getModel();
+    if (!boss) return;
+    boss.score = score;
+    ctrl.sendEvent(EVT16, score);
+  });
+  ctrl.aNetLit(19319, stages => {
+    stages.show_award.sort(compareUp('hp_stage'));
+    getModel().scmd19319Data = stages;
+    ctrl.sendEvent(EVT17);
+  });
+
+  ctrl.aNetLit(19316, shop => {
+    getModel().scmd19316Data = shop;
+    ctrl.sendEvent(EVT14);
+  });
+  ctrl.aNetLit(19317, ({ shop_id, num, ...bought }) => {
+    const goods = ctrl.isGranted(bought) && getModel().scmd19316Data?.buy_list.find(one => one.shop_id === shop_id);
+    if (!goods) return;
+    goods.had_num = num;
+    ctrl.sendEvent(EVT15);
+  });
+}
+
+export function send19313(): void {
+  g.SwingGiftCtrl.snMsg(19313);
+}
+/** Challenges it, as soon as the line-up stands. */
+export function send19314(): void {
+  g.SwingGiftCtrl.snMsg(19314);
+}
+/** Buys one more challenge. */
+export function send19315(): void {
+  g.SwingGiftCtrl.snMsg(19315);
+}
+export function send19316(): void {
+  g.SwingGiftCtrl.snMsg(19316);
+}
+export function send19317(shop_id: number, num: number): void {
+  g.SwingGiftCtrl.snMsg(19317, { shop_id, num });
+}
+
+/** The player has seen how the battle ended. */
+export function clearJdDat(): void {
+  getModel().scmd19319Data = undefined;
+}

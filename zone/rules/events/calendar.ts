@@ -1,0 +1,57 @@
+/** Which activities run for a player, and when: all of it is reckoned from these rows and the clock. */
+import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
+import type { Role } from '../../role.ts';
+import type { Zone } from '../../zone.ts';
+import { dayOf, endOfDay, weekStart } from '../calendar.ts';
+import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
+import { runFor } from './devilSea/times.ts';
+import { isRankDay, rankLevel } from './rechargeRank.ts';
+
+/** In seconds. When it's over, it may still be looked at until it closes. */
+export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
+
+interface Row {
+  activity_id: number;
+  /** From this level on. */
+  lev?: number;
+  /** When it runs for a player now; nothing while it doesn't. */
+  times: (role: Readonly<Role>, zone: Zone) => Times | undefined;
+}
+
+const until = (start_time: number, end_time: number): Times => ({ start_time, end_time, close_time: end_time });
+
+/** Somebody's first days. */
+const firstDays = (days: number): Row['times'] => ({ reg_time }) => until(reg_time, endOfDay(reg_time, days));
+
+const weekend: Row['times'] = (role, zone) => {
+  const start = endOfDay(weekStart(zone.now()), 5);
+  return isRankDay(role, dayOf(zone.now())) ? until(start, endOfDay(start, 2)) : undefined;
+};
+
+const ofWeek = (activity_id: number): Row => ({
+  activity_id,
+  times(role, zone) {
+    const { start_time, end_time } = timesOfWeek(zone);
+    return isOffered(role, activity_id, zone) ? until(start_time, end_time) : undefined;
+  },
+});
+
+const rows: Row[] = [
+  { activity_id: activityIds.newPlayers, times: firstDays(3) },
+  { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
+  { activity_id: activityIds.devilSea, times: runFor },
+  ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
+];
+
+/** All that run for a player. */
+export function running(role: Readonly<Role>, zone: Zone): (Times & { activity_id: number })[] {
+  return rows.filter(({ lev = 1 }) => lev <= role.lev).flatMap(({ activity_id, times }) => {
+    const now = times(role, zone);
+    return now && now.start_time <= zone.seconds && zone.seconds < now.close_time ? [{ activity_id, ...now }] : [];
+  });
+}
+
+/** When one of them runs; nothing while it doesn't. */
+export const timesOf = (role: Readonly<Role>, activity: number, zone: Zone): Times | undefined =>
+  running(role, zone).find(({ activity_id }) => activity_id === activity);
