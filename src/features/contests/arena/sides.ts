@@ -10,10 +10,10 @@ export interface ResultSide {
   change: number;
 }
 
-/** Markup: "(+8)" in green, "(-12)" in red; nothing for no change. */
+/** Markup for a dark ground: "(+8)" in green, "(-12)" in red; nothing for no change. */
 export function changeOf(change: number): string {
   if (!change) return '';
-  return change > 0 ? HtmlUtil.color(`(+${change})`, '#00ff00') : HtmlUtil.color(`(${change})`, '#ff0000');
+  return change > 0 ? HtmlUtil.color(`(+${change})`, '#8ff58a') : HtmlUtil.color(`(${change})`, '#ff9a8a');
 }
 
 /** The player, and his opponent. */

@@ -10,12 +10,18 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
+import { Landscape } from '../../../ui/parts/Landscape.ts';
 import { EVT1, EVT3, EVT4, EVT5, SGC0, SGC1 } from './VdoConst.ts';
 import type { ListRow } from './VdoModel.ts';
 import { VideoRows } from './VideoRows.ts';
 
 /** The frame's size, and how far it stands above the middle. */
 const [width, height, raised] = [612, 932, 70];
+
+/** All contests lie in this country. */
+const ground = {
+  picture: 'assets/ui/douXianTai/dfcBg.jpg', above: 'assets/ui/douXianTai/dfcBgUp.jpg', below: 'assets/ui/douXianTai/dfcBgDown.jpg',
+};
 
 /** The hall of recorded battles, a page for each kind. */
 export class VdoMainUi extends SystemBaseWin {
@@ -31,6 +37,7 @@ export class VdoMainUi extends SystemBaseWin {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setTitle('录像馆');
+    this.addChildAt(Object.assign(new Landscape(), ground), 0);
     this.footer = this.contentGroup.addChild(new VdoMainBtm());
     this.addTabGroup([...SGC0], SGC0.map(() => VdoChildUi));
   }

@@ -22,6 +22,7 @@ const swapLift = 200;
 /** The general office: heroes of a faction are summoned, or swapped for others of theirs. */
 export class GnrlMain extends ViewUiBase {
   declare landscape: Landscape;
+  declare upGroup: Group;
   declare pageGroup: Group;
   declare itemGroup1: Group;
   declare itemGroup2: Group;
@@ -45,6 +46,7 @@ export class GnrlMain extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.upGroup.y += g.GameWorld.haireHeight;
     this.tabs = [this.itemGroup1, this.itemGroup2].map((part, index) =>
       Object.assign(new GnrlTabItem(part, index), { backFun: (one: number) => this.select(one) }));
     this.button(this.shopBtn, () => g.GnrlCtrl.openShopUi());

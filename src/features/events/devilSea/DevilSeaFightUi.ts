@@ -129,8 +129,9 @@ export class DevilSeaFightUi extends ViewUiBase {
   private showBoard(list: Board['list'], ownRank: number) {
     this.emptyLabel.visible = !list.length;
     this.rankList.dataProvider = new ArrayCollection(list.slice(0, leaders));
-    this.otherGroup.visible = list.length > leaders;
-    this.otherRankList.dataProvider = new ArrayCollection(nearRanks(list, ownRank));
+    const near = nearRanks(list, ownRank);
+    this.otherGroup.visible = near.length > 0;
+    this.otherRankList.dataProvider = new ArrayCollection(near);
     HtmlUtil.setHtml(this.ownRankLabel, ownRank ? `我的排名: <font color='#ADFB79'>${ownRank}</font>` : '暂未上榜');
   }
 
