@@ -14,3 +14,17 @@ export { SpiritAnimalSkillImgItem } from './spiritAnimals/SpiritAnimalSkillImgIt
 export { SpiritAnimalAttPreviewUi, SpiritAnimalAttTalentTips, SpiritAnimalAttTips } from './spiritAnimals/tips/attributeTips.ts';
 export { SpiritAnimalInfoUi } from './spiritAnimals/tips/SpiritAnimalInfoUi.ts';
 export { SpiritAnimalSkillTalentTips, SpiritAnimalSkillTips } from './spiritAnimals/tips/skillTips.ts';
+export { GAUp } from './godAnimals/screens/GAUp.ts';
+export { GALtUi } from './godAnimals/screens/draw/GALtUi.ts';
+export { GALtRslt } from './godAnimals/screens/draw/GALtRslt.ts';
+export { GALtShop } from './godAnimals/screens/draw/GALtShop.ts';
+export { GAMain } from './godAnimals/screens/growth/GAMain.ts';
+export { GASkUi } from './godAnimals/screens/growth/GASkUi.ts';
+export { GAStRslt } from './godAnimals/screens/growth/GAStRslt.ts';
+export { GAAdtnUi } from './godAnimals/screens/lists/GAAdtnUi.ts';
+export { GAHbookUi } from './godAnimals/screens/lists/GAHbookUi.ts';
+export { GALsSysUi } from './godAnimals/screens/lists/GALsSysUi.ts';
+export { GALsUi } from './godAnimals/screens/lists/GALsUi.ts';
+export { GAResRewUi } from './godAnimals/screens/resolving/GAResRewUi.ts';
+export { GAResUi } from './godAnimals/screens/resolving/GAResUi.ts';
+export { GARslt } from './godAnimals/screens/resolving/GARslt.ts';

@@ -218,8 +218,12 @@ export function upDayNums(): void {
 export function showLtShop(): void {
   g.GACtrl.showView(ViewConst.gALtShop, ['godAnimal.json']);
 }
+/** The odds, group after group. */
 export function showLtAwrdUi(): void {
-  g.GACtrl.showView(ViewConst.gALtAwrdUi);
+  const rows = g.GACtrl.m_curModel.getProbabilityListByType(g.GACtrl.selLtType);
+  g.GnrlCtrl.openOdds([...new Set(rows.map(row => row.award_title))].map(title => ({
+    title, itemList: rows.filter(row => row.award_title === title).map(({ item_id: bId, number: num, prob }) => ({ bId, num, probability: parseFloat(prob) * 100 })),
+  })));
 }
 
 /** One appears alone in its light. */

@@ -7,6 +7,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
+import type { SkinName } from '../../../engine/ui/skins.ts';
 import { g } from '../../../core/g.ts';
 import { update_role_attribute, update_role_data } from '../../../core/lists/GlobalConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -27,10 +28,10 @@ export class GnrlShopRndr extends VRdBase<ShopGoods | undefined> {
   declare priceImg: Image;
   private readonly slot: ItemSlot;
 
-  constructor() {
+  constructor(skin: SkinName = 'GnrlShopRndrSk') {
     super();
     this.touchChildren = true;
-    this.skinName = 'GnrlShopRndrSk';
+    this.skinName = skin;
     this.slot = this.hold(new ItemSlot(this.itemSlot, true));
     this.button(this.itemGroup, () => g.GnrlCtrl.clkShopItem(this.data));
   }
