@@ -69,6 +69,7 @@ sheet('city', {
 
 sheet('activities', {
   zc_fun_dgn: roundButton(['double-dragon', 'jade']),
+  zc_fun_godAnimal: roundButton(['cauldron', 'plum']),
   zc_fun_survey: roundButton(['paint-brush', 'jade']),
   ...family('zc_act_', activities, roundButton),
   ...family('zc_icon_', wars, roundButton),

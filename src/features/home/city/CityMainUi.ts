@@ -79,6 +79,9 @@ export class CityMainUi extends ViewUiBase {
   declare dgnGroup: Group;
   declare dgnPicture: Image;
   declare dgnRed: Image;
+  declare godAnimalGroup: Group;
+  declare godAnimalPicture: Image;
+  declare godAnimalRed: Image;
   /** All of them, one below the other. */
   declare offerGroup: Group;
   /** The reminders, and what holds them. */
@@ -116,7 +119,7 @@ export class CityMainUi extends ViewUiBase {
     }
     for (const name of actionNames) this.button(this.getChildByName(`${name}FunGp`)!, () => g.CityCtrl.selectAction(EActType[name]));
     this.button(this.hbGroup, () => g.CityCtrl.showHBUi());
-    this.button(this.dgnGroup, () => g.CityCtrl.selectAction(EActType.dgn));
+    for (const name of ['dgn', 'godAnimal'] as const) this.button(this[`${name}Group`], () => g.CityCtrl.selectAction(EActType[name]));
     this.button(this.surveyGroup, () => g.CityCtrl.showSurevyView());
     this.button(this.moreLeft, () => this.turnStrip(-1));
     this.button(this.moreRight, () => this.turnStrip(1));
@@ -236,15 +239,17 @@ export class CityMainUi extends ViewUiBase {
       this.getChildByName(`${name}Marks`)!.visible = !isLocked;
       this.getChildByName(`${name}FunGp`)!.tint = isLocked ? lockedTint : 0xffffff;
     }
-    this.showVein(isOpen(FunOpenType.DGN) && isThere(actionWays[EActType.dgn]));
+    this.showMedallion('dgn', isOpen(FunOpenType.DGN));
+    this.showMedallion('godAnimal', isOpen(FunOpenType.GOD_ANIMAL));
     this.showRealmTask();
     this.resumeGuide();
   }
 
   /** Its picture comes with those of activities. */
-  private showVein(isShown: boolean) {
-    setVisibleAndLayout(this.dgnGroup, isShown);
-    if (isShown) this.dgnPicture.source = 'zc_fun_dgn';
+  private showMedallion(name: 'dgn' | 'godAnimal', isOpen: boolean) {
+    const isShown = isOpen && isThere(actionWays[EActType[name]]);
+    setVisibleAndLayout(this[`${name}Group`], isShown);
+    if (isShown) this[`${name}Picture`].source = `zc_fun_${name}`;
   }
 
   /** What leads to the next realm. */
@@ -256,7 +261,7 @@ export class CityMainUi extends ViewUiBase {
   /** The badges that features push. */
   private showReds() {
     const isLit = (name: string) => g.RedCtrl.getRedDotIsShow(name);
-    for (const name of ['email', 'rank', 'bag', 'chat', 'dgn'] as const) {
+    for (const name of ['email', 'rank', 'bag', 'chat', 'dgn', 'godAnimal'] as const) {
       this.getChildByName(`${name}Red`)!.visible = isLit(NCityConst.CITY_SYSTEM_RED_ACT_BTN_ + EActType[name]);
     }
     for (const building of [EFuncType.arena, EFuncType.guild]) {

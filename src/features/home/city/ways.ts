@@ -88,6 +88,7 @@ export const actionWays: { readonly [actType: number]: Way } = {
   [EActType.chat]: way('ChatCtrl', 'openChatMainUi'),
   [EActType.xunbao]: treasure,
   [EActType.dgn]: way('DgnCtrl', 'opMain'),
+  [EActType.godAnimal]: way('GACtrl', 'showUpUi'),
 };
 
 /** What the server reminds the player of, by its kind. */
