@@ -47,6 +47,8 @@ export class GnrlMain extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.upGroup.y += g.GameWorld.haireHeight;
+    // Behind a swap the foot of the hall shows in windows of any height.
+    this.landscape.bottomBg.source = 'resource/assets/ui/generalOffice/jjf_bg_zhaohuan_xia.jpg';
     this.tabs = [this.itemGroup1, this.itemGroup2].map((part, index) =>
       Object.assign(new GnrlTabItem(part, index), { backFun: (one: number) => this.select(one) }));
     this.button(this.shopBtn, () => g.GnrlCtrl.openShopUi());

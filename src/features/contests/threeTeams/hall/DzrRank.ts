@@ -94,7 +94,7 @@ export class DzrRankRd extends VRdBase<RankVo | undefined> {
     this.cp4.text = ser ? `S${ser}` : '';
     this.cp5.text = `战力：${fight}`;
     this.cp9.text = `积分：${score}`;
-    this.cp10.text = `公会：${gld}`;
+    this.cp10.text = `宗门：${gld}`;
     this.headSlot.updateData(head);
   }
 }
