@@ -127,13 +127,16 @@ export const swordBook = keptByClient(20063, role => ({
 
 // ---- the zone's people
 
+/** They keep the finest. */
+const finest = Object.keys(kinds).map(Number).filter(base_id => colorOf({ base_id, exattr: [] }) === 5);
+
 /** A sword or two at first, later one for each hero, and two for the highest; they grow, and their pairs are activated. */
 export function dressInSwords(role: Role, random: Random): void {
   if (role.lev < firstLevel) return;
   const progress = (role.lev - firstLevel) / 70;
   for (const hero of role.heroes) for (const pos of [1, 2].filter(place => isOpenTo(hero, place))) {
     if (random.next() > .2 + 3 * progress) continue;
-    const [base_id] = random.some(Object.keys(kinds).map(Number).filter(id => suits(hero, id, pos) && !isTaken(role, id)), 1);
+    const [base_id] = random.some(finest.filter(id => suits(hero, id, pos) && !isTaken(role, id)), 1);
     const sword = { id: 100 * hero.id + 60 + pos, base_id, pos, exattr: [] };
     setLevel(sword, hrsLv, Math.round(kinds[base_id]!.max_lev * progress));
     setLevel(sword, hrsStar, Math.floor(mostStars * progress * .6));

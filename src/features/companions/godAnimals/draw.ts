@@ -7,6 +7,8 @@ import { SCMD_31402 } from './GAConst.ts';
 import { itemRowOf } from './growth.ts';
 import { getLs } from './lookups.ts';
 
+/** With the privilege. */
+const discount = .8;
 /** The quality that appears alone. */
 const orange = 4;
 
@@ -17,6 +19,14 @@ export function send31402(times: number): void {
   if (counter && counter.cur + times > counter.max) return g.GACtrl.shLang(8302);
   g.GACtrl.isDrawing = true;
   g.GACtrl.snMsg(31402, { type: g.GACtrl.selLtType, times });
+}
+
+/** What so many draws cost in 仙玉; with the privilege it's less. */
+export function searchPrice(times: number): number {
+  const { m_curModel, scmd31401Data, selLtType } = g.GACtrl;
+  const costs = m_curModel.getGodAnimalLottoLossConfig(selLtType);
+  const price = g.PropsCtrl.getRewardVo((times === 1 ? costs?.single_gold_loss : costs?.multi_gold_loss)?.[0])?.quantity ?? 0;
+  return Math.round(price * (scmd31401Data?.active === 1 ? discount : 1));
 }
 
 /** The page plays it, and ends it by `endDraw`. */

@@ -1,5 +1,5 @@
 /** Draws that gold pays for, here and in other features: what the player is asked, and what follows if he agrees. */
-import { ask, g, tell } from '../../../core/g.ts';
+import { g, tell } from '../../../core/g.ts';
 import {
   EShowType, ERecruitType, FAMOUS_ONCE_GOLD, FAMOUS_TEN_GOLD, PETJSETS_ONCE_GOLD, PETJSETS_TEN_GOLD, RECRUIT_TEN_COUNT, type ShowType,
 } from '../../../core/lists/RecruitConst.ts';
@@ -7,8 +7,6 @@ import { color } from '../../../core/text/HtmlUtil.ts';
 import type { RewardSource } from '../../../ui/item/rewards.ts';
 
 const gold = color('仙玉', '#d97b0b');
-/** While the god animals' event is on. */
-const discount = .8;
 
 /** What is bought in truth: so much of it for each draw; the draw itself comes along. */
 const goods: Partial<Record<ShowType, [name: string, present: string]>> = {
@@ -29,9 +27,7 @@ export function goldQuestion(count: number, way: ShowType): string {
   const purchase = name
     ? `${gold}购买${color(amountOfEach * count, '#448822')}${color(name, '#da720d')}（同时附赠${color(count, '#448822')}${present}）` : '';
   const price = isTen ? FAMOUS_TEN_GOLD : FAMOUS_ONCE_GOLD;
-  if (way === EShowType.godAnimal && (ask('GACtrl', 'scmd31401Data') as { active?: number } | undefined)?.active === 1) {
-    return color(price * discount, '#448822') + owned + purchase;
-  }
+  if (way === EShowType.godAnimal) return `是否使用${color(g.GACtrl.searchPrice(count), '#DA7C2A')}${purchase}？\n${owned}`;
   if (way === EShowType.pjSets) return `是否使用${gold}${color(isTen ? PETJSETS_TEN_GOLD : PETJSETS_ONCE_GOLD, '#DA7C2A')}${owned}${purchase}`;
   if (way === EShowType.jadeDraw || way === EShowType.charger) return `是否使用${rewardSentence(way, isTen)}`;
   const draws = isTen ? RECRUIT_TEN_COUNT : 1;

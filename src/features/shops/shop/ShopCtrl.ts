@@ -156,7 +156,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
 
   private recvBought(answer: Answer<12101>) {
     const { type, id, today_buy_count, total_buy_count, week_buy_count } = answer;
-    if (type === shopType.Exchange) return tell('GnrlCtrl', 'closeShopTip');
+    if (type === shopType.Exchange || type === shopType.GodAnimalLotto) return tell('GnrlCtrl', 'closeShopTip');
     if (type === shopType.dice) return tell('DiceCtrl', 'buyBack');
     if (id === shovels) tell('SwingGiftCtrl', 'updateCost');
     this.note(type, id, { today_buy_count, total_buy_count, week_buy_count });

@@ -28,8 +28,6 @@ const figureScale = .6;
 const [whirl, burst] = [1000237, 1000238];
 /** In ms: how long nothing can be tapped, and when the light is over what has come. */
 const [veiled, revealed] = [1300, 900];
-/** Of the price in gold, with the privilege. */
-const discount = .8;
 const rules = ['1.【搜寻神器】分为单次搜寻和十连搜寻，单次搜寻需要消耗1枚寻灵铃或220仙玉，十连搜寻需要消耗10枚寻灵铃或2000仙玉',
   '2.每天0点会刷新3次免费搜寻次数，前一天未消耗次数不累计到新的一天', '3.每天仙玉搜寻神器次数上限为10次'].join('\n');
 
@@ -160,12 +158,10 @@ export class GALtUi extends ViewUiBase {
   private offer(times: number): Offer {
     const [state, costs] = [g.GACtrl.scmd31401Data!, this.costs!];
     const isOne = times === 1;
-    const price = (list: string[]) => g.PropsCtrl.getRewardVo(list[0])?.quantity ?? 0;
-    const bells = price(isOne ? costs.single_item_loss : costs.multi_item_loss);
+    const bells = g.PropsCtrl.getRewardVo((isOne ? costs.single_item_loss : costs.multi_item_loss)[0])?.quantity ?? 0;
     const isAllowed = isOne ? state.left_buy_times > 0 : state.left_buy_times === costs.gold_times;
     if (g.PropsCtrl.findGoodsNum(BASE_ID_GODANIMAL_LOTTO_ID) >= bells || !isAllowed) return { price: bells, isGold: false, isCheaper: false };
-    const isCheaper = this.isPrivileged && !(isOne && state.left_free_times);
-    return { price: price(isOne ? costs.single_gold_loss : costs.multi_gold_loss) * (isCheaper ? discount : 1), isGold: true, isCheaper };
+    return { price: g.GACtrl.searchPrice(times), isGold: true, isCheaper: this.isPrivileged };
   }
 
   private draw(times: number) {
@@ -198,6 +194,6 @@ export class GALtUi extends ViewUiBase {
 
 function write({ price, isGold, isCheaper }: Offer, icon: Image, label: Label, marks: DisplayObject[]) {
   icon.source = isGold ? 'tubiao_2' : 'tubiao_33';
-  label.text = `${Math.round(price)}`;
+  label.text = `${price}`;
   for (const mark of marks) mark.visible = isCheaper;
 }

@@ -16,7 +16,7 @@ export class GAResItemRdr extends VRdBase<Candidate | undefined> {
 
   constructor() {
     super();
-    this.skinName = 'SeResItRdrSk';
+    this.skinName = 'GAResItemRdrSk';
     this.cell = this.hold(Object.assign(new HeroEquipItemSlot(this.cp0), { wayType: EWayType.resolve }));
   }
 
