@@ -20,13 +20,15 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
   const [skeletons, clips] = [true, false].map(isSkeleton => effects.filter(row => !!row.isDb === isSkeleton).map(row => row.res_path));
   const animals = Object.keys(sheetOf('spirit_animal_data', 'spiritAnimalAwakeData'));
+  const artefacts = rowsOf<{ filePath: string }>('god_animal_data', '7').map(row => row.filePath);
   const faces = rowsOf<{ res_id: string }>('face_data', '1').map(row => `face/${row.res_id}`);
   const skills = sheetOf<{ type: number; icon?: string }>('skill_data', 'skillData');
-  // The third kind strikes nobody.
-  const heardSkills = Object.entries(skills).flatMap(([id, { type }]) => type < 3 ? soundsOfSkill(id, type === 2) : []);
+  // The third kind strikes nobody; god animals are seen and heard with the skill of their first star.
+  const heardSkills = [...Object.entries(skills).flatMap(([id, { type }]) => type < 3 ? soundsOfSkill(id, type === 2) : []),
+    ...artefacts.flatMap(id => soundsOfSkill(`${id}1`, false))];
   return [...new Set([
     ...listed, ...titleFontPaths,
-    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...animals.map(id => `spiritAnimal/${id}`), ...faces, ...hosts]
+    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...[...animals, ...artefacts].map(id => `spiritAnimal/${id}`), ...faces, ...hosts]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
     ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),

@@ -1,6 +1,7 @@
 /** Skeletons by the path at which the game asks for them: heroes, their companions, effects. */
 import { ambienceOf } from './ambience.ts';
 import { animalOf } from './animal/animal.ts';
+import { artefactOf } from './artefacts.ts';
 import { chapterScroll } from './chapterScroll.ts';
 import { dragon } from './dragon.ts';
 import { effectOf } from './effects.ts';
@@ -20,7 +21,8 @@ const families: Record<string, (name: string) => Figure> = {
   show: name => heroOf(name, true),
   ui: name => hosts[name] ?? hostOf(name),
   face: faceOf,
-  spiritAnimal: animalOf,
+  // God animals come from the same folder.
+  spiritAnimal: name => name.startsWith('1304') ? artefactOf(name) : animalOf(name),
   line: lineOf,
   city: ambienceOf,
   title: titleOf,

@@ -40,7 +40,7 @@ export class Act {
     else if ('steal' in deed) this.steal(deed);
     else if ('lose' in deed) this.lose(deed);
     else if ('again' in deed) this.repeat(deed);
-    else if (this.wasCritical) this.sequel.push(() => this.lightning(deed));
+    else if (deed.isCertain || this.wasCritical) this.sequel.push(() => this.lightning(deed));
   }
 
   private aim(to: Aim = 'struck') {

@@ -48,14 +48,14 @@ export function fight({ type, scene, sides, rounds = 15, seed }: Fight): { repor
   return { report, sides: [attackers, defenders] };
 }
 
-/** Each round begins with an animal of each side, if there is one in its place. */
+/** Each round begins with the animals in its place: spirit animals of both sides, then god animals. */
 function playBeasts(field: Field) {
   const place = (field.round - 1) % companionPlaces + 1;
   for (const beast of field.beasts.flat().filter(({ companion }) => companion.pos === place)) {
     if (field.isOver) return;
     field.turn++;
     beast.hasStruck = true;
-    new Act(field, beast, beast.id, beast.companion.deeds).use(0);
+    new Act(field, beast, beast.companion.skill ?? beast.id, beast.companion.deeds).use(0);
     field.record.endAction();
   }
 }

@@ -4,7 +4,7 @@ import { getFighting } from '../../src/core/global/fighting.ts';
 import { embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { UnitHeroRow } from '../../src/core/role/RoleModel.ts';
 import { int64 } from '../../src/net/int64.ts';
-import { companionsOf } from '../rules/companions/animals/places.ts';
+import { companionsOf } from '../rules/companions/companions.ts';
 import { gainsOf, usualGrowth } from '../rules/heroes/gains.ts';
 import { attributesOf, haloOfTeam, resonanceOf, together } from '../rules/heroes/heroes.ts';
 import { lineUpOf, type Places } from '../rules/battles/lineups.ts';

@@ -19,11 +19,13 @@ export interface Fighter {
   hp?: number;
 }
 
-/** An animal that strikes along, and can't be struck. */
+/** A spirit or god animal that strikes along, and can't be struck. */
 export interface Companion {
   /** By this it strikes in the first round, in the second … */
   pos: number;
   base_id: number;
+  /** Its skill, where that isn't known by its own id. */
+  skill?: number;
   deeds: Deed[];
   attributes: Record<number, number>;
 }

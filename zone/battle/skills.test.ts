@@ -2,6 +2,11 @@ import { expect, test } from 'vitest';
 import lands from '../../resource/config/game/fairyland_data.json' with { type: 'json' };
 import buffTable from '../../resource/config/game/skill_buff_data.json' with { type: 'json' };
 import skillTable from '../../resource/config/game/skill_data.json' with { type: 'json' };
+import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
+import { deedsOf } from '../rules/companions/godAnimals/blows.ts';
+import { kindIds, skillRow } from '../rules/companions/godAnimals/tables.ts';
+import { setLevel } from '../rules/heroes/growth.ts';
+import { item } from '../rules/items.ts';
 import { buffKinds } from './buffs.ts';
 import { type Deed, skills } from './skills.ts';
 
@@ -38,8 +43,15 @@ const ofLands = Object.values(lands.secretArea).map(land => `${land.skill1_id}`)
 /** Those of the idle campaign only show something: players read nothing of them. */
 const told = Object.entries(skillTable.skillData).flatMap(([id, row]) => 'desc' in row && !ofLands.includes(id) ? [[id, row.desc]] : []);
 
+/** God animals at their first level, by the skills of their stars. */
+const artefacts: Record<string, Deed[]> = Object.fromEntries(kindIds.flatMap(baseId => [0, 1, 2, 3, 4, 5].map(star => {
+  const one = item(1, baseId);
+  setLevel(one, IEquipAttrType.godStar, star);
+  return [skillRow(one).skill_id, deedsOf(one)];
+})));
+
 test.each(told)('the skill %s does what players read', (id, desc) => {
-  expect(done(skills[Number(id)])).toEqual(promised(desc));
+  expect(done(artefacts[id] ?? skills[Number(id)])).toEqual(promised(desc));
 });
 
 test('the tables know every buff', () => {

@@ -34,8 +34,8 @@ export type Deed =
   | { lose: number }
   /** The skill once more, perhaps only when it has felled somebody. */
   | { again: number; ifFelled?: true }
-  /** After a critical blow lightning strikes one more. */
-  | { lightning: number };
+  /** After a critical blow lightning strikes one more; or after any. */
+  | { lightning: number; isCertain?: true };
 
 /** What each skill does, in this order: the first deed says whom the hero runs to. The players read the same in its description. */
 export const skills: Record<number, Deed[]> = {

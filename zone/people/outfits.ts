@@ -1,6 +1,7 @@
 /** What the zone's people have besides heroes: whoever builds a new way to grow gives it to them too, as much as fits their level. */
 import type { Random } from '../battle/random.ts';
 import { keepAnimals } from '../rules/companions/animals/people.ts';
+import { keepArtefacts } from '../rules/companions/godAnimals/people.ts';
 import { giveDestiny } from '../rules/heroes/destiny.ts';
 import { dressInWeapons } from '../rules/heroes/divineWeapons.ts';
 import { dressInEquipment } from '../rules/heroes/equipment.ts';
@@ -32,4 +33,5 @@ export const outfits: readonly ((role: Role, random: Random) => void)[] = [
   dressUp,
   keepAnimals,
   growTogether,
+  keepArtefacts,
 ];

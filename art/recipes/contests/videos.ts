@@ -1,7 +1,9 @@
 /** The hall of recorded battles: a strip of film for each battle, and what can be done with it. */
-import { at, circle, edged, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
+import { at, circle, edged, family, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
 import { colours } from '../../palette.ts';
 import { sheet } from '../../register.ts';
+import { sheetOf } from '../../tables.ts';
+import { type Cast, cast } from '../icons.ts';
 
 const { gilt, night } = colours;
 
@@ -22,12 +24,16 @@ const place = (more = ''): Picture => picture(30, 30, circle(15, 15, 13, edged('
 const rays = picture(260, 260, Array.from({ length: 12 }, (_, index) =>
   at(130, 130, path('M-10,-40 L-26,-126 H26 L10,-40Z', tone('#f0c667', .34)), `rotate(${index * 30})`)).join('') + circle(130, 130, 44, tone('#f7e2a8', .5)));
 
+/** God animals that stood by a team. */
+const artefacts = Object.fromEntries(Object.keys(sheetOf('god_animal_data', '1')).map(id => [id, sheetOf<{ icon: Cast }>('item_data', 'get_data')[id].icon]));
+
 sheet('video', {
   vd_rays: rays,
   vd_film: film, vd_holes: picture(100, 6, holes(0)),
   vd_share: deed('share', '#2f5a63'), vd_like: deed('hearts', '#a93322'), vd_keep: deed('round-star', '#7b6a4e', '#e8dfc4'),
   vd_kept: deed('round-star', '#9a6226', '#ffd76a'),
   vd_open: picture(24, 18, path('M4,4 H20 L12,15Z', edged('#a0713f', '#5d3217', 1.5))),
+  ...family('ft', artefacts, icon => place(cast(icon, 6, 5.5, 18))),
   ftnull: place(), vd_lock: place(symbol('padlock', 8, 7.5, 14, '#d9c79a')),
   vd_rank: picture(40, 26, rect(0, 0, 40, 26, 13, tone(night, .82)) + rect(1, 1, 38, 24, 12, outline(gilt, 1, .35)), [13, 12, 14, 2]),
 });

@@ -11,7 +11,7 @@ import type { Role } from '../../role.ts';
 import { freeDraws, search, today } from '../../rules/companions/godAnimals/draws.ts';
 import { breakingOf, copiesFor, giveAway, isDeployed, isSpare, rebirthOf } from '../../rules/companions/godAnimals/growth.ts';
 import { renameKinds } from '../../rules/companions/godAnimals/renamed.ts';
-import { drawCosts, isPlaceOpen, kinds, levelRow, pairIds, pairs, starRow } from '../../rules/companions/godAnimals/tables.ts';
+import { drawCosts, isPlaceOpen, isReady, kinds, levelRow, pairIds, pairs, starRow } from '../../rules/companions/godAnimals/tables.ts';
 import { isWithinDay, tellCounter } from '../../rules/draws.ts';
 import { isOpenTo } from '../../rules/functions.ts';
 import { levelOf, payFor, setLevel } from '../../rules/heroes/growth.ts';
@@ -41,9 +41,6 @@ function owned(role: Role, id: number, command: AnswerNumber): Item {
 // ---- what clients keep
 
 const places = keptByClient(31301, role => ({ list: role.god_places }));
-
-const isReady = ({ god_kinds, god_pairs }: Role, id: number) =>
-  !god_pairs.includes(id) && god_kinds.includes(pairs[id]!.god_animal_id1) && god_kinds.includes(pairs[id]!.god_animal_id2);
 
 const handbook = keptByClient(31302, (role): Answer<31302> => ({
   handbook_list: pairIds.map(id => {

@@ -10,7 +10,7 @@ import { chances } from './tables.ts';
 /** Each day so many draws are free; they come back at midnight. */
 export const freeDraws = 3;
 /** What the very first draw brings, alone in its light. */
-const first = 13040020;
+export const firstDrawn = 13040020;
 
 const lotOf = ({ item_id: base_id, number: num, prob }: (typeof chances)[number]): Lot<Gain> => ({ weight: parseFloat(prob), prizes: [{ base_id, num }] });
 
@@ -25,7 +25,7 @@ const pool = {
 };
 
 export function search(role: Role, zone: Zone): Gain {
-  const beginning = { kind: pool.kind, lots: [{ weight: 1, prizes: [{ base_id: first, num: 1 }] }] };
+  const beginning = { kind: pool.kind, lots: [{ weight: 1, prizes: [{ base_id: firstDrawn, num: 1 }] }] };
   return draw(role, role.draws[pool.kind]?.all ? pool : beginning, zone);
 }
 

@@ -11,6 +11,7 @@ import type { BattleNote, BattleRecord } from '../../../battle/Records.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { recordAt } from '../../battles/records.ts';
+import { isGodAnimal } from '../../items.ts';
 import { endOfBout, type Evening, pairAt, recordOf } from '../tournament/contest.ts';
 import { roundOf } from '../tournament/course.ts';
 import { kindAt, numbersOf, timeOf } from './invented.ts';
@@ -140,10 +141,10 @@ function videoOf(role: Readonly<Role>, record_id: int64, zone: Zone): Video | un
   return {
     record_id, type: pageOf(record) ?? 0, combat_type: season, time, round_now, max_round, result: isWon ? 1 : 2, play_num, share_num, like_num,
     had_liked: Number(liked.includes(record_id.dataStr)), had_stored: Number(favourites.includes(record_id.dataStr)),
-    fighter_list: sides.map(({ id, name, zone_id, fc, fighters: heroes, ga_list }, index) => ({
+    fighter_list: sides.map(({ id, name, zone_id, fc, fighters: heroes, companions = [] }, index) => ({
       role_id_1: id, name_1: name, zone_id_1: zone_id, fc_1: fc, lev_1: fighters[index]?.lev ?? 0, rank_1: fighters[index]?.rank ?? 0,
       dan: fighters[index]?.dan ?? 0, hero_list_1: heroes.map(({ pos, base_id, lev, star, wake_lev }) => ({ pos, base_id, lev, star, wake_lev })),
-      ga_list_1: ga_list.map(({ base_id }, place) => ({ pos: place + 1, base_id })),
+      ga_list_1: companions.filter(({ base_id }) => isGodAnimal(base_id)).map(({ pos, base_id }) => ({ pos, base_id })),
     })),
   };
 }
