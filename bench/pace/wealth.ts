@@ -1,4 +1,5 @@
 /** What a player has got so far is worth, in gold. */
+import combining from '../../resource/config/game/comb_data.json' with { type: 'json' };
 import { quickMinutes } from '../../src/features/battles/campaign/yield.ts';
 import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { FAMOUS_ONCE_GOLD } from '../../src/core/lists/RecruitConst.ts';
@@ -9,7 +10,7 @@ import { goods } from '../../zone/rules/shops/shops.ts';
 
 const worths: Record<string, number | undefined> = {
   gold: 1, crystal: 10, devilcrystal: 1, honour: .8, sword_door_score: .8, zl_score: .8, reputation: .1, energy: .6, prestige: .5, exploit: .4,
-  contribution: .3, travel: .1,
+  contribution: .3, travel: .1, ancient_iron: 2, knife_stone: .02,
 };
 const currencies = Object.entries(worths).map(([label, worth]) => ({ purse: sentName(label), worth: worth! }));
 /** The coin of one quick idling; as much is its experience for heroes. */
@@ -35,7 +36,10 @@ items.delete(1000040);
 const [purse, potion, small] = [1002110, 1002100, 1002010];
 for (const id of [purse, potion, small]) items.delete(id);
 
-/** His purse, his bag, and the heroes that he has drawn for gold. */
+/** God animals are as good as all their pieces. */
+const wholes = new Map(Object.entries(combining[6]).map(([id, { num, god_animal_id }]) => [god_animal_id, num * items.get(Number(id))!]));
+
+/** His purse, his bag, his god animals, and the heroes that he has drawn for gold. */
 export function wealthOf(role: Readonly<Role>): number {
   const { pm_coin, pm_hero_exp } = stages[role.stage]!;
   const [coin, experience] = [pm_coin, pm_hero_exp].map(perMinute => idled / perMinute / quickMinutes);
@@ -43,5 +47,6 @@ export function wealthOf(role: Readonly<Role>): number {
   const owned = role as unknown as Record<string, number | undefined>;
   const money = currencies.reduce((sum, { purse, worth }) => sum + Number(owned[purse] ?? 0) * worth, 0);
   const things = role.items.reduce((sum, { base_id, quantity }) => sum + quantity * (opened.get(base_id) ?? items.get(base_id) ?? 0), 0);
-  return money + things + role.coin * coin + role.hero_exp * experience + (role.draws[ECjType.jg3]?.all ?? 0) * FAMOUS_ONCE_GOLD;
+  const artefacts = role.god_animals.reduce((sum, { base_id }) => sum + wholes.get(base_id)!, 0);
+  return money + things + artefacts + role.coin * coin + role.hero_exp * experience + (role.draws[ECjType.jg3]?.all ?? 0) * FAMOUS_ONCE_GOLD;
 }

@@ -16,6 +16,7 @@ import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
 import { fairyland } from './fairyland.ts';
 import { flyingSwords } from './flyingSwords.ts';
+import { godAnimals } from './godAnimals.ts';
 import { greatBoss } from './greatBoss.ts';
 import { friends } from './friends.ts';
 import { guild } from './guild.ts';
@@ -106,6 +107,7 @@ export const habits: Habits = {
     jade,
     flyingSwords,
     magicWeapons,
+    godAnimals,
     spiritAnimals,
     envelopes,
   ],
