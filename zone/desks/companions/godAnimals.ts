@@ -123,14 +123,12 @@ const desk = {
   31306: (role, { id }, zone) => {
     enter(role, zone, 31306);
     const one = owned(role, id, 31306);
+    if (isDeployed(role, id)) refuse(31306, '已上阵的神器无法进行重生');
     if (levelOf(one, godStren) === 1 && !levelOf(one, godStar)) refuse(31306, '神器未经培养，无需重生');
     const lack = payFor(role, rebirthPrice);
     if (lack) refuse(31306, lack);
     giveAway(role, [one]);
     reward(role, rebirthOf(one), NOTICE_TYPE.popup);
-    // It begins anew where it stands.
-    const fresh = role.god_animals.findLast(({ base_id }) => base_id === one.base_id)!;
-    role.god_places = role.god_places.map(place => place.id === id ? { ...place, id: fresh.id } : place);
     return { res: 1, msg: '' };
   },
   31307: (role, { id, pos }, zone) => {

@@ -47,28 +47,25 @@ test('a god animal is deployed, grows by stones and copies, makes way for a bett
 test('what was spent on one comes back, and its copies too; pieces are sold, and each kind that was owned stays in the handbook', async () => {
   const player = await play({
     lev: 60, gold: 500, god_animals: [grown(10, mirror, 3, 2), item(11, harp), item(12, mirror)], items: [item(90, mirrorPiece, { quantity: 7 })],
-    god_places: [{ id: 10, pos: 2 }],
   });
   await player.until(() => g.GACtrl.posLs);
-  expect(g.GACtrl.getRsAwrdLsById(10)).toMatchObject([{ base_id: mirror, quantity: 3 }, { base_id: soul, quantity: 15 }, { base_id: 63, quantity: 750 }]);
+  expect(g.GACtrl.getRsAwrdLsById(10)).toMatchObject([{ base_id: mirrorPiece, quantity: 90 }, { base_id: soul, quantity: 15 }, { base_id: 63, quantity: 750 }]);
   g.GACtrl.send31306(10);
   await player.answer(31306);
   expect([player.owns(soul), player.role.knife_stone, player.role.gold]).toEqual([15, 750, 0]);
-  const [{ id }] = player.role.god_places;
-  expect(player.role.god_animals).toHaveLength(5);
-  expect(player.role.god_animals.find(one => one.id === id)!.base_id).toBe(mirror);
+  expect([player.role.god_animals.map(({ id }) => id), player.owns(mirrorPiece)]).toEqual([[11, 12], 97]);
   g.GACtrl.uiType = EUiT.ui0;
   g.GACtrl.quickARes();
   await player.wait(100);
-  expect(g.GACtrl.rslvLs).toHaveLength(3);
+  expect(g.GACtrl.rslvLs).toEqual([12]);
   g.GACtrl.send31305();
   await player.answer(31305);
   await player.wait(100);
-  expect([player.role.ancient_iron, player.role.god_animals.length, g.GACtrl.rslvLs]).toEqual([450, 2, []]);
+  expect([player.role.ancient_iron, player.role.god_animals.length, g.GACtrl.rslvLs]).toEqual([150, 1, []]);
   g.GACtrl.viewType = 1;
   g.GACtrl.resRedUiClick({ id: 90, quantity: 7 });
   await player.answer(17017);
-  expect(player.role.ancient_iron).toBe(485);
+  expect(player.role.ancient_iron).toBe(185);
   g.GACtrl.send31308(4);
   await player.answer(31308);
   await player.answer(31302);

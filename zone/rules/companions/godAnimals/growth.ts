@@ -30,7 +30,7 @@ export const copiesFor = (one: Item): number => Number(/\d+/.exec(starRow(one).l
 
 const times = (gains: readonly string[], count = 1): Gain[] => gains.map(gainOf).map(({ base_id, num }) => ({ base_id, num: num * count }));
 
-/** Begun anew: the copies in its stars, and all that was spent on it. */
+/** Reborn: its pieces, those of the copies in its stars, and all that was spent on it. */
 export function rebirthOf(one: Item): Gain[] {
   const star = starRow(one);
   return joined([...times(kinds[one.base_id]!.return, star.num), ...times(star.return), ...times(levelRow(one).return)]);
