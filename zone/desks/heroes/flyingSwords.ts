@@ -1,7 +1,7 @@
 import { IEquipAttrType, NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import { charge, missing } from '../../rules/shops/costs.ts';
-import { type Desk, type Feature, isRepeated, refuse } from '../../desk.ts';
+import { type Desk, type Feature, refuse } from '../../desk.ts';
 import {
   enterSwords, firstLevel, isHighest, isOpenTo, isReady, isSword, isTaken, levelCosts, mostStars, rebirthOf, rebirthPrice, resolvingOf, starCosts,
   suits, swordBook,
@@ -59,8 +59,11 @@ const desk = {
     return { res: 1, msg: '', hero_id: ask.hero_id };
   },
   20061: (role, { list: chosen }) => {
-    if (!chosen.length || isRepeated(chosen.map(({ id }) => id))) refuse(20061, '请选择要分解的飞剑');
-    const resolved = chosen.map(({ id, num }) => {
+    if (!chosen.length) refuse(20061, '请选择要分解的飞剑');
+    // Clients name each sword of a stack by itself.
+    const counts = new Map<number, number>();
+    for (const { id, num } of chosen) counts.set(id, num > 0 ? (counts.get(id) ?? 0) + num : NaN);
+    const resolved = [...counts].map(([id, num]) => {
       const entry = role.items.find(one => one.id === id);
       if (!entry || !(num > 0) || num > entry.quantity) return refuse(20061, '数量不足');
       return { entry, num, gains: resolvingOf(entry, num) ?? refuse(20061, '只能分解飞剑与飞剑碎片') };
