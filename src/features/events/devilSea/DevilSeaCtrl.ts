@@ -35,7 +35,7 @@ export class DevilSeaCtrl extends joined(CtrlBase<DevilSeaModel>, board, boss, t
   readonly unlockGridDic = new Map<number, true>();
   readonly unlockGridItemsDic = new Map<number, board.FoundItem[]>();
   readonly gridAwardDic = new Map<number, DevilSeaGridAwardVo>();
-  /** The player has looked into the exchange since the game was started. */
+  /** The player has looked into the exchange since he came. */
   isOpenTreasureExchange = false;
 
   // ---- the boss
@@ -95,7 +95,8 @@ export class DevilSeaCtrl extends joined(CtrlBase<DevilSeaModel>, board, boss, t
   override clearCtrlState(): void {
     this.times = this.round = this.get_times = 0;
     for (const known of [this.unlockGridDic, this.unlockGridItemsDic, this.gridAwardDic, this.dic30040Data]) known.clear();
-    this.scmd19375Data = this.scmd19378Data = this.dic19380Data = undefined;
+    this.scmd19375Data = this.scmd19378Data = this.dic19380Data = this.hurt = undefined;
+    this.isOpenTreasureExchange = false;
   }
 
   // ---- the event

@@ -24,6 +24,8 @@ export abstract class MatchPage extends TournamentPage {
   declare timeLab: Label;
   /** The match is decided, and its last bout falls away. */
   declare waitLab: DisplayObject;
+  /** What the page is for, while no contest runs. */
+  declare idleGrp: DisplayObject;
   /** Of both sides: "1" at the left. */
   declare headCmp1: Group;
   declare headCmp2: Group;
@@ -60,6 +62,7 @@ export abstract class MatchPage extends TournamentPage {
     const { state, isRunning } = this.model;
     this.countdown.stop();
     for (const label of [this.stageLab, this.battleStageLab, this.timeLab]) label.visible = isRunning;
+    this.idleGrp.visible = !isRunning;
     this.showDecided();
     if (!state || !isRunning) return;
     const { stage, trial_loop, battle_status, battle_loop, battle_status_end_time } = state;
