@@ -23,9 +23,9 @@ export function catalogue({ resources }: ResourceFile): string[] {
   const artefacts = rowsOf<{ filePath: string }>('god_animal_data', '7').map(row => row.filePath);
   const faces = rowsOf<{ res_id: string }>('face_data', '1').map(row => `face/${row.res_id}`);
   const skills = sheetOf<{ type: number; icon?: string }>('skill_data', 'skillData');
-  // The third kind strikes nobody; god animals are seen and heard with the skill of their first star.
+  // The third kind strikes nobody; god animals are heard by their own ids.
   const heardSkills = [...Object.entries(skills).flatMap(([id, { type }]) => type < 3 ? soundsOfSkill(id, type === 2) : []),
-    ...artefacts.flatMap(id => soundsOfSkill(`${id}1`, false))];
+    ...artefacts.flatMap(id => soundsOfSkill(id, false))];
   return [...new Set([
     ...listed, ...titleFontPaths,
     ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...[...animals, ...artefacts].map(id => `spiritAnimal/${id}`), ...faces, ...hosts]

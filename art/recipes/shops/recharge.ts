@@ -173,7 +173,7 @@ const gifts = [card('present_jade', '#5fae7c', '#2c6a4d', 214), card('swap-bag_a
   card('chest_violet', '#a973cf', '#5a2b86', 214), card('open-treasure-chest_gold', '#e6a04c', '#a0561c', 214)];
 
 /** By the privileges' places in their shop. */
-const privileges: Cast[] = ['two-coins_gold', 'wingfoot_azure', 'treasure-map_wood', 'compass_violet', 'mountaintop_jade'];
+const privileges: Cast[] = ['two-coins_gold', 'wingfoot_azure', 'treasure-map_wood', 'compass_violet', 'mountaintop_jade', 'fairy_rose', 'astrolabe_gold'];
 
 const stamp = (text: string, colour: string): Picture => picture(150, 84, at(75, 42,
   rect(-62, -27, 124, 54, 9, `fill="#fff8e6" fill-opacity=".93" stroke="${colour}" stroke-width="4.5"`) + rect(-55, -20, 110, 40, 5, outline(colour, 1.5, .75))
@@ -185,7 +185,7 @@ sheet('recharge4', {
 
 sheet('welfare', { pack_sold: stamp('已购买', '#a3301f'), pack_taken: stamp('已领取', '#a3301f') });
 
-const hues = [['#e6a04c', '#a0561c'], ['#5f94c9', '#274f86'], ['#5fae7c', '#2c6a4d'], ['#a973cf', '#5a2b86'], ['#4fa39a', '#1c5a5c']];
+const hues = [['#e6a04c', '#a0561c'], ['#5f94c9', '#274f86'], ['#5fae7c', '#2c6a4d'], ['#a973cf', '#5a2b86'], ['#4fa39a', '#1c5a5c'], ['#d9869c', '#7d2f52'], ['#5b78c4', '#2a2f6e']];
 pictureFiles(Object.fromEntries(privileges.map((mark, index) => [`ui/recharge/tq_${index + 1}.png`, () => card(mark, hues[index][0], hues[index][1], 236)])));
 
 /** A terrace in the first light, where lanterns still burn. */

@@ -45,7 +45,7 @@ export function chkStUpRed(id: number): boolean {
 function isBetter(one: BagItemVo, than: BagItemVo): boolean {
   const isMoreStarred = starOf(one) > starOf(than);
   if (one.base_id === than.base_id) return isMoreStarred;
-  return !isFightBId(one.base_id) && (one.color > than.color || one.color === than.color && isMoreStarred);
+  return (one.color > than.color || one.color === than.color && isMoreStarred) && !isFightBId(one.base_id);
 }
 
 /** Whether a better one waits; for nobody, whether somebody can take a free place. */

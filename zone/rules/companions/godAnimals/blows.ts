@@ -24,7 +24,7 @@ export function deedsOf(one: Item): Deed[] {
 }
 
 /** By place, with the attributes that heroes lend them. What is seen of the skill is the same at each star. */
-export const godCompanions = ({ god_places, god_animals }: Readonly<Role>, attributes: AttributeMap): Companion[] =>
+export const godCompanions = ({ god_places, god_animals }: Pick<Role, 'god_places' | 'god_animals'>, attributes: AttributeMap): Companion[] =>
   god_places.flatMap(({ id, pos }) => {
     const one = god_animals.find(entry => entry.id === id);
     return one ? [{ pos, base_id: one.base_id, skill: one.base_id * 10 + 1, deeds: deedsOf(one), attributes }] : [];
