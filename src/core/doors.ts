@@ -75,6 +75,12 @@ export function whenThere(className: string, then: () => void, failed: () => voi
   else then();
 }
 
+/** The same for several. */
+export function whenAllThere([first, ...others]: readonly string[], then: () => void, failed: () => void): void {
+  if (first) whenThere(first, () => whenAllThere(others, then, failed), failed);
+  else then();
+}
+
 /** Opens all doors, one after another, while the player looks at something else. What can't be had now comes when it's asked for. */
 export async function openAllDoors(): Promise<void> {
   for (const door of doors) await openDoor(door).catch(() => {});

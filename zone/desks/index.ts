@@ -65,6 +65,7 @@ import { mail } from './social/mail.ts';
 import { maze } from './adventures/maze.ts';
 import { monthCards } from './shops/monthCards.ts';
 import { mountain } from './adventures/mountain.ts';
+import { newServer } from './events/newServer.ts';
 import { office } from './draws/office.ts';
 import { onlineGifts } from './events/onlineGifts.ts';
 import { passes } from './goals/passes.ts';
@@ -177,6 +178,7 @@ export const features: readonly Feature[] = [
   maze,
   monthCards,
   mountain,
+  newServer,
   office,
   onlineGifts,
   passes,

@@ -48,7 +48,7 @@ for (const [draw, names] of Object.values(landscapes)) {
 /** Those of pages that other halls will show. */
 const others: Record<string, () => Picture> = {
   'ui/welfare/jjlbBg': () => raised('snow', 6, 330), 'ui/welfare/fxhlBg': () => raised('dawn', 18, 240, blossoms),
-  'ui/recharge/czlbBg': () => raised('spring', 27, 330),
+  'ui/recharge/czlbBg': () => raised('spring', 27, 330), 'ui/recharge/xfxgBg': () => raised('dawn', 31, 330, lamps),
 };
 for (const [path, draw] of Object.entries(others)) {
   pictureFiles({ [`${path}.jpg`]: () => cut(draw(), 'middle'), [`${path}Up.jpg`]: () => cut(draw(), 'up'), [`${path}Down.jpg`]: () => cut(draw(), 'down') });
@@ -59,7 +59,7 @@ pictureFiles({
   'icon/welfare/xglb_lb_mzxglb.png': () => silk('每周限购'), 'icon/welfare/xglb_lb_myxglb.png': () => silk('每月限购'),
 });
 
-tabPictures({ mrqd_tab_mrqd: 'calendar', yk_tab_czyk: 'moon', jj_tab_czjj: 'growth', xglb_tab_xglb: 'swap-bag' });
+tabPictures({ mrqd_tab_mrqd: 'calendar', yk_tab_czyk: 'moon', jj_tab_czjj: 'growth', xglb_tab_xglb: 'swap-bag', jjlb_tab_jjlb: 'mountaintop', xfxg_tab_xfxg: 'present' });
 
 // ---- the sign-in
 
@@ -114,5 +114,5 @@ sheet('welfare3', {
 });
 
 sheet('welfare', {
-  pack_row: packRow, pack_title: plaque('进阶礼包'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
+  pack_row: packRow, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
 });

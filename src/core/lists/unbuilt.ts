@@ -15,8 +15,6 @@ export type Unbuilt =
   | 'DesenoActivityCtrl.getJiTianHaoLiRed'
   | 'DesenoActivityCtrl.opXsFsn'
   | 'DesenoActivityCtrl.openCycleExchangeShopMainUi'
-  | 'DesenoActivityCtrl.openDesenoActivityUi'
-  | 'DesenoActivityCtrl.openNewActivityMainUI'
   | 'DesenoActivityCtrl.openVoucherWheelUi'
   | 'DesenoActivityCtrl.sHsRRwDt'
   | 'DesenoActivityCtrl.sKsRRwDt'

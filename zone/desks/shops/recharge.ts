@@ -34,8 +34,6 @@ const packs = (type: number, sale: (id: number) => Sale) =>
 const desk = {
   12390: (role, _, zone) => listCounters(role, zone),
   12406: role => listBonuses(role),
-  // The gifts of a new server aren't sold.
-  19328: () => ({ res: 1, msg: '', stutas: 0, end_time: 0, show_list: [] }),
   12323: (role, { gift_id }, zone) => {
     const fault = pay(role, gift_id, 'crystals', zone);
     if (fault) refuse(12323, fault);

@@ -39,6 +39,7 @@ const ofWeek = (activity_id: number): Row => ({
 
 const rows: Row[] = [
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
+  { activity_id: activityIds.newServer, times: firstDays(8) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
   { activity_id: activityIds.devilSea, times: runFor },
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),

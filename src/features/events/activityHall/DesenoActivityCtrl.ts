@@ -1,6 +1,6 @@
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
-import { CROSS_SKY } from '../../../core/lists/GlobalConst.ts';
+import { CROSS_SKY, update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -9,6 +9,7 @@ import type { Answer } from '../../../net/schema/index.ts';
 import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
+import * as openings from './openings.ts';
 import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
 
@@ -18,7 +19,7 @@ const buttons: Record<number, number | undefined> = {
 };
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
-export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, tabs, themeGifts) {
+export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, openings, tabs, themeGifts) {
   override m_curModel = new DesenoActivityModel();
   /** The themes whose gifts are sold, by their activities. */
   readonly themeGiftDic = new Map<number, Answer<19362>>();
@@ -32,6 +33,8 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, da
     this.aNetLit(19014, this.on19014);
     this.aNetLit(19362, this.rv19362);
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
+    // Some of its pages open with a level.
+    g.RoleCtrl.addEventListener(update_role_attribute, event => void (event.getData() === 'lev' && this.m_curModel.checkXianShiActOpen()), this);
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
   }
 

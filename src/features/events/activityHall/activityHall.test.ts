@@ -42,3 +42,40 @@ test('who reaches the level of an activity in play hears of it at once', async (
   await order(player, '设等级 20');
   expect([before, isOpen()]).toEqual([false, true]);
 });
+
+test('a new player is sold packs for eight days; what he buys counts', async () => {
+  const player = await start(8);
+  await player.tap('cityMainUi', 'actGroup.newAct');
+  const hall = 'newActivityMainUi';
+  await player.until(hall);
+  await player.wait(3000);
+  const pack = (part: string) => `currView.giftList.0.${part}`;
+  const [before, tokens] = [player.read(hall, pack('limitLab')), player.owns(1000080)];
+  await player.tap(hall, pack('buyBtn'));
+  await player.until('backpackGetAwardTipsUi');
+  expect([before, player.read(hall, pack('limitLab')), player.owns(1000080) - tokens]).toEqual(['限购次数: 0/3', '限购次数: 1/3', 2]);
+  g.ViewMgr.closeView('backpackGetAwardTipsUi');
+  await player.tap(hall, 'closeBtn');
+  const seen: boolean[] = [];
+  for (const day of [12, 13]) {
+    await goTo(player, day);
+    seen.push(player.sees('cityMainUi', 'actGroup.newAct'));
+  }
+  expect(seen).toEqual([true, false]);
+});
+
+test('packs for who has come far wait behind 限时; links to what is still to come say so', async () => {
+  const player = await start(39);
+  await goTo(player, 9);
+  const button = 'actGroup.LimitedTimeActivities';
+  const before = player.sees('cityMainUi', button);
+  await order(player, '设等级 40');
+  g.ViewMgr.closeView('roleLevelUpUi');
+  expect([before, player.sees('cityMainUi', button)]).toEqual([false, true]);
+  g.DesenoActivityCtrl.openDesenoActivityUi(4);
+  expect(player.sees('desenoActivityUi')).toBe(false);
+  g.DesenoActivityCtrl.openDesenoActivityUi();
+  await player.until('desenoActivityUi');
+  await player.wait(600);
+  expect(player.read('desenoActivityUi', 'currView.giftList.0.buyBtn')).toBe('6元');
+});

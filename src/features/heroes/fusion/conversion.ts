@@ -1,8 +1,8 @@
 /** Conversion: a hero becomes another of his faction, with all his stars and levels. */
-import { g } from '../../../core/g.ts';
+import { g, tell } from '../../../core/g.ts';
 import { tabType } from '../../../core/lists/ShopConst.ts';
 import { color } from '../../../core/text/HtmlUtil.ts';
-import { isThere, openFeature, way } from '../../../core/view/openFeature.ts';
+import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { EVT12, EVT13, hFViewDtType, type FusionMode } from '../hero/HeroFuseConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -93,8 +93,8 @@ export function showHelp(mode: FusionMode): void {
   else g.TipsCtrl.showStringTips({ str: gLang(help.fusion) });
 }
 
-/** Where pills are sold: in the hall of activities, or in the shop as long as that isn't there. */
+/** Where pills are sold: in the hall of activities while it has bargains, or else in the shop. */
 export function goAddBtn(): void {
-  const hall = way('DesenoActivityCtrl', 'openDesenoActivityUi', bargains);
-  openFeature(...isThere(hall) ? hall : way('ShopCtrl', 'openShopUi', tabType.Normal));
+  if (tell('DesenoActivityCtrl', 'checkDesenoActivityOpen', bargains)) openFeature('DesenoActivityCtrl', 'openDesenoActivityUi', bargains);
+  else openFeature('ShopCtrl', 'openShopUi', tabType.Normal);
 }

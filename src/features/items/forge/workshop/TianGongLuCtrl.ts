@@ -1,5 +1,5 @@
 import { g } from '../../../../core/g.ts';
-import { whenThere } from '../../../../core/doors.ts';
+import { whenAllThere } from '../../../../core/doors.ts';
 import { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../../core/mvc/ModelBase.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
@@ -38,8 +38,7 @@ export class TianGongLuCtrl extends CtrlBase<TianGongLuModel> {
   openUi(tab: number = tabType.CbEquip): boolean {
     if (!g.FunOpenCtrl.check(FunOpenType.TIAN_GONG_LU)) return false;
     this.m_curModel.currentMain = tab;
-    const open = borrowedPages.reduceRight((next, page) => () => whenThere(page, next, () => g.ViewMgr.showTips('资源加载失败，请稍后再试')), () => this.show(tab));
-    open();
+    whenAllThere(borrowedPages, () => this.show(tab), () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));
     return true;
   }
 

@@ -1,0 +1,15 @@
+/** The pages of both halls, from the right. */
+import type { HallTab } from '../halls/openHall.ts';
+import { tabType } from './DesenoActivityConst.ts';
+import { checkDesenoActivityOpen } from './tabs.ts';
+
+const tab = (idx: number, label: string, resName: string, page: string): HallTab =>
+  ({ idx, label, resName, page, checkOpenFun: () => checkDesenoActivityOpen(idx) });
+
+export const limitedPages: readonly HallTab[] = [
+  tab(tabType.jjth, '进阶礼包', 'jjlb_tab_jjlb', 'AdvDisCountUi'),
+];
+
+export const newServerPages: readonly HallTab[] = [
+  tab(tabType.newActLimit, '新服限购', 'xfxg_tab_xfxg', 'RcgXFZG'),
+];

@@ -1,0 +1,1 @@
+export { DesenoActivityUi, NewActivityMainUI } from './DesenoActivityUi.ts';
