@@ -47,7 +47,7 @@ export const gainsOf = (role: Readonly<Role>, basis = basisOf(role)) => (hero: H
  * between these in proportion. Enemies of the tables are reckoned for heroes by themselves, and have as much more. Whoever gives
  * players a new means adds its share here; `npm run pace` shows what comes of it.
  */
-const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 10], [25, 17], [45, 39], [55, 60], [70, 150]];
+const usual: readonly (readonly [lev: number, percent: number])[] = [[10, 10], [25, 17], [45, 39], [55, 60], [70, 154]];
 
 /** The same as a factor. */
 export function usualGrowth(lev: number): number {
