@@ -8,7 +8,7 @@ const screens = [
   { name: 'the line-up with 100 heroes and twelve figures', script: 'inLineUp', most: [5, 2] },
   { name: "a tournament's match with twelve figures", script: 'inMatch', most: [5, 2] },
   { name: '50 targets of a snatch, six heroes each', script: 'inTargets', most: [3, 1] },
-  { name: 'the mirror in which artefacts are searched, with all seven', script: 'inMirror', most: [3, 1.5] },
+  { name: 'the mirror with seven artefacts', script: 'inMirror', most: [3, 1.5] },
 ];
 
 export async function measureLineUp(browser: Browser, word: string): Promise<Result[]> {

@@ -13,5 +13,6 @@ export function showSkills(place: Group, skills: ({ skill_id: number } | undefin
     const cell = place.addChild(Object.assign(new HeroSkillSlot(true), { x: index * apart }));
     cell.setData({ skillId: skill.skill_id, normalSkill: skill.skill_id, angerSkill: 0 });
     cell.hideSkillType();
+    cell.skillName.visible = false;
   });
 }

@@ -30,7 +30,10 @@ export class GAMyLs extends PageBase {
     this.skinName = 'GAMyLsSk';
     this.goodsList.itemRenderer = GALsRndr;
     this.goodsList.dataProvider = this.owned;
-    this.button(this.emptyGroup, () => g.GACtrl.showLtUi());
+    this.button(this.emptyGroup, () => {
+      g.GACtrl.closeGALsSysUi();
+      g.GACtrl.showLtUi();
+    });
     this.aDEvtLit(MYLS_EVT, event => {
       this.owned.source = event.getData().dtLs;
       this.emptyGroup.visible = !this.owned.length;

@@ -20,7 +20,10 @@ export class GALsUi extends Popup {
     super('GALsUiSk', g.GACtrl, 'panel');
     this.goodsList.itemRenderer = GALsRndr;
     this.goodsList.dataProvider = this.candidates;
-    this.button(this.gotoGroup, () => g.GACtrl.showLtUi());
+    this.button(this.gotoGroup, () => {
+      g.GACtrl.closeLsUi();
+      g.GACtrl.showLtUi();
+    });
     this.aDEvtLit(LSUP_EVT, event => {
       const { type, dtLs } = event.getData();
       this.titleLabel.text = type === EGodAnimalListUiType.myAnimal ? '我的神器' : '神器上阵';
