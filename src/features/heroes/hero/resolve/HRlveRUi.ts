@@ -36,7 +36,7 @@ export class HRlveRUi extends ReturnsPopup {
 
 /** Something that comes back. The count of a divine weapon is its level: it is one piece, whose tip tells all of it. */
 export class HRlveRIt extends VRdBase<ReturnedVo | undefined> {
-  private readonly cell: ItemSlot;
+  protected readonly cell: ItemSlot;
 
   constructor() {
     super();

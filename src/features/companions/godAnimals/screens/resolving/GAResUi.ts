@@ -12,10 +12,10 @@ import { COMMON_NUMBER_BAR_CHANGE } from '../../../../../core/lists/GlobalConst.
 import { EBtnSoundType } from '../../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../../core/view/ViewUiBase.ts';
-import { VRdBase } from '../../../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../../../ui/item/ItemSlot.ts';
 import type { ComNumberBarUi } from '../../../../../ui/parts/ComNumberBarUi.ts';
 import { GnrlTabItem } from '../../../../../ui/tabs/GnrlTabItem.ts';
+import { HRlveRIt } from '../../../../heroes/hero/resolve/HRlveRUi.ts';
 import type { BrokenReward, Candidate, PieceChange, Tapped } from '../../records.ts';
 import { GAResItemRdr, keyOf } from './GAResItemRdr.ts';
 
@@ -25,19 +25,10 @@ const heights = { [EUiST.item]: 173, [EUiST.chip]: 226 };
 const inTurn = 100;
 
 /** Something that comes back: it pops up. */
-class ReturnedItem extends VRdBase<BrokenReward | undefined> {
-  private readonly cell: ItemSlot;
-
-  constructor() {
-    super();
-    this.skinName = 'GoodItemSkin';
-    this.cell = this.hold(new ItemSlot(this));
-  }
-
+class ReturnedItem extends HRlveRIt {
   protected override dataChanged(): void {
-    if (!this.data) return;
-    this.cell.updateData(this.data, this.data.base_data);
-    this.cell.setTween();
+    super.dataChanged();
+    if (this.data) this.cell.setTween();
   }
 }
 
