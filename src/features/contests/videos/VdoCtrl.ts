@@ -61,7 +61,7 @@ export class VdoCtrl extends CtrlBase<VdoModel> {
     this.showViewThen(ViewConst.vdoMainUi, hall => {
       (hall as SystemBaseWin).selectTab(page);
       this.pageSelect(page);
-    }, ['video.json']);
+    }, ['video.json', 'douXianTai/dfcBg.jpg']);
   }
 
   override pageSelect(page: number): void {

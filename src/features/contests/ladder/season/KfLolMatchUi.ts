@@ -45,6 +45,7 @@ export class KfLolMatchUi extends PageBase {
   declare cp35: Label;
   declare cp36: Image;
   declare cp48: Label;
+  declare seriesImg: DisplayObject;
   declare cp49: Group;
   declare cp43: Label;
   /** Leads to a match, which may be free. */
@@ -177,7 +178,7 @@ export class KfLolMatchUi extends PageBase {
   private showClimb(page: KfLolTabVo) {
     const { isShowProgress, cond, lanProgress, myRank, nextDanName, resultList } = page;
     this.cp32.visible = isShowProgress;
-    this.cp48.visible = !isShowProgress;
+    this.cp48.visible = this.seriesImg.visible = !isShowProgress;
     this.cp48.text = cond === 1 ? '1局1胜后升段' : '3局2胜后升段';
     showTierBar(this.cp33, this.cp34, this.cp35, barWidth, page);
     this.cp36.visible = lanProgress > 0;
