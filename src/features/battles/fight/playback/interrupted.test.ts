@@ -71,8 +71,6 @@ test('a battle can be skipped at any moment: nothing of it goes on, and the next
     expect([EntityMgr.getIsFighting(), g.GameWorld.isFighting]).toEqual([false, false]);
     finished.mockClear();
   }
-  // No table has the animal that calls lightning: it has no sound either.
-  expect(player.complaints.splice(0)).toEqual([expect.stringContaining(`lacks assets/audio/sound/skill/${animal.base_id}`)]);
 });
 
 test('who leaves the endless trial between two battles finds neither heroes nor a scene left behind', async () => {

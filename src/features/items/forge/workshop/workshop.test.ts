@@ -31,7 +31,7 @@ test('each level opens more of the workshop; new stars light it from level 15 on
     g.ViewMgr.closeView(hub);
   }
   expect(opened.map(one => one.length)).toEqual([1, 2, 2, 3, 6, 8]);
-  expect(opened.at(-1)).toEqual(['锦囊合成', '秘宝分解', '秘宝合成', '修士回退', '修士升星', '修士分解', '装备合成']);
+  expect(opened.at(-1)).toEqual(['飞剑分解', '锦囊合成', '秘宝分解', '秘宝合成', '修士回退', '修士升星', '修士分解', '装备合成']);
 });
 
 test('all who can gain a star do so by one tap, but nobody serves twice, and nobody who is needed', async () => {
