@@ -1,16 +1,27 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { skins } from './build/skins/plugin.ts';
 
 const tests = ['src', 'art', 'zone', 'test', 'build'].flatMap(folder =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.test.ts')).map(name => `${folder}/${name}`));
 
-/** Tests that play the real game. Those that put something else in a module's place need modules of their own. */
-const plays = tests.filter(file => {
-  const text = readFileSync(file, 'utf8');
-  return /from '.*\/(player|member|evening)\.ts'/.test(text) && !text.includes('vi.mock(');
-});
+/** Those that put something else in a module's place, or open a browser. */
+const alone = tests.filter(file => /vi\.mock\(|from '.*\/browser\.ts'/.test(readFileSync(file, 'utf8')));
+
+const known = new Map([['test/player.ts', true]]);
+
+/** Whether a file imports the player, or anything that does. */
+function plays(file: string): boolean {
+  if (!known.has(file)) {
+    known.set(file, false);
+    const imports = readFileSync(file, 'utf8').matchAll(/^import (?!type )[^;]*? from '(\.[^']*)';$/gm);
+    known.set(file, [...imports].some(([, path]) => plays(join(dirname(file), path))));
+  }
+  return known.get(file)!;
+}
+
+const others = tests.filter(file => !alone.includes(file));
 
 // Dates of tests are meant where the servers stand: there days begin.
 process.env.TZ = 'Asia/Shanghai';
@@ -30,9 +41,10 @@ export default defineConfig({
     // Scripts stay compiled from one run to the next, as long as neither they nor the packages change.
     experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
     projects: [
-      { extends: true, test: { name: 'alone', include: tests.filter(file => !plays.includes(file)) } },
-      // Each process loads the whole game once, for all the files that it plays.
-      { extends: true, test: { name: 'play', include: plays, isolate: false } },
+      { extends: true, test: { name: 'alone', include: alone } },
+      // Each process loads its modules once, for all the files that it runs; `environment.ts` cleans up behind each.
+      { extends: true, test: { name: 'play', include: others.filter(plays), isolate: false } },
+      { extends: true, test: { name: 'rest', include: others.filter(file => !plays(file)), isolate: false } },
     ],
   },
 });

@@ -34,6 +34,7 @@ export function openRooms(...rooms: object[]): void {
 
 /** A game begins: what another one has opened in the same process isn't there yet. */
 export function closeRooms(): void {
+  come = 'all';
   for (const name of Object.keys(g)) delete (g as Partial<Record<string, unknown>>)[name];
 }
 

@@ -15,7 +15,11 @@ let context: AudioContext | undefined;
 let prepared = false;
 /** What plays without being heard: before the first touch, while the page is hidden, and where there is no sound at all. */
 const unheard = new Set<SoundChannel>();
-atEnd(() => unheard.clear());
+atEnd(() => {
+  unheard.clear();
+  context = undefined;
+  prepared = false;
+});
 
 /** A loaded sound, which can play on many channels at once. */
 export class Sound {

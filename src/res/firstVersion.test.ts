@@ -3,12 +3,17 @@ import { GameConfig } from '../core/config/GameConfig.ts';
 import { g, openRooms } from '../core/g.ts';
 import { signedForm } from '../core/http/adminRequests.ts';
 import { Http } from '../core/http/Http.ts';
+import { resources } from '../engine/resources/ResourceManager.ts';
 import { PlatformMgr } from '../features/entrance/platform/PlatformMgr.ts';
 import { askFirstVersion } from './firstVersion.ts';
 import { LoadCtrl } from './LoadCtrl.ts';
 import { ResMgr } from './ResMgr.ts';
 
-beforeEach(() => openRooms({ GameConfig, Http, LoadCtrl, PlatformMgr, ResMgr }));
+beforeEach(() => {
+  openRooms({ GameConfig, Http, LoadCtrl, PlatformMgr, ResMgr });
+  // Another test may have fetched them.
+  resources.destroy('resource/config/global/DynamicConfig.json');
+});
 
 test("a channel's client loads the versions that the operator names, wherever his service is", async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -1,4 +1,5 @@
 /** The client's diagnostic lines, in channels that are switched on and off one by one. */
+import { atEnd } from '../../engine/end.ts';
 import { g, tell } from '../g.ts';
 
 /** The channels. */
@@ -59,6 +60,8 @@ export const Logger = {
     if (speaks(type)) console.error(line(type, text), ...values);
   },
 };
+
+atEnd(Logger.clearEnabledTypes);
 
 const speaks = (type: Channel) => g.GameConfig.SHOW_LOG && Logger.isTypeEnabled(type);
 

@@ -135,7 +135,7 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     } catch (reason) {
       error = reason as Error;
     }
-    const answers = this.waiting.get(address)!;
+    const answers = this.waiting.get(address) ?? [];
     this.waiting.delete(address);
     if (error) {
       warn(`${address} can't be loaded (${error.message})`);
@@ -154,6 +154,13 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
     const source = this.files.get(address)?.source;
     if (source) release(source);
     return this.files.delete(address);
+  }
+
+  /** Files that are there stay; nobody waits for others any more. */
+  leaveAll(): void {
+    this.listenerLists = this.versionController = undefined;
+    this.waiting.clear();
+    this.loadingGroups.clear();
   }
 
   /** Makes a group of keys, and of what other groups hold. */
@@ -219,4 +226,4 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
 
 /** The one that the game uses. */
 export const resources = new ResourceManager();
-atEnd(() => resources.listenerLists = undefined);
+atEnd(() => resources.leaveAll());

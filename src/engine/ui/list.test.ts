@@ -38,6 +38,8 @@ class Row extends ItemRenderer<Letter | undefined> {
 
   constructor() {
     super();
+    // The theme, which another test may have loaded, has one for rows.
+    this.skinName = '';
     built++;
     this.layout = new VerticalLayout();
     this.inner.width = 100;
