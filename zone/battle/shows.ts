@@ -14,6 +14,12 @@ export const previews: Record<number, (() => Report) | undefined> = {
 };
 
 /** What looks like the record of a battle, under a number that no record of a player has. */
-export const showRecords = { doubleGift: 30_001 } as const;
+export const showRecords = { doubleGift: 30_001, feast: 30_011 } as const;
 
-export const shownRecords: typeof previews = { [showRecords.doubleGift]: show(900021, 900012, 3) };
+/** The teams of the heroes whom the feast promises by turns. */
+const guests = [900031, 900032, 900033, 900034];
+
+export const shownRecords: typeof previews = {
+  [showRecords.doubleGift]: show(900021, 900012, 3),
+  ...Object.fromEntries(guests.map((team, turn) => [showRecords.feast + turn, show(team, 900012, 4 + turn)])),
+};

@@ -28,6 +28,7 @@ import { equipment } from './heroes/equipment.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
+import { feast } from './events/feast.ts';
 import { firstCharge } from './shops/firstCharge.ts';
 import { firstTasks } from './events/firstTasks.ts';
 import { flyingSwords } from './heroes/flyingSwords.ts';
@@ -137,6 +138,7 @@ export const features: readonly Feature[] = [
   exchange,
   exploration,
   fairyland,
+  feast,
   firstCharge,
   firstTasks,
   flyingSwords,

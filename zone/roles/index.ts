@@ -17,6 +17,7 @@ import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
+import { feast } from './feast.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { friends } from './friends.ts';
 import { giftPacks } from './giftPacks.ts';
@@ -81,6 +82,7 @@ export const belongings = [
   envelopes,
   exchange,
   exploration,
+  feast,
   flyingSwords,
   friends,
   giftPacks,

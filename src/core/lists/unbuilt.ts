@@ -49,8 +49,6 @@ export type Unbuilt =
   | 'SwingGiftCtrl.openHyBsUi'
   | 'SwingGiftCtrl.openSdgcBuyUi'
   | 'SwingGiftCtrl.openXrscActUi'
-  | 'SwingGiftCtrl.selectTab'
-  | 'SwingGiftCtrl.showSwingGiftMainUi'
   | 'SwingGiftCtrl.uptBossJd';
 
 type Built<Name> = Name extends keyof Singletons ? Name

@@ -1,7 +1,8 @@
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
-import { running } from '../../rules/events/calendar.ts';
+import { lastHour, running } from '../../rules/events/calendar.ts';
+import { atTurns } from '../../rules/phases.ts';
 import { Told } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -11,7 +12,7 @@ const [closed, open] = [0, 1];
 const told = new Told<ActInfo[]>();
 
 function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
-  const activities = running(role, zone).map(activity => ({ ...activity, status: open, entrance: 0 }));
+  const activities = running(role, zone).map(activity => ({ ...activity, status: open }));
   told.set(role, activities);
   return activities;
 }
@@ -20,9 +21,13 @@ const desk = {
   19002: (role, _, zone) => ({ activity_list: list(role, zone) }),
 } satisfies Desk;
 
+/** Some end in the evening; all others with a day. */
+const endOfWeek = atTurns([{ from: 0, to: lastHour, days: [7] }], (role, zone) => zone.store.touch(role));
+
 /** Which activities run for a player. */
 export const activities = {
   desk,
+  beat: endOfWeek,
   /** They change with the days, and with his level: the client must know that before. */
   tellBehind(role, zone) {
     const known = told.get(role);

@@ -1,5 +1,5 @@
 /** Which activities run for a player, and when: all of it is reckoned from these rows and the clock. */
-import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import { activityIds, EEnterType } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
@@ -13,11 +13,16 @@ export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
 
 interface Row {
   activity_id: number;
+  /** The hall that shows it, an `EEnterType`. */
+  entrance?: number;
   /** From this level on. */
   lev?: number;
   /** When it runs for a player now; nothing while it doesn't. */
   times: (role: Readonly<Role>, zone: Zone) => Times | undefined;
 }
+
+/** On Sundays events end at this hour. */
+export const lastHour = 20;
 
 const until = (start_time: number, end_time: number): Times => ({ start_time, end_time, close_time: end_time });
 
@@ -37,7 +42,14 @@ const ofWeek = (activity_id: number): Row => ({
   },
 });
 
+/** Each week, until the evening of its last day. */
+const untilSunday: Row['times'] = (_, zone) => {
+  const start = weekStart(zone.now());
+  return until(start, endOfDay(start, 6) + lastHour * 3600);
+};
+
 const rows: Row[] = [
+  { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: untilSunday },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: firstDays(8) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
@@ -46,10 +58,10 @@ const rows: Row[] = [
 ];
 
 /** All that run for a player. */
-export function running(role: Readonly<Role>, zone: Zone): (Times & { activity_id: number })[] {
-  return rows.filter(({ lev = 1 }) => lev <= role.lev).flatMap(({ activity_id, times }) => {
+export function running(role: Readonly<Role>, zone: Zone): (Times & Pick<ActInfo, 'activity_id' | 'entrance'>)[] {
+  return rows.filter(({ lev = 1 }) => lev <= role.lev).flatMap(({ activity_id, entrance = 0, times }) => {
     const now = times(role, zone);
-    return now && now.start_time <= zone.seconds && zone.seconds < now.close_time ? [{ activity_id, ...now }] : [];
+    return now && now.start_time <= zone.seconds && zone.seconds < now.close_time ? [{ activity_id, entrance, ...now }] : [];
   });
 }
 

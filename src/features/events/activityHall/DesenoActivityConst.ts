@@ -6,6 +6,9 @@ export const activityIds = {
   crystalRebate: 5101, dailyStars: 5201, devilSea: 5401,
 } as const;
 
+/** The halls that show activities, as the server numbers them; anything else means none. */
+export const EEnterType = { swing: 1, midm: 2, propi: 3 } as const;
+
 /** The tabs of the hall, and of the one for new servers (`newActLimit`); links name them. Others come with their pages. */
 export const tabType = { pjSetis: 12, charger: 13, tgys: 14, jjth: 15, newActLimit: 19 } as const;
 /** Any of these gives the hall its button in the city. */

@@ -4,9 +4,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { openHall } from '../halls/openHall.ts';
 import { limitedPages, newServerPages } from './pages.ts';
 
-/** Links also name tabs whose pages are still to come. */
 export function openDesenoActivityUi(tab?: number): void {
-  if (tab && !limitedPages.some(({ idx }) => idx === tab)) return g.ViewMgr.showTips('暂未开放');
   openHall(g.DesenoActivityCtrl, ViewConst.desenoActivityUi, limitedPages, ['welfare.json'], tab);
 }
 

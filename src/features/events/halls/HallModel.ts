@@ -2,9 +2,6 @@ import { g } from '../../../core/g.ts';
 import { eventNamed } from '../../../core/mvc/event.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 
-/** The halls that show activities, as the server numbers them; anything else means none. */
-export const EEnterType = { swing: 1, midm: 2, propi: 3 } as const;
-
 /** A hall's activities have opened, ended, or have something else to do. */
 export const UPDATE_SWING_GIFT_ACTIVITY_RED = eventNamed('UPDATE_SWING_GIFT_ACTIVITY_RED');
 

@@ -4,7 +4,7 @@ import { findGoodsNum } from '../../../ui/item/owned.ts';
 import { BASE_ID_ARROW } from '../../../ui/item/PropsConst.ts';
 import { compareUp } from '../../../core/utils/sorting.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EEnterType } from '../halls/HallModel.ts';
+import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import { getModel, isOpen, light, place } from './standing.ts';
 import { SCMD_19085, SCMD_19086, SCMD_19087 } from './SwingGiftConst.ts';
 

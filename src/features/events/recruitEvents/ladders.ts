@@ -1,7 +1,7 @@
 /** Operations of the events' controller: rewards for days, for payments, for jade spent, and for a hero's stars. */
 import { g } from '../../../core/g.ts';
 import { goalStatus } from '../activityHall/goals.ts';
-import { EEnterType } from '../halls/HallModel.ts';
+import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getModel, isOpen, place, show } from './standing.ts';
 import { EVT24, SCMD_19033, SCMD_19040, SCMD_19081 } from './SwingGiftConst.ts';

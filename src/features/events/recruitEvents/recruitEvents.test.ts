@@ -4,7 +4,7 @@ import { push } from '../../../../zone/desk.ts';
 import { g } from '../../../core/g.ts';
 import { type Answer, answers } from '../../../net/schema/index.ts';
 import { emptyRecord } from '../../../net/schema/kinds.ts';
-import { EEnterType } from '../halls/HallModel.ts';
+import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
 
 const [recruit, payments] = [1101, 1201];
 

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { ECjType } from '../../../core/lists/RechargeConst.ts';
 import type { EventWith } from '../../../core/mvc/event.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { EEnterType } from '../halls/HallModel.ts';
+import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { getModel, light, show } from './standing.ts';
 import {
@@ -21,7 +21,11 @@ export function hearRecruits(): void {
     show(recruit, isDue(recruit), SCMD_19036);
     upDayNums();
   });
-  ctrl.aNetLit(19037, drawn => take(drawn, getModel().scmd19036Data) && ctrl.sendEvent(SCMD_19037, drawn));
+  ctrl.aNetLit(19037, drawn => {
+    if (!take(drawn, getModel().scmd19036Data)) return;
+    ctrl.showGuests(drawn);
+    ctrl.sendEvent(SCMD_19037, drawn);
+  });
   ctrl.aNetLit(19039, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19036Data, SCMD_19039));
 
   ctrl.aNetLit(19078, ({ ...recruit }) => {

@@ -19,7 +19,7 @@ import { SOUND_ONE_CARD, SOUND_OPENING, SOUND_TEN_CARDS } from '../sounds.ts';
 import { placesOf, sizeOf, turnTimeOf } from './places.ts';
 
 /** From so many stars on a hero is presented before the cards turn up, by how he was drawn. */
-const presented: Partial<Record<RecruitType, number>> = { [ERecruitType.friend]: 4, [ERecruitType.famous]: 5 };
+const presented: Partial<Record<RecruitType, number>> = { [ERecruitType.friend]: 4, [ERecruitType.famous]: 5, [ERecruitType.swingGift]: 4 };
 /** The recruit points that each hero brings. */
 const points: Partial<Record<RecruitType, number>> = { [ERecruitType.friend]: 2, [ERecruitType.famous]: 10 };
 /** In ms: a card opens after its edge was seen. */
@@ -58,7 +58,7 @@ export class RecruitEffectUi extends ViewUiBase {
     this.setIsNeedTween(false);
     for (const sound of [SOUND_OPENING, SOUND_ONE_CARD, SOUND_TEN_CARDS]) g.SoundMgr.loadSound(sound);
     this.button(this.confirmBtn, this.confirmBtnClick);
-    this.button(this.againBtn, () => this.again && g.RecruitCtrl.againRecruit(this.again.recruitType, this.again.count));
+    this.button(this.againBtn, () => this.again && this.repeat(this.again));
     this.aDEvtLit(EVT1, this.begin, this);
     this.aDEvtLit(EVT2, this.updateAgainView, this);
     this.aDEvtLit(EVT4, this.playShow, this);
@@ -81,6 +81,10 @@ export class RecruitEffectUi extends ViewUiBase {
 
   protected confirmBtnClick(): void {
     g.RecruitCtrl.closeRecruitEffectView();
+  }
+
+  protected repeat({ recruitType, count }: RecruitAgainVo): void {
+    g.RecruitCtrl.againRecruit(recruitType, count);
   }
 
   /** The next draw can begin. */

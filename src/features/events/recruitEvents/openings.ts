@@ -1,0 +1,26 @@
+/** Operations of the events' controller: the hall where heroes are recruited, and its popups. */
+import { g } from '../../../core/g.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
+import { openHall } from '../halls/openHall.ts';
+import { feastPages } from './pages.ts';
+
+export function showSwingGiftMainUi(tab?: number): void {
+  openHall(g.SwingGiftCtrl, ViewConst.swingGiftMainUi, feastPages, ['swingGift.json'], tab);
+}
+
+/** Links name a tab. */
+export function selectTab(tab: number): void {
+  showSwingGiftMainUi(tab);
+}
+
+/** What the limited recruit promises; what its stages bring. */
+export function showHeroRecruitAwardInfoUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.swingGiftHeroRecruitAwardInfoUi);
+}
+export function showHeroRecruitAwardUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.swingGiftHeroRecruitAwardUi);
+}
+
+export function closeRecruitEffectView(): void {
+  g.SwingGiftCtrl.closeView(ViewConst.swingGiftEffectUi);
+}

@@ -1,0 +1,17 @@
+/** The pages of the hall where heroes are recruited, from the right. */
+import { g } from '../../../core/g.ts';
+import { activityIds } from '../activityHall/DesenoActivityConst.ts';
+import type { HallTab } from '../halls/openHall.ts';
+import { tabType } from './SwingGiftConst.ts';
+
+/** A tab is open as long as its activity, whose id its page is given. */
+export interface ActivityTab extends HallTab {
+  clzCtorParam: number;
+}
+
+const tab = (idx: number, activity: number, label: string, resName: string, page: string): ActivityTab =>
+  ({ idx, label, resName, page, clzCtorParam: activity, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity) });
+
+export const feastPages: readonly ActivityTab[] = [
+  tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
+];
