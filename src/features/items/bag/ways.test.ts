@@ -38,6 +38,8 @@ test('each way leads to a feature, or says that it is not open yet', async () =>
     const words = await go(Number(value));
     if (!isBuilt(ctrl, method)) expect(words, value).toEqual(['暂未开放']);
   }
+  // As if nothing were on.
+  g.DesenoActivityCtrl.clearCtrlState();
   for (const value of Object.keys(activityWays)) expect(await go(Number(value)), value).toEqual(['活动已结束']);
   expect(await go(25)).toEqual([]);
 });

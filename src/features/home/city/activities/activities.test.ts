@@ -42,13 +42,13 @@ const places = () => buttons().map(({ x, y }) => [x, y]);
 
 test('activities show in the order of their regions, as soon as the level and the day of the server allow it', async () => {
   const player = await playWith(
-    { id: 1, icon_type: 3 }, { id: 2, sort: 2 }, { id: 3, sort: 1 }, { id: 4, lev: 30 }, { id: 5, open_day: 9999 }, { id: 6, is_always: 0 },
+    { id: 1, icon_type: 3 }, { id: 2, sort: 2 }, { id: 13, sort: 1 }, { id: 4, lev: 30 }, { id: 5, open_day: 9999 }, { id: 6, is_always: 0 },
   );
-  expect(ids()).toEqual([3, 2, 1]);
+  expect(ids()).toEqual([13, 2, 1]);
   await reachLevel(player, 30);
-  expect(ids()).toEqual([4, 3, 2, 1]);
+  expect(ids()).toEqual([4, 13, 2, 1]);
   for (const id of [6, 6, 5, 404]) g.CityCtrl.addAcivityBtn(id);
-  expect(ids()).toEqual([4, 6, 3, 2, 1]);
+  expect(ids()).toEqual([4, 6, 13, 2, 1]);
 });
 
 test('one that begins too early for the role keeps its time and its badge until then; they end with the session', async () => {
