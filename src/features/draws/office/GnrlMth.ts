@@ -4,7 +4,6 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
-import { Component } from '../../../engine/ui/Component.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
@@ -13,6 +12,7 @@ import { EVT26 } from '../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
+import { arrivalTime, flyCard } from '../../heroes/fusion/flyCard.ts';
 import { awaited, type FusionSpot } from '../../heroes/fusion/FusionSpot.ts';
 import { FilterButtons } from '../../heroes/hero/FilterButtons.ts';
 import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
@@ -22,8 +22,6 @@ import { CLKH_EVT, MTH_EVT, SIDX_EVT, type Swap, ZHCS_SGC, ZHYID_SGC } from './G
 
 /** Light in which the new hero appears. */
 const revealEffect = 1000029;
-/** In ms: how long a chosen hero is on his way. */
-const arrivalTime = 300;
 
 /** A hero who can be swapped. */
 export class GnrlHeroRndr extends VRdBase<HeroVo | undefined> {
@@ -112,25 +110,13 @@ export class GnrlMth extends PageBase {
     this.emptyLabel.visible = !heroes.length;
   }
 
-  /** A copy of the card that was tapped flies to the hero's place. */
   private choose({ heroDt }: Swap) {
     const row = (this.heroList.children as GnrlHeroRndr[]).find(({ data }) => data?.id === heroDt?.id);
-    if (row && heroDt) this.fly(row, heroDt);
+    if (row && heroDt) flyCard(heroDt, row, this.leftItem, this.flightGroup);
     this.selectHeroData = heroDt;
     this.leftItem.hidePicture();
     removeTweens(this.arrival);
     tween(this.arrival).wait(arrivalTime).call(() => this.show({ heroDt, bId: 0, isCancel: false, isSave: false, isMthBack: false }));
-  }
-
-  private fly(row: DisplayObject, hero: HeroVo) {
-    const [from, to] = [row.localToGlobal(), this.leftItem.localToGlobal()].map(({ x, y }) => this.flightGroup.globalToLocal(x, y));
-    const view = this.flightGroup.addChild(Object.assign(new Component(), { skinName: 'HeroItemSlotSkin', ...from }));
-    const card = Object.assign(new HeroItemSlot(view, true), { isShowLev: false });
-    card.updateData(hero);
-    tween(view).to(to, arrivalTime).call(() => {
-      card.destroy();
-      view.removeFromParent();
-    });
   }
 
   // ---- the two

@@ -11,7 +11,7 @@ import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
 import { itemType } from '../../../ui/heads/NComHeroHeadConst.ts';
 import { BASE_ID_HEROTRAN } from '../../../ui/item/PropsConst.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { arrivalTime } from './FusionPage.ts';
+import { arrivalTime } from './flyCard.ts';
 import { awaited, type FusionSpot } from './FusionSpot.ts';
 import type { SavedCopies, TappedRecord } from './records.ts';
 

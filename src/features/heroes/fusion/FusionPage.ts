@@ -8,12 +8,12 @@ import { EffID } from '../../../core/global/ComCt.ts';
 import { starUpItemType } from '../../../core/lists/HeroConst.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { EVT3, EVT6, EVT7 } from '../hero/HeroFuseConst.ts';
+import { arrivalTime } from './flyCard.ts';
 import { awaited, type FusionSpot } from './FusionSpot.ts';
 import { HeroStarUpItemSlot } from './HeroStarUpItemSlot.ts';
 import type { TappedRecord } from './records.ts';
 
-/** In ms: how long who was tapped is on his way; how long material burns before it flies to him, and for how long it does. */
-export const arrivalTime = 300;
+/** In ms: how long material burns before it flies to him, and for how long it does. */
 const [burning, flight] = [300, 300];
 /** The middle of a cell, and how large it stands here. */
 const cell = { anchorOffsetX: 78, anchorOffsetY: 99, scaleX: .8, scaleY: .8 };

@@ -1,9 +1,7 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import { tween } from '../../../engine/tween.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
-import { Component } from '../../../engine/ui/Component.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
@@ -14,10 +12,10 @@ import { filling, Pages } from '../../../core/view/Pages.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { FilterButtons } from '../hero/FilterButtons.ts';
 import { EVT2, EVT3, type FusionMode, hFViewDtType } from '../hero/HeroFuseConst.ts';
-import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { GnrlTabItem } from '../../../ui/tabs/GnrlTabItem.ts';
 import { ConversionPage } from './ConversionPage.ts';
-import { arrivalTime, FusionPage } from './FusionPage.ts';
+import { flyCard } from './flyCard.ts';
+import { FusionPage } from './FusionPage.ts';
 import { HFuIRdr } from './HFuIRdr.ts';
 import type { FusedHero, TappedRecord } from './records.ts';
 
@@ -99,20 +97,12 @@ export class HFuUi extends ViewUiBase {
     (this.pages.get(0) as FusionPage).checkItemRed();
   }
 
-  /** A copy of the card that was tapped flies to the place where he will stand. */
   private fly(hero: TappedRecord) {
     const isTapped = ({ data }: HFuIRdr) => data && ('id' in data ? data.id === hero.id : data.base_id === hero.base_id && data.star === hero.star);
     const row = (this.heroList.children as HFuIRdr[]).find(isTapped);
     if (!row) return;
     const { mainSpot } = this.pages.get(modes.indexOf(this.viewType!)) as FusionPage | ConversionPage;
-    const [from, to] = [row.localToGlobal(), mainSpot.localToGlobal()].map(({ x, y }) => this.flightGroup.globalToLocal(x, y));
-    const view = this.flightGroup.addChild(Object.assign(new Component(), { skinName: 'HeroItemSlotSkin', ...from }));
-    const card = Object.assign(new HeroItemSlot(view, true), { isShowLev: false });
-    card.updateData(hero);
-    tween(view).to(to, arrivalTime).call(() => {
-      card.destroy();
-      view.removeFromParent();
-    });
+    flyCard(hero, row, mainSpot, this.flightGroup);
   }
 
   override onDestroy(): void {
