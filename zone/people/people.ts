@@ -12,7 +12,7 @@ import { outfits } from './outfits.ts';
 import { Role } from '../role.ts';
 import { grownUp, levelWhen, stageOfLevel, youngest } from './growth.ts';
 import { appraiseAll } from '../rules/heroes/roster.ts';
-import { copied } from '../server/copies.ts';
+import { copied, frozen } from '../server/copies.ts';
 
 /** What they call themselves, women first: nobody is offered such a name by chance. */
 const names = [
@@ -100,29 +100,32 @@ function sketches(zoneId: number): Sketch[] {
   ];
 }
 
-/** By zone and by the level that its best have reached. */
-const made = new Map<string, Role[]>();
+/** They are made once, to look at: whoever changes one makes a copy of him. */
+type People = readonly Readonly<Role>[];
 
-/** Who lives in a zone, when the best of them have reached a level. They are made once; each store gets its own. */
-export function peopleOf(zoneId: number, reached = grownUp): Role[] {
+/** By zone and by the level that its best have reached. */
+const made = new Map<string, People>();
+
+/** Who lives in a zone, when the best of them have reached a level. */
+export function inhabitantsOf(zoneId: number, reached: number): People {
   const key = `${zoneId} ${reached}`;
   if (!made.has(key)) made.set(key, sketches(zoneId).map(one => person(one, reached)));
-  return made.get(key)!.map(copied);
+  return made.get(key)!;
 }
 
-const championCount = 4;
-const champions = new Map<string, Role[]>();
+/** The same to do with as one likes. */
+export const peopleOf = (zoneId: number): Role[] => inhabitantsOf(zoneId, grownUp).map(one => copied(one) as Role);
 
-/** The best four of a zone, the very best first: made without the others, to look at. */
-export function championsOf(zoneId: number, reached = grownUp): readonly Readonly<Role>[] {
+const championCount = 4;
+const champions = new Map<string, People>();
+
+/** The best four of a zone, the very best first: made without the others. Nobody meets the other people of servers that aren't ours. */
+export function championsOf(zoneId: number, reached = grownUp): People {
   const key = `${zoneId} ${reached}`;
   const best = () => sketches(zoneId).slice(names.length - championCount, names.length).reverse();
   if (!champions.has(key)) champions.set(key, best().map(one => person(one, reached)));
   return champions.get(key)!;
 }
-
-/** Nobody meets the other people of servers that aren't ours. */
-export const strangersOf = (zoneId: number, reached?: number): Role[] => championsOf(zoneId, reached).map(one => copied(one) as Role);
 
 /** One has the higher level, another the stronger team, and a third has fought his way further. */
 const luck = 0.05;
@@ -152,5 +155,5 @@ function person({ name, isWoman, id, vip_lev, team, shown }: Sketch, reached: nu
   settle(role, placeAmongPeople(rid)!);
   for (const dress of outfits) dress(role, new Random(role.rid.dataNum));
   appraiseAll(role);
-  return role;
+  return frozen(role);
 }

@@ -8,6 +8,12 @@ export function copied<T>(one: T): T {
   return copy;
 }
 
+/** Nothing in it can be changed from now on. */
+export function frozen<T>(one: T): T {
+  if (one instanceof Object) Object.values(one).forEach(frozen);
+  return Object.freeze(one);
+}
+
 /** Whether two records hold the same: that takes less time than writing one of them down. Each request asks it thousands of times. */
 export function isSame(one: any, other: any): boolean {
   if (one === other) return true;

@@ -3,9 +3,10 @@ import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../../src/net/int64.ts';
 import { Records } from '../battle/Records.ts';
-import { championsOf, firstPlayerId, peopleOf, strangersOf, zoneOfPerson } from '../people/people.ts';
+import { championsOf, firstPlayerId, inhabitantsOf, zoneOfPerson } from '../people/people.ts';
 import { grownUp } from '../people/growth.ts';
 import { Role, World } from '../role.ts';
+import { copied } from './copies.ts';
 import { isServer, isZone } from './zones.ts';
 
 /** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
@@ -29,6 +30,8 @@ export class Store {
   /** The level that the best of all zones' people have reached now; the zone tells it. */
   reached = () => grownUp;
   private level?: number;
+  /** People who haven't changed yet, and have all that they have in common with those of other stores. */
+  private readonly asMade = new WeakMap<Role, Readonly<Role>>();
   /** What may have changed since it was last written. */
   private readonly touched = new Set<Kept>();
   /** What may have changed since the players were told. */
@@ -92,21 +95,28 @@ export class Store {
   private populate(zoneId: number) {
     const now = this.level ??= this.reached();
     if (this.populated.get(zoneId) === now || !isServer(zoneId)) return;
-    const make = (reached: number) => isZone(zoneId) ? peopleOf(zoneId, reached) : strangersOf(zoneId, reached);
+    const make = (reached: number) => isZone(zoneId) ? inhabitantsOf(zoneId, reached) : championsOf(zoneId, reached);
     const before = this.world.people_levels[zoneId] ?? grownUp;
     const younger = before === now ? [] : make(before);
     this.populated.set(zoneId, now);
     this.world.people_levels[zoneId] = now;
-    for (const [index, person] of make(now).entries()) {
-      const id = person.rid.dataStr;
+    for (const [index, made] of make(now).entries()) {
+      const id = made.rid.dataStr;
       const known = this.roles.get(id);
       if (known && !younger.length) continue;
-      const isKept = !!known && keepDeeds(known, younger[index], person);
+      const person = Object.assign(Object.create(Role.prototype) as Role, made);
       this.roles.set(id, person);
-      // He is written when he has changed.
-      if (isKept) this.touch(person);
-      else this.written.set(fileOf(person), JSON.stringify(person));
+      this.asMade.set(person, made);
+      if (known && !this.asMade.has(known)) this.keepDeeds(known, younger[index], person);
     }
+  }
+
+  /** Somebody who has grown keeps what has happened to him meanwhile. */
+  private keepDeeds(known: Role, before: Readonly<Role>, grown: Role) {
+    const deeds = Object.entries(known).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(before[key as keyof Role]));
+    if (!deeds.length) return;
+    this.touch(grown);
+    Object.assign(grown, Object.fromEntries(deeds));
   }
 
   /** Gives a new role its id, and keeps it. */
@@ -121,8 +131,20 @@ export class Store {
   /** It has changed, or will before this call of a desk is over: it is written soon. */
   touch(one: Kept): void {
     this.touched.add(one);
-    if (one instanceof Role) this.untold.add(one);
+    if (one instanceof Role) {
+      this.untold.add(one);
+      this.own(one);
+    }
     this.writeIn(gatherTime);
+  }
+
+  /** One of the people is about to change for the first time: what he has is his own from now on. */
+  private own(person: Role) {
+    const made = this.asMade.get(person);
+    if (!made) return;
+    this.asMade.delete(person);
+    this.written.set(fileOf(person), JSON.stringify(made));
+    Object.assign(person, copied(made));
   }
 
   private writeIn(time: number) {
@@ -256,10 +278,3 @@ function restore<T extends object>(target: T, saved: object): T {
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   value instanceof Object && !Array.isArray(value) && !(value instanceof int64);
-
-/** Somebody who has grown keeps what has happened to him meanwhile; answers whether there is any. */
-function keepDeeds(known: Role, before: Role, grown: Role): boolean {
-  const deeds = Object.entries(known).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(before[key as keyof Role]));
-  Object.assign(grown, Object.fromEntries(deeds));
-  return deeds.length > 0;
-}
