@@ -37,7 +37,7 @@ async function build() {
 /** PixiJS hands its renderer to whoever asks for it so, and that knows the stage: a built game has no other door. */
 const keepRenderer = 'globalThis.__PIXI_RENDERER_INIT__ = renderer => globalThis.renderer = renderer;';
 
-/** Runs in the page: the middle of a part, once it is there and still, and players have seen it. */
+/** Runs in the page: the middle of a part, once it is there and still, players have seen it, and no window lies over it. A screen itself may lie below others. */
 function placeOf([view, path]: string[]) {
   const page = globalThis as any;
   const stage = page.renderer?.lastObjectRendered;
@@ -48,8 +48,11 @@ function placeOf([view, path]: string[]) {
   const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
   const { x: lastX, y: lastY } = page.lastPlace ?? {};
   page.lastPlace = { x, y };
-  const isStill = Math.hypot(x - lastX, y - lastY) < 1;
-  return isStill && !stage.touches.isSurprised(x, y) ? { x, y } : undefined;
+  if (!(Math.hypot(x - lastX, y - lastY) < 1) || stage.touches.isSurprised(x, y)) return undefined;
+  if (!path) return { x, y };
+  let under = stage.touches.under(x, y);
+  while (under && under !== part) under = under.parent;
+  return under && { x, y };
 }
 
 async function find(page: Page, view: string, path = '') {
