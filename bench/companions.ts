@@ -24,7 +24,7 @@ await openGame({
   assets_data_json: assets, comb_data_json: combinations, function_open_data_json: functions, god_animal_data_json: godAnimals,
   hero_data_json: heroTables, item_data_json: items, magic_weapon_data_json: weapons, spirit_animal_data_json: animals,
 });
-g.RoleCtrl.roleData = { lev: 100, coin: 50_000 } as any;
+g.RoleCtrl.roleData = { lev: 100, coin: 1e9 } as any;
 registerAnimalReds();
 registerMagicWeaponReds();
 
