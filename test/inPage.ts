@@ -86,7 +86,12 @@ export async function placeInPage(view: string, path: string): Promise<{ x: numb
   for (let before = middle(); ; before = middle()) {
     await pause(150);
     const { x, y } = middle();
-    if (Math.hypot(x - before.x, y - before.y) < 1 && !main.stage!.touches.isSurprised(x, y)) return { x, y };
+    const { touches } = main.stage!;
+    if (Math.hypot(x - before.x, y - before.y) >= 1 || touches.isSurprised(x, y)) continue;
+    // A screen itself may lie below others; what is to be tapped may not.
+    let under: DisplayObject | null | undefined = path ? touches.under(x, y) : one;
+    while (under && under !== one) under = under.parent;
+    if (under) return { x, y };
   }
 }
 

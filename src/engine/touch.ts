@@ -148,7 +148,7 @@ export class Touches {
     this.under(x, y).dispatchEvent(new WheelEvent(x, y, deltaX, deltaY));
   }
 
-  private under(x: number, y: number): DisplayObject {
+  under(x: number, y: number): DisplayObject {
     return partUnder(this.stage, x, y) ?? this.stage;
   }
 
