@@ -17,9 +17,17 @@ afterAll(async () => {
   await game?.close();
 });
 
+/** In ms: so long a step may take while all other tests run too. */
+const patience = 100_000;
+
 /** Calls one of the tools that run in the page; as a text, since the test runner would rewrite the import. */
-function inPage<T>(page: Page, name: string, ...values: unknown[]): Promise<T> {
-  return page.evaluate(`import('/test/inPage.ts').then(tools => tools.${name}(...${JSON.stringify(values)}))`);
+async function inPage<T>(page: Page, name: string, ...values: unknown[]): Promise<T> {
+  const words = `${name}(...${JSON.stringify(values)})`;
+  let timer: NodeJS.Timeout;
+  const late = new Promise<never>((_, fail) => timer = setTimeout(() => {
+    page.screenshot({ path: 'shots/late.png' }).catch(() => {}).finally(() => fail(new Error(`${words} doesn't end: see shots/late.png`)));
+  }, patience));
+  return Promise.race([page.evaluate<T>(`import('/test/inPage.ts').then(tools => tools.${words})`), late]).finally(() => clearTimeout(timer));
 }
 
 async function tap(page: Page, view: string, part: string) {
@@ -30,7 +38,7 @@ async function tap(page: Page, view: string, part: string) {
 /** All tests run at once, and the first visit compiles the game: on a small machine that takes its time. */
 async function openPage(options?: BrowserContextOptions): Promise<Page> {
   const page = await browser.newPage(options);
-  page.setDefaultTimeout(100_000);
+  page.setDefaultTimeout(patience);
   return page;
 }
 
