@@ -1,9 +1,10 @@
+import { spawn } from 'node:child_process';
 import { cpSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { dirname, resolve, sep } from 'node:path';
 import type { Plugin } from 'vite';
 import { tellFirstFiles } from '../build/manifest.ts';
 import type { ResourceFile } from '../src/engine/formats.ts';
-import { paintAhead } from './ahead.ts';
 import { root } from './folders.ts';
 import { filesForLogin, publish, tablesTogether } from './publish.ts';
 import { readResources, serveAsset } from './serve.ts';
@@ -12,7 +13,12 @@ import { readResources, serveAsset } from './serve.ts';
 export const painted = (): Plugin => ({
   name: 'painted',
   configureServer({ httpServer }) {
-    httpServer?.once('listening', () => paintAhead().catch(error => console.error('art:', error)));
+    httpServer?.once('listening', () => {
+      // Whoever logs in meanwhile is answered at once.
+      const painter = spawn(process.execPath, ['--import', 'tsx', 'art/apart.ts'], { cwd: root, stdio: ['ignore', 'ignore', 'inherit'] });
+      painter.once('spawn', () => setPriority(painter.pid!, constants.priority.PRIORITY_BELOW_NORMAL));
+      httpServer.once('close', () => painter.kill());
+    });
   },
   async writeBundle({ dir }) {
     // The licences ask for the names wherever the pictures go.
