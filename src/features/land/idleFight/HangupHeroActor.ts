@@ -5,11 +5,13 @@ import { g } from '../../../core/g.ts';
 import type { Point } from '../../../engine/display/DisplayObject.ts';
 import type { BonesAni } from '../../../res/BonesAni.ts';
 import type { RoadNode } from '../roads/RoadNode.ts';
-import { placeBeside, roadTo, walkAside } from './places.ts';
+import { distance, lengthOf, placeBeside, roadTo, walkAside } from './places.ts';
 
 /** The attack value of a party's hero. It is told, but takes one life like any other. */
 const heroAttack = 1000;
 const shadowScale = .8;
+/** Within a clearing nobody goes farther, in pixels: the next one may lie as near, but the roads there are longer. */
+const fewSteps = 400;
 
 /** Hears of an attack as it begins: the skill, who strikes, and whom. */
 export type ShowEffect = (skillId: number, attacker: HangupHeroActor, target: HangupHeroActor) => void;
@@ -155,15 +157,25 @@ export class HangupHeroActor extends PlayerBonesActor {
   private follow(target: HangupHeroActor) {
     const { destination } = target;
     this.place = placeBeside(this, destination, this.m_atkDistance, everybodyBut(this).map(one => one.destination));
-    this.road = roadTo(this, this.place, isFar(this, this.place) ? this.findGuide() : undefined);
+    const shortest = roadTo(this, this.place);
+    this.road = lengthOf(shortest) > fewSteps ? roadTo(this, this.place, this.findGuide()?.wayFrom(this)) : shortest;
     this._roadNodeArr = walkAside(this.road, this, this.place, this.lane);
     this.followPathWithTween();
   }
 
-  /** Of two roads that lead to the same place, all take that of who has set out first: a cell on what is left of his way. */
-  private findGuide(): RoadNode | undefined {
-    const guide = everybodyBut(this).find(one => one.isMoving && one.place && isFar(one, one.place));
-    return guide?.road.at(-Math.ceil((guide._roadNodeArr.length + 1) / 2));
+  /** Of two roads that lead to the same place, all take that of who has set out first. */
+  private findGuide(): HangupHeroActor | undefined {
+    return everybodyBut(this).find(one => one.isMoving && one.place && one.getWayLeft(one.place) > fewSteps);
+  }
+
+  /** The cells that he still passes on the way to his place, for who joins him there. */
+  wayFrom(follower: Point): RoadNode[] {
+    const left = this.road.slice(-1 - this._roadNodeArr.length, -1);
+    const distances = left.map(cell => distance(follower, cell));
+    const nearest = distances.indexOf(Math.min(...distances));
+    const next = left[nearest + 1];
+    const isBehind = next && distance(follower, next) < distance({ x: left[nearest].px, y: left[nearest].py }, next);
+    return left.slice(isBehind ? nearest + 1 : nearest);
   }
 
   override followPathWithTween(): void {
@@ -247,9 +259,6 @@ const isAlive = (actor: HangupHeroActor) => !actor.isDestroy() && !actor.getIsDe
 
 /** Whoever isn't there yet can't be struck. */
 const isStruck = (actor: HangupHeroActor) => isAlive(actor) && actor.isFinishInit && actor.getBodyIsLoaded();
-
-/** Too far for a few steps within a clearing. */
-const isFar = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y) > 400;
 
 /** Who else stands on the map. */
 const everybodyBut = (one: HangupHeroActor) =>

@@ -38,12 +38,18 @@ function crowd(place: Point, others: readonly Point[]): number {
   }, 0);
 }
 
-/** The way to a place by the roads, from cell to cell; for whoever follows others by way of a cell that they pass. */
-export function roadTo(from: Point, place: Point, via?: RoadNode): RoadNode[] {
-  const agent = PathFindingAgent.instance;
-  if (!via) return agent.seekPath2(from.x, from.y, place.x, place.y);
-  return [...agent.seekPath2(from.x, from.y, via.px, via.py), ...agent.seekPath2(via.px, via.py, place.x, place.y).slice(1)];
+/** The way to a place by the roads, from cell to cell; for whoever follows others by way of the cells that they pass. */
+export function roadTo(from: Point, place: Point, via: readonly RoadNode[] = []): RoadNode[] {
+  const stops = [from, ...via.map(({ px, py }) => ({ x: px, y: py })), place];
+  return stops.slice(1).flatMap(({ x, y }, index) =>
+    PathFindingAgent.instance.seekPath2(stops[index].x, stops[index].y, x, y).slice(index ? 1 : 0));
 }
+
+/** In pixels. */
+export const distance = ({ x, y }: Point, { px, py }: RoadNode): number => Math.hypot(px - x, py - y);
+
+export const lengthOf = (road: readonly RoadNode[]): number =>
+  road.slice(1).reduce((sum, cell, index) => sum + distance({ x: road[index].px, y: road[index].py }, cell), 0);
 
 /** Where it's wide enough, he walks a step aside of the road's middle. The last step leads to the place itself, if the road does. */
 export function walkAside([start, ...cells]: RoadNode[], from: Point, place: Point, aside: Point): Pick<RoadNode, 'px' | 'py'>[] {
