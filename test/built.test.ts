@@ -65,6 +65,14 @@ async function tap(page: Page, view: string, path: string) {
   await page.mouse.click(x, y);
 }
 
+const isGone = (view: string) => !(globalThis as any).renderer.lastObjectRendered.getChildByName(view)?.stage;
+
+/** On a busy machine the zone may answer so late that the game gives up: he taps again. */
+async function enter(page: Page) {
+  do await tap(page, 'selectServerUi', 'cp4');
+  while (!await page.waitForFunction(isGone, 'selectServerUi', { timeout: 15_000 }).then(() => true, () => false));
+}
+
 test('the built game is played: a player logs in, wins a battle, looks at his heroes, and comes back', async () => {
   const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
   page.setDefaultTimeout(100_000);
@@ -78,7 +86,7 @@ test('the built game is played: a player logs in, wins a battle, looks at his he
   await tap(page, 'loginUi', 'input');
   await page.keyboard.type('云中鹤');
   await page.keyboard.press('Enter');
-  await tap(page, 'selectServerUi', 'cp4');
+  await enter(page);
   await find(page, 'cityMainUi');
   await tap(page, 'mainUpUi', 'funcBtn7');
   await tap(page, 'hangupUi', 'challengeBtn');
@@ -90,7 +98,7 @@ test('the built game is played: a player logs in, wins a battle, looks at his he
 
   await page.reload();
   await tap(page, 'loginUi', 'loginBtn');
-  await tap(page, 'selectServerUi', 'cp4');
+  await enter(page);
   await find(page, 'cityMainUi');
   expect(complaints).toEqual([]);
 }, 300_000);

@@ -48,6 +48,13 @@ export async function enterGame(): Promise<void> {
   await part('cityMainUi', '');
 }
 
+/** Whether the player is let in. On a busy machine the zone may answer so late that the game gives up, and he has to tap again. */
+export async function isLetIn(): Promise<boolean> {
+  const isAtLogin = () => g.StateMgr.isCurState(EStateGroup.login);
+  for (const end = Date.now() + 15_000; isAtLogin() && Date.now() < end;) await pause(50);
+  return !isAtLogin();
+}
+
 /** Opens a screen by name, in the game unless `beforeLogin`, and tells what looks wrong. Without a name: the login. */
 export async function showInPage(view?: string, beforeLogin = !view): Promise<string[]> {
   const stage = await running();

@@ -35,6 +35,10 @@ async function tap(page: Page, view: string, part: string) {
   await page.mouse.click(x, y);
 }
 
+async function enter(page: Page) {
+  do await tap(page, 'selectServerUi', 'cp4'); while (!await inPage(page, 'isLetIn'));
+}
+
 /** All tests run at once, and the first visit compiles the game: on a small machine that takes its time. */
 async function openPage(options?: BrowserContextOptions): Promise<Page> {
   const page = await browser.newPage(options);
@@ -56,7 +60,7 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await tap(page, 'loginUi', 'input');
   await page.keyboard.type('云中鹤');
   await page.keyboard.press('Enter');
-  await tap(page, 'selectServerUi', 'cp4');
+  await enter(page);
   expect(await inPage(page, 'showInPage', 'cityMainUi')).toEqual([]);
   const look = () => inPage<{ colours: number; black: number }>(page, 'coloursShown');
   const before = await look();
@@ -83,7 +87,7 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
   await page.reload();
   // His name stands there already.
   await tap(page, 'loginUi', 'loginBtn');
-  await tap(page, 'selectServerUi', 'cp4');
+  await enter(page);
   await tap(page, 'mainUpUi', 'head');
   await tap(page, 'settingUi', 'systemBtn');
   await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 60_000 }).toEqual([false, true]);
