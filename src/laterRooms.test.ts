@@ -4,6 +4,7 @@ import { openGame } from '../test/player.ts';
 import { answer } from '../zone/desk.ts';
 import { Role } from '../zone/role.ts';
 import type * as doors from './core/doors.ts';
+import { areAllRoomsThere } from './core/g.ts';
 import { openFeature } from './core/view/openFeature.ts';
 
 /** The later rooms come when this is kept. */
@@ -85,4 +86,20 @@ test('the city needs no feature, and none of their tables, the features need no 
   await player.until('viewLoadUi');
   letEventsCome();
   await player.until('arenaUi');
+});
+
+test('contests and events that cannot be had at first come as soon as they can', async () => {
+  keep();
+  featuresMayCome = Promise.resolve();
+  eventsMayCome = Promise.reject(new Error('no line'));
+  // Nobody asks for them before play begins.
+  eventsMayCome.catch(() => {});
+  const player = await openGame();
+  player.zone.store.add(Object.assign(new Role(), { account: '青石', zone_id: 1, name: '青石' }));
+  await player.login('青石');
+  await player.wait(2000);
+  expect(areAllRoomsThere()).toBe(false);
+  eventsMayCome = Promise.resolve();
+  await player.until(areAllRoomsThere);
+  await player.answer(14211);
 });

@@ -129,8 +129,8 @@ export class StateMgr {
 
   /** On a slow line the player looks at the city first. */
   private beginPlay() {
-    if (!areAllRoomsThere()) loadEvents().catch(() => {});
     if (!areFeaturesThere()) {
+      loadEvents().catch(() => {});
       this.waiting = g.Schedule.onceCall(featuresInterval, this.beginPlay, this);
       return;
     }
@@ -151,7 +151,9 @@ export class StateMgr {
   /** All that are left start at once as soon as the role has a name; until then one by one. */
   private enterMainLoop() {
     const { havePlayer } = g.GuideCtrl;
-    if (areAllRoomsThere() && !this.haveEventsCome) this.welcomeEvents();
+    // After a failure they are fetched anew.
+    if (!areAllRoomsThere()) loadEvents().catch(() => {});
+    else if (!this.haveEventsCome) this.welcomeEvents();
     const there = this.toStart.filter(name => areAllRoomsThere() || name in g);
     // While the line is down, what they ask for would be lost.
     const next = there.slice(0, g.LoginCtrl.m_isReconnecting ? 0 : havePlayer ? there.length : 1);
