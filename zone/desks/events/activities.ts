@@ -1,7 +1,8 @@
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
-import { lastHour, running } from '../../rules/events/calendar.ts';
+import { running } from '../../rules/events/calendar.ts';
+import { lastHour } from '../../rules/events/weeks.ts';
 import { atTurns } from '../../rules/phases.ts';
 import { Told } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';

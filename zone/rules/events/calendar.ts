@@ -7,6 +7,7 @@ import { dayOf, endOfDay, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
 import { isRankDay, rankLevel } from './rechargeRank.ts';
+import { during } from './weeks.ts';
 
 /** In seconds. When it's over, it may still be looked at until it closes. */
 export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
@@ -20,9 +21,6 @@ interface Row {
   /** When it runs for a player now; nothing while it doesn't. */
   times: (role: Readonly<Role>, zone: Zone) => Times | undefined;
 }
-
-/** On Sundays events end at this hour. */
-export const lastHour = 20;
 
 const until = (start_time: number, end_time: number): Times => ({ start_time, end_time, close_time: end_time });
 
@@ -42,14 +40,8 @@ const ofWeek = (activity_id: number): Row => ({
   },
 });
 
-/** Each week, until the evening of its last day. */
-const untilSunday: Row['times'] = (_, zone) => {
-  const start = weekStart(zone.now());
-  return until(start, endOfDay(start, 6) + lastHour * 3600);
-};
-
 const rows: Row[] = [
-  { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: untilSunday },
+  { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: firstDays(8) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },

@@ -1,0 +1,39 @@
+/** What weeks are for: every other one is a festival. Between them is the feast alone, or the lucky beast in its place. */
+import type { Role } from '../../role.ts';
+import type { Zone } from '../../zone.ts';
+import { endOfDay, weekOf, weekStart } from '../calendar.ts';
+import type { Times } from './calendar.ts';
+
+type Week = 'festival' | 'feast' | 'beast';
+
+/** Who is new has enough to do: events begin on this day of his. */
+const firstDay = 9;
+
+/** On Sundays events end at this hour. */
+export const lastHour = 20;
+
+const endOfEvents = (monday: number) => endOfDay(monday, 6) + lastHour * 3600;
+
+const kindOf = (now: number): Week => weekOf(now) % 2 === 0 ? 'festival' : weekOf(now) % 4 === 1 ? 'feast' : 'beast';
+
+/** What this week is for a player: who was new when it began has the feast all week long. */
+function weekFor({ reg_time }: Readonly<Role>, zone: Zone): Week {
+  const week = kindOf(zone.now());
+  return week === 'beast' && endOfDay(reg_time, firstDay - 1) > weekStart(zone.now()) ? 'feast' : week;
+}
+
+/** For rows of the calendar: each such week until its last evening. */
+export const during = (...weeks: Week[]) => (role: Readonly<Role>, zone: Zone): Times | undefined => {
+  if (!weeks.includes(weekFor(role, zone))) return undefined;
+  const start_time = weekStart(zone.now());
+  return { start_time, end_time: endOfEvents(start_time), close_time: endOfEvents(start_time) };
+};
+
+/** The same from a player's ninth day on. */
+export function laterDuring(...weeks: Week[]): ReturnType<typeof during> {
+  const times = during(...weeks);
+  return (role, zone) => {
+    const run = times(role, zone);
+    return run && { ...run, start_time: Math.max(run.start_time, endOfDay(role.reg_time, firstDay - 1)) };
+  };
+}
