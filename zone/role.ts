@@ -104,6 +104,12 @@ export class Role extends Beginning {
     return this.items.reduce((sum, one) => one.base_id === base_id ? sum + one.quantity : sum, 0);
   }
 
+  /** Pays in gold, which events count; the caller has made sure that there is so much. */
+  spendGold(amount: number): void {
+    this.gold -= amount;
+    if (amount) this.spent_on[this.day] = (this.spent_on[this.day] ?? 0) + amount;
+  }
+
   /** Gives items of the bag away; the caller has made sure that there are so many. */
   spend(base_id: number, quantity: number): void {
     for (const one of this.items.filter(entry => entry.base_id === base_id)) {

@@ -15,6 +15,7 @@ import { dragonVein } from './dragonVein.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
+import { events } from './events.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
 import { feast } from './feast.ts';
@@ -80,6 +81,7 @@ export const belongings = [
   draws,
   dungeons,
   envelopes,
+  events,
   exchange,
   exploration,
   feast,

@@ -3,6 +3,8 @@ export const recharge = () => ({
   first_packs: [] as number[],
   /** What it has paid in yuan, by days as `dayOf` numbers them. */
   charged_on: {} as Record<number, number>,
+  /** The gold that it has spent, likewise. */
+  spent_on: {} as Record<number, number>,
   /** The moment of the last order that a channel made for it. */
   last_order: '',
 });

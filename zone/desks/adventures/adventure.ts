@@ -138,7 +138,7 @@ const desk = {
     const run = runFor(role, 11080, zone);
     if (num < 1 || num > mostPotionsBought) refuse(11080, `一次可购买1至${mostPotionsBought}份`);
     if (role.gold < num * BOSS_SGC) refuse(11080, '仙玉不足');
-    role.gold -= num * BOSS_SGC;
+    role.spendGold(num * BOSS_SGC);
     run.soul_potion += num;
     return done;
   },

@@ -28,7 +28,7 @@ function priceOf(role: Role, kind: number, number: number, zone: Zone): number {
 const stillSold = (role: Role, kind: number, zone: Zone) => attemptsOf(role, kind, zone).sold - progressIn(role, kind, zone).bought;
 
 function buy(role: Role, kind: number, number: number, zone: Zone) {
-  role.gold -= priceOf(role, kind, number, zone);
+  role.spendGold(priceOf(role, kind, number, zone));
   change(role, kind, zone, progress => progress.bought += number);
 }
 

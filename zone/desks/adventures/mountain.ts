@@ -125,7 +125,7 @@ const desk = {
     if (!slot.shovel_id || timeLeft(slot, zone) <= 0) refuse(20103, '无需加速');
     const price = isFree(role, zone) ? 0 : speedUpPrice(prices, timeLeft(slot, zone));
     if (role.gold < price) refuse(20103, '仙玉不足');
-    if (price) role.gold -= price;
+    if (price) role.spendGold(price);
     else role.mountain.free_day = dayOf(zone.now());
     slot.end_time = zone.seconds;
     return done;

@@ -60,7 +60,7 @@ const desk = {
     if (!bounty.finish_time) refuse(30203, '尚未派遣修士');
     const cost = speedUpPrice(speedUps, timeLeft(bounty, zone)) ?? 0;
     if (role.gold < cost) refuse(30203, '仙玉不足');
-    role.gold -= cost;
+    role.spendGold(cost);
     payOut(role, [bounty], zone);
     return { res: 1, msg: '', id };
   },
@@ -68,7 +68,7 @@ const desk = {
     if (bountiesOf(role, zone).filter(one => one.finish_time).length >= role.bounties.places) refuse(30204, '榜上悬赏皆已派遣');
     if (role.bounties.renewals >= freeRenewals) {
       if (role.count(token)) role.spend(token, 1);
-      else if (role.gold >= price) role.gold -= price;
+      else if (role.gold >= price) role.spendGold(price);
       else refuse(30204, '仙玉不足');
     }
     renew(role, zone);

@@ -68,7 +68,7 @@ const desk = {
     const times = quickIdles(role, zone);
     const price = quickPricesOf(role, zone)[times] ?? refuse(14105, '次数已满！');
     if (role.gold < price) refuse(14105, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     role.quick_idles = { day: dayOf(zone.now()), times: times + 1 };
     did(role, EType.qckF);
     const gains = payIdling(role, quickMinutes, zone);

@@ -96,7 +96,7 @@ const desk = {
     renew(role, zone);
     const price = prices[role.ladder.bought] ?? refuse(14313, '今日购买次数已满');
     if (role.gold < price) refuse(14313, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     role.ladder.bought++;
     return { res: 1, msg: '' };
   },

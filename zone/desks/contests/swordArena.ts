@@ -123,7 +123,7 @@ const desk = {
     if (purchasesLeft(role) < 1) refuse(14221, '今日购买次数已用完');
     const price = priceOf(role);
     if (role.gold < price) refuse(14221, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     role.sword_arena.bought++;
     return { res: 1, msg: '' };
   },

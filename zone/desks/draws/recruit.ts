@@ -78,7 +78,7 @@ const payFame: Payment = (role, times, zone) => {
   } else if (role.count(famousToken) >= times) {
     role.spend(famousToken, times);
   } else if (role.gold >= FAMOUS_ONCE_GOLD * times) {
-    role.gold -= FAMOUS_ONCE_GOLD * times;
+    role.spendGold(FAMOUS_ONCE_GOLD * times);
   } else {
     return '仙玉不足';
   }

@@ -105,7 +105,7 @@ const desk = {
     const { free } = role.hunt;
     if (free[type] <= zone.seconds) free[type] = zone.seconds + freeAfter;
     else if (role.gold < price) refuse(30604, '仙玉不足');
-    else role.gold -= price;
+    else role.spendGold(price);
     return { res: 1, msg: '', type, next_time: free[type], item_list: deal(role, type).map(({ base_id, num, box_index }) => ({ base_id, num, box_index })) };
   },
 } satisfies Desk;

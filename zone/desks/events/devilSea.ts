@@ -67,7 +67,7 @@ const saleOf = (pack: Pack): Sale => ({
     return role.gold < (pack.gold ?? 0) ? '仙玉不足' : undefined;
   },
   deliver(role, zone) {
-    role.gold -= pack.gold ?? 0;
+    role.spendGold(pack.gold ?? 0);
     countPurchase(role.devil_sea.packs, pack.gift_id, termOf(pack, zone));
     reward(role, pack.award.map(gainOf), NOTICE_TYPE.popup);
   },

@@ -71,7 +71,7 @@ function pay(role: Role, times: number, zone: Zone): boolean {
     role.spend(token, times);
   } else {
     if (role.gold < FAMOUS_ONCE_GOLD * times) return false;
-    role.gold -= FAMOUS_ONCE_GOLD * times;
+    role.spendGold(FAMOUS_ONCE_GOLD * times);
   }
   return true;
 }

@@ -145,7 +145,7 @@ const desk = {
     if (charge_id || !current_price) refuse(30906, '该礼包须充值购买');
     const { num: price } = gainOf(current_price[0]);
     if (role.gold < price) refuse(30906, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     return giveGift(role, gift_id);
   },
 } satisfies Desk;

@@ -137,7 +137,7 @@ const desk = {
     const { count } = inspiringOf(dungeon, zone);
     if (count >= mostInspiring) refuse(18055, '当前已达到鼓舞上限');
     if (role.gold < inspiringPrice) refuse(18055, '仙玉不足');
-    role.gold -= inspiringPrice;
+    role.spendGold(inspiringPrice);
     earnActivity(role, guildDeed.inspiring, zone);
     dungeon.inspired = { count: count + 1, end: zone.seconds + inspiringTime };
     tellMembers(guild, role.zone_id, zone, 18058, { gw_count: count + 1, gw_end_time: dungeon.inspired.end });
@@ -157,7 +157,7 @@ const desk = {
     const own = today(role, zone);
     const { gold } = prices[own.bought + 1] ?? refuse(18057, '当前购买次数已达本日上限');
     if (role.gold < gold) refuse(18057, '仙玉不足');
-    role.gold -= gold;
+    role.spendGold(gold);
     role.guildDungeon = { ...own, bought: own.bought + 1 };
     return { ...done, type };
   },

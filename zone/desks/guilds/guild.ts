@@ -42,7 +42,7 @@ function checkLimits(command: 18003 | 18013, type: number, level: number) {
 
 function pay(command: 18019 | 18020 | 18048, role: Role, price: number) {
   if (role.gold < price) refuse(command, '仙玉不足');
-  role.gold -= price;
+  role.spendGold(price);
 }
 
 /** A member on whom somebody of a higher post acts. */

@@ -47,7 +47,7 @@ const desk = {
     const levels = weapons.map(weapon => levelOf(weapon, weaponStren));
     const price = levels.reduce((sum, level) => sum + recyclingPrice(level), 0);
     if (role.gold < price) refuse(20023, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     for (const weapon of weapons) role.take(weapon, 1);
     reward(role, joined(levels.flatMap(level => weaponSteps[level]!.back.map(gainOf))), NOTICE_TYPE.popup);
     return { res: 1, msg: '' };

@@ -9,7 +9,7 @@ const desk = {
   20007: role => {
     const price = HBUYGMLS_SGC[role.room_purchases] ?? HBUYGMLS_SGC.at(-1)!;
     if (role.gold < price) refuse(20007, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     role.room_purchases++;
     return { res: 1, msg: '扩充成功', max_num: roomOf(role), buy_count: role.room_purchases };
   },

@@ -44,7 +44,7 @@ const desk = {
     if (fault) refuse(12072, fault);
     const price = own.rename_cnt > freeNames ? namePrice : 0;
     if (own.gold < price) refuse(12072, '仙玉不足');
-    own.gold -= price;
+    own.spendGold(price);
     own.name = name;
     own.rename_cnt++;
     return { res: 1, msg: '改名成功' };

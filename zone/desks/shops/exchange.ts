@@ -43,7 +43,7 @@ const desk = {
     if (!isOpenTo(role, FunOpenType.WISH, zone)) refuse(30702, '灵石兑换尚未开放');
     if (timesLeft(role, type, zone) <= 0) refuse(30702, '今日次数已用完，请明日再来');
     if (role.gold < price) refuse(30702, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     const taken = takenOf(role, zone);
     taken[type] = (taken[type] ?? 0) + 1;
     did(role, EType.taxesLevy);

@@ -111,7 +111,7 @@ const desk = {
     const [gift] = running(role, forJade, zone).filter(({ id }) => id === gift_id);
     if (!gift) refuse(20303, '礼包已过期');
     if (role.gold < gift.consume_num) refuse(20303, '仙玉不足');
-    role.gold -= gift.consume_num;
+    role.spendGold(gift.consume_num);
     drop(role, gift_id);
     reward(role, gift.award, NOTICE_TYPE.popup);
     return { res: 1, msg: '' };

@@ -20,7 +20,7 @@ const desk = {
     if (role.growth_gifts.includes(gift_id)) refuse(30119, '购买次数已用完');
     if (role.money < gift.price) refuse(30119, `累计充值${gift.price}元可购买`);
     if (role.gold < gift.present_price) refuse(30119, '仙玉不足');
-    role.gold -= gift.present_price;
+    role.spendGold(gift.present_price);
     role.growth_gifts.push(gift_id);
     reward(role, gift.award, NOTICE_TYPE.popup);
     return { res: 1, msg: '', gift_id, buy_times: 1 };

@@ -55,7 +55,7 @@ const desk = {
     if (reason) refuse(31002, reason);
     const price = gainOf(row.loss[0]).num;
     if (role.gold < price) refuse(31002, '仙玉不足');
-    role.gold -= price;
+    role.spendGold(price);
     grant(role, row, zone);
     // The answer tells of it.
     owned.list(role, zone);

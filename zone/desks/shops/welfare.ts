@@ -83,7 +83,7 @@ const desk = {
     const reason = soldOut(role, gift, zone);
     if (reason) refuse(30121, reason);
     if (role.gold < gift.gold) refuse(30121, '仙玉不足');
-    role.gold -= gift.gold;
+    role.spendGold(gift.gold);
     handOut(role, gift, zone);
     return { res: 1, msg: '', gift_id, buy_times: timesBought(role, gift, zone) };
   },

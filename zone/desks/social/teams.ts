@@ -98,7 +98,7 @@ function rename(team: Team, role: Role, name: string, zone: Zone) {
   if (!isCaptain(team, role)) refuse(32199, texts.captain);
   checkName(name, zone, team);
   if (role.gold < renaming.num) refuse(32199, '仙玉不足');
-  role.gold -= renaming.num;
+  role.spendGold(renaming.num);
   team.name = name;
   changed(team, zone);
   for (const member of membersOf(team, zone)) push(member, 32112, { name });

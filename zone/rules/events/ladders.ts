@@ -1,0 +1,62 @@
+/** Rewards for coming so far during an event: each can be taken once, and what is left comes by letter. */
+import { goalStatus } from '../../../src/features/events/activityHall/goals.ts';
+import type { Role } from '../../role.ts';
+import type { Zone } from '../../zone.ts';
+import { type Gain, joined } from '../items.ts';
+import { sendLetter } from '../letters.ts';
+import { atTurnOf, enterRun, type EventRun, runOf } from './runs.ts';
+
+/** So much brings these. */
+export interface Step {
+  at: number;
+  gains: Gain[];
+}
+
+interface Parts {
+  activity: number;
+  steps: readonly Step[];
+  /** How far a player has come in a run. */
+  total: (role: Readonly<Role>, run: Readonly<EventRun>) => number;
+  /** What the player calls it. */
+  name: string;
+}
+
+export class EventLadder {
+  constructor(private readonly parts: Parts) {}
+
+  /** How far a player is, and how each step stands, as clients are told; nothing is reached while it doesn't run. */
+  describe(role: Readonly<Role>, zone: Zone) {
+    const { activity, steps, total } = this.parts;
+    const run = runOf(role, activity, zone);
+    return {
+      status: Number(!!run), end_time: run?.end_time ?? 0, total: run ? total(role, run) : 0,
+      steps: steps.map(step => ({ at: step.at, status: run ? this.statusOf(role, run, step) : goalStatus.open,
+        items: step.gains.map(({ base_id, num: quantity }) => ({ base_id, quantity })) })),
+    };
+  }
+
+  /** What a step brings, now that it is taken; or why it can't be. */
+  take(role: Role, at: number, zone: Zone): Gain[] | string {
+    const run = enterRun(role, this.parts.activity, zone);
+    const step = this.parts.steps.find(one => one.at === at);
+    if (!run || !step) return '活动已结束';
+    const status = this.statusOf(role, run, step);
+    if (status !== goalStatus.due) return status === goalStatus.taken ? '奖励已领取' : '尚未达成条件';
+    run.taken.push(at);
+    return step.gains;
+  }
+
+  /** For the feature's `beat`. */
+  readonly beat = (role: Role, zone: Zone): void => this.turn(role, zone);
+
+  private readonly turn = atTurnOf(this.parts.activity, (role, run, zone) => {
+    const { steps, name } = this.parts;
+    const gains = steps.filter(step => this.statusOf(role, run, step) === goalStatus.due).flatMap(step => step.gains);
+    if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
+  });
+
+  private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, { at }: Step) {
+    if (run.taken.includes(at)) return goalStatus.taken;
+    return this.parts.total(role, run) >= at ? goalStatus.due : goalStatus.open;
+  }
+}
