@@ -18,6 +18,7 @@ import './adventures/dailyCopies.ts';
 import './heroes/destiny.ts';
 import './events/devilSea.ts';
 import './events/feast.ts';
+import './events/rewards.ts';
 import './adventures/dragonVein.ts';
 import './drops.ts';
 import './social/envelopes.ts';

@@ -25,6 +25,7 @@ import { dragonVein } from './adventures/dragonVein.ts';
 import { dungeons } from './adventures/dungeons.ts';
 import { envelopes } from './social/envelopes.ts';
 import { equipment } from './heroes/equipment.ts';
+import { eventLadders } from './events/ladders.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
@@ -134,6 +135,7 @@ export const features: readonly Feature[] = [
   dungeons,
   towers,
   envelopes,
+  eventLadders,
   equipment,
   exchange,
   exploration,

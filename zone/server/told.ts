@@ -1,6 +1,6 @@
 /** What clients have been told: with each entering a client begins anew. */
 import type { Answer, AnswerNumber } from '../../src/net/schema/index.ts';
-import { answer, type Message, present, push } from '../desk.ts';
+import { answer, type Message, present, push, refuse } from '../desk.ts';
 import type { Role } from '../role.ts';
 import type { Session } from '../session.ts';
 import type { Zone } from '../zone.ts';
@@ -39,6 +39,17 @@ export function keptByClient<N extends AnswerNumber>(command: N, read: (role: Ro
       if (known !== undefined && known !== JSON.stringify(read(role, zone))) push(role, command, list(role, zone));
     },
     missed: (role: Role, zone: Zone): Message[] => [answer(command, list(role, zone))],
+  };
+}
+
+/** The same for events that share a command: each has its own message. Clients ask for them again by themselves when the line had dropped. */
+export function keptByEvents<N extends AnswerNumber>(command: N, activities: readonly number[], read: (role: Role, activity: number, zone: Zone) => Answer<N>) {
+  const events = new Map(activities.map(activity => [activity, keptByClient(command, (role, zone) => read(role, activity, zone))]));
+  return {
+    list: (role: Role, activity: number, zone: Zone): Answer<N> => events.get(activity)?.list(role, zone) ?? refuse(12096, '活动已结束'),
+    tell(role: Role, zone: Zone): void {
+      for (const event of events.values()) event.tell(role, zone);
+    },
   };
 }
 

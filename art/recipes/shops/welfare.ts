@@ -15,7 +15,7 @@ const { gilt, night } = colours;
 // ---- landscapes: windows cover their lower half
 
 /** Mountains that stand higher than usual, with whatever lies before them; tall windows show a last slope below. */
-function raised(name: MoodName, seed: number, lift: number, more = ''): Picture {
+export function raised(name: MoodName, seed: number, lift: number, more = ''): Picture {
   const [, , middle, low, { haze }] = land(moods[name], seed);
   return page(rect(0, 0, 720, 1560, 0, tone(haze)) + at(0, -lift, vista(name, seed).body) + cloud(180, 1190, 2.6, .3) + cloud(600, 1230, 2.4, .26)
     + ridge({ y: 1350, rise: 120, rough: .5, seed: seed + 3, colour: middle.colour, haze, depth: 150, pines: 9 }) + cloud(420, 1350, 2.6, .22)
@@ -32,8 +32,8 @@ function moonPalace(): string {
     + ridge({ ...low, y: 1060, rise: 200, rough: .5, depth: 190, pines: 14 }) + cloud(560, 1040, 2.4, .4) + ridge({ ...shore, y: 1330, rise: 150, rough: .5, pines: 9 });
 }
 
-const blossoms = at(36, 640, tree(5), 'scale(.95)') + at(700, 640, tree(8), 'scale(-.9 .9)');
-const lamps = [54, 666].map(x => at(x, 660, stoneLamp, 'scale(1.15)')).join('');
+export const blossoms = at(36, 640, tree(5), 'scale(.95)') + at(700, 640, tree(8), 'scale(-.9 .9)');
+export const lamps = [54, 666].map(x => at(x, 660, stoneLamp, 'scale(1.15)')).join('');
 
 const landscapes: Record<string, [draw: () => Picture, names: Record<Part, string>]> = {
   signIn: [() => raised('spring', 9, 330, blossoms), { up: 'mrqdBgUp', middle: 'mrqd_bg', down: 'mrqdBgDown' }],

@@ -7,7 +7,7 @@ import { dayOf, endOfDay, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
 import { isRankDay, rankLevel } from './rechargeRank.ts';
-import { during } from './weeks.ts';
+import { during, laterDuring } from './weeks.ts';
 
 /** In seconds. When it's over, it may still be looked at until it closes. */
 export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
@@ -42,12 +42,17 @@ const ofWeek = (activity_id: number): Row => ({
 
 const rows: Row[] = [
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
+  { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
+  { activity_id: 1202, entrance: EEnterType.midm, lev: 10, times: laterDuring('festival') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: firstDays(8) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
   { activity_id: activityIds.devilSea, times: runFor },
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
 ];
+
+/** The hall that shows an activity. */
+export const hallOf = (activity: number): number => rows.find(({ activity_id }) => activity_id === activity)?.entrance ?? 0;
 
 /** All that run for a player. */
 export function running(role: Readonly<Role>, zone: Zone): (Times & Pick<ActInfo, 'activity_id' | 'entrance'>)[] {

@@ -30,6 +30,7 @@ export function charge(role: Role, costs: readonly Cost[], times = 1): void {
   for (const cost of costs) {
     const { label, base_id = 0, num } = cost;
     if (label === 'item') role.spend(base_id, num * times);
+    else if (label === 'gold') role.spendGold(num * times);
     else (role as unknown as Purses)[sentName(label)] = owned(role, cost) - num * times;
   }
 }

@@ -15,7 +15,8 @@ const lacks = { coin: '灵石不足', gold: '仙玉不足' };
 
 function pay(role: Role, { purse, num }: Price, command: AnswerNumber): void {
   if (role[purse] < num) refuse(command, lacks[purse]);
-  role[purse] -= num;
+  if (purse === 'gold') role.spendGold(num);
+  else role.coin -= num;
 }
 
 /** A good is paid for, once; answers what it is. */

@@ -1,0 +1,6 @@
+/** Pages of rewards for what was paid and spent. */
+import { blossoms, lamps, raised } from '../shops/welfare.ts';
+import { eventPage } from './pages.ts';
+
+eventPage('swingGift/ljxf', '散玉有礼', 'two-coins', () => raised('autumn', 33, 330, lamps));
+eventPage('swingGift/ljcz', '累充有礼', 'cut-diamond', () => raised('spring', 37, 330, blossoms));

@@ -1,0 +1,51 @@
+import type { Label } from '../../../engine/text/Label.ts';
+import { activityStatus } from '../../../core/global/ComCt.ts';
+import { g } from '../../../core/g.ts';
+import type { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
+import { getTimeFormat2 } from '../../../core/utils/time.ts';
+import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
+import { Countdown } from '../../../core/world/Countdown.ts';
+import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
+import type { Landscape } from '../../../ui/parts/Landscape.ts';
+
+/** A page of a hall that belongs to an activity: it tells how long that runs, and does nothing when it's over. */
+export abstract class EventPage extends ViewUiBase {
+  declare timeLab: Label;
+  // ---- where several pages share a skin
+  declare scene?: Landscape;
+  declare titleImg?: CustomImage;
+  private readonly endCountdown = new Countdown();
+
+  constructor(skin: string, ctrl: CtrlBase, protected readonly activity: number) {
+    super();
+    this.aSkCplLit();
+    this.vCtrl = ctrl;
+    this.skinName = skin;
+  }
+
+  /** Shows its own landscape, which goes on above and below, and its own title. */
+  protected dress(path: string): void {
+    const [picture, above, below] = ['Bg', 'BgUp', 'BgDown'].map(part => `assets/ui/${path}${part}.jpg`);
+    Object.assign(this.scene!, { picture, above, below });
+    this.titleImg!.source = `resource/assets/ui/${path}Title.png`;
+  }
+
+  protected countTo(end: number, format: (seconds: number) => string = getTimeFormat2): void {
+    this.endCountdown.start(end, left => this.timeLab.text = `剩余时间：${left ? format(left) : '活动已结束'}`);
+  }
+
+  /** What a button does while the activity is open. */
+  protected ifOpen(act: () => void): void {
+    ifOpen(this.activity, act);
+  }
+
+  override onDestroy(): void {
+    this.endCountdown.stop();
+    super.onDestroy();
+  }
+}
+
+export function ifOpen(activity: number, act: () => void): void {
+  if (g.DesenoActivityCtrl.getCurlModel().getActivityStatus(activity) === activityStatus.open) act();
+  else g.ViewMgr.showTips('活动已结束');
+}

@@ -1,0 +1,82 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Label } from '../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../engine/ui/Button.ts';
+import type { List } from '../../../engine/ui/List.ts';
+import { setHtml } from '../../../core/text/HtmlUtil.ts';
+import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
+import { VRdBase } from '../../../core/view/VRdBase.ts';
+import { goalStatus } from '../activityHall/goals.ts';
+import { EventPage } from './EventPage.ts';
+
+/** A reward for coming so far. */
+export interface Goal {
+  text: string;
+  items: readonly { base_id: number; quantity: number }[];
+  /** A `goalStatus`. */
+  status: number;
+  take: () => void;
+  /** Leads to where it is done. Without it the player waits for his reward. */
+  go?: () => void;
+}
+
+/** What can be taken comes first, what was taken last. */
+const order: number[] = [goalStatus.due, goalStatus.open, goalStatus.taken];
+
+/** A page of such rewards. */
+export abstract class GoalPage extends EventPage {
+  declare goalList: List;
+  private readonly goals = new ArrayCollection<Goal>();
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.goalList.itemRenderer = GoalItem;
+    this.goalList.dataProvider = this.goals;
+  }
+
+  /** Among equals they keep their order. */
+  protected showGoals(goals: readonly Goal[]): void {
+    this.goals.source = goals.toSorted((one, other) => order.indexOf(one.status) - order.indexOf(other.status));
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.goalList);
+    super.onDestroy();
+  }
+}
+
+/** One of them. */
+export class GoalItem extends VRdBase<Goal | undefined> {
+  declare descLab: Label;
+  declare itemList: List;
+  declare buyBtn: Button;
+  declare goBtn: Button;
+  declare getImg: DisplayObject;
+  declare redImg: DisplayObject;
+
+  constructor() {
+    super();
+    this.skinName = 'AmassChargeItemSkin';
+    this.button(this.buyBtn, () => this.data?.take());
+    this.button(this.goBtn, () => this.data?.go?.());
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { text, items, status, go } = this.data;
+    const isDue = status === goalStatus.due;
+    setHtml(this.descLab, text);
+    this.itemList.dataProvider = new ArrayCollection([...items]);
+    this.getImg.visible = status === goalStatus.taken;
+    this.goBtn.visible = status === goalStatus.open && !!go;
+    this.buyBtn.visible = isDue || status === goalStatus.open && !go;
+    this.buyBtn.touchEnabled = isDue;
+    setComponentGray(this.buyBtn, isDue);
+    this.redImg.visible = isDue;
+  }
+
+  override vRDestroy(): void {
+    disposeDataGroup(this.itemList);
+    super.vRDestroy();
+  }
+}
