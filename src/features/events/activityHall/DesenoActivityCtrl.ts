@@ -9,6 +9,7 @@ import type { Answer } from '../../../net/schema/index.ts';
 import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
+import * as drawOdds from './drawOdds.ts';
 import * as openings from './openings.ts';
 import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
@@ -19,7 +20,7 @@ const buttons: Record<number, number | undefined> = {
 };
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
-export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, openings, tabs, themeGifts) {
+export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, drawOdds, openings, tabs, themeGifts) {
   override m_curModel = new DesenoActivityModel();
   /** The themes whose gifts are sold, by their activities. */
   readonly themeGiftDic = new Map<number, Answer<19362>>();

@@ -26,6 +26,14 @@ export interface LibraryRow {
   dec?: string;
 }
 
+/** A kind of prize, as players read of it. */
+export interface Grade {
+  type: number;
+  weight: number;
+  name: string;
+  chance: string;
+}
+
 /** How likely a prize is, in words. */
 export interface ChanceRow {
   id: number;
@@ -35,6 +43,9 @@ export interface ChanceRow {
   prob: string;
   hero_id?: number;
   item_id?: number;
+  /** So many of the item come at once; tables call it one way or the other. */
+  item_num?: number;
+  number?: number;
 }
 
 /** The numbers under which a table has its parts. */
@@ -60,6 +71,22 @@ export class DrawTable {
   /** Those of one kind of prize. */
   chances(id: number, type: number): ChanceRow[] {
     return this.rows<ChanceRow>(this.sheets.chances).filter(row => idOf(row) === id && row.type === type).sort(compareUp('id'));
+  }
+
+  /** The kinds of prizes that a run has, the rarest first. */
+  grades(id: number | undefined): Grade[] {
+    const { normal_group: group = 0 } = this.run(id) ?? {};
+    return this.rows<LibraryRow>(this.sheets.library).filter(row => row.group === group).sort(compareUp('type'))
+      .map(({ type, dec, weight }) => ({ type, weight, name: dec ?? '', chance: `${weight / 100}%` }));
+  }
+
+  /** Shows all that can come, grade after grade. */
+  openOdds(id: number, grades: Grade[] = this.grades(id)): void {
+    g.GnrlCtrl.openOdds(grades.map(({ type, name }) => ({
+      title: name,
+      itemList: this.chances(id, type).map(({ hero_id, item_id, item_num, number, prob }) =>
+        ({ bId: hero_id ?? item_id ?? 0, num: item_num ?? number ?? 1, probability: Math.round(parseFloat(prob) * 100) })),
+    })));
   }
 
   setting(key: string | number): number | undefined {

@@ -1,15 +1,11 @@
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
-import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
-import type { List } from '../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
-import { setHtml } from '../../../core/text/HtmlUtil.ts';
-import { disposeDataGroup } from '../../../core/utils/display.ts';
-import { timeLayout } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { goalStatus } from '../activityHall/goals.ts';
+import { DrawInfoUi } from '../halls/DrawInfoUi.ts';
 import { stageShare } from './stages.ts';
 import { SCMD_19036 } from './SwingGiftConst.ts';
 
@@ -44,29 +40,9 @@ export class SwingGiftHeroRecruitAwardUi extends Popup {
 }
 
 /** Whom the feast promises, its rules, and how often each grade comes. */
-export class SwingGiftHeroRecruitAwardInfoUi extends Popup {
-  declare timeLab: Label;
-  declare contentLab: Label;
-  declare gradeList: List;
-  declare lookBtn: Group;
-
+export class SwingGiftHeroRecruitAwardInfoUi extends DrawInfoUi {
   constructor() {
-    super('SwingGiftHeroRecruitAwardInfoSkin', g.SwingGiftCtrl, 'panel');
-    const { scmd19036Data: record, recruits } = g.SwingGiftCtrl.getCurlModel();
-    if (!record) return;
-    const row = recruits.run(record.unique_id);
-    this.timeLab.text = `概率有效期：${timeLayout(record.start_time, false)}~${timeLayout(record.end_time, false)}`;
-    setHtml(this.contentLab, row?.desc ?? '');
-    const grades = [1, 2, 3, 4].flatMap(type => recruits.library(row?.normal_group ?? 0, type) ?? []);
-    this.gradeList.dataProvider = new ArrayCollection(grades.map(({ dec, weight }) => ({ name: dec, chance: `${weight / 100}%` })));
-    this.button(this.lookBtn, () => g.GnrlCtrl.openOdds(grades.map(({ type, dec }) => ({
-      title: dec ?? '',
-      itemList: recruits.chances(record.unique_id, type).map(({ hero_id: bId = 0, prob }) => ({ bId, num: 1, probability: Math.round(parseFloat(prob) * 100) })),
-    }))));
-  }
-
-  override onDestroy(): void {
-    disposeDataGroup(this.gradeList);
-    super.onDestroy();
+    const { scmd19036Data: record, recruits: table } = g.SwingGiftCtrl.getCurlModel();
+    super(g.SwingGiftCtrl, { table, run: record?.unique_id, times: record });
   }
 }
