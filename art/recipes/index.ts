@@ -19,6 +19,7 @@ import './heroes/destiny.ts';
 import './events/devilSea.ts';
 import './events/feast.ts';
 import './events/rewards.ts';
+import './events/festival.ts';
 import './adventures/dragonVein.ts';
 import './drops.ts';
 import './social/envelopes.ts';

@@ -40,6 +40,10 @@ const ofWeek = (activity_id: number): Row => ({
   },
 });
 
+/** What runs during a festival, from level 10 on or from another one. */
+const festivalEvents: [activity: number, lev?: number][] = [
+];
+
 const rows: Row[] = [
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
   { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
@@ -48,6 +52,7 @@ const rows: Row[] = [
   { activity_id: activityIds.newServer, times: firstDays(8) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
   { activity_id: activityIds.devilSea, times: runFor },
+  ...festivalEvents.map(([activity_id, lev = 10]): Row => ({ activity_id, entrance: EEnterType.midm, lev, times: laterDuring('festival') })),
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
 ];
 

@@ -4,6 +4,12 @@ import { eventNamed } from '../../../core/mvc/event.ts';
 export const activityIds = {
   newServer: 7, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
   crystalRebate: 5101, dailyStars: 5201, devilSea: 5401,
+  /** Of festivals. */
+  festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
+  luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
+  rarities: 3902, jade: 4101, boss: 4201, chosenRecruit: 4401,
+  /** In the feast's hall, between festivals. */
+  heroStars: 1701,
 } as const;
 
 /** The halls that show activities, as the server numbers them; anything else means none. */

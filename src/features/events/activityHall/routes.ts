@@ -28,8 +28,16 @@ const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
   [[4401], () => g.SwingGiftCtrl.send19340()],
 ];
 
+const festivals: typeof recruitEvents = [
+  [[1601, activityIds.rechargeDays, 1603], () => g.MidAutumnActivityCtrl.send19150()],
+  [[activityIds.heroStars], () => g.MidAutumnActivityCtrl.send19140()],
+  [[activityIds.signIn, 1802], id => g.MidAutumnActivityCtrl.send19145(id)],
+  [[1901, activityIds.festivalTasks, 1903], id => g.MidAutumnActivityCtrl.send19155(id)],
+  [[2001, activityIds.treasures, 2003], id => g.MidAutumnActivityCtrl.send19055(id)],
+];
+
 const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
-  ...Object.fromEntries(recruitEvents.flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
+  ...Object.fromEntries([...recruitEvents, ...festivals].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {
     if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);

@@ -1,0 +1,1 @@
+export { MidAutumnActivityMainUi } from './MidAutumnActivityMainUi.ts';
