@@ -7,6 +7,7 @@ export * as arena from './features/contests/arena/index.ts';
 export * as crossFight from './features/contests/crossFight/index.ts';
 export * as devilSea from './features/events/devilSea/index.ts';
 export * as festival from './features/events/festival/index.ts';
+export * as halls from './features/events/halls/index.ts';
 export * as ladder from './features/contests/ladder/index.ts';
 export * as luckyBeast from './features/events/luckyBeast/index.ts';
 export * as recruitEvents from './features/events/recruitEvents/index.ts';

@@ -15,10 +15,10 @@ import { dragonVein } from './dragonVein.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
+import { eventDraws } from './eventDraws.ts';
 import { events } from './events.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
-import { feast } from './feast.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { friends } from './friends.ts';
 import { giftPacks } from './giftPacks.ts';
@@ -81,10 +81,10 @@ export const belongings = [
   draws,
   dungeons,
   envelopes,
+  eventDraws,
   events,
   exchange,
   exploration,
-  feast,
   flyingSwords,
   friends,
   giftPacks,

@@ -1,5 +1,5 @@
 /** The feast: a terrace over the mountains at dusk, lanterns above long tables. */
-import { at, ellipse, line, path, picture, rect, tone } from '../../draw.ts';
+import { at, ellipse, line, path, rect, tone } from '../../draw.ts';
 import { colours, down } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { inThree, page, vista } from '../backgrounds.ts';
@@ -25,11 +25,6 @@ const terrace = () => page(vista('dusk', 23).body + cloud(360, 690, 3.2, .6) + p
 
 pictureFiles(inThree('ui/swingGift', terrace, { up: 'jq_bg_tyjyUp', middle: 'jq_bg_tyjy', down: 'jq_bg_tyjyDown' }));
 
-const medallion = (mark: Parameters<typeof cast>[0]) => picture(92, 92, ellipse(46, 48, 43, 43, tone(night, .4)) + ellipse(46, 46, 42, 42, tone('#1d4450'))
-  + `<circle cx="46" cy="46" r="40" fill="none" stroke="url(#gold)" stroke-width="4"/>` + cast(mark, 20, 20, 52));
-
-sheet('swingGift', {
-  feast_title: plaque('群贤宴'), feast_help: medallion('tied-scroll_wood'), feast_award: medallion('medal_gold'), feast_record: medallion('crossed-swords_silver'),
-});
+sheet('swingGift', { feast_title: plaque('群贤宴') });
 
 tabPictures({ qxy_tab_qxy: 'sake-bottle' });

@@ -1,6 +1,5 @@
 import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import { dayOf } from '../../../zone/rules/calendar.ts';
 import { timesOf } from '../../../zone/rules/events/calendar.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
@@ -26,11 +25,14 @@ export function draws(player: DailyPlayer): void {
   while (role.energy >= FRIEND_ONCE_COUNT && draw(friend, tens(Math.floor(role.energy / FRIEND_ONCE_COUNT))));
 }
 
-/** One draw a day is free there; he takes what his draws have earned. */
-function feast(player: DailyPlayer) {
+/** A draw of an event: the free ones, then all tokens; and what so many have earned. */
+function event(player: DailyPlayer, kind: string, token: number, draw: (times: number) => unknown, take: (stage: number) => unknown) {
   const { role, zone } = player;
-  const draw = (times: number) => player.ask(19037, { times }, 8);
-  if (role.feast.free_day !== dayOf(zone.now())) draw(1);
-  while (role.count(feastToken) && draw(tens(role.count(feastToken))));
-  for (const stage of [5, 10, 20, 40, 60]) if (role.feast.draws >= stage && !role.feast.taken.includes(stage)) player.ask(19039, { stage });
+  if ((role.draw_runs[kind]?.next_free ?? 0) <= zone.seconds) draw(1);
+  while (role.count(token) && draw(tens(role.count(token))));
+  const { draws = 0, taken = [] } = role.draw_runs[kind] ?? {};
+  for (const stage of [5, 10, 20, 40, 60]) if (draws >= stage && !taken.includes(stage)) take(stage);
 }
+
+const feast = (player: DailyPlayer) =>
+  event(player, 'feast', feastToken, times => player.ask(19037, { times }, 8), stage => player.ask(19039, { stage }));

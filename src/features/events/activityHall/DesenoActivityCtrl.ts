@@ -6,6 +6,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { joined } from '../../../core/utils/join.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import { Drawing } from '../halls/draws/Drawing.ts';
 import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
@@ -22,6 +23,8 @@ const buttons: Record<number, number | undefined> = {
 /** Activities that run for a while: which do, and those that have no controller of their own. */
 export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, drawOdds, openings, tabs, themeGifts) {
   override m_curModel = new DesenoActivityModel();
+  /** What is drawn in halls, where a notice brings it. */
+  readonly drawing = new Drawing();
   /** The themes whose gifts are sold, by their activities. */
   readonly themeGiftDic = new Map<number, Answer<19362>>();
   /** The button in the city that leads to such gifts; 0 for none. */
@@ -44,11 +47,13 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, da
   }
 
   override finishAutoConnect(): void {
+    this.drawing.end();
     this.send19002();
   }
 
   override clearCtrlState(): void {
     this.m_curModel.clearCtrlState();
+    this.drawing.forget();
     this.themeGiftDic.clear();
     this.lastThmeId = 0;
   }

@@ -5,7 +5,7 @@ import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { getSpecialTime2 } from '../../../core/utils/time.ts';
 import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/activityHall.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { DrawTable } from '../halls/DrawTable.ts';
+import { DrawTable } from '../halls/draws/DrawTable.ts';
 import type { HallModel } from '../halls/HallModel.ts';
 import { activityIds, tabType, UPDATE_ACTIVITY_SINGLE_EVT, UPDATE_DESENO_ACTIVITY_RED, xianShiActIconTabTypeArr } from './DesenoActivityConst.ts';
 import { bandsIn, type RankBand } from './goals.ts';

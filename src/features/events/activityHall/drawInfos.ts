@@ -1,6 +1,6 @@
 /** What each of the hall's draws promises. */
 import { g } from '../../../core/g.ts';
-import { DrawInfoUi } from '../halls/DrawInfoUi.ts';
+import { DrawInfoUi } from '../halls/draws/DrawInfoUi.ts';
 import { restrictionGrades, wishGrades } from './drawOdds.ts';
 
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();

@@ -1,7 +1,7 @@
 /** Operations of the hall's controller: how often its draws bring what. */
 import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { Grade } from '../halls/DrawTable.ts';
+import type { Grade } from '../halls/draws/DrawTable.ts';
 
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
 

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
-import { stageShare } from './stages.ts';
+import { stageShare } from '../halls/draws/stages.ts';
 
 const [hall, result] = ['swingGiftMainUi', 'swingGiftEffectUi'];
 const button = 'actGroup.singDrinking';
@@ -34,15 +34,15 @@ async function seeGuests(player: Player) {
 
 test('a draw a day is free, then tokens and gold pay; five draws earn a reward', async () => {
   const player = await start(2600);
-  expect(player.role.feast.draws).toBe(0);
+  expect(player.role.draw_runs.feast?.draws).toBe(0);
   await enter(player);
-  await player.tap(hall, page('freeBtn'));
+  await player.tap(hall, page('draws.freeBtn1'));
   await player.answer(19037);
   await seeGuests(player);
-  expect([player.role.gold, player.sees(hall, page('freeBtn')), player.read(hall, page('onceLab')), player.read(hall, page('stageLab'))])
+  expect([player.role.gold, player.sees(hall, page('draws.freeBtn1')), player.read(hall, page('draws.onceRecruit1')), player.read(hall, page('stageLab'))])
     .toEqual([2600, false, '250', '下一阶段 : 1/5']);
 
-  await player.tap(hall, page('tenBtn'));
+  await player.tap(hall, page('draws.onceBtn2'));
   await player.until('recruitTipsUi');
   await player.tap('recruitTipsUi', 'confirmBtn');
   await player.answer(19037);
@@ -51,7 +51,7 @@ test('a draw a day is free, then tokens and gold pay; five draws earn a reward',
   await player.tap(hall, page('stageGroup'));
   await player.answer(19039);
   await player.wait(600);
-  expect([player.role.feast.taken, player.role.gold]).toEqual([[5], 220]);
+  expect([player.role.draw_runs.feast?.taken, player.role.gold]).toEqual([[5], 220]);
 });
 
 test('on Sunday evening it is over, and what was earned comes by letter; on Monday somebody else is promised', async () => {
@@ -59,7 +59,7 @@ test('on Sunday evening it is over, and what was earned comes by letter; on Mond
   await enter(player);
   const promised = player.read(hall, page('nameLab'));
   await player.tap(hall, 'closeBtn');
-  player.role.feast.draws = 7;
+  player.role.draw_runs.feast!.draws = 7;
   await goTo(player, '11 19 59 50');
   const before = player.sees('cityMainUi', button);
   await player.wait(30_000);

@@ -5,7 +5,7 @@ import { openHall } from '../halls/openHall.ts';
 import { feastPages } from './pages.ts';
 
 export function showSwingGiftMainUi(tab?: number): void {
-  openHall(g.SwingGiftCtrl, ViewConst.swingGiftMainUi, feastPages, ['swingGift.json'], tab);
+  openHall(g.SwingGiftCtrl, ViewConst.swingGiftMainUi, feastPages, ['swingGift.json', 'desenoActivity.json'], tab);
 }
 
 /** Links name a tab. */

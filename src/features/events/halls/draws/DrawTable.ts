@@ -1,6 +1,6 @@
-import { g } from '../../../core/g.ts';
-import { compareUp } from '../../../core/utils/sorting.ts';
-import type { RewardSource } from '../../../ui/item/rewards.ts';
+import { g } from '../../../../core/g.ts';
+import { compareUp } from '../../../../core/utils/sorting.ts';
+import type { RewardSource } from '../../../../ui/item/rewards.ts';
 
 /** What a run of a draw, or a term, costs and gives besides, once and ten times; and the rules that players read. */
 export interface DrawRow {

@@ -1,14 +1,14 @@
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import type { Group } from '../../../engine/display/Group.ts';
-import type { Label } from '../../../engine/text/Label.ts';
-import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
-import type { List } from '../../../engine/ui/List.ts';
-import type { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
-import { setHtml } from '../../../core/text/HtmlUtil.ts';
-import { disposeDataGroup } from '../../../core/utils/display.ts';
-import { timeLayout } from '../../../core/utils/time.ts';
-import { Popup } from '../../../core/view/Popup.ts';
-import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import type { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
+import { setHtml } from '../../../../core/text/HtmlUtil.ts';
+import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { timeLayout } from '../../../../core/utils/time.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { DrawRow, DrawTable, Grade } from './DrawTable.ts';
 
 /** What a draw tells of itself. */

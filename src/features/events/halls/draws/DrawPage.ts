@@ -1,0 +1,128 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { removeTweens, tween } from '../../../../engine/tween.ts';
+import { g } from '../../../../core/g.ts';
+import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { RECRUIT_TEN_COUNT } from '../../../../core/lists/RecruitConst.ts';
+import type { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
+import { playOnce } from '../../../../ui/parts/playOnce.ts';
+import { EventPage } from '../EventPage.ts';
+import type { DrawButtons } from './DrawButtons.ts';
+import type { DrawStages } from './DrawStages.ts';
+import { drawFor, type EventDraw } from './EventDraw.ts';
+
+/** The page of a draw: what it costs, when it's free, what so many draws bring, and how it shows what has come. */
+export abstract class DrawPage extends EventPage {
+  declare draws: DrawButtons;
+  declare stages?: DrawStages;
+  /** The player's tokens. */
+  declare assetLab: Label;
+  /** The rules; what can come. */
+  declare tipsBtn: DisplayObject;
+  declare awardBtn: DisplayObject;
+  declare effectGroup?: Group;
+  private burst?: DisplayObject;
+
+  /** One that runs for a while has an activity: its draws end with that. */
+  constructor(skin: string, ctrl: CtrlBase, protected readonly draw: EventDraw, activity = 0) {
+    super(skin, ctrl, activity);
+  }
+
+  /** Opens what tells the chances. */
+  protected abstract showAward(): void;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { draw, draws, stages } = this;
+    this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ title: draw.name, str: draw.row()?.desc ?? '' }));
+    this.act(this.awardBtn, () => this.showAward());
+    this.act(draws.freeBtn1, () => this.ifOpen(() => draw.send(1)));
+    this.act(draws.onceBtn1, () => this.ifOpen(() => drawFor(draw, 1)));
+    this.act(draws.onceBtn2, () => this.ifOpen(() => drawFor(draw, RECRUIT_TEN_COUNT)));
+    for (const [place, cell] of stages?.cells.entries() ?? []) this.act(cell, () => this.ifOpen(() => stages!.tap(place, draw.claim)));
+    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showCosts, this);
+    this.refresh();
+  }
+
+  /** A part to tap, but not while a draw is under way. */
+  protected act(part: DisplayObject | undefined, act: () => void): void {
+    this.button(part, () => void (this.drawing.isBusy || act()));
+  }
+
+  protected override ifOpen(act: () => void): void {
+    if (this.activity) super.ifOpen(act);
+    else act();
+  }
+
+  // ---- what is known
+
+  /** What is known of the draw has changed. */
+  protected refresh(): void {
+    const record = this.draw.record();
+    if (!record || !this.draw.row()) return;
+    const { left_free_times, next_free_time } = record;
+    this.draws.showFree(left_free_times > 0 || next_free_time <= g.NetMgr.getTime(), next_free_time);
+    this.stages?.show(record);
+    this.showCosts();
+  }
+
+  private showCosts() {
+    this.assetLab.text = `${g.PropsCtrl.findGoodsNum(this.draw.token)}`;
+    this.draws.showCosts(this.draw);
+  }
+
+  // ---- what has come
+
+  private get drawing() {
+    return g.DesenoActivityCtrl.drawing;
+  }
+
+  override onShow(): void {
+    super.onShow();
+    if (this.draw.show) this.drawing.page = this;
+  }
+
+  /** Something was drawn: its reward shows behind the effect. */
+  play(): void {
+    const { effectGroup, draw: { show } } = this;
+    if (!effectGroup || !show) return this.drawing.end();
+    this.stopShow();
+    const { effect, scale = 1, revealed } = show;
+    const burst = playOnce(effectGroup, effect, revealed ? undefined : () => this.endShow());
+    this.burst = Object.assign(burst, { scaleX: scale, scaleY: scale });
+    if (revealed) tween(effectGroup).wait(revealed).call(() => this.endShow());
+  }
+
+  private endShow() {
+    this.stopShow();
+    this.drawing.end();
+  }
+
+  private stopShow() {
+    if (this.effectGroup) removeTweens(this.effectGroup);
+    this.burst?.destroy();
+    this.burst = undefined;
+  }
+
+  /** Who leaves during the show sees at once what has come. */
+  private leave() {
+    if (this.drawing.page !== this) return;
+    this.drawing.page = undefined;
+    this.stopShow();
+    if (this.drawing.isBusy) this.drawing.end();
+  }
+
+  override onHide(): void {
+    this.leave();
+    super.onHide();
+  }
+
+  override onDestroy(): void {
+    this.leave();
+    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.showCosts, this);
+    this.draws.onDestroy();
+    this.stages?.onDestroy();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,39 @@
+import { g } from '../../../../core/g.ts';
+
+/**
+ * Draws whose reward comes before the answer, and is kept until it may show. One is under way at a time, from the request until its
+ * reward is seen.
+ */
+export class Drawing {
+  private isUnderWay = false;
+  /** The page that the player looks at: it plays what was drawn, and calls `end`. */
+  page?: { play(): void };
+
+  get isBusy(): boolean {
+    return this.isUnderWay;
+  }
+
+  begin(send: () => void): void {
+    if (this.isUnderWay) return;
+    this.isUnderWay = true;
+    send();
+  }
+
+  /** The answer is here, and all know of it. */
+  show(): void {
+    if (this.page) this.page.play();
+    else this.end();
+  }
+
+  /** The reward shows, if there is one: it was played, its page was left, the draw was refused, or the line has dropped meanwhile. */
+  end(): void {
+    this.isUnderWay = false;
+    g.BackpackCtrl.showMidAutumnEndReward();
+  }
+
+  /** Play ends. */
+  forget(): void {
+    this.isUnderWay = false;
+    this.page = undefined;
+  }
+}

@@ -1,0 +1,60 @@
+/** What draws of events have in common: what they cost, and who pays for them. */
+import { g } from '../../../../core/g.ts';
+import { RECRUIT_TEN_COUNT, type ShowType } from '../../../../core/lists/RecruitConst.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import type { DrawRow } from './DrawTable.ts';
+
+/** How a player stands with a draw, as the zone tells it. */
+export interface DrawRecord {
+  left_free_times: number;
+  /** When the next free one comes; 0 for now. */
+  next_free_time: number;
+  /** So many more gold can pay for today, where that is limited. */
+  remain_draw_num?: number;
+  cur_stage?: number;
+  stage_list?: Answer<19309>['stage_list'];
+}
+
+/** A draw, as its page knows it. */
+export interface EventDraw {
+  /** What players call it. */
+  name: string;
+  /** The item that pays, and its small picture. */
+  token: number;
+  tokenIcon: string;
+  /** The question before gold pays. */
+  way: ShowType;
+  /** What plays when something was drawn: an effect, how large, and after how many ms the reward shows, if that isn't at its end. */
+  show?: { effect: number; scale?: number; revealed?: number };
+  record: () => DrawRecord | undefined;
+  row: () => DrawRow | undefined;
+  send: (times: number) => void;
+  /** Takes what a stage brings. */
+  claim?: (stage: number) => void;
+}
+
+export interface DrawCost {
+  isGold: boolean;
+  iconPath: string;
+  needCount: number;
+  haveCount: number;
+}
+
+/** What it costs the player now: tokens, or gold for who has too few. */
+export function costOf({ token, tokenIcon, row: rowOf }: EventDraw, times: number): DrawCost | undefined {
+  const row = rowOf();
+  if (!row) return undefined;
+  const isTen = times === RECRUIT_TEN_COUNT;
+  const [items, gold] = isTen ? [row.multi_item_loss, row.multi_gold_loss] : [row.single_item_loss, row.single_gold_loss];
+  const [owned, needed] = [g.PropsCtrl.findGoodsNum(token), items[0].num ?? 0];
+  if (owned >= needed) return { isGold: false, iconPath: tokenIcon, needCount: needed, haveCount: owned };
+  return { isGold: true, iconPath: 'tubiao_2', needCount: gold[0].num ?? 0, haveCount: g.RoleCtrl.getRoleInfo()?.gold ?? 0 };
+}
+
+/** Draws for tokens, or asks whether gold is to pay. */
+export function drawFor(draw: EventDraw, times: number): void {
+  if (!costOf(draw, times)?.isGold) return draw.send(times);
+  const { remain_draw_num: left = times } = draw.record() ?? {};
+  if (left < times) g.ViewMgr.showTips('今日剩余仙玉抽奖次数不足');
+  else g.RecruitCtrl.showTips(times, draw.way);
+}

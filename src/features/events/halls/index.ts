@@ -1,0 +1,2 @@
+export { DrawButtons } from './draws/DrawButtons.ts';
+export { DrawStages } from './draws/DrawStages.ts';
