@@ -1,6 +1,6 @@
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { DrawTable } from '../halls/DrawTable.ts';
+import { DrawTable } from '../halls/draws/DrawTable.ts';
 import { HallModel } from '../halls/HallModel.ts';
 
 /** A task of a festival, as its table describes it. */
