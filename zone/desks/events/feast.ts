@@ -59,8 +59,8 @@ const desk = {
     if (times !== 1 && times !== RECRUIT_TEN_COUNT) refuse(19037, '暂未开放');
     if (role.heroes.length + times > roomOf(role)) refuse(19037, '修士纳戒剩余空间不足');
     if (!isWithinDay(role, ECjType.xszm, times, zone)) refuse(19037, '今日次数已用完，请明日再来');
-    const problem = draws.pay(role, times, zone);
-    if (problem) refuse(19037, problem);
+    const paid = draws.pay(role, times, zone);
+    if (typeof paid === 'string') refuse(19037, paid);
     const drawn = Array.from({ length: times }, () => draw(role, pools[turnOf(zone)], zone));
     role.recruit(drawn);
     for (const id of new Set(drawn)) if (kinds[id].star === 5) announceHero(role, kinds[id].name, zone, heroLinks.feast);

@@ -31,6 +31,8 @@ interface Parts {
   gold: number;
   /** A day allows so many for gold. */
   goldDaily?: number;
+  /** What gold buys in truth, with each draw. */
+  bonus?: Gain;
   stages: readonly Step[];
   /** When the run that is on has begun; 0 while there is none. */
   startOf: (role: Readonly<Role>, zone: Zone) => number;
@@ -82,10 +84,11 @@ export class EventDraws {
     return (this.parts.goldDaily ?? 0) - (gold_day === dayOf(zone.now()) ? gold_draws : 0);
   }
 
-  /** Pays for draws and counts them, or says why not: then nothing was taken. */
-  pay(role: Role, times: number, zone: Zone): string | undefined {
-    const { token, gold, goldDaily } = this.parts;
+  /** Pays for draws and counts them: answers what comes along with them, or why they can't be made; then nothing was taken. */
+  pay(role: Role, times: number, zone: Zone): Gain[] | string {
+    const { token, gold, goldDaily, bonus } = this.parts;
     const run = this.enter(role);
+    let isGold = false;
     if (times === 1 && this.isFree(role, zone)) {
       run.next_free = this.parts.nextFree(role, zone);
     } else if (role.count(token) >= times) {
@@ -95,10 +98,11 @@ export class EventDraws {
       if (goldDaily && left < times) return '今日剩余仙玉抽奖次数不足';
       if (role.gold < gold * times) return '仙玉不足';
       role.spendGold(gold * times);
+      isGold = true;
       Object.assign(run, { gold_day: dayOf(zone.now()), gold_draws: (goldDaily ?? 0) - left + times });
     }
     run.draws += times;
-    return undefined;
+    return isGold && bonus ? [{ ...bonus, num: bonus.num * times }] : [];
   }
 
   // ---- stages
