@@ -26,6 +26,7 @@ import { dungeons } from './adventures/dungeons.ts';
 import { envelopes } from './social/envelopes.ts';
 import { equipment } from './heroes/equipment.ts';
 import { eventLadders } from './events/ladders.ts';
+import { exchangeShops } from './events/exchanges.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
@@ -138,6 +139,7 @@ export const features: readonly Feature[] = [
   eventLadders,
   equipment,
   exchange,
+  exchangeShops,
   exploration,
   fairyland,
   feast,

@@ -14,7 +14,6 @@ export type Unbuilt =
   | 'DesenoActivityCtrl.exeXsFsn'
   | 'DesenoActivityCtrl.getJiTianHaoLiRed'
   | 'DesenoActivityCtrl.opXsFsn'
-  | 'DesenoActivityCtrl.openCycleExchangeShopMainUi'
   | 'DesenoActivityCtrl.openVoucherWheelUi'
   | 'DesenoActivityCtrl.sHsRRwDt'
   | 'DesenoActivityCtrl.sKsRRwDt'

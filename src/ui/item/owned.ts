@@ -103,6 +103,7 @@ export function getNumVlaueByMoneyBaseId(baseId: number): number {
   if (tickets.includes(baseId)) return findGoodsNum(baseId);
   if (baseId === Props.BASE_ID_ELRS) return ask('ElrCtrl', 'baseDt')?.nums4 ?? 0;
   if (baseId === Props.BASE_ID_TZJF) return tell('SwingGiftCtrl', 'getCurlModel')?.scmd19313Data?.score ?? 0;
+  if (baseId === Props.BASE_ID_TNSP) return tell('DesenoActivityCtrl', 'getShards') ?? 0;
   return baseId in roleFields ? Number(role[roleFields[baseId]] ?? 0) : 0;
 }
 

@@ -1,3 +1,4 @@
+import { activityStatus } from '../../../src/core/global/ComCt.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
@@ -7,13 +8,10 @@ import { atTurns } from '../../rules/phases.ts';
 import { Told } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 
-/** How an activity stands. */
-const [closed, open] = [0, 1];
-
 const told = new Told<ActInfo[]>();
 
 function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
-  const activities = running(role, zone).map(activity => ({ ...activity, status: open }));
+  const activities = running(role, zone).map(activity => ({ ...activity, status: zone.seconds < activity.end_time ? activityStatus.open : activityStatus.end }));
   told.set(role, activities);
   return activities;
 }
@@ -34,9 +32,9 @@ export const activities = {
     const known = told.get(role);
     if (!known) return;
     const now = list(role, zone);
-    const isSame = (one: ActInfo, other?: ActInfo) => one.start_time === other?.start_time;
+    const isSame = (one: ActInfo, other?: ActInfo) => one.start_time === other?.start_time && one.status === other.status;
     const find = (among: ActInfo[], { activity_id }: ActInfo) => among.find(one => one.activity_id === activity_id);
-    const gone = known.filter(one => !find(now, one)).map(one => ({ ...one, status: closed }));
+    const gone = known.filter(one => !find(now, one)).map(one => ({ ...one, status: activityStatus.close }));
     const activity_list = [...gone, ...now.filter(one => !isSame(one, find(known, one)))];
     if (activity_list.length) push(role, 19003, { activity_list });
   },

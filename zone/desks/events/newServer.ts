@@ -24,7 +24,11 @@ type Pack = (typeof packs)[number];
 /** They are sold once, whatever the day. */
 const ever = 0;
 const timesBought = ({ first_days_packs }: Readonly<Role>, { gift_id }: Pack) => timesIn(first_days_packs, gift_id, ever);
-const termFor = (role: Readonly<Role>, zone: Zone) => timesOf(role, activityIds.newServer, zone);
+/** The activity goes on for its shop. */
+function termFor(role: Readonly<Role>, zone: Zone) {
+  const term = timesOf(role, activityIds.newServer, zone);
+  return term && zone.seconds < term.end_time ? term : undefined;
+}
 
 function describe(role: Readonly<Role>, zone: Zone): Answer<19328> {
   const term = termFor(role, zone);

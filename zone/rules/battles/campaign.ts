@@ -7,6 +7,7 @@ import type { ChapterTableRow, RewardTable, StageAwardRow, StageRow } from '../.
 import { idleGains, minuteGains, quickMinutes } from '../../../src/features/battles/campaign/yield.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import { dayOf } from '../calendar.ts';
+import { shardsIn } from '../events/shards.ts';
 import type { Gain } from '../items.ts';
 import { hasPrivilege, richIdling, swiftIdling } from '../shops/privileges.ts';
 import type { Role } from '../../role.ts';
@@ -104,7 +105,7 @@ export function earnedIn(role: Readonly<Role>, minutes: number, zone: Zone): Gai
   const rounds = (upTo: number, num: number) => Math.floor(upTo * num / quickMinutes);
   const found = gainsOf(stage.show_reward).map(({ base_id, num }) =>
     ({ base_id, num: rounds(role.idled_minutes + minutes, num) - rounds(role.idled_minutes, num) }));
-  return [...counted, ...found].filter(one => one.num > 0);
+  return [...counted, ...found, ...shardsIn(role, minutes, zone)].filter(one => one.num > 0);
 }
 
 /** Pays it out. */

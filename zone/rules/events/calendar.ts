@@ -1,12 +1,13 @@
 /** Which activities run for a player, and when: all of it is reckoned from these rows and the clock. */
 import { activityIds, EEnterType } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import { daySeconds } from '../../../src/core/utils/serverDay.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { dayOf, endOfDay, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
-import { isRankDay, rankLevel } from './rechargeRank.ts';
+import { isRankDay, rankLevel } from './rankDays.ts';
 import { during, laterDuring } from './weeks.ts';
 
 /** In seconds. When it's over, it may still be looked at until it closes. */
@@ -18,14 +19,20 @@ interface Row {
   entrance?: number;
   /** From this level on. */
   lev?: number;
-  /** When it runs for a player now; nothing while it doesn't. */
-  times: (role: Readonly<Role>, zone: Zone) => Times | undefined;
+  /** When it runs for a player at a moment, which is now unless it's named; nothing while it doesn't. */
+  times: (role: Readonly<Role>, zone: Zone, now?: number) => Times | undefined;
 }
 
 const until = (start_time: number, end_time: number): Times => ({ start_time, end_time, close_time: end_time });
 
 /** Somebody's first days. */
 const firstDays = (days: number): Row['times'] => ({ reg_time }) => until(reg_time, endOfDay(reg_time, days));
+
+/** So many days longer it may be looked at, and its shop is open. */
+const openFor = (days: number, times: Row['times']): Row['times'] => (role, zone) => {
+  const run = times(role, zone) ?? times(role, zone, zone.now() - days * daySeconds * 1000);
+  return run && { ...run, close_time: run.end_time + days * daySeconds };
+};
 
 const weekend: Row['times'] = (role, zone) => {
   const start = endOfDay(weekStart(zone.now()), 5);
@@ -49,7 +56,8 @@ const rows: Row[] = [
   { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
   { activity_id: 1202, entrance: EEnterType.midm, lev: 10, times: laterDuring('festival') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
-  { activity_id: activityIds.newServer, times: firstDays(8) },
+  { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
+  { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
   { activity_id: activityIds.devilSea, times: runFor },
   ...festivalEvents.map(([activity_id, lev = 10]): Row => ({ activity_id, entrance: EEnterType.midm, lev, times: laterDuring('festival') })),

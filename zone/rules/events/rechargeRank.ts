@@ -2,21 +2,12 @@
 import table from '../../../resource/config/game/activity_recharge_rank_data.json' with { type: 'json' };
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
-import { dayOf, weekdayOfDay } from '../calendar.ts';
 import { chargedOn } from '../contests/boards.ts';
 import { type Gain, gainOf } from '../items.ts';
-
-/** A player's day, from which on he takes part; and his level. */
-const firstDay = 15;
-export const rankLevel = 20;
-const friday = 5;
+import { daysSince, isRankDay, rankLevel } from './rankDays.ts';
 
 const terms = Object.values(table[1]);
 const bands = Object.values(table[2]);
-
-const daysSince = (time: number, day: number) => day - dayOf(time * 1000) + 1;
-
-export const isRankDay = ({ reg_time }: Readonly<Role>, day: number): boolean => weekdayOfDay(day) > friday && daysSince(reg_time, day) >= firstDay;
 
 /** His rank on a day that is over, and what it brings: the best prize for which he has paid enough. Equals share a rank. */
 export function prizeOf(role: Readonly<Role>, day: number, zone: Zone): { rank: number; gains: Gain[] } | undefined {

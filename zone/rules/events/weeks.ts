@@ -16,24 +16,24 @@ const endOfEvents = (monday: number) => endOfDay(monday, 6) + lastHour * 3600;
 
 const kindOf = (now: number): Week => weekOf(now) % 2 === 0 ? 'festival' : weekOf(now) % 4 === 1 ? 'feast' : 'beast';
 
-/** What this week is for a player: who was new when it began has the feast all week long. */
-function weekFor({ reg_time }: Readonly<Role>, zone: Zone): Week {
-  const week = kindOf(zone.now());
-  return week === 'beast' && endOfDay(reg_time, firstDay - 1) > weekStart(zone.now()) ? 'feast' : week;
+/** What a week is for a player: who was new when it began has the feast all week long. */
+function weekFor({ reg_time }: Readonly<Role>, now: number): Week {
+  const week = kindOf(now);
+  return week === 'beast' && endOfDay(reg_time, firstDay - 1) > weekStart(now) ? 'feast' : week;
 }
 
 /** For rows of the calendar: each such week until its last evening. */
-export const during = (...weeks: Week[]) => (role: Readonly<Role>, zone: Zone): Times | undefined => {
-  if (!weeks.includes(weekFor(role, zone))) return undefined;
-  const start_time = weekStart(zone.now());
+export const during = (...weeks: Week[]) => (role: Readonly<Role>, zone: Zone, now = zone.now()): Times | undefined => {
+  if (!weeks.includes(weekFor(role, now))) return undefined;
+  const start_time = weekStart(now);
   return { start_time, end_time: endOfEvents(start_time), close_time: endOfEvents(start_time) };
 };
 
 /** The same from a player's ninth day on. */
 export function laterDuring(...weeks: Week[]): ReturnType<typeof during> {
   const times = during(...weeks);
-  return (role, zone) => {
-    const run = times(role, zone);
+  return (role, zone, now) => {
+    const run = times(role, zone, now);
     return run && { ...run, start_time: Math.max(run.start_time, endOfDay(role.reg_time, firstDay - 1)) };
   };
 }

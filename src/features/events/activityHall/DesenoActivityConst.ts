@@ -2,7 +2,7 @@ import { eventNamed } from '../../../core/mvc/event.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
 export const activityIds = {
-  newServer: 7, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
+  newServer: 7, exchange: 106, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
   crystalRebate: 5101, dailyStars: 5201, devilSea: 5401,
   /** Of festivals. */
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
@@ -16,7 +16,7 @@ export const activityIds = {
 export const EEnterType = { swing: 1, midm: 2, propi: 3 } as const;
 
 /** The tabs of the hall, and of the one for new servers (`newActLimit`); links name them. Others come with their pages. */
-export const tabType = { pjSetis: 12, charger: 13, tgys: 14, jjth: 15, newActLimit: 19 } as const;
+export const tabType = { pjSetis: 12, charger: 13, tgys: 14, jjth: 15, newActLimit: 19, cycleExchange: 3 } as const;
 /** Any of these gives the hall its button in the city. */
 export const xianShiActIconTabTypeArr: readonly number[] = [tabType.tgys, tabType.charger, tabType.jjth, tabType.pjSetis];
 
@@ -30,3 +30,6 @@ export const UPDATE_DESENO_ACTIVITY_RED = eventNamed('UPDATE_DESENO_ACTIVITY_RED
 export const SCMD_19013 = eventNamed('SCMD_19013');
 /** A theme has other gifts, or one was bought. */
 export const EVT_THEME_GIFT_DATA = eventNamed('EVT_THEME_GIFT_DATA');
+/** The shop of an exchange is known anew; something was bought there. */
+export const SCMD_19024 = eventNamed<[activity: number]>('SCMD_19024');
+export const SCMD_19025 = eventNamed<[activity: number, goods: number]>('SCMD_19025');

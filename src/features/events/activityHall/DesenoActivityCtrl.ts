@@ -1,4 +1,3 @@
-import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { CROSS_SKY, update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
@@ -11,6 +10,7 @@ import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
 import * as drawOdds from './drawOdds.ts';
+import * as cycleExchange from './exchange/cycleExchange.ts';
 import * as openings from './openings.ts';
 import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
@@ -21,7 +21,7 @@ const buttons: Record<number, number | undefined> = {
 };
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
-export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, dailyStars, drawOdds, openings, tabs, themeGifts) {
+export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, cycleExchange, dailyStars, drawOdds, openings, tabs, themeGifts) {
   override m_curModel = new DesenoActivityModel();
   /** What is drawn in halls, where a notice brings it. */
   readonly drawing = new Drawing();
@@ -35,6 +35,8 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, da
     this.aNetLit(19003, list => this.m_curModel.scmd19003Handler(list));
     this.aNetLit(19013, this.on19013);
     this.aNetLit(19014, this.on19014);
+    this.aNetLit(19024, this.on19024);
+    this.aNetLit(19025, this.on19025);
     this.aNetLit(19362, this.rv19362);
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
     // Some of its pages open with a level.
@@ -62,11 +64,11 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, da
     this.snMsg(19002);
   }
 
-  /** What is over has no button any more. */
+  /** What has closed has no button any more. */
   private updateSingleHandler(event: Notice<typeof UPDATE_ACTIVITY_SINGLE_EVT>) {
     const id = event.getData();
     if (id === activityIds.themeGifts) this.updateThemeIcon();
     const button = buttons[id];
-    if (button && this.m_curModel.getActDat(id)?.status !== activityStatus.open) g.CityCtrl.delAcivityBtn(button);
+    if (button && !this.m_curModel.getActDat(id)) g.CityCtrl.delAcivityBtn(button);
   }
 }

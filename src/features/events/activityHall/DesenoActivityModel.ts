@@ -39,6 +39,9 @@ export class DesenoActivityModel extends ModelBase {
   /** The goals of today's star-up, by the keys of their rewards. */
   readonly dailyUSGiftDic = new Map<number, DailyUpStarGIftInfo>();
 
+  /** The shops of exchanges, by their activities. */
+  readonly scmd19024_dic = new Map<number, Answer<19024>>();
+
   // ---- the draws: what is known of each, whether it has something to do, and its table
   scmd30607Data?: Answer<30607>;
   scmd30611Data?: Answer<30611>;
@@ -109,6 +112,7 @@ export class DesenoActivityModel extends ModelBase {
   clearCtrlState(): void {
     this.activity_status_dic.clear();
     this.dailyUSGiftDic.clear();
+    this.scmd19024_dic.clear();
     this.scmd30607Data = this.scmd30611Data = this.scmd19305Data = undefined;
     this.pjSetsRed = this.chargerRed = this.tgysRed = false;
   }

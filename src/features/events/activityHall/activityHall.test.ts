@@ -43,7 +43,7 @@ test('who reaches the level of an activity in play hears of it at once', async (
   expect([before, isOpen()]).toEqual([false, true]);
 });
 
-test('a new player is sold packs for eight days; what he buys counts', async () => {
+test('a new player is sold packs in his first days; their hall stays open for ten', async () => {
   const player = await start(8);
   await player.tap('cityMainUi', 'actGroup.newAct');
   const hall = 'newActivityMainUi';
@@ -57,7 +57,7 @@ test('a new player is sold packs for eight days; what he buys counts', async () 
   g.ViewMgr.closeView('backpackGetAwardTipsUi');
   await player.tap(hall, 'closeBtn');
   const seen: boolean[] = [];
-  for (const day of [12, 13]) {
+  for (const day of [14, 15]) {
     await goTo(player, day);
     seen.push(player.sees('cityMainUi', 'actGroup.newAct'));
   }

@@ -1,6 +1,6 @@
 /** The pages of both halls, from the right. */
 import type { HallTab } from '../halls/openHall.ts';
-import { tabType } from './DesenoActivityConst.ts';
+import { activityIds, tabType } from './DesenoActivityConst.ts';
 import { checkDesenoActivityOpen } from './tabs.ts';
 
 const tab = (idx: number, label: string, resName: string, page: string): HallTab =>
@@ -12,4 +12,5 @@ export const limitedPages: readonly HallTab[] = [
 
 export const newServerPages: readonly HallTab[] = [
   tab(tabType.newActLimit, '新服限购', 'xfxg_tab_xfxg', 'RcgXFZG'),
+  { ...tab(tabType.cycleExchange, '穹衡碎片', 'tnsp_tab', 'CycleExchangeUi'), clzCtorParam: activityIds.newServer },
 ];

@@ -36,7 +36,11 @@ const festivals: typeof recruitEvents = [
   [[2001, activityIds.treasures, 2003], id => g.MidAutumnActivityCtrl.send19055(id)],
 ];
 
+/** Shops that take what idling finds. */
+const exchanges = [activityIds.newServer, 103, 104, 105, activityIds.exchange];
+
 const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
+  ...Object.fromEntries(exchanges.map(id => [id, () => g.DesenoActivityCtrl.send19024(id)])),
   ...Object.fromEntries([...recruitEvents, ...festivals].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {

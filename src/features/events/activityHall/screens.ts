@@ -1,2 +1,4 @@
 export { DesenoActivityUi, NewActivityMainUI } from './DesenoActivityUi.ts';
 export { ChargerAwardUi, PjSetsAwardUi, TgysAwardUi } from './drawInfos.ts';
+export { CycleExchangeShopMainUi, CycleExchangeShopUi } from './exchange/CycleExchangeShopMainUi.ts';
+export { CycleExchangeShopBatchBuyUi, CycleExchangeUi, NewCycleExchangeShopUi } from './exchange/CycleExchangeUi.ts';

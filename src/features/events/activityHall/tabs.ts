@@ -1,7 +1,7 @@
 /** Operations of the hall's controller: which of its tabs are open. */
 import { g } from '../../../core/g.ts';
 import { ADVANCE_GIFT_TYPE } from '../../../core/lists/WelfareConst.ts';
-import { tabType } from './DesenoActivityConst.ts';
+import { activityIds, tabType } from './DesenoActivityConst.ts';
 
 const isOldEnough = (level: number | undefined) => level !== undefined && g.RoleCtrl.getRoleLv() >= level;
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
@@ -9,6 +9,7 @@ const getModel = () => g.DesenoActivityCtrl.getCurlModel();
 /** By their tabs. Each page brings its own. */
 const conditions: Record<number, (() => boolean) | undefined> = {
   [tabType.newActLimit]: () => g.RechargeCtrl.getXfzgIsOpen(),
+  [tabType.cycleExchange]: () => getModel().checkActIsOpen(activityIds.newServer),
   [tabType.jjth]() {
     const { m_curModel: welfare } = g.WelfareCtrl;
     return !!welfare.scmd30108Data && !!welfare.getGiftListByType(ADVANCE_GIFT_TYPE, welfare.scmd30108Data.advance_cycle)?.length;

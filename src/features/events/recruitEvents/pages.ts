@@ -14,5 +14,6 @@ const tab = (idx: number, activity: number, label: string, resName: string, page
 
 export const feastPages: readonly ActivityTab[] = [
   tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
+  tab(tabType.exchange, activityIds.exchange, '穹衡碎片', 'tnsp_tab', 'CycleExchangeUi'),
   tab(tabType.spending, 4301, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
 ];
