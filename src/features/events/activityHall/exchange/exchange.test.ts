@@ -15,7 +15,7 @@ test('idling finds shards in the first days, and a shop takes them', async () =>
   const player = await play({ lev: 10, stage: 5, reg_time: new Date(2026, 0, 5, 9).getTime() / 1000 });
   player.role.gold = 1000;
   player.role.mirror_piece = 100;
-  g.NetMgr.sendMsg(14105);
+  g.NetMgr.sendMsg(14105, {});
   await player.answer(14105);
   expect(player.role.mirror_piece).toBe(120);
 
