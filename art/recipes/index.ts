@@ -20,6 +20,7 @@ import './events/devilSea.ts';
 import './events/draws.ts';
 import './events/feast.ts';
 import './events/rewards.ts';
+import './events/sales.ts';
 import './events/festival.ts';
 import './adventures/dragonVein.ts';
 import './drops.ts';

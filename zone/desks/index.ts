@@ -27,6 +27,7 @@ import { envelopes } from './social/envelopes.ts';
 import { equipment } from './heroes/equipment.ts';
 import { eventLadders } from './events/ladders.ts';
 import { exchangeShops } from './events/exchanges.ts';
+import { eventSales } from './events/sales.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
@@ -137,6 +138,7 @@ export const features: readonly Feature[] = [
   towers,
   envelopes,
   eventLadders,
+  eventSales,
   equipment,
   exchange,
   exchangeShops,

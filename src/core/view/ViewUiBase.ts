@@ -71,7 +71,7 @@ export class ViewUiBase extends ViewBase {
   }
 
   /** In which it stands as a page; otherwise itself. */
-  private get screen(): ViewUiBase {
+  protected get screen(): ViewUiBase {
     let screen: ViewUiBase = this;
     for (let one = this.parent; one; one = one.parent) if (one instanceof ViewUiBase) screen = one;
     return screen;

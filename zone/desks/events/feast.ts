@@ -3,15 +3,15 @@ import { ECjType } from '../../../src/core/lists/RechargeConst.ts';
 import { FAMOUS_ONCE_GOLD, RECRUIT_TEN_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import { activityIds, EEnterType } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
-import { showRecords } from '../../battle/shows.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { amount } from '../../rules/amount.ts';
-import { endOfDay, weekOf } from '../../rules/calendar.ts';
+import { endOfDay } from '../../rules/calendar.ts';
 import { did } from '../../rules/deeds.ts';
 import { draw, isWithinDay, leftUntilCertain, type Pool, tellCounter } from '../../rules/draws.ts';
 import { timesOf } from '../../rules/events/calendar.ts';
 import { EventDraws } from '../../rules/events/eventDraws.ts';
+import { guestOf, runs, turnOf } from '../../rules/events/guests.ts';
 import { kinds } from '../../rules/heroes/handbook.ts';
 import { roomOf } from '../../rules/heroes/roster.ts';
 import { gainOf } from '../../rules/items.ts';
@@ -22,10 +22,7 @@ import { reward } from '../items/bag.ts';
 
 const { feast: activity } = activityIds;
 
-/** Each promises another hero. They change with the weeks. */
-const runs = Object.keys(table[1]).map(Number);
 const chances = Object.values(table[5]);
-const turnOf = (zone: Zone) => weekOf(zone.now()) % runs.length;
 
 /** As players read them: the promised hero first. */
 const pools: Pool<number>[] = runs.map(run => ({
@@ -48,7 +45,7 @@ const state = keptByClient(19036, (role, zone) => {
   const times = timesOf(role, activity, zone);
   return {
     activity_id: activity, unique_id: runs[turnOf(zone)], entrance: EEnterType.swing, status: Number(!!times), start_time: times?.start_time ?? 0,
-    end_time: times?.end_time ?? 0, record_id: amount(showRecords.feast + turnOf(zone)), ...describeDraws(role, zone),
+    end_time: times?.end_time ?? 0, record_id: amount(guestOf(zone).record), ...describeDraws(role, zone),
   };
 });
 

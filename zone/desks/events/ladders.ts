@@ -34,12 +34,12 @@ const payments: Record<number, EventLadder> = {
 
 const expenses = keptByEvents(19325, Object.keys(spending).map(Number), (role, activity_id, zone) => {
   const { steps, ...run } = spending[activity_id].describe(role, zone);
-  return { activity_id, entrance: hallOf(activity_id), ...run, acc_list: steps.map(({ at: cost, ...one }) => ({ cost, ...one })) };
+  return { activity_id, entrance: hallOf(role, activity_id, zone), ...run, acc_list: steps.map(({ at: cost, ...one }) => ({ cost, ...one })) };
 });
 
 const income = keptByEvents(19040, Object.keys(payments).map(Number), (role, activity_id, zone) => {
   const { steps, total: acc_charge, ...run } = payments[activity_id].describe(role, zone);
-  return { activity_id, entrance: hallOf(activity_id), ...run, acc_charge, acc_list: steps.map(({ at: money, ...one }) => ({ money, ...one })) };
+  return { activity_id, entrance: hallOf(role, activity_id, zone), ...run, acc_charge, acc_list: steps.map(({ at: money, ...one }) => ({ money, ...one })) };
 });
 
 /** The client marks what it has taken. */

@@ -4,7 +4,7 @@ import { daySeconds } from '../../../src/core/utils/serverDay.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
-import { dayOf, endOfDay, weekStart } from '../calendar.ts';
+import { dayOf, endOfDay, weekOf, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
 import { isRankDay, rankLevel } from './rankDays.ts';
@@ -47,25 +47,46 @@ const ofWeek = (activity_id: number): Row => ({
   },
 });
 
-/** What runs during a festival, from level 10 on or from another one. */
-const festivalEvents: [activity: number, lev?: number][] = [
+type Events = [activity: number, lev?: number][];
+
+/** What runs beside the feast, from level 10 on or from another one; … */
+const feastEvents: Events = [
+  [802], [1002], [activityIds.spending],
 ];
+
+/** … during a festival; … */
+const festivalEvents: Events = [
+  [activityIds.festivalMarket], [activityIds.festivalPacks], [activityIds.festivalPayments], [activityIds.risingStars], [activityIds.artifactPacks, 80],
+  [activityIds.jade, 125],
+];
+
+/** … and with the lucky beast. */
+const beastEvents: Events = [
+  [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80],
+];
+
+const inHall = (entrance: number, week: Parameters<typeof during>[0], events: Events) =>
+  events.map(([activity_id, lev = 10]): Row => ({ activity_id, entrance, lev, times: laterDuring(week) }));
+
+/** These take turns from festival to festival. */
+const byTurns = (activities: number[]) => activities.map((activity_id, turn): Row => ({
+  activity_id, entrance: EEnterType.midm, lev: 10,
+  times: (role, zone) => weekOf(zone.now()) / 2 % activities.length === turn ? laterDuring('festival')(role, zone) : undefined,
+}));
 
 const rows: Row[] = [
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
-  { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
-  { activity_id: 1202, entrance: EEnterType.midm, lev: 10, times: laterDuring('festival') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
   { activity_id: activityIds.devilSea, times: runFor },
-  ...festivalEvents.map(([activity_id, lev = 10]): Row => ({ activity_id, entrance: EEnterType.midm, lev, times: laterDuring('festival') })),
+  ...inHall(EEnterType.swing, 'feast', feastEvents),
+  ...inHall(EEnterType.midm, 'festival', festivalEvents),
+  ...inHall(EEnterType.propi, 'beast', beastEvents),
+  ...byTurns([activityIds.skins, activityIds.rarities]),
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
 ];
-
-/** The hall that shows an activity. */
-export const hallOf = (activity: number): number => rows.find(({ activity_id }) => activity_id === activity)?.entrance ?? 0;
 
 /** All that run for a player. */
 export function running(role: Readonly<Role>, zone: Zone): (Times & Pick<ActInfo, 'activity_id' | 'entrance'>)[] {
@@ -78,3 +99,7 @@ export function running(role: Readonly<Role>, zone: Zone): (Times & Pick<ActInfo
 /** When one of them runs; nothing while it doesn't. */
 export const timesOf = (role: Readonly<Role>, activity: number, zone: Zone): Times | undefined =>
   running(role, zone).find(({ activity_id }) => activity_id === activity);
+
+/** The hall that shows an activity now; 0 for none. */
+export const hallOf = (role: Readonly<Role>, activity: number, zone: Zone): number =>
+  running(role, zone).find(({ activity_id }) => activity_id === activity)?.entrance ?? 0;

@@ -5,6 +5,7 @@ import type { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { getTimeFormat2 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
+import type { int64 } from '../../../net/int64.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { Landscape } from '../../../ui/parts/Landscape.ts';
 
@@ -37,6 +38,13 @@ export abstract class EventPage extends ViewUiBase {
   /** What a button does while the activity is open. */
   protected ifOpen(act: () => void): void {
     ifOpen(this.activity, act);
+  }
+
+  /** Shows a battle with what is promised; it leads back to the city. */
+  protected watch(record: int64): void {
+    g.FightCtrl.curPreViewId = 0;
+    g.FightCtrl.send14009(record);
+    this.screen.onHide();
   }
 
   override onDestroy(): void {

@@ -34,7 +34,7 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.button(this.recordBtn, this.watch);
+    this.button(this.recordBtn, () => this.record && this.watch(this.record.record_id));
     this.button(this.stageGroup, () => this.ifOpen(() => this.tapStage()));
     for (const event of [SCMD_19036, SCMD_19037, SCMD_19039]) this.aDEvtLit(event, this.refresh, this);
     this.aDEvtLit(EVT19, this.showToday, this);
@@ -56,14 +56,6 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
 
   private get record(): Answer<19036> | undefined {
     return g.SwingGiftCtrl.getCurlModel().scmd19036Data;
-  }
-
-  /** The battle leads back to the city. */
-  private watch() {
-    if (!this.record) return;
-    g.FightCtrl.curPreViewId = 0;
-    g.FightCtrl.send14009(this.record.record_id);
-    g.ViewMgr.closeView('swingGiftMainUi');
   }
 
   // ---- what is known

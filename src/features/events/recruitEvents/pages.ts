@@ -15,5 +15,7 @@ const tab = (idx: number, activity: number, label: string, resName: string, page
 export const feastPages: readonly ActivityTab[] = [
   tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
   tab(tabType.exchange, activityIds.exchange, '穹衡碎片', 'tnsp_tab', 'CycleExchangeUi'),
-  tab(tabType.spending, 4301, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
+  tab(tabType.market, 802, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
+  tab(tabType.packs, 1002, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
+  tab(tabType.spending, activityIds.spending, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
 ];

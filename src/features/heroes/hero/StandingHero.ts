@@ -26,7 +26,11 @@ export class StandingHero extends Group {
 
   /** Who he is: the base id of a hero, who wears what the player has chosen for him; or nobody. */
   set hero(baseId: number | undefined) {
-    const skin = baseId ? g.HeroCtrl.getSkinId(baseId) : 0;
+    this.dress(baseId, baseId ? g.HeroCtrl.getSkinId(baseId) : 0);
+  }
+
+  /** The same in a certain skin. */
+  dress(baseId: number | undefined, skin: number): void {
     if (baseId === this.shown && skin === this.skin) return;
     this.shown = baseId;
     this.skin = skin;

@@ -1,0 +1,49 @@
+/** What events sell; the zone opened on the fifth of January, a Monday: on the twelfth a festival begins, on the nineteenth the feast has the week. */
+import { expect, test } from 'vitest';
+import { play, type Player } from '../../../../test/player.ts';
+import { g } from '../../../core/g.ts';
+import { tabType as festivalTab } from '../festival/MidAutumnActivityConst.ts';
+import { tabType } from '../recruitEvents/SwingGiftConst.ts';
+
+async function goTo(player: Player, words: string) {
+  g.NetMgr.sendMsg(10110, { cmd: `设服务器时间 2026 1 ${words}` });
+  await player.answer(10110);
+  await player.wait(30_000);
+}
+
+const start = () => play({ lev: 30, reg_time: new Date(2026, 0, 1, 9).getTime() / 1000 });
+
+test('markets begin with something free; two of them keep their goods apart', async () => {
+  const player = await start();
+  const hall = 'swingGiftMainUi';
+  await goTo(player, '20 10');
+  g.SwingGiftCtrl.selectTab(tabType.market);
+  await player.until(hall);
+  await player.wait(1500);
+  const goods = (part: string) => `currView.goodsList.0.${part}`;
+  expect([player.read(hall, goods('nameLab')), player.read(hall, goods('buyBtn'))]).toEqual(['宴席小礼', '免费']);
+  await player.tap(hall, goods('buyBtn'));
+  await player.until('backpackGetAwardTipsUi');
+  expect([player.role.gold, player.read(hall, goods('buyBtn')), player.read(hall, goods('countLab'))]).toEqual([360, '已售完', '剩余：0']);
+});
+
+test('a festival sells a dress that the player lacks; the next one follows the purchase', async () => {
+  const player = await start();
+  const hall = 'midAutumnActivityUi';
+  await goTo(player, '13 10');
+  g.MidAutumnActivityCtrl.selectTab(festivalTab.skins);
+  await player.until(hall);
+  await player.wait(1500);
+  const dress = player.role.events[3002]!.count;
+  expect([player.read(hall, 'currView.attrLab'), player.read(hall, 'currView.buyBtn')]).toEqual(['攻击提升3%', '98 元抢购']);
+  await player.tap(hall, 'currView.buyBtn');
+  await player.until('backpackGetAwardTipsUi');
+  expect([player.owns(dress), player.read(hall, 'currView.buyBtn'), player.role.charged_on[player.role.day]]).toEqual([1, '已购买', 98]);
+  g.ViewMgr.closeView('backpackGetAwardTipsUi');
+  await goTo(player, '18 19 59');
+  g.MidAutumnActivityCtrl.selectTab(festivalTab.packs);
+  await player.wait(40_000);
+  await player.tap(hall, 'currView.buyBtn');
+  await player.wait(600);
+  expect(player.role.charged_on[player.role.day]).toBeUndefined();
+});

@@ -1,0 +1,18 @@
+/** The four heroes whom events promise by turns of weeks. */
+import table from '../../../resource/config/game/activity_famous_call_data.json' with { type: 'json' };
+import { showRecords } from '../../battle/shows.ts';
+import type { Zone } from '../../zone.ts';
+import { weekOf } from '../calendar.ts';
+
+/** The rows of the draws that promise them. */
+export const runs = Object.keys(table[1]).map(Number);
+
+const promised = Object.values(table[5]).filter(({ type }) => type === 1);
+
+export const turnOf = (zone: Zone): number => weekOf(zone.now()) % runs.length;
+
+/** Who is promised this week, and a battle with him. */
+export function guestOf(zone: Zone): { hero: number; record: number } {
+  const turn = turnOf(zone);
+  return { hero: promised.find(({ unique_id }) => unique_id === runs[turn])!.hero_id, record: showRecords.feast + turn };
+}

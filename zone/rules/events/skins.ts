@@ -1,0 +1,19 @@
+/** Dresses that events sell: one that the player lacks. */
+import table from '../../../resource/config/game/hero_skin_data.json' with { type: 'json' };
+import type { Role } from '../../role.ts';
+
+interface Skin {
+  hero_id: number;
+  skin_id: number;
+  item_id: number;
+}
+
+/** Those that are worn for good. */
+const skins: Skin[] = Object.values(table.skin).filter(({ item_id, time }) => item_id && !time);
+
+/** The dress that an item is. */
+export const skinOf = (item: number): Skin | undefined => skins.find(({ item_id }) => item_id === item);
+
+/** The item of the first one that a player neither has nor keeps in his bag; 0 when he has all. */
+export const missingSkin = (role: Readonly<Role>): number => skins.find(({ hero_id, skin_id, item_id }) =>
+  !role.count(item_id) && !role.hero_skins.some(one => one.base_id === hero_id && one.skin_id === skin_id))?.item_id ?? 0;
