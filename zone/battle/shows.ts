@@ -1,12 +1,23 @@
 /** Battles that are fought to be watched, where an offer shows what it brings: always the same ones. */
 import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
 import { fight } from './fight.ts';
+import { godCompanions } from '../rules/companions/godAnimals/blows.ts';
+import { item } from '../rules/items.ts';
 import { sideOfUnit } from './lineups.ts';
+import type { Side } from './sides.ts';
 
 type Report = ReturnType<typeof fight>['report'];
 
-const show = (attackers: number, defenders: number, seed: number) => (): Report =>
-  fight({ type: ERoundFightType.preView, scene: 1, sides: [sideOfUnit(attackers), sideOfUnit(defenders)], seed }).report;
+const watch = (attackers: Side, defenders: number, seed: number): Report =>
+  fight({ type: ERoundFightType.preView, scene: 1, sides: [attackers, sideOfUnit(defenders)], seed }).report;
+const show = (attackers: number, defenders: number, seed: number) => () => watch(sideOfUnit(attackers), defenders, seed);
+
+/** An artifact strikes along in each of the first rounds. */
+const showArtifact = (baseId: number, seed: number) => () => {
+  const side = sideOfUnit(900012);
+  const companions = godCompanions({ god_animals: [item(1, baseId)], god_places: [1, 2, 3].map(pos => ({ id: 1, pos })) }, side.fighters[0].attributes);
+  return watch({ ...side, companions }, 900021, seed);
+};
 
 /** By `FightPreViewId`. */
 export const previews: Record<number, (() => Report) | undefined> = {
@@ -14,12 +25,15 @@ export const previews: Record<number, (() => Report) | undefined> = {
 };
 
 /** What looks like the record of a battle, under a number that no record of a player has. */
-export const showRecords = { doubleGift: 30_001, feast: 30_011 } as const;
+export const showRecords = { doubleGift: 30_001, feast: 30_011, artifacts: 30_021 } as const;
 
 /** The teams of the heroes whom the feast promises by turns. */
 const guests = [900031, 900032, 900033, 900034];
+/** Those that the pavilion promises. */
+const artifacts = [13040020, 13040070];
 
 export const shownRecords: typeof previews = {
   [showRecords.doubleGift]: show(900021, 900012, 3),
   ...Object.fromEntries(guests.map((team, turn) => [showRecords.feast + turn, show(team, 900012, 4 + turn)])),
+  ...Object.fromEntries(artifacts.map((one, turn) => [showRecords.artifacts + turn, showArtifact(one, 8 + turn)])),
 };

@@ -31,6 +31,7 @@ import { eventSales } from './events/sales.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
+import { artifactDraw } from './events/artifactDraw.ts';
 import { feast } from './events/feast.ts';
 import { firstCharge } from './shops/firstCharge.ts';
 import { firstTasks } from './events/firstTasks.ts';
@@ -79,6 +80,7 @@ import { realm } from './goals/realm.ts';
 import { recharge } from './shops/recharge.ts';
 import { rechargeRank } from './events/rechargeRank.ts';
 import { recruit } from './draws/recruit.ts';
+import { swordDraw } from './events/swordDraw.ts';
 import { recruitEvents } from './events/recruitEvents.ts';
 import { reports } from './home/reports.ts';
 import { resolving } from './heroes/resolving.ts';
@@ -144,6 +146,7 @@ export const features: readonly Feature[] = [
   exchangeShops,
   exploration,
   fairyland,
+  artifactDraw,
   feast,
   firstCharge,
   firstTasks,
@@ -197,6 +200,7 @@ export const features: readonly Feature[] = [
   rechargeRank,
   recruit,
   recruitEvents,
+  swordDraw,
   reports,
   resolving,
   returning,

@@ -51,18 +51,18 @@ type Events = [activity: number, lev?: number][];
 
 /** What runs beside the feast, from level 10 on or from another one; … */
 const feastEvents: Events = [
-  [802], [1002], [activityIds.spending],
+  [802], [1002], [activityIds.spending], [activityIds.artifacts, 80],
 ];
 
 /** … during a festival; … */
 const festivalEvents: Events = [
   [activityIds.festivalMarket], [activityIds.festivalPacks], [activityIds.festivalPayments], [activityIds.risingStars], [activityIds.artifactPacks, 80],
-  [activityIds.jade, 125],
+  [activityIds.jade, 125], [activityIds.festivalArtifacts, 80],
 ];
 
 /** … and with the lucky beast. */
 const beastEvents: Events = [
-  [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80],
+  [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
 ];
 
 const inHall = (entrance: number, week: Parameters<typeof during>[0], events: Events) =>

@@ -17,6 +17,8 @@ const goods: Partial<Record<ShowType, [name: string, present: string]>> = {
   [EShowType.xjRecruit]: ['修士经验', '次招募'],
   [EShowType.pjSets]: ['修士经验', '次点将'],
 };
+/** What pays there for draws, where it isn't the usual token. */
+const tokens: Partial<Record<ShowType, string>> = { [EShowType.heroRecruit]: '群贤帖', [EShowType.godAnimalShootUp]: '赤金锭' };
 const amountOfEach = 5000;
 
 /** The question, as markup. */
@@ -31,7 +33,7 @@ export function goldQuestion(count: number, way: ShowType): string {
   if (way === EShowType.pjSets) return `是否使用${gold}${color(isTen ? PETJSETS_TEN_GOLD : PETJSETS_ONCE_GOLD, '#DA7C2A')}${owned}${purchase}`;
   if (way === EShowType.jadeDraw || way === EShowType.charger) return `是否使用${rewardSentence(way, isTen)}`;
   const draws = isTen ? RECRUIT_TEN_COUNT : 1;
-  return `是否使用${color(price, '#DA7C2A')}${gold}购买${draws}个${way === EShowType.heroRecruit ? '群贤帖' : '寻仙令'}\n并进行${draws}次招募？${purchase}`;
+  return `是否使用${color(price, '#DA7C2A')}${gold}购买${draws}个${tokens[way] ?? '寻仙令'}\n并进行${draws}次招募？${purchase}`;
 }
 
 /** What the open event asks for its draws, and what it gives besides. */

@@ -1,4 +1,5 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
+import type { DrawCounter } from '../../shops/recharge/drawCounters.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
 export const activityIds = {
@@ -8,6 +9,8 @@ export const activityIds = {
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
   rarities: 3902, jade: 4101, boss: 4201, chosenRecruit: 4401,
+  /** While the lucky beast is here. */
+  beastArtifacts: 2503,
   /** In the feast's hall, between festivals. */
   heroStars: 1701,
 } as const;
@@ -26,6 +29,10 @@ export const xianShiActIconTabTypeArr: readonly number[] = [tabType.tgys, tabTyp
 export const UPDATE_ACTIVITY_SINGLE_EVT = eventNamed<[id: number]>('UPDATE_ACTIVITY_SINGLE_EVT');
 /** A tab of the hall has something to do, or no longer has. */
 export const UPDATE_DESENO_ACTIVITY_RED = eventNamed('UPDATE_DESENO_ACTIVITY_RED');
+/** What is known of the draw of flying swords; of artifacts, and how many were drawn today. */
+export const EVT7 = eventNamed('e7');
+export const SCMD_19071 = eventNamed('SCMD_19071');
+export const E1 = eventNamed<[counter: DrawCounter]>('e1');
 /** The goals of the daily star-up have changed. */
 export const SCMD_19013 = eventNamed('SCMD_19013');
 /** A theme has other gifts, or one was bought. */

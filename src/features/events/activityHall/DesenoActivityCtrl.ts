@@ -6,6 +6,8 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import { joined } from '../../../core/utils/join.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { Drawing } from '../halls/draws/Drawing.ts';
+import * as artifacts from './draws/artifacts.ts';
+import * as swords from './draws/swords.ts';
 import * as dailyStars from './dailyStars.ts';
 import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.ts';
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
@@ -21,7 +23,9 @@ const buttons: Record<number, number | undefined> = {
 };
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
-export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, cycleExchange, dailyStars, drawOdds, openings, tabs, themeGifts) {
+export class DesenoActivityCtrl extends joined(
+  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, openings, swords, tabs, themeGifts,
+) {
   override m_curModel = new DesenoActivityModel();
   /** What is drawn in halls, where a notice brings it. */
   readonly drawing = new Drawing();
@@ -38,10 +42,17 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, cy
     this.aNetLit(19024, this.on19024);
     this.aNetLit(19025, this.on19025);
     this.aNetLit(19362, this.rv19362);
+    this.hearArtifacts();
+    this.hearSwords();
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
     // Some of its pages open with a level.
     g.RoleCtrl.addEventListener(update_role_attribute, event => void (event.getData() === 'lev' && this.m_curModel.checkXianShiActOpen()), this);
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
+  }
+
+  override initBeforeData(): void {
+    const { swords } = this.m_curModel;
+    this.reqDataBeforeArr = [{ fun: () => this.sd30611(), level: swords.setting('horse_draw_role_lev') ?? Infinity }];
   }
 
   override reqDataBeforeEnter(): void {
@@ -51,6 +62,8 @@ export class DesenoActivityCtrl extends joined(CtrlBase<DesenoActivityModel>, cy
   override finishAutoConnect(): void {
     this.drawing.end();
     this.send19002();
+    // What came with a level, and is known since.
+    if (this.m_curModel.scmd30611Data) this.sd30611();
   }
 
   override clearCtrlState(): void {

@@ -46,6 +46,7 @@ export class DesenoActivityModel extends ModelBase {
   scmd30607Data?: Answer<30607>;
   scmd30611Data?: Answer<30611>;
   scmd19305Data?: Answer<19305>;
+  scmd19071Data?: Answer<19071>;
   pjSetsRed = false;
   chargerRed = false;
   tgysRed = false;
@@ -113,7 +114,7 @@ export class DesenoActivityModel extends ModelBase {
     this.activity_status_dic.clear();
     this.dailyUSGiftDic.clear();
     this.scmd19024_dic.clear();
-    this.scmd30607Data = this.scmd30611Data = this.scmd19305Data = undefined;
+    this.scmd30607Data = this.scmd30611Data = this.scmd19305Data = this.scmd19071Data = undefined;
     this.pjSetsRed = this.chargerRed = this.tgysRed = false;
   }
 

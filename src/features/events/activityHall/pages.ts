@@ -7,6 +7,7 @@ const tab = (idx: number, label: string, resName: string, page: string): HallTab
   ({ idx, label, resName, page, checkOpenFun: () => checkDesenoActivityOpen(idx) });
 
 export const limitedPages: readonly HallTab[] = [
+  tab(tabType.charger, '飞剑招募', 'fjzm_tab_fjzm', 'ChargerUi'),
   tab(tabType.jjth, '进阶礼包', 'jjlb_tab_jjlb', 'AdvDisCountUi'),
 ];
 

@@ -38,10 +38,13 @@ const festivals: typeof recruitEvents = [
 
 /** Shops that take what idling finds. */
 const exchanges = [activityIds.newServer, 103, 104, 105, activityIds.exchange];
+/** The draw of artifacts, in whichever hall. */
+const artifacts = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
 
 const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
   ...Object.fromEntries(exchanges.map(id => [id, () => g.DesenoActivityCtrl.send19024(id)])),
   ...Object.fromEntries([...recruitEvents, ...festivals].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
+  ...Object.fromEntries(artifacts.map(id => [id, () => g.DesenoActivityCtrl.send19071(id)])),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {
     if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);

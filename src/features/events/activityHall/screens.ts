@@ -1,3 +1,5 @@
+export { ChargerUi } from './draws/ChargerUi.ts';
+export { GodAnimalLottoShootUpAwardInfoUi, GodAnimalLottoShootUpUi } from './draws/GodAnimalLottoShootUpUi.ts';
 export { DesenoActivityUi, NewActivityMainUI } from './DesenoActivityUi.ts';
 export { ChargerAwardUi, PjSetsAwardUi, TgysAwardUi } from './drawInfos.ts';
 export { CycleExchangeShopMainUi, CycleExchangeShopUi } from './exchange/CycleExchangeShopMainUi.ts';

@@ -29,7 +29,7 @@ export const festivalPages: readonly FestivalTab[] = [
   tab(tabType.artifactPacks, activityIds.artifactPacks, '神器特惠', 'festival_artifactPacks', 'SwingGiftLimitTimeGiftUi', 80),
   tab(tabType.skins, activityIds.skins, '时装礼包', 'festival_skins', 'SwingGiftFashionGiftUi'),
   tab(tabType.packs, activityIds.festivalPacks, '限时好礼', 'festival_packs', 'MidAutumnActivityPage2'),
-  tab(tabType.artifacts, activityIds.festivalArtifacts, '神器宝阁', 'festival_artifacts', 'GodAnimalLottoShootUpUi', 80),
+  tab(tabType.artifacts, activityIds.festivalArtifacts, '神器宝阁', 'festival_artifacts', 'GodAnimalLottoShootUpUi', 80, ['godAnimal.json', 'desenoActivity.json']),
   tab(tabType.treasures, activityIds.treasures, '东汉秘宝', 'festival_treasures', 'MidAutumnActivityPage3'),
   tab(tabType.chosenRecruit, activityIds.chosenRecruit, '新将招募', 'festival_chosenRecruit', 'XjRecruitUi'),
   tab(tabType.tasks, activityIds.festivalTasks, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),

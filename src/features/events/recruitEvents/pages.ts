@@ -1,6 +1,6 @@
 /** The pages of the hall where heroes are recruited, from the right. */
 import { g } from '../../../core/g.ts';
-import { activityIds } from '../activityHall/DesenoActivityConst.ts';
+import { activityIds, EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import type { HallTab } from '../halls/openHall.ts';
 import { tabType } from './SwingGiftConst.ts';
 
@@ -9,8 +9,13 @@ export interface ActivityTab extends HallTab {
   clzCtorParam: number;
 }
 
-const tab = (idx: number, activity: number, label: string, resName: string, page: string): ActivityTab =>
-  ({ idx, label, resName, page, clzCtorParam: activity, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity) });
+const tab = (idx: number, activity: number, label: string, resName: string, page: string, files?: string[]): ActivityTab =>
+  ({ idx, label, resName, page, files, clzCtorParam: activity, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity) });
+
+/** The lucky beast's hall may have these artifacts instead. */
+function areHere(): boolean {
+  return g.DesenoActivityCtrl.getCurlModel().getActDat(activityIds.beastArtifacts)?.entrance === EEnterType.swing;
+}
 
 export const feastPages: readonly ActivityTab[] = [
   tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
@@ -18,4 +23,6 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.market, 802, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
   tab(tabType.packs, 1002, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
   tab(tabType.spending, activityIds.spending, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
+  tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
+  { ...tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']), checkOpenFun: areHere },
 ];

@@ -178,7 +178,6 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
       tell('CombCtrl', 'uGoods', answer);
       tell('CombCtrl', 'upGoods');
       this.updateRedTiShi();
-      tell('DesenoActivityCtrl', 'uptChaGoods');
     } else {
       this.sendEvent(BackpackConst.BAGGODUDIT_EVT, answer);
     }

@@ -125,7 +125,7 @@ type Activity = readonly [id: number, place: Way | { readonly [entrance: number]
 /** By value: activities of which the first that the server lists counts. */
 export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   50: [[1101, recruits(2)], [1102, autumn(2)], [1103, recruits(25)]],
-  55: [[2501, recruits(4)], [2502, autumn(4)], [2503, recruits(27)]],
+  55: [[2501, recruits(4)], [2502, autumn(4)], [2503, { 1: recruits(27), 3: great(4) }]],
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
   67: [[3601, { 2: autumn(15), 3: great(15) }]],
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],

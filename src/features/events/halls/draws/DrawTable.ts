@@ -8,6 +8,8 @@ export interface DrawRow {
   term_id?: number;
   name: string;
   desc: string;
+  /** The item that it promises. */
+  show_item?: number;
   /** What it draws from. */
   normal_group: number;
   single_item_loss: RewardSource[];

@@ -1,0 +1,86 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { g } from '../../../../core/g.ts';
+import { ECjType } from '../../../../core/lists/RechargeConst.ts';
+import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
+import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
+import { Artefact } from '../../../companions/godAnimals/screens/Artefact.ts';
+import { DrawInfoUi } from '../../halls/draws/DrawInfoUi.ts';
+import { DrawPage } from '../../halls/draws/DrawPage.ts';
+import { E1, SCMD_19071 } from '../DesenoActivityConst.ts';
+import { artifactDraw } from './artifacts.ts';
+
+const getModel = () => g.DesenoActivityCtrl.getCurlModel();
+
+/** The light in which the promised artifact hovers. */
+const aura = 1000223;
+
+/** The pavilion of artifacts: one of the finest is promised after so many draws. */
+export class GodAnimalLottoShootUpUi extends DrawPage {
+  declare nameLab: Label;
+  declare numLab: Label;
+  /** What all draws of this run add up to. */
+  declare curProValueLab: Label;
+  declare recordBtn: DisplayObject;
+  declare modelGroup: Group;
+  declare effectGroup2: Group;
+  private readonly artefact: Artefact;
+
+  /** In each hall it belongs to another activity. */
+  constructor(activity: number) {
+    super('GodAnimalLottoShootUpSkin', g.DesenoActivityCtrl, artifactDraw, activity);
+    this.artefact = new Artefact(this.modelGroup);
+    Object.assign(loopEffect(this.effectGroup2, aura), { scaleX: 2, scaleY: 2 });
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    const { freeBtn1, onceBtn1, onceBtn2 } = this.draws;
+    [freeBtn1.label, onceBtn1.label, onceBtn2.label] = ['免费抽取', '抽取一次', '抽取十次'];
+    this.act(this.recordBtn, () => {
+      const record = getModel().scmd19071Data;
+      if (record) this.watch(record.record_id);
+    });
+    this.aDEvtLit(SCMD_19071, this.refresh, this);
+    this.aDEvtLit(E1, this.showToday, this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    g.DesenoActivityCtrl.send19071(this.activity);
+  }
+
+  protected override showAward(): void {
+    g.DesenoActivityCtrl.showHeroRecruitAwardInfoUi();
+  }
+
+  protected override refresh(): void {
+    super.refresh();
+    const [record, row] = [getModel().scmd19071Data, artifactDraw.row()];
+    if (!record || !row) return;
+    this.nameLab.text = row.name;
+    setHtml(this.numLab, `剩余${color(record.left_artifact_times, '#8bff70')}次必出${row.name}`);
+    this.curProValueLab.text = `宝阁值:${record.cur_stage}`;
+    this.artefact.show(row.show_item);
+    this.countTo(record.end_time);
+    this.showToday();
+  }
+
+  private showToday() {
+    const today = g.RechargeCtrl.getCjInfo(ECjType.sqbg);
+    if (today) this.draws.ybTimeLab.text = `${this.gLang(8301)}${today.cur}/${today.max}`;
+  }
+
+  override onDestroy(): void {
+    this.artefact.clear();
+    super.onDestroy();
+  }
+}
+
+export class GodAnimalLottoShootUpAwardInfoUi extends DrawInfoUi {
+  constructor() {
+    const { artifacts: table, scmd19071Data: record } = getModel();
+    super(g.DesenoActivityCtrl, { table, run: record?.unique_id, times: record, prize: table.run(record?.unique_id)?.show_item });
+  }
+}
