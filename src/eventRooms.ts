@@ -16,3 +16,4 @@ export * as threeTeams from './features/contests/threeTeams/index.ts';
 export * as tournament from './features/contests/tournament/index.ts';
 export * as videos from './features/contests/videos/index.ts';
 export * as weixin from './features/events/weixin/index.ts';
+export * as yearBeast from './features/events/yearBeast/index.ts';

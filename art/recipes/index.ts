@@ -17,6 +17,7 @@ import './home/city/buildings.ts';
 import './adventures/dailyCopies.ts';
 import './heroes/destiny.ts';
 import './events/artifactDraw.ts';
+import './events/bosses.ts';
 import './events/devilSea.ts';
 import './events/draws.ts';
 import './events/feast.ts';

@@ -45,6 +45,9 @@ export function scaled(side: Side, share: number): Side {
   return { ...side, fighters: side.fighters.map(one => ({ ...one, attributes: scale(one.attributes) })) };
 }
 
+/** The same heroes with so many times what they have, and the power that follows. */
+export const strengthened = (side: Side, factor: number): Side => ({ ...scaled(side, factor), fc: Math.round(side.fc * factor) });
+
 export const isUnit = (id: number): boolean => id in unitNames;
 
 /** The enemies that the tables know under a number. */

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import lands from '../../resource/config/game/fairyland_data.json' with { type: 'json' };
 import buffTable from '../../resource/config/game/skill_buff_data.json' with { type: 'json' };
 import skillTable from '../../resource/config/game/skill_data.json' with { type: 'json' };
 import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
@@ -38,10 +37,9 @@ function done(deeds: Deed[]) {
   return { percentages: of(...percentages), turns: of('turns'), anger: of('anger'), blows: of('times') };
 }
 
-/** What the fairyland's lands do to heroes is no skill of theirs. */
-const ofLands = Object.values(lands.secretArea).map(land => `${land.skill1_id}`);
-/** Those of the idle campaign only show something: players read nothing of them. */
-const told = Object.entries(skillTable.skillData).flatMap(([id, row]) => 'desc' in row && !ofLands.includes(id) ? [[id, row.desc]] : []);
+/** Those of the idle campaign only show something: players read nothing of them. Passive ones are told where they belong to. */
+const passive = 3;
+const told = Object.entries(skillTable.skillData).flatMap(([id, row]) => 'desc' in row && row.type !== passive ? [[id, row.desc]] : []);
 
 /** God animals at their first level, by the skills of their stars. */
 const artefacts: Record<string, Deed[]> = Object.fromEntries(kindIds.flatMap(baseId => [0, 1, 2, 3, 4, 5].map(star => {

@@ -39,6 +39,8 @@ export type Deed =
 
 /** What each skill does, in this order: the first deed says whom the hero runs to. The players read the same in its description. */
 export const skills: Record<number, Deed[]> = {
+  5050101: [{ hurt: 110, to: 'one' }, { give: 'burn', turns: 1 }],
+  5050102: [{ hurt: 150, to: 'all' }, { give: 'fear', turns: 2, chance: 50 }],
   10301001: [{ hurt: 90, to: 'one' }, { give: 'stun', turns: 1, chance: 20 }],
   10301002: [{ hurt: 150, to: 'front' }, { give: 'taunt', turns: 2 }, { give: 'shield', to: 'self', ofLife: 12 }],
   10302001: [{ hurt: 105, to: 'one', moreIfWounded: 20 }],

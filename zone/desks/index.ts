@@ -28,6 +28,7 @@ import { equipment } from './heroes/equipment.ts';
 import { eventLadders } from './events/ladders.ts';
 import { exchangeShops } from './events/exchanges.ts';
 import { eventSales } from './events/sales.ts';
+import { eventBoss } from './events/eventBoss.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
@@ -110,6 +111,7 @@ import { vipRanks } from './shops/vipRanks.ts';
 import { weaponPool } from './draws/weaponPool.ts';
 import { weixin } from './events/weixin.ts';
 import { welfare } from './shops/welfare.ts';
+import { yearBeast } from './events/yearBeast.ts';
 
 export { login as gate } from './home/login.ts';
 
@@ -139,6 +141,7 @@ export const features: readonly Feature[] = [
   dungeons,
   towers,
   envelopes,
+  eventBoss,
   eventLadders,
   eventSales,
   equipment,
@@ -226,4 +229,5 @@ export const features: readonly Feature[] = [
   weaponPool,
   weixin,
   welfare,
+  yearBeast,
 ];

@@ -16,6 +16,7 @@ import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
 import { eventDraws } from './eventDraws.ts';
+import { eventBoss } from './eventBoss.ts';
 import { events } from './events.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
@@ -66,6 +67,7 @@ import { vipRanks } from './vipRanks.ts';
 import { weeklyOffers } from './weeklyOffers.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
+import { yearBeast } from './yearBeast.ts';
 
 export const belongings = [
   animals,
@@ -82,6 +84,7 @@ export const belongings = [
   dungeons,
   envelopes,
   eventDraws,
+  eventBoss,
   events,
   exchange,
   exploration,
@@ -132,4 +135,5 @@ export const belongings = [
   weeklyOffers,
   weixin,
   welfare,
+  yearBeast,
 ];

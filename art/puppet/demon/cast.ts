@@ -4,6 +4,7 @@ import { frog, grove, lotus, pond, shoot } from './bamboo.ts';
 import { charm, orchard, petal, stump } from './blossoms.ts';
 import type { Coat, Kind } from './kinds.ts';
 import { cub, drummer, mask, vixen } from './maples.ts';
+import { nian } from './nian.ts';
 import { crab, frost, shrimp, wyrm } from './river.ts';
 
 const coats = new Map<Kind, Coat>([
@@ -20,6 +21,7 @@ const coats = new Map<Kind, Coat>([
   [shrimp, { robe: '#2f6f88', under: '#dff2ee', trim: '#f0b85c', gem: '#4fd0e0', hair: '#f08a6a', skin: '#ffe0cc' }],
   [frost, { robe: '#8fc4ea', under: '#f4fcff', trim: '#a9d8f0', gem: '#3fa8f0', hair: '#c4e8fa', skin: '#f2fbff' }],
   [wyrm, { robe: '#1f5a74', under: '#f0dca8', trim: '#e0b04f', gem: '#5fe0f0', hair: '#4fc0c8', skin: '#5fa0b4' }],
+  [nian, { robe: '#c23a2a', under: '#f6d48a', trim: '#ffb638', gem: '#ffd23d', hair: '#e8662a', skin: '#d9482f' }],
   [stump, { robe: '#6f5038', under: '#e9d2a0', trim: '#ff9ab8', gem: '#8fc45a', hair: '#8a5f48', skin: '#f0cfa0' }],
   [petal, { robe: '#e88fb4', under: '#fff2f6', trim: '#ffb3c9', gem: '#ff6fa0', hair: '#e0628f', skin: '#fff0f0' }],
   [charm, { robe: '#4a4f7a', under: '#e8dcc0', trim: '#d9b45e', gem: '#ff7fa4', hair: '#2c2838', skin: '#c9dcd2' }],
@@ -66,6 +68,7 @@ const lands: { livery?: Partial<Coat>; demons: [kind: Kind, own?: Partial<Coat>]
       [frost, { robe: '#9fdccc', hair: '#c8f0e4' }],
       [frost, { robe: '#e4cc8a', hair: '#f6e6b4', gem: '#f0a83a' }], [crab, { hair: '#cda04a', skin: '#fff0cc' }]] },
   { livery: { robe: '#2a1f4a', under: '#d8b8ff', trim: '#c88aff', gem: '#ff6fb0' }, demons: [[wyrm, { hair: '#a86ae0', skin: '#5f5a9c' }]] },
+  { demons: [[nian]] },
 ];
 
 /** All belong to the other world. What is said here of hair and hats is hidden by what they have instead. */

@@ -44,7 +44,7 @@ export const CLEAR_DATA_CTRL_GROUP: CtrlGroup = [
   'GldBsCtrl', 'HeroFuseCtrl', 'ETCtrl', 'FriendCtrl', 'DailyDungeonCtrl', 'GnrlCtrl', 'CityCtrl', 'RoleCtrl', 'RedCtrl',
   'AcvCtrl', 'RecruitCtrl', 'ArenaCtrl', 'HangupCtrl', 'GuideCtrl', 'SwingGiftCtrl', 'ScsmCtrl', 'MidAutumnActivityCtrl',
   'AdvCtrl', 'PropitiousActivityCtrl', 'CombCtrl', 'WarlordsKfCtrl', 'CFightCtrl', 'GACtrl', 'GzlCtrl', 'ComEmbattleCtrl', 'KfLolCtrl',
-  'VdoCtrl', 'SongliGifCtrl', 'SwdCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
+  'VdoCtrl', 'SongliGifCtrl', 'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
   'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'FunOpenCtrl', 'DevilSeaCtrl',
 ];
 

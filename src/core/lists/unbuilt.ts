@@ -5,11 +5,6 @@ import type { Singletons } from '../g.ts';
  * deletes its line.
  */
 export type Unbuilt =
-  | 'ActBsCtrl._rslDt'
-  | 'ActBsCtrl.exeActBsUi'
-  | 'ActBsCtrl.getEmbattleOrder'
-  | 'ActBsCtrl.opActBsUi'
-  | 'ActBsCtrl.send19203'
   | 'ComEmbattleCtrl.exeAfterComEmbattleUi'
   | 'DesenoActivityCtrl.exeXsFsn'
   | 'DesenoActivityCtrl.getJiTianHaoLiRed'

@@ -7,6 +7,8 @@ import { previews } from '../../battle/shows.ts';
 import type { Side } from '../../battle/sides.ts';
 import { answer, type Desk, type Feature, type Orders, refuse } from '../../desk.ts';
 import { recall } from '../../rules/battles/records.ts';
+import { bossSide } from '../../rules/events/bosses/eventBoss.ts';
+import { beastSide } from '../../rules/events/bosses/yearBeast.ts';
 import { contestAt, greatBossSide, targetOf } from '../../rules/guilds/greatBoss.ts';
 import { garrisonOf } from '../../rules/guilds/war.ts';
 import { hero } from '../../rules/heroes/heroes.ts';
@@ -17,6 +19,9 @@ import type { Zone } from '../../zone.ts';
 
 const unitSide = (unit: number) => isUnit(unit) ? sideOfUnit(unit) : undefined;
 
+/** Of the two bosses with a common line-up, that of the festival. */
+const eventBossUnit = 1;
+
 /** Whom the player meets with a line-up, by its kind and a number of the mode's own, where that isn't a unit of the tables. */
 const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | undefined) | undefined> = {
   [embattleType.arena]: (order, role, zone) => {
@@ -24,6 +29,7 @@ const opponents: Record<number, ((id: number, role: Role, zone: Zone) => Side | 
     return rival && sideOf(rival, embattleType.arena);
   },
   [embattleType.gldWr]: garrisonOf,
+  [embattleType.actBs]: (boss, role, zone) => boss === eventBossUnit ? bossSide(role.lev, zone) : beastSide(role),
   [embattleType.guildBossJg]: () => greatBossSide(),
   [embattleType.maze]: (index, { maze: { floor } }) => {
     const cell = floor && cellAt(floor, index);

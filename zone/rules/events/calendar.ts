@@ -8,7 +8,7 @@ import { dayOf, endOfDay, weekOf, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
 import { isRankDay, rankLevel } from './rankDays.ts';
-import { during, laterDuring } from './weeks.ts';
+import { during, laterDuring, yearBeastWeek } from './weeks.ts';
 
 /** In seconds. When it's over, it may still be looked at until it closes. */
 export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
@@ -76,6 +76,7 @@ const byTurns = (activities: number[]) => activities.map((activity_id, turn): Ro
 
 const rows: Row[] = [
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
+  { activity_id: activityIds.yearBeast, lev: 30, times: yearBeastWeek },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },

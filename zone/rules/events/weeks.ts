@@ -37,3 +37,10 @@ export function laterDuring(...weeks: Week[]): ReturnType<typeof during> {
     return run && { ...run, start_time: Math.max(run.start_time, endOfDay(role.reg_time, firstDay - 1)) };
   };
 }
+
+/** The beast of the year's end fights until Saturday's midnight, in the weeks without a festival; on Sunday ranks are paid. */
+export const yearBeastWeek: ReturnType<typeof during> = (role, zone) => {
+  const run = laterDuring('feast', 'beast')(role, zone);
+  const [end_time, close_time] = [6, 7].map(day => endOfDay(weekStart(zone.now()), day));
+  return run && run.start_time < end_time ? { ...run, end_time, close_time } : undefined;
+};

@@ -5,7 +5,6 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { lookOf, lookType } from '../../../core/lists/SettingConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
@@ -13,23 +12,12 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { showFigure } from '../../contests/arena/figures.ts';
 import type { BonesAni } from '../../../res/BonesAni.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
+import { showVipName } from '../../../ui/heads/vipName.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { showPlace } from '../../../ui/parts/medal.ts';
 import { type ElrRankRow, EVT5 } from './ElrConst.ts';
 
 const figureScale = 1.5;
-/** Between the emblem of a VIP rank and the name. */
-const gap = 6;
-
-/** A name as his VIP rank has it: with the rank's emblem before it, and in its colour. */
-function showName(label: Label, emblem: CustomImage, text: string, { looks }: ElrRankRow['head']) {
-  const rank = lookOf(looks, lookType.vip) ?? 0;
-  Object.assign(label, { text, style: rank ? `newfontStyle${119 + rank}` : 'newfontStyle79', x: emblem.x });
-  emblem.removeIcon();
-  emblem.loadCb = () => label.x = emblem.x + emblem.width + gap;
-  if (rank) emblem.loadRemoteIcon(`office/${rank}.png`);
-}
-
 export class ElrRank extends Popup {
   declare firstModel: Group;
   declare firstGroup: Group;
@@ -61,7 +49,7 @@ export class ElrRank extends Popup {
     this.firstModel.visible = this.firstGroup.visible = !!first;
     if (!first) return;
     this.head.updateData(first.head);
-    showName(this.firstName, this.firstOffice, first.name, first.head);
+    showVipName(this.firstName, this.firstOffice, first.name, first.head.looks);
     this.firstScore.text = `已通关层数${first.aSc}`;
     this.rankList.dataProvider = new ArrayCollection(rankLs);
     this.ownRank.text = mRank ? `${mRank}` : '未上榜';
@@ -99,7 +87,7 @@ export class ElrRankRd extends VRdBase<ElrRankRow | undefined> {
     const { rank, zone, name, aSc, head } = this.data;
     showPlace(this.medalImg, this.rankLab, rank);
     this.slot.updateData(head);
-    showName(this.nameLab, this.officeImg, `[S${zone}]${name}`, head);
+    showVipName(this.nameLab, this.officeImg, `[S${zone}]${name}`, head.looks);
     this.scoreLab.text = `${aSc}`;
   }
 }

@@ -3,7 +3,7 @@ import type { DrawCounter } from '../../shops/recharge/drawCounters.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
 export const activityIds = {
-  newServer: 7, exchange: 106, spending: 4301, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
+  newServer: 7, exchange: 106, spending: 4301, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, yearBeast: 3401, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
   crystalRebate: 5101, dailyStars: 5201, devilSea: 5401,
   /** Of festivals. */
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,

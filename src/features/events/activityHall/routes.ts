@@ -23,7 +23,7 @@ const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
   [[3501], id => g.SwingGiftCtrl.send19221(id)],
   [[3601], id => g.SwingGiftCtrl.send19170(id)],
   [[3901, 3902, 4101, 4102], id => g.SwingGiftCtrl.send19301(id)],
-  [[4201], () => g.SwingGiftCtrl.send19313()],
+  [[activityIds.boss], () => g.SwingGiftCtrl.send19313()],
   [[4301], id => g.SwingGiftCtrl.send19325(id)],
   [[4401], () => g.SwingGiftCtrl.send19340()],
 ];
@@ -45,6 +45,8 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
   ...Object.fromEntries(exchanges.map(id => [id, () => g.DesenoActivityCtrl.send19024(id)])),
   ...Object.fromEntries([...recruitEvents, ...festivals].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   ...Object.fromEntries(artifacts.map(id => [id, () => g.DesenoActivityCtrl.send19071(id)])),
+  ...Object.fromEntries(recruitEvents.flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
+  [activityIds.yearBeast]: () => g.ActBsCtrl.send19201(),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {
     if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);

@@ -1,7 +1,7 @@
 /** Who guards the cells: teams of the zone's people, as strong as befits the floor. */
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
-import { sideOf } from '../../../battle/lineups.ts';
+import { sideOf, strengthened } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Side } from '../../../battle/sides.ts';
 import { lineUpOf } from '../../battles/lineups.ts';
@@ -11,12 +11,6 @@ import { blessing, type Run, shareOfGuards } from './run.ts';
 const teamSize = 6;
 /** They come from so many of those who are about as strong as the player. */
 const neighbours = 14;
-
-/** The same heroes with so many times what they have. */
-export function strengthened(side: Side, factor: number): Side {
-  const grow = (attributes: Record<number, number>) => Object.fromEntries(Object.entries(attributes).map(([id, value]) => [id, Math.round(value * factor)]));
-  return { ...side, fc: Math.round(side.fc * factor), fighters: side.fighters.map(one => ({ ...one, attributes: grow(one.attributes) })) };
-}
 
 export interface Guards {
   /** Whose team it is. */

@@ -1,0 +1,1 @@
+export { ActBsCtrl } from './ActBsCtrl.ts';
