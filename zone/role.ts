@@ -4,6 +4,7 @@ import { int64 } from '../src/net/int64.ts';
 import type { HeroInfo } from '../src/net/schema/hero.ts';
 import { answers, type Answer } from '../src/net/schema/index.ts';
 import { emptyRecord } from '../src/net/schema/kinds.ts';
+import type { WheelWin } from './rules/events/wheel.ts';
 import type { Standings } from './rules/contests/swordArena/standings.ts';
 import type { Guild } from './rules/guilds/guilds.ts';
 import type { WarMemory } from './rules/guilds/war.ts';
@@ -136,6 +137,8 @@ export class World {
   clock_lead = 0;
   /** What players have won in treasure hunts lately, the oldest first. */
   hunt_records: Answer<30601>['record_list'] = [];
+  /** What players have won at the voucher wheel lately, the oldest first. */
+  wheel_wins: WheelWin[] = [];
   /** How often players have watched, shared and liked a battle, by its number. */
   video_views: Record<string, number[] | undefined> = {};
   /** The sword arena of all zones; none before the first week. */

@@ -96,6 +96,7 @@ import './companions/spiritAnimals.ts';
 import './home/survey.ts';
 import './heroes/swords.ts';
 import './events/themeGifts.ts';
+import './events/voucherWheel.ts';
 import './goals/targets.ts';
 import './goals/tasks.ts';
 import './social/teams.ts';

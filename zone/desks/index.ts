@@ -108,6 +108,7 @@ import { trial } from './adventures/trial.ts';
 import { treasureHunt } from './draws/treasureHunt.ts';
 import { videos } from './contests/videos.ts';
 import { vipRanks } from './shops/vipRanks.ts';
+import { voucherWheel } from './events/voucherWheel.ts';
 import { weaponPool } from './draws/weaponPool.ts';
 import { weixin } from './events/weixin.ts';
 import { welfare } from './shops/welfare.ts';
@@ -227,6 +228,7 @@ export const features: readonly Feature[] = [
   videos,
   vipRanks,
   weaponPool,
+  voucherWheel,
   weixin,
   welfare,
   yearBeast,

@@ -208,8 +208,8 @@ sheet('recharge3', {
 });
 
 /** Packs of 仙元, by their prices. */
-pictureFiles(Object.fromEntries([6, 30, 68, 128, 328, 648].map((price, index) =>
-  [`ui/recharge/cz_icon_${price}.png`, () => pack('cut-diamond_azure', index + 2, index > 3)])));
+pictureFiles(Object.fromEntries([6, 30, 68, 128, 198, 328, 648].map((price, index) =>
+  [`ui/recharge/cz_icon_${price}.png`, () => pack('cut-diamond_azure', index + 2, index > 4)])));
 
 /** Tells of the rebate: silk over a cave full of crystals. */
 const rebate = (): Picture => picture(640, 760, rect(3, 3, 634, 754, 26, edged(night, 'url(#gold)', 5)) + '<clipPath id="pane"><rect x="8" y="8" width="624" height="744" rx="21"/></clipPath>'

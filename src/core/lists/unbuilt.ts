@@ -9,7 +9,6 @@ export type Unbuilt =
   | 'DesenoActivityCtrl.exeXsFsn'
   | 'DesenoActivityCtrl.getJiTianHaoLiRed'
   | 'DesenoActivityCtrl.opXsFsn'
-  | 'DesenoActivityCtrl.openVoucherWheelUi'
   | 'DesenoActivityCtrl.sHsRRwDt'
   | 'DesenoActivityCtrl.sKsRRwDt'
   | 'DesenoActivityCtrl.sMxRRwDt'

@@ -8,7 +8,7 @@ import { dayOf, endOfDay, weekOf, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
 import { isRankDay, rankLevel } from './rankDays.ts';
-import { during, laterDuring, yearBeastWeek } from './weeks.ts';
+import { during, laterDuring, onDays, yearBeastWeek } from './weeks.ts';
 
 /** In seconds. When it's over, it may still be looked at until it closes. */
 export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
@@ -81,6 +81,7 @@ const rows: Row[] = [
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },
+  { activity_id: activityIds.voucherWheel, lev: 48, times: onDays(1, 4, laterDuring('feast', 'beast')) },
   { activity_id: activityIds.devilSea, times: runFor },
   ...inHall(EEnterType.swing, 'feast', feastEvents),
   ...inHall(EEnterType.midm, 'festival', festivalEvents),

@@ -29,6 +29,15 @@ export const during = (...weeks: Week[]) => (role: Readonly<Role>, zone: Zone, n
   return { start_time, end_time: endOfEvents(start_time), close_time: endOfEvents(start_time) };
 };
 
+/** Only on some days of the week, from one to another: 1 is Monday. */
+export const onDays = (first: number, last: number, row: ReturnType<typeof during>): ReturnType<typeof during> => (role, zone, now = zone.now()) => {
+  const run = row(role, zone, now);
+  if (!run) return undefined;
+  const monday = weekStart(now);
+  const end_time = Math.min(run.end_time, endOfDay(monday, last));
+  return { start_time: Math.max(run.start_time, endOfDay(monday, first - 1)), end_time, close_time: end_time };
+};
+
 /** The same from a player's ninth day on. */
 export function laterDuring(...weeks: Week[]): ReturnType<typeof during> {
   const times = during(...weeks);

@@ -1,10 +1,11 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
+import type { Answer } from '../../../net/schema/index.ts';
 import type { DrawCounter } from '../../shops/recharge/drawCounters.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
 export const activityIds = {
   newServer: 7, exchange: 106, spending: 4301, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, yearBeast: 3401, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
-  crystalRebate: 5101, dailyStars: 5201, devilSea: 5401,
+  crystalRebate: 5101, dailyStars: 5201, voucherWheel: 5301, devilSea: 5401,
   /** Of festivals. */
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
@@ -40,3 +41,11 @@ export const EVT_THEME_GIFT_DATA = eventNamed('EVT_THEME_GIFT_DATA');
 /** The shop of an exchange is known anew; something was bought there. */
 export const SCMD_19024 = eventNamed<[activity: number]>('SCMD_19024');
 export const SCMD_19025 = eventNamed<[activity: number, goods: number]>('SCMD_19025');
+/** The voucher wheel is known anew. */
+export const EVT_VOUCHERWHEEL_DATA = eventNamed<[activity: number]>('EVT_VOUCHERWHEEL_DATA');
+/** Somebody has won there. */
+export const EVT_VOUCHERWHEELLOG_DATA = eventNamed<[win: Answer<19364>]>('EVT_VOUCHERWHEELLOG_DATA');
+/** It has decided. */
+export const EVT_VOUCHERWHEELDRAW_DATA = eventNamed<[draw: Answer<19365>]>('EVT_VOUCHERWHEELDRAW_DATA');
+/** More was recharged, or there is more to put in. */
+export const EVT_VOUCHERWHEELCRYSTAL_DATA = eventNamed<[activity: number]>('EVT_VOUCHERWHEELCRYSTAL_DATA');

@@ -16,15 +16,17 @@ import * as cycleExchange from './exchange/cycleExchange.ts';
 import * as openings from './openings.ts';
 import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
+import * as voucherWheel from './voucherWheel.ts';
 
 /** Their buttons in the city. */
 const buttons: Record<number, number | undefined> = {
   [activityIds.rechargeRank]: EActivityId.rechargerank, [activityIds.dailyStars]: EActivityId.dailyUpStar, [activityIds.devilSea]: EActivityId.devilsea,
+  [activityIds.voucherWheel]: EActivityId.voucherwheel,
 };
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
 export class DesenoActivityCtrl extends joined(
-  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, openings, swords, tabs, themeGifts,
+  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, openings, swords, tabs, themeGifts, voucherWheel,
 ) {
   override m_curModel = new DesenoActivityModel();
   /** What is drawn in halls, where a notice brings it. */
@@ -33,6 +35,9 @@ export class DesenoActivityCtrl extends joined(
   readonly themeGiftDic = new Map<number, Answer<19362>>();
   /** The button in the city that leads to such gifts; 0 for none. */
   lastThmeId = 0;
+  /** Voucher wheels, by their activities. And when one was asked to turn last. */
+  readonly wheels = new Map<number, Answer<19363>>();
+  wheelAsk = { isWaiting: false, time: -Infinity };
 
   override regNetLit(): void {
     this.aNetLit(19002, list => this.m_curModel.scmd19002Handler(list));
@@ -44,9 +49,9 @@ export class DesenoActivityCtrl extends joined(
     this.aNetLit(19362, this.rv19362);
     this.hearArtifacts();
     this.hearSwords();
+    this.hearWheel();
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
-    // Some of its pages open with a level.
-    g.RoleCtrl.addEventListener(update_role_attribute, event => void (event.getData() === 'lev' && this.m_curModel.checkXianShiActOpen()), this);
+    g.RoleCtrl.addEventListener(update_role_attribute, event => this.attributeChanged(event.getData()), this);
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
   }
 
@@ -61,6 +66,7 @@ export class DesenoActivityCtrl extends joined(
 
   override finishAutoConnect(): void {
     this.drawing.end();
+    this.wheelAsk.isWaiting = false;
     this.send19002();
     // What came with a level, and is known since.
     if (this.m_curModel.scmd30611Data) this.sd30611();
@@ -70,11 +76,19 @@ export class DesenoActivityCtrl extends joined(
     this.m_curModel.clearCtrlState();
     this.drawing.forget();
     this.themeGiftDic.clear();
+    this.wheels.clear();
+    this.wheelAsk.isWaiting = false;
     this.lastThmeId = 0;
   }
 
   send19002(): void {
     this.snMsg(19002);
+  }
+
+  private attributeChanged(field: string) {
+    // Some of its pages open with a level.
+    if (field === 'lev') this.m_curModel.checkXianShiActOpen();
+    else if (field === 'crystal') this.crystalsChanged();
   }
 
   /** What has closed has no button any more. */

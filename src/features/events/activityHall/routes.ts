@@ -59,6 +59,10 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
     // Its badge may be due before anybody opens it.
     g.DesenoActivityCtrl.send19013();
   },
+  [activityIds.voucherWheel]: ({ activity_id, close_time }) => {
+    showButton(EActivityId.voucherwheel, close_time);
+    g.DesenoActivityCtrl.sd19363(activity_id);
+  },
   [activityIds.devilSea]: ({ close_time }) => {
     showButton(EActivityId.devilsea, close_time);
     g.DevilSeaCtrl.toRequestServerData();

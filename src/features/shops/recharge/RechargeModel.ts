@@ -56,6 +56,9 @@ export interface VoucherWheelRow {
   id: number;
   activity_id: number;
   need_recharge: number;
+  /** So much 仙元 has to be put in; and the prizes that it may win. */
+  invest: number;
+  pool: number;
 }
 
 /** A prize of that wheel, and its place there. */
@@ -63,6 +66,8 @@ export interface VoucherPrizeRow {
   id: number;
   pool: number;
   seat: number;
+  /** What it pays back, in ten-thousandths of what was put in. */
+  multiple: number;
 }
 
 /** The tables of all that is sold for money. */

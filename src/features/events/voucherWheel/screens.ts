@@ -1,0 +1,1 @@
+export { VoucherWheelLogRndr, VoucherWheelUi } from './VoucherWheelUi.ts';
