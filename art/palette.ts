@@ -46,7 +46,7 @@ export const materials = {
 
 export type Material = keyof typeof materials;
 
-type Stops = [offset: number, colour: string, opacity?: number][];
+export type Stops = [offset: number, colour: string, opacity?: number][];
 
 const stops = (list: Stops) => list
   .map(([offset, colour, opacity = 1]) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`).join('');

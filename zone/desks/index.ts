@@ -29,11 +29,13 @@ import { eventLadders } from './events/ladders.ts';
 import { exchangeShops } from './events/exchanges.ts';
 import { eventSales } from './events/sales.ts';
 import { eventBoss } from './events/eventBoss.ts';
+import { eventTasks } from './events/eventTasks.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
 import { artifactDraw } from './events/artifactDraw.ts';
 import { feast } from './events/feast.ts';
+import { festivalPresents } from './events/festivalPresents.ts';
 import { firstCharge } from './shops/firstCharge.ts';
 import { firstTasks } from './events/firstTasks.ts';
 import { flyingSwords } from './heroes/flyingSwords.ts';
@@ -145,6 +147,7 @@ export const features: readonly Feature[] = [
   eventBoss,
   eventLadders,
   eventSales,
+  eventTasks,
   equipment,
   exchange,
   exchangeShops,
@@ -152,6 +155,7 @@ export const features: readonly Feature[] = [
   fairyland,
   artifactDraw,
   feast,
+  festivalPresents,
   firstCharge,
   firstTasks,
   flyingSwords,

@@ -20,6 +20,7 @@ import { eventBoss } from './eventBoss.ts';
 import { events } from './events.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
+import { festival } from './festival.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { friends } from './friends.ts';
 import { giftPacks } from './giftPacks.ts';
@@ -88,6 +89,7 @@ export const belongings = [
   events,
   exchange,
   exploration,
+  festival,
   flyingSwords,
   friends,
   giftPacks,

@@ -1,17 +1,15 @@
 /** The festivals: a lake under lanterns, lit houses on its shores, lights that float on the water and rise into the sky. */
-import { at, circle, ellipse, line, path, rect, tone } from '../../draw.ts';
-import { between } from '../../palette.ts';
+import { at, circle, edged, ellipse, line, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { between, down, round, type Stops } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, type Mood, page } from '../backgrounds.ts';
 import { plaque } from '../contests/rankings.ts';
 import { tabPictures } from '../home/mainBars.ts';
-import { harvestMoon } from '../lights.ts';
-import { ornaments } from '../ornaments.ts';
-import { cloud, dice, pavilion, ridge } from '../scenery.ts';
+import { cloud, dice, moon, pavilion, ridge } from '../scenery.ts';
 
 const evening: Mood = {
-  light: '#fff1cf', shine: harvestMoon, stars: true, ridges: [],
-  sky: ['#0a1430', '#16305a', '#3b4a7c', '#8d5d7c', '#e39a6c'],
+  light: '#fff1cf', shine: colour => moon(0, 0, 84, colour), stars: true, ridges: [],
+  sky: ['#0a1a30', '#123c56', '#3a7080', '#b08b78', '#f4bb80'],
 };
 
 /** Of paper, carried by its flame. */
@@ -25,18 +23,6 @@ const waterLantern = (x: number, y: number, size: number): string => at(x, y, el
   + path('M-30,2 Q-22,-12 -12,-6 Q-10,-20 0,-26 Q10,-20 12,-6 Q22,-12 30,2 Q16,16 0,16 Q-16,16 -30,2Z', tone('#f58aa0'))
   + path('M-14,8 Q-12,-8 0,-18 Q12,-8 14,8 Q0,16 -14,8Z', tone('#ffd3d0')) + path('M0,-12 Q7,0 0,6 Q-7,0 0,-12Z', tone('#fff3b0')), `scale(${size})`);
 
-/** Lanterns on a cord between two points, which hangs through. */
-function garland(from: [number, number], to: [number, number], sag: number, count: number, size: number): string {
-  const [middleX, middleY] = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2 + sag * 2];
-  const hung = Array.from({ length: count }, (_, index) => {
-    const share = (index + 1) / (count + 1);
-    const on = (a: number, b: number, c: number) => (1 - share) ** 2 * a + 2 * share * (1 - share) * b + share ** 2 * c;
-    const [x, y] = [on(from[0], middleX, to[0]), on(from[1], middleY, to[1])];
-    return circle(x, y + 62 * size, 92 * size, tone('url(#glow)', .7)) + at(x - 55 * size, y - 2, ornaments.lantern.body, `scale(${size})`);
-  });
-  return line(`M${from} Q${middleX},${middleY} ${to}`, '#3a1d18', 3) + hung.join('');
-}
-
 /** The lake: houses and moon lie on it in long strokes of light. */
 function lake(): string {
   const roll = dice(17);
@@ -45,21 +31,21 @@ function lake(): string {
     const width = 16 + roll() * 62 * (.4 + depth);
     return `M${x + (roll() - .5) * spread * (.5 + depth) - width / 2},${846 + depth * 560} h${width}`;
   }).join('');
-  return between('lake', 820, 1560, [0, '#c98573'], [.1, '#5c4a72'], [.36, '#25375f'], [1, '#0b1a33']) + rect(0, 826, 720, 740, 0, tone('url(#lake)'))
+  return between('lake', 820, 1560, [0, '#dba27c'], [.1, '#5b7278'], [.34, '#1f4a5a'], [1, '#0a2230']) + rect(0, 826, 720, 740, 0, tone('url(#lake)'))
     + line(strokes(520, 150, 44), '#ffe2a8', 2.6, 'opacity=".55"') + line(strokes(110, 210, 34), '#ffb56a', 2.4, 'opacity=".5"')
     + line(strokes(640, 180, 26), '#ffb56a', 2.4, 'opacity=".4"');
 }
 
-const lanternLake = () => page(between('paperLight', -24, 20, [0, '#f4914e'], [1, '#ffe9a8']) + heaven(evening, 520, 420)
-  + ridge({ y: 790, rise: 240, rough: .57, seed: 71, colour: '#6d5a80', haze: '#e0a07c', depth: 130 }) + cloud(150, 640, 1.7, .3)
-  + ridge({ y: 836, rise: 170, seed: 108, colour: '#3c4068', haze: '#a9707c', depth: 110, pines: 8, towers: [[300, .5], [404, .42]] })
+const lanternLake = () => page(between('paperLight', -24, 20, [0, '#f4914e'], [1, '#ffe9a8']) + heaven(evening, 606, 404)
+  + ridge({ y: 790, rise: 240, rough: .57, seed: 71, colour: '#5f8288', haze: '#ecb888', depth: 130 }) + cloud(150, 640, 1.7, .3)
+  + ridge({ y: 836, rise: 170, seed: 108, colour: '#2a5560', haze: '#a98a7c', depth: 110, pines: 8, towers: [[300, .5], [404, .42]] })
   + cloud(380, 810, 2.6, .28) + lake()
-  + pavilion(92, 792, 1.45) + pavilion(650, 800, 1.25) + path('M-10,826 Q120,806 232,834 Q130,852 -10,850Z M730,828 Q620,812 528,838 Q620,854 730,850Z', tone('#1b2440'))
+  + pavilion(92, 792, 1.45) + pavilion(650, 800, 1.25) + path('M-10,826 Q120,806 232,834 Q130,852 -10,850Z M730,828 Q620,812 528,838 Q620,854 730,850Z', tone('#12303a'))
   + [[330, 330, .62], [420, 250, .5], [236, 452, .8], [300, 560, .5], [610, 610, .6], [120, 520, .55], [446, 600, .42], [380, 460, .36]]
     .map(([x, y, size]) => skyLantern(x, y, size)).join('')
   + [[300, 880, .5], [430, 900, .6], [210, 940, .75], [560, 960, .8], [380, 1010, .95], [110, 1080, 1.1], [620, 1120, 1.15], [300, 1200, 1.3], [520, 1330, 1.5], [120, 1400, 1.6]]
     .map(([x, y, size]) => waterLantern(x, y, size)).join('')
-  + garland([-20, 236], [330, 214], 30, 3, .62) + garland([330, 214], [740, 232], 34, 4, .62));
+  + line('M-20,232 Q360,276 740,232', '#1c1114', 6, 'opacity=".5"') + line('M-20,230 Q360,274 740,230', '#b98d4c', 3));
 
 pictureFiles(inThree('ui/festival', lanternLake, { up: 'lanternLakeUp', middle: 'lanternLake', down: 'lanternLakeDown' }));
 
@@ -72,8 +58,29 @@ tabPictures({
   festival_luckyBeast: 'deer-head',
 });
 
-/** Above their pages. */
+// ---- the sign-in
+
+const litSilk: Stops = [[0, '#f0764a'], [.5, '#d8452f'], [1, '#9c2a20']];
+const darkSilk: Stops = [[0, '#4f7480'], [.5, '#345663'], [1, '#213d4a']];
+
+const ribs = (colour: string) => line('M105,48 V222 M62,50 C22,92 22,178 62,220 M148,50 C188,92 188,178 148,220', colour, 2, 'opacity=".45"');
+
+/** A lantern of silk, wide enough for a gift; a dark one waits for its day. */
+const palaceLantern = (isLit: boolean): Picture => picture(210, 256, (isLit ? ellipse(105, 134, 210, 236, tone('url(#glow)', .95)) : '')
+  + down(`silk${isLit}`, ...(isLit ? litSilk : darkSilk))
+  + round('flame', [0, '#fff0b8', .95], [.6, '#ffc468', .5], [1, '#ffc468', 0])
+  + path('M46,44 H164 C212,92 212,178 164,226 H46 C-2,178 -2,92 46,44Z', edged(`url(#silk${isLit})`, isLit ? '#6d1a12' : '#16222f', 2.5))
+  + (isLit ? ellipse(105, 132, 170, 176, tone('url(#flame)')) : '') + ribs(isLit ? '#ffe0a0' : '#8fa6ba')
+  + line('M105,0 V26', '#e9bb62', 3) + circle(105, 24, 6, tone('url(#gold)'))
+  + rect(42, 30, 126, 16, 6, edged(isLit ? 'url(#gold)' : '#7c7458', '#4a2b10', 2)) + rect(42, 224, 126, 14, 6, edged(isLit ? 'url(#gold)' : '#7c7458', '#4a2b10', 2))
+  + line('M105,238 V256', '#e9bb62', 3));
+
+/** Lanterns hang from it. */
+const rope = picture(720, 40, line('M0,4 Q360,46 720,4', '#1c1114', 5, 'opacity=".5"') + line('M0,2 Q360,44 720,2', '#b98d4c', 3.5));
+
+/** What their pages show, and above it their names. */
 sheet('festival', {
+  festival_lantern: palaceLantern(false), festival_lantern_lit: palaceLantern(true), festival_rope: rope,
   festival_title_tasks: plaque('远见卓识'), festival_title_signIn: plaque('签到好礼'), festival_title_rechargeDays: plaque('连充馈赠'),
   festival_title_treasures: plaque('东汉秘宝'), festival_title_chosenRecruit: plaque('新将招募'), festival_title_payments: plaque('累充有礼'),
   festival_title_risingStars: plaque('升星有礼'), festival_title_archery: plaque('箭无虚发'), festival_title_rarities: plaque('珍奇宝阁'),

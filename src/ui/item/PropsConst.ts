@@ -24,6 +24,8 @@ export const BASE_ID_WARE_SOUL = 20;
 /** Points of the contest of warlords. */
 export const BASE_ID_ZL_SCORE = 21;
 export const BASE_ID_TNSP = 53;
+/** Lanterns, the currency of festivals. */
+export const BASE_ID_FESTIVAL = 54;
 export const BASE_ID_ANCIENT_ICRON = 62;
 export const BASE_ID_KNIFE_STONE = 63;
 export const BASE_ID_HONOUR = 65;

@@ -88,7 +88,7 @@ const roleFields: Record<number, keyof RoleInfo> = {
   [Props.BASE_ID_ANCIENT_ICRON]: 'ancient_iron', [Props.BASE_ID_KNIFE_STONE]: 'knife_stone', [Props.BASE_ID_DZR]: 'reputation',
   [Props.BASE_ID_HRS]: 'horse_soul', [Props.BASE_ID_HRS_EXP]: 'horse_exp', [Props.BASE_ID_DESTINY]: 'destiny',
   [Props.BASE_ID_HELP]: 'help_point', [Props.BASE_ID_FBJH]: 'magic_weapon_score', [Props.YUAN_JING_BASE_ID]: 'crystal',
-  [Props.BASE_ID_DEVILCRYSTAL]: 'devilcrystal',
+  [Props.BASE_ID_DEVILCRYSTAL]: 'devilcrystal', [Props.BASE_ID_FESTIVAL]: 'attr_assets_secret',
 };
 
 /** Items that screens show among the currencies. */

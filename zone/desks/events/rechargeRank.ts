@@ -16,6 +16,6 @@ export const rechargeRank = {
     const prize = prizeOf(role, lastDay, zone);
     if (prize) sendLetter(role, { title: '充值榜奖励', text: `恭喜道友荣登充值榜第${prize.rank}名，特此奉上奖励。`, gains: prize.gains }, zone);
     const first = dayOf(zone.now()) - daysKept;
-    for (const days of [role.charged_on, role.spent_on]) for (const day of Object.keys(days).map(Number)) if (day < first) delete days[day];
+    for (const days of [role.charged_on, role.spent_on, role.came_on, role.stars_on]) for (const day of Object.keys(days).map(Number)) if (day < first) delete days[day];
   },
 } satisfies Feature;

@@ -5,6 +5,7 @@ import { materialsOf } from '../../../src/features/heroes/hero/stars/materials.t
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
+import { reachStar } from '../../rules/events/stars.ts';
 import { did } from '../../rules/deeds.ts';
 import { type Desk, type Feature, isRepeated, refuse } from '../../desk.ts';
 import { type Gain, gainOf } from '../../rules/items.ts';
@@ -77,7 +78,10 @@ const desk = {
     const steps = up_list.map(offer => stepFor(role, offer, starRowOf));
     const fault = steps.find(step => typeof step === 'string') ?? (steps.length ? pay(role, steps as Step[]) : '请选择修士');
     if (fault) refuse(20006, fault as string);
-    for (const { hero } of steps as Step[]) hero.star++;
+    for (const { hero } of steps as Step[]) {
+      hero.star++;
+      reachStar(role, hero);
+    }
     did(role, EType.mgHero, steps.length);
     // Its own screen tells of it.
     return { res: 1, msg: '', up_star_info: (steps as Step[]).map(({ hero: { id, star } }) => ({ id, star })) };
@@ -92,6 +96,7 @@ const desk = {
     if (hero.star_stage_list.length === stagesOfStar) {
       Object.assign(hero, { star: hero.star + 1, star_stage_list: [] });
       did(role, EType.mgHero);
+      reachStar(role, hero);
     }
     return { res: 1, msg: '' };
   },

@@ -9,17 +9,21 @@ import { atTurnOf, enterRun, type EventRun, runOf } from './runs.ts';
 /** So much brings these. */
 export interface Step {
   at: number;
+  /** What it is taken by, where two of an event stand as high. */
+  id?: number;
   gains: Gain[];
 }
 
 interface Parts {
   activity: number;
   steps: readonly Step[];
-  /** How far a player has come in a run. */
-  total: (role: Readonly<Role>, run: Readonly<EventRun>) => number;
+  /** How far a player has come in a run, or towards one of its steps. */
+  total: (role: Readonly<Role>, run: Readonly<EventRun>, at: number) => number;
   /** What the player calls it. */
   name: string;
 }
+
+const idOf = ({ id, at }: Step) => id ?? at;
 
 export class EventLadder {
   constructor(private readonly parts: Parts) {}
@@ -29,20 +33,20 @@ export class EventLadder {
     const { activity, steps, total } = this.parts;
     const run = runOf(role, activity, zone);
     return {
-      status: Number(!!run), end_time: run?.end_time ?? 0, total: run ? total(role, run) : 0,
+      status: Number(!!run), end_time: run?.end_time ?? 0, total: run ? total(role, run, 0) : 0,
       steps: steps.map(step => ({ at: step.at, status: run ? this.statusOf(role, run, step) : goalStatus.open,
         items: step.gains.map(({ base_id, num: quantity }) => ({ base_id, quantity })) })),
     };
   }
 
   /** What a step brings, now that it is taken; or why it can't be. */
-  take(role: Role, at: number, zone: Zone): Gain[] | string {
+  take(role: Role, id: number, zone: Zone): Gain[] | string {
     const run = enterRun(role, this.parts.activity, zone);
-    const step = this.parts.steps.find(one => one.at === at);
+    const step = this.parts.steps.find(one => idOf(one) === id);
     if (!run || !step) return '活动已结束';
     const status = this.statusOf(role, run, step);
     if (status !== goalStatus.due) return status === goalStatus.taken ? '奖励已领取' : '尚未达成条件';
-    run.taken.push(at);
+    run.taken.push(id);
     return step.gains;
   }
 
@@ -55,8 +59,8 @@ export class EventLadder {
     if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
   });
 
-  private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, { at }: Step) {
-    if (run.taken.includes(at)) return goalStatus.taken;
-    return this.parts.total(role, run) >= at ? goalStatus.due : goalStatus.open;
+  private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, step: Step) {
+    if (run.taken.includes(idOf(step))) return goalStatus.taken;
+    return this.parts.total(role, run, step.at) >= step.at ? goalStatus.due : goalStatus.open;
   }
 }

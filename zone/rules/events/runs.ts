@@ -38,8 +38,10 @@ export const atTurnOf = (activity: number, leave: (role: Role, run: EventRun, zo
   zone.store.touch(role);
 };
 
-/** What days have brought during a run; they are numbered as by `dayOf`. */
-export function sumDuring(days: Readonly<Record<number, number>>, { start_time, end_time }: EventRun): number {
-  const [first, last] = [start_time, end_time - 1].map(time => dayOf(time * 1000));
-  return Object.entries(days).reduce((sum, [day, amount]) => first <= Number(day) && Number(day) <= last ? sum + amount : sum, 0);
-}
+/** Whether a day belongs to a run; it is numbered as by `dayOf`. */
+export const isDuring = (day: number, { start_time, end_time }: Readonly<EventRun>): boolean =>
+  dayOf(start_time * 1000) <= day && day <= dayOf((end_time - 1) * 1000);
+
+/** What days have brought during a run. */
+export const sumDuring = (days: Readonly<Record<number, number>>, run: Readonly<EventRun>): number =>
+  Object.entries(days).reduce((sum, [day, amount]) => isDuring(Number(day), run) ? sum + amount : sum, 0);

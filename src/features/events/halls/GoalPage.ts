@@ -46,7 +46,7 @@ export abstract class GoalPage extends EventPage {
 }
 
 /** One of them. */
-export class GoalItem extends VRdBase<Goal | undefined> {
+export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> {
   declare descLab: Label;
   declare itemList: List;
   declare buyBtn: Button;
@@ -54,9 +54,9 @@ export class GoalItem extends VRdBase<Goal | undefined> {
   declare getImg: DisplayObject;
   declare redImg: DisplayObject;
 
-  constructor() {
+  constructor(skin = 'AmassChargeItemSkin') {
     super();
-    this.skinName = 'AmassChargeItemSkin';
+    this.skinName = skin;
     this.button(this.buyBtn, () => this.data?.take());
     this.button(this.goBtn, () => this.data?.go?.());
   }

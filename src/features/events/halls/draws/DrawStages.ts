@@ -13,6 +13,8 @@ const places = [0, 1, 2, 3, 4];
 /** What so many draws bring besides: five stages over a bar. */
 export class DrawStages extends Component {
   declare cpP1: ProgressBar;
+  /** What is counted. */
+  unit = '次';
   private readonly slots: ItemSlot[];
   private stages: NonNullable<DrawRecord['stage_list']> = [];
 
@@ -32,7 +34,7 @@ export class DrawStages extends Component {
     return (this.cells[place].getChildByName('red') as DisplayObject).visible;
   }
 
-  show({ cur_stage = 0, stage_list = [] }: DrawRecord): void {
+  show({ cur_stage = 0, stage_list = [] }: Pick<DrawRecord, 'cur_stage' | 'stage_list'>): void {
     this.stages = stage_list;
     this.cpP1.value = stageShare(cur_stage, stage_list.map(({ stage }) => stage)) * this.cpP1.maximum;
     for (const [place, { stage, status, items }] of stage_list.slice(0, places.length).entries()) {
@@ -41,7 +43,7 @@ export class DrawStages extends Component {
       this.slots[place].setGetStatus(isTaken);
       this.cells[place].touchEnabled = !isTaken;
       (this.cells[place].getChildByName('red') as DisplayObject).visible = !isTaken && cur_stage >= stage;
-      (this.getChildByName(`cpL${place + 2}`) as Label).text = `${stage}次`;
+      (this.getChildByName(`cpL${place + 2}`) as Label).text = `${stage}${this.unit}`;
     }
   }
 
