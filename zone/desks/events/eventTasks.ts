@@ -47,7 +47,7 @@ const tasks = keptByEvents(19155, activities, (role, activity_id, zone) => {
   const end_time = timesOf(role, activity_id, zone)?.end_time ?? 0;
   const states = hand ? statesOf(role, hand, tasksOf(role, activity_id)) : [];
   return {
-    activity_id, entrance: hallOf(activity_id), status: Number(!!hand), end_time,
+    activity_id, entrance: hallOf(role, activity_id, zone), status: Number(!!hand), end_time,
     list: states.map(({ id, progress: value, status }) => ({ id, value, target_value: allTasks.find(task => task.id === id)!.needed, status, end_time })),
   };
 });

@@ -50,14 +50,14 @@ const dayOfStep = ({ at: day, ...one }: ReturnType<EventLadder['describe']>['ste
 
 const signIn = keptByEvents(19145, Object.keys(signIns).map(Number), (role, activity_id, zone) => {
   const { steps, total: day, ...run } = signIns[activity_id].describe(role, zone);
-  return { activity_id, entrance: hallOf(activity_id), ...run, day, list: steps.map(dayOfStep) };
+  return { activity_id, entrance: hallOf(role, activity_id, zone), ...run, day, list: steps.map(dayOfStep) };
 });
 
 const recharges = keptByClient(19150, (role, zone) => {
   const { steps, total: day, ...run } = rechargeDays.describe(role, zone);
   const days = steps.map(dayOfStep);
   const is_charge = Number((role.charged_on[dayOf(zone.now())] ?? 0) >= enough);
-  return { activity_id: recharging, entrance: hallOf(recharging), ...run, day, is_charge, list: days.slice(0, daysOfWeek), tar_list: days.slice(daysOfWeek) };
+  return { activity_id: recharging, entrance: hallOf(role, recharging, zone), ...run, day, is_charge, list: days.slice(0, daysOfWeek), tar_list: days.slice(daysOfWeek) };
 });
 
 const stars = keptByClient(19140, (role, zone) => {

@@ -58,10 +58,12 @@ const festivalEvents: [activity: number, lev?: number][] = [
   [activityIds.signIn],
   [activityIds.festivalTasks],
   [activityIds.rechargeDays],
+  [802], [1002], [activityIds.spending], [activityIds.heroStars],
 ];
 
 /** … during a festival; … */
 const festivalEvents: Events = [
+  [activityIds.signIn], [activityIds.festivalTasks], [activityIds.rechargeDays],
   [activityIds.festivalMarket], [activityIds.festivalPacks], [activityIds.festivalPayments], [activityIds.risingStars], [activityIds.artifactPacks, 80],
   [activityIds.jade, 125], [activityIds.festivalArtifacts, 80],
 ];

@@ -26,5 +26,4 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
   { ...tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']), checkOpenFun: areHere },
   tab(tabType.heroStars, activityIds.heroStars, '升星贺礼', 'sxhl_tab', 'MidAutumnActivityPage6'),
-  tab(tabType.spending, 4301, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
 ];

@@ -15,7 +15,7 @@ async function goTo(player: Player, day: number, month = 1) {
   g.NetMgr.sendMsg(10110, { cmd: `设服务器时间 2026 ${month} ${day} 10` });
   await player.answer(10110);
   // A new day brings much.
-  await player.wait(1500);
+  await player.wait(4000);
 }
 
 /** Which of the city's buttons show. */
