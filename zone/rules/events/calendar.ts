@@ -51,14 +51,7 @@ type Events = [activity: number, lev?: number][];
 
 /** What runs beside the feast, from level 10 on or from another one; … */
 const feastEvents: Events = [
-  [802], [1002], [activityIds.spending], [activityIds.artifacts, 80],
-  [802], [1002], [activityIds.spending],
-/** What runs during a festival, from level 10 on or from another one. */
-const festivalEvents: [activity: number, lev?: number][] = [
-  [activityIds.signIn],
-  [activityIds.festivalTasks],
-  [activityIds.rechargeDays],
-  [802], [1002], [activityIds.spending], [activityIds.heroStars],
+  [802], [1002], [activityIds.spending], [activityIds.heroStars], [activityIds.artifacts, 80],
 ];
 
 /** … during a festival; … */
@@ -85,9 +78,6 @@ const byTurns = (activities: number[]) => activities.map((activity_id, turn): Ro
 const rows: Row[] = [
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
   { activity_id: activityIds.yearBeast, lev: 30, times: yearBeastWeek },
-  { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
-  { activity_id: activityIds.heroStars, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
-  { activity_id: 1202, entrance: EEnterType.midm, lev: 10, times: laterDuring('festival') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },
