@@ -133,7 +133,13 @@ export class DesenoActivityModel extends ModelBase {
     const isOpen = xianShiActIconTabTypeArr.some(checkDesenoActivityOpen);
     if (isOpen) g.CityCtrl.addAcivityBtn(EActivityId.LimitedTimeActivities);
     else g.CityCtrl.delAcivityBtn(EActivityId.LimitedTimeActivities);
+    // It may have come after its mark.
+    if (isOpen) this.lightButton();
     return isOpen;
+  }
+
+  private lightButton() {
+    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, xianShiActIconTabTypeArr.some(tab => this.isTabRed(tab)));
   }
 
   /** Whether a tab has something to do. */
@@ -143,7 +149,7 @@ export class DesenoActivityModel extends ModelBase {
   }
 
   setRed(): void {
-    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, xianShiActIconTabTypeArr.some(tab => this.isTabRed(tab)));
+    this.lightButton();
     this.sendEvent(UPDATE_DESENO_ACTIVITY_RED);
   }
 
