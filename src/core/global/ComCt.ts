@@ -15,8 +15,7 @@ export const StrEndType = { none: '', star: '星', stage: '阶' } as const;
 /** How a hit moves a model: back, into the air, or down for good. */
 export const EFightShowType = { fly: 0, air: 1, die: 2 } as const;
 
-/** The state of a timed activity; both kinds of closed hide its button. */
-export const activityStatus = { close: 0, open: 1, end: 2, close2: 3 } as const;
+export { activityStatus } from '../lists/GlobalConst.ts';
 
 /** The four factions. */
 export const ECountryType = { none: 0, wei: 1, shu: 2, wu: 3, qun: 4 } as const;

@@ -121,3 +121,6 @@ export const HANGUP_TQ_ADD_VAL_ID = 9;
 
 /** Holds back features that a demonstration doesn't show. */
 export const demoShield = false;
+
+/** The state of a timed activity; both kinds of closed hide its button. */
+export const activityStatus = { close: 0, open: 1, end: 2, close2: 3 } as const;

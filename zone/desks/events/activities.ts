@@ -1,4 +1,4 @@
-import { activityStatus } from '../../../src/core/global/ComCt.ts';
+import { activityStatus } from '../../../src/core/lists/GlobalConst.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';

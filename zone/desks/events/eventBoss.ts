@@ -1,7 +1,6 @@
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../../src/core/lists/FightConst.ts';
-import { BASE_ID_TZJF as points } from '../../../src/ui/item/PropsConst.ts';
 import { activityIds, EEnterType } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import type { AnswerNumber } from '../../../src/net/schema/index.ts';
 import { fightOnRecord } from '../../battle/battle.ts';
@@ -16,6 +15,9 @@ import { atTurnOf, enterRun, type EventRun, runOf } from '../../rules/events/run
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
+
+/** The currency of its shop. */
+const points = 73;
 
 const { boss: activity } = activityIds;
 const [closed, open, ended] = [0, 1, 2];

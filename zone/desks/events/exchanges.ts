@@ -1,5 +1,5 @@
 import table from '../../../resource/config/game/activity_exchange_data.json' with { type: 'json' };
-import { activityStatus } from '../../../src/core/global/ComCt.ts';
+import { activityStatus } from '../../../src/core/lists/GlobalConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { enterRun, runOf } from '../../rules/events/runs.ts';
