@@ -6,6 +6,7 @@ export * as activityHall from './features/events/activityHall/index.ts';
 export * as arena from './features/contests/arena/index.ts';
 export * as crossFight from './features/contests/crossFight/index.ts';
 export * as devilSea from './features/events/devilSea/index.ts';
+export * as dice from './features/events/dice/index.ts';
 export * as festival from './features/events/festival/index.ts';
 export * as halls from './features/events/halls/index.ts';
 export * as ladder from './features/contests/ladder/index.ts';

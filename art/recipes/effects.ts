@@ -14,6 +14,7 @@ import { borders } from './borders.ts';
 import { readyBoxes } from './contests/threeTeams.ts';
 import { veinLights } from './adventures/dragonVein.ts';
 import { trigramLights } from './adventures/exploration.ts';
+import { dieRoll } from './events/die.ts';
 import { flyer } from './entrance/flyer.ts';
 import { forgeFires } from './items/forgeFires.ts';
 import { gleams } from './gleams.ts';
@@ -79,7 +80,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
   ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
-  ...readyBoxes, ...mirrorLights,
+  ...readyBoxes, ...mirrorLights, ...dieRoll,
 
   /** Round a large button. */
   shine: glitter(112, 30),

@@ -20,6 +20,7 @@ import './events/artifactDraw.ts';
 import './events/bosses.ts';
 import './events/devilSea.ts';
 import './events/draws.ts';
+import './events/dice.ts';
 import './events/feast.ts';
 import './events/swordDraw.ts';
 import './events/rewards.ts';

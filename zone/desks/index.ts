@@ -18,6 +18,7 @@ import { dailyStars } from './events/dailyStars.ts';
 import { destiny } from './heroes/destiny.ts';
 import { developer } from './home/developer.ts';
 import { devilSea } from './events/devilSea.ts';
+import { dice } from './events/dice.ts';
 import { discounts } from './events/discounts.ts';
 import { divineWeapons } from './heroes/divineWeapons.ts';
 import { doubleGift } from './shops/doubleGift.ts';
@@ -137,6 +138,7 @@ export const features: readonly Feature[] = [
   dailyStars,
   developer,
   devilSea,
+  dice,
   discounts,
   divineWeapons,
   doubleGift,

@@ -12,6 +12,7 @@ import { destiny } from './destiny.ts';
 import { deeds } from './deeds.ts';
 import { devilSea } from './devilSea.ts';
 import { dragonVein } from './dragonVein.ts';
+import { dice } from './dice.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
@@ -80,6 +81,7 @@ export const belongings = [
   destiny,
   deeds,
   devilSea,
+  dice,
   dragonVein,
   draws,
   dungeons,

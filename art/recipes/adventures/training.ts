@@ -30,7 +30,7 @@ const modes = {
   ll_maze: { title: '迷阵', mark: 'maze_azure', scene: 'maze', mood: 'night', seed: 17 },
   ll_mountain: { title: '禁制山', mark: 'mountains_jade', scene: 'mountain', mood: 'spring', seed: 27 },
   ll_floors: { title: '古神之地', mark: 'stupa_violet', scene: 'ruins', mood: 'night', seed: 31 },
-  ll_dice: { title: '九霄天险', mark: 'rolling-dices_azure', scene: 'heights', mood: 'snow', seed: 7 },
+  ll_dice: { title: '剑行天下', mark: 'rolling-dices_azure', scene: 'heights', mood: 'snow', seed: 7 },
 } satisfies Record<string, Mode>;
 
 /** What is written lies in the shade. */

@@ -36,7 +36,7 @@ const functions: Record<string, Parameters<typeof roundButton>[0]> = {
   180: ['present', 'cinnabar'], 190: ['hourglass', 'jade'], 200: ['winged-sword', 'azure'], 230: ['linked-rings', 'plum'],
   260: ['duality-mask', 'plum'], 1000: ['cauldron', 'cinnabar'], 1020: ['spark-spirit', 'plum'], 2000: ['three-friends', 'jade'],
   2010: ['crystal-ball', 'plum'], 3000: ['mountains', 'teal'], 3015: ['checked-shield', 'cinnabar'], 3030: ['pagoda', 'azure'], 3040: ['island', 'jade'], 3060: ['maze', 'plum'],
-  3080: ['mountaintop', 'teal'], 3110: ['stone-tablet', 'amber'], 4000: ['temple-gate', 'teal'], 5000: ['crossed-swords', 'cinnabar'],
+  3080: ['mountaintop', 'teal'], 3090: ['rolling-dices', 'cinnabar'], 3110: ['stone-tablet', 'amber'], 4000: ['temple-gate', 'teal'], 5000: ['crossed-swords', 'cinnabar'],
   5020: ['crown', 'amber'], 5030: ['laurel-crown', 'azure'], 5040: ['rank-3', 'plum'], 5050: ['winged-sword', 'jade'],
   6000: ['two-coins', 'amber'], 7000: ['gem-pendant', 'azure'], 99901: ['three-friends', 'cinnabar'], 99906: ['astrolabe', 'amber'],
   99908: ['flying-flag', 'cinnabar'], 99909: ['double-dragon', 'jade'],

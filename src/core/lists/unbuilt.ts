@@ -23,6 +23,7 @@ export type Unbuilt =
   | 'DiceCtrl.onResetBtn'
   | 'DiceCtrl.opDiceUi'
   | 'DiceCtrl.rechargeChange'
+  | 'DesenoActivityCtrl.uptChaGoods'
   | 'GPUMemoryStat.setup'
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'

@@ -1,4 +1,4 @@
-import { g } from '../../../core/g.ts';
+import { g, tell } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { openFeature } from '../../../core/view/openFeature.ts';
@@ -15,6 +15,7 @@ const reds: Partial<Record<number, () => unknown>> = {
   [IType.hscb]: () => g.MzCtrl._isRed,
   [IType.jtboss]: () => g.GldBsCtrl.getRed(),
   [IType.jinzhishang]: () => g.YsEctCtrl._isRed,
+  [IType.dice]: () => tell('DiceCtrl', 'getRed'),
   [IType.adv]: () => g.AdvCtrl.getRed(),
 };
 

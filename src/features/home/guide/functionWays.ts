@@ -26,6 +26,7 @@ export const functionWays: Readonly<Record<number, Way | undefined>> = {
   3040: way('DailyDungeonCtrl', 'openFaMainUi'),
   3060: way('MzCtrl', 'opMzUi'),
   3080: way('YsEctCtrl', 'opYsEct'),
+  3090: way('DiceCtrl', 'opDiceUi'),
   3110: way('AdvCtrl', 'clkAdv'),
   4000: way('GuildCtrl', 'openGuildMainFunc'),
   5000: way('ArenaCtrl', 'openArenaMainUi'),

@@ -1,0 +1,1 @@
+export { DiceCtrl } from './DiceCtrl.ts';
