@@ -26,6 +26,8 @@ interface Season {
   tuft: string;
   flowers: string[];
   crowns: readonly (readonly string[])[];
+  /** Light, middle and dark side of stones. */
+  boulder: [string, string, string];
   /** Of pines; none grow elsewhere. */
   needles?: string;
   house: Spot;
@@ -34,11 +36,11 @@ interface Season {
 
 const seasons: Record<string, Season> = {
   yt_bg_chun: { mood: 'spring', ground: ['#d8e7b6', '#a9d08f', '#72ad76', '#3c7a66'], trail: ['#f0e2b8', '#a58f5e'], tuft: '#4c8f62', flowers: ['#fff6fa', '#ffc4d4', '#ffe58a'],
-    crowns: [leaves.plum, leaves.plum, leaves.jade], house: [268, 452], seed: 5 },
+    crowns: [leaves.plum, leaves.plum, leaves.jade], boulder: ['#e3ead6', '#9db3a2', '#4f6f68'], house: [268, 452], seed: 5 },
   yt_bg_qiu: { mood: 'autumn', ground: ['#fbe6ae', '#ecc676', '#cf9650', '#84553a'], trail: ['#fbeccb', '#a8743f'], tuft: '#9a5f30', flowers: ['#ffe9a0', '#f2803e', '#c8452c'],
-    crowns: [leaves.maple, leaves.ginkgo, leaves.maple], house: [148, 448], seed: 12 },
+    crowns: [leaves.maple, leaves.ginkgo, leaves.maple], boulder: ['#fbe7c4', '#c99f72', '#74492f'], house: [148, 448], seed: 12 },
   yt_bg_dong: { mood: 'snow', ground: ['#fbfcfa', '#e6eff3', '#c3d6e2', '#86a4bb'], trail: ['#b9cbd8', '#7b97ac'], tuft: '#8fabbd', flowers: ['#ffffff', '#e5f4ff', '#d9486a'],
-    crowns: [['#ffd9dc', '#e5566e', '#97223f']], needles: '#2f5a66', house: [360, 446], seed: 21 },
+    crowns: [['#ffd9dc', '#e5566e', '#97223f']], boulder: ['#ffffff', '#a9c0cf', '#54748a'], needles: '#2f5a66', house: [360, 446], seed: 21 },
 };
 
 /** Where the cells of a map lie, on a page that begins 140 above the screen. */
@@ -63,7 +65,7 @@ const distance = (track: Spot[], x: number, y: number, tall: number) =>
   Math.min(...track.map(([left, top]) => Math.hypot(left - x, Math.max(0, y - tall - top, top - y))));
 
 function season(name: string): Picture {
-  const { mood, ground, trail, tuft, flowers, crowns, needles, house: [houseX, houseY], seed } = seasons[name];
+  const { mood, ground, trail, tuft, flowers, crowns, boulder, needles, house: [houseX, houseY], seed } = seasons[name];
   const roll = dice(seed);
   const track = trackOf(name);
   const way = throughAll(track);
@@ -72,6 +74,14 @@ function season(name: string): Picture {
     .filter(([x, y]) => distance(track, x, y, tall) > room);
   const grass = line(spots(260, 6, 40).map(([x, y]) => `M${x.toFixed()},${y.toFixed()} l-4,-9 M${x.toFixed()},${y.toFixed()} l1,-12 M${x.toFixed()},${y.toFixed()} l6,-8`).join(''), tuft, 2.2, 'opacity=".55"');
   const blooms = spots(150, 4, 42).map(([x, y], index) => circle(x, y, 2.4 + roll() * 2.4, tone(flowers[index % flowers.length], .95))).join('');
+  // Where no tree has room: bushes, and stones.
+  const low = spots(130, 26, 58).filter((_, index) => index % 2).map(([x, y], index) => {
+    const size = .7 + roll() * .5;
+    if (index % 3 === 2) return at(x, y, ellipse(4, 2, 46, 12, tone(night, .2)) + path('M-20,2 L-15,-14 -3,-22 12,-17 21,2 Q0,8 -20,2Z', edged(boulder[1], boulder[2], 1.5)) + path('M-15,-14 L-3,-22 12,-17 2,-9Z', tone(boulder[0])), `scale(${size})`);
+    const [light, middle, deep] = crowns[index % crowns.length];
+    return at(x, y, ellipse(4, 2, 56, 13, tone(night, .2)) + [[-14, -8, 13], [13, -8, 14], [0, -15, 15]].map(([left, top, radius]) => circle(left, top, radius, tone(deep)) + circle(left - 2, top - 3, radius * .78, tone(middle))).join('')
+      + [[-16, -14], [-4, -24], [8, -18], [16, -12], [-8, -8], [4, -8]].map(([left, top]) => circle(left, top, 2.6, tone(light))).join(''), `scale(${size * .8})`);
+  }).join('');
   const grown: Spot[] = [];
   for (const [x, y] of spots(420, 92, 74)) if (grown.every(one => Math.hypot(one[0] - x, (one[1] - y) * 1.5) > 78)) grown.push([x, y]);
   const wood = grown.toSorted((one, other) => one[1] - other[1]).map(([x, y], index) => {
@@ -87,7 +97,7 @@ function season(name: string): Picture {
     + path('M0,462 Q180,432 380,456 T720,446 V1560 H0Z', tone('url(#ground)')) + hills + cloud(360, 470, 3, .6)
     + at(houseX, houseY, pavilion(0, 0, .62))
     + line(way, trail[1], 66, 'opacity=".4"') + line(way, trail[0], 56, 'opacity=".85"') + line(way, '#fff', 40, 'opacity=".25"') + line(way, trail[1], 3, 'stroke-dasharray="2 15" opacity=".7"')
-    + grass + blooms + wood);
+    + grass + blooms + low + wood);
 }
 
 for (const name of Object.keys(seasons)) pictureFiles(inThree('ui/dice', () => season(name), { middle: name, up: `${name}1`, down: `${name}2` }));

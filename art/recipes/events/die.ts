@@ -20,8 +20,8 @@ const towardsEye: Record<number, Turn> = {
   1: aroundX(0), 6: aroundX(PI), 2: aroundX(PI / 2), 5: aroundX(-PI / 2), 3: aroundY(PI / 2), 4: aroundY(-PI / 2),
 };
 
-/** Lying still: seen a little from the side, so that two more faces show. */
-export const faceUp = (points: number): Turn => combined(combined(aroundX(-.5), aroundY(.42)), combined(aroundZ(-.06), towardsEye[points]));
+/** Lying still, and seen from above: two more faces show. */
+export const faceUp = (points: number): Turn => combined(combined(aroundX(.66), aroundZ(.5)), towardsEye[points]);
 
 const far = .5;
 const pips: Record<number, [number, number][]> = {
@@ -61,6 +61,6 @@ export const dieRoll = {
     const trail = [.06, .12].map((late, index) => at(x * .9, floor - rise + (time < .3 ? 1 : -1) * late * 260, circle(0, 0, 34 - index * 8, tone('url(#spot)', .22)))).join('');
     return ellipse(x, floor + 40, 92 - rise * .2, 26 - rise * .05, tone(colours.night, .42 - rise * .0014)) + dust + trail
       + at(x, floor - rise, dieAt(combined(faceUp(1), combined(aroundX(spin * 1.5), aroundY(spin))), 37))
-      + (flash ? round('flash', [0, '#ffffff'], [.4, light, .9], [1, hue, 0]) + circle(x, floor, 30 + 62 * flash, tone('url(#flash)', flash)) + glint(x + 34, floor - 34, 20 * flash, '#fff') : '');
+      + (flash ? round('flash', [0, '#ffffff'], [.4, light, .9], [1, hue, 0]) + circle(x, floor, 50 + 56 * flash, tone('url(#flash)', Math.min(1, flash * 1.5))) + glint(x + 34, floor - 34, 20 * flash, '#fff') : '');
   } },
 } satisfies Record<string, Effect>;

@@ -7,6 +7,7 @@ import { campaign } from './campaign.ts';
 import { cards } from './cards.ts';
 import { destiny } from './destiny.ts';
 import { devilSea } from './devilSea.ts';
+import { dice } from './dice.ts';
 import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
@@ -102,6 +103,7 @@ export const habits: Habits = {
     exploration,
     adventure,
     mountain,
+    dice,
     seals,
     silkBags,
     jade,

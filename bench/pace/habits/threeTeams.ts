@@ -19,6 +19,6 @@ export function threeTeams(player: DailyPlayer): void {
     if (!rival || !player.ask(31802, { order, id: rival.rid }, seconds)) break;
   }
   for (const num of Object.keys(table.targetreward).map(Number)) player.ask(31806, { num });
-  const best = player.ask(31811, {}) as Answer<31811> | Message;
-  if ('top_rank_list' in best) for (const { rank, id, is_thumb } of best.top_rank_list) if (!is_thumb) player.ask(31812, { rank, id });
+  const best = player.ask(31811, {}) as Answer<31811> | Message | undefined;
+  if (best && 'top_rank_list' in best) for (const { rank, id, is_thumb } of best.top_rank_list) if (!is_thumb) player.ask(31812, { rank, id });
 }

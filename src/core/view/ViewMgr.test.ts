@@ -65,7 +65,7 @@ const shown = () => (views.systemViewNode!.children as ViewUiBase[]).filter(one 
 
 test('a screen stands within the call that opens it, and comes to the front for good when it is asked for again', () => {
   expect(views.showView('shopBatchBuyUi', [], 'first')).toBeUndefined();
-  views.showView('diceUi');
+  views.showView('hgStageShowUi');
   views.showView('surveyUi');
   views.showView('emailUi');
   const again = views.showView('shopBatchBuyUi', [], 'second');

@@ -181,7 +181,7 @@ export class BagGAwTips extends ViewUiBase {
   }
 
   private offerRoll() {
-    const { round, max_round } = ask('DiceCtrl', 'infoDt') as { round?: number; max_round?: number } | undefined ?? {};
+    const { round, max_round } = ask('DiceCtrl', 'infoDt') ?? {};
     const isLast = round === max_round;
     this.setLangByKey(this.tipsLab2, 8209);
     HtmlUtil.setHtml(this.rightTipsLab, isLast ? '' : this.gLang(8206));
@@ -196,8 +196,14 @@ export class BagGAwTips extends ViewUiBase {
 
   private goOn() {
     if (this.type === types.general) tell('GnrlCtrl', 'clickAgain');
-    else if (this.type === types.dice) tell('DiceCtrl', 'onResetBtn');
+    else if (this.type === types.dice) this.leaveMap();
     else tell('XunBCtrl', 'startTreasure', this.draw.type, this.draw.num, 1);
+  }
+
+  /** On to the next map; after the day's last one there is none. */
+  private leaveMap() {
+    this.onHide();
+    tell('DiceCtrl', 'onResetBtn');
   }
 
   // ---- the guide
