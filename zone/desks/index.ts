@@ -88,6 +88,7 @@ import { swordDraw } from './events/swordDraw.ts';
 import { recruitEvents } from './events/recruitEvents.ts';
 import { reports } from './home/reports.ts';
 import { resolving } from './heroes/resolving.ts';
+import { restrictions } from './events/restrictions.ts';
 import { returning } from './events/returning.ts';
 import { role } from './home/role.ts';
 import { seals } from './heroes/seals.ts';
@@ -114,6 +115,7 @@ import { vipRanks } from './shops/vipRanks.ts';
 import { voucherWheel } from './events/voucherWheel.ts';
 import { weaponPool } from './draws/weaponPool.ts';
 import { weixin } from './events/weixin.ts';
+import { wishes } from './events/wishes.ts';
 import { welfare } from './shops/welfare.ts';
 import { yearBeast } from './events/yearBeast.ts';
 
@@ -213,6 +215,7 @@ export const features: readonly Feature[] = [
   swordDraw,
   reports,
   resolving,
+  restrictions,
   returning,
   role,
   seals,
@@ -236,6 +239,7 @@ export const features: readonly Feature[] = [
   weaponPool,
   voucherWheel,
   weixin,
+  wishes,
   welfare,
   yearBeast,
 ];

@@ -70,6 +70,7 @@ import { weeklyOffers } from './weeklyOffers.ts';
 import { weixin } from './weixin.ts';
 import { welfare } from './welfare.ts';
 import { yearBeast } from './yearBeast.ts';
+import { wishes } from './wishes.ts';
 
 export const belongings = [
   animals,
@@ -140,4 +141,5 @@ export const belongings = [
   weixin,
   welfare,
   yearBeast,
+  wishes,
 ];

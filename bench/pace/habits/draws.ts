@@ -4,7 +4,7 @@ import { timesOf } from '../../../zone/rules/events/calendar.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
 
-const [token, factionToken, feastToken] = [1000080, 1000120, 1000180];
+const [token, factionToken, feastToken, jadeToken, wishToken] = [1000080, 1000120, 1000180, 1000380, 1000400];
 /** He keeps so much gold for other things. */
 const kept = 200;
 
@@ -17,6 +17,8 @@ export function draws(player: DailyPlayer): void {
   const draw = (type: number, times: number) => player.ask(30402, { type, times }, 8);
   if (role.free_famous_time <= zone.seconds) draw(famous, 1);
   if (timesOf(role, activityIds.feast, zone)) feast(player);
+  if (role.lev >= 65) event(player, 'restrictions', jadeToken, times => player.ask(19308, { times }, 8), stage => player.ask(19309, { stage }));
+  if (role.lev >= 40) wishes(player);
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
   const [best] = byWorth(role.heroes);
@@ -36,3 +38,13 @@ function event(player: DailyPlayer, kind: string, token: number, draw: (times: n
 
 const feast = (player: DailyPlayer) =>
   event(player, 'feast', feastToken, times => player.ask(19037, { times }, 8), stage => player.ask(19039, { stage }));
+
+/** He wishes for a hero whom he doesn't have yet. */
+function wishes(player: DailyPlayer) {
+  const { role } = player;
+  const state = player.ask(30607, {}, 0);
+  const wish = typeof state === 'object' && 'wish_show_list' in state && !state.wish_item_bid
+    && state.wish_show_list.find(({ base_id }) => !role.heroes.some(one => one.base_id === base_id));
+  if (wish) player.ask(30608, { base_id: wish.base_id });
+  event(player, 'wishes', wishToken, times => player.ask(30609, { times }, 8), () => {});
+}

@@ -14,8 +14,6 @@ export type Unbuilt =
   | 'DesenoActivityCtrl.sMxRRwDt'
   | 'DesenoActivityCtrl.sSjRRwDt'
   | 'DesenoActivityCtrl.sYlRRwDt'
-  | 'DesenoActivityCtrl.sd30609'
-  | 'DesenoActivityCtrl.send19308'
   | 'DesenoActivityCtrl.uptChaGoods'
   | 'GPUMemoryStat.setup'
   | 'HangupCtrl.exeOpG'

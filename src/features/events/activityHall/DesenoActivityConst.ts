@@ -26,6 +26,12 @@ export const xianShiActIconTabTypeArr: readonly number[] = [tabType.tgys, tabTyp
 
 // ---- what the hall's model tells
 
+/** The draw by wishes is known anew; a hero was wished for; the heroes were looked at; something was drawn. */
+export const EVT1 = eventNamed('EVT1');
+export const EVT2 = eventNamed<[hero: number]>('EVT2');
+export const EVT3 = eventNamed('EVT3');
+export const EVT4 = eventNamed('EVT4');
+
 /** An activity that was listed has changed, or is over. */
 export const UPDATE_ACTIVITY_SINGLE_EVT = eventNamed<[id: number]>('UPDATE_ACTIVITY_SINGLE_EVT');
 /** A tab of the hall has something to do, or no longer has. */

@@ -13,6 +13,8 @@ import { activityIds, UPDATE_ACTIVITY_SINGLE_EVT } from './DesenoActivityConst.t
 import { DesenoActivityModel } from './DesenoActivityModel.ts';
 import * as drawOdds from './drawOdds.ts';
 import * as cycleExchange from './exchange/cycleExchange.ts';
+import * as restrictions from './draws/restrictions.ts';
+import * as wishes from './draws/wishes.ts';
 import * as openings from './openings.ts';
 import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
@@ -26,7 +28,8 @@ const buttons: Record<number, number | undefined> = {
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
 export class DesenoActivityCtrl extends joined(
-  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, openings, swords, tabs, themeGifts, voucherWheel,
+  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, openings, restrictions, swords, tabs, themeGifts,
+  voucherWheel, wishes,
 ) {
   override m_curModel = new DesenoActivityModel();
   /** What is drawn in halls, where a notice brings it. */
@@ -50,14 +53,21 @@ export class DesenoActivityCtrl extends joined(
     this.hearArtifacts();
     this.hearSwords();
     this.hearWheel();
+    this.hearRestrictions();
+    this.hearWishes();
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
     g.RoleCtrl.addEventListener(update_role_attribute, event => this.attributeChanged(event.getData()), this);
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
   }
 
+  /** Draws open with a level. */
   override initBeforeData(): void {
-    const { swords } = this.m_curModel;
-    this.reqDataBeforeArr = [{ fun: () => this.sd30611(), level: swords.setting('horse_draw_role_lev') ?? Infinity }];
+    const { restrictions, swords, wishes } = this.m_curModel;
+    this.reqDataBeforeArr = [
+      { fun: this.sd30607, level: wishes.setting('point_hero_role_lev') ?? Infinity },
+      { fun: this.sd30611, level: swords.setting('horse_draw_role_lev') ?? Infinity },
+      { fun: this.send19305, level: restrictions.setting(1) ?? Infinity },
+    ];
   }
 
   override reqDataBeforeEnter(): void {
@@ -69,6 +79,7 @@ export class DesenoActivityCtrl extends joined(
     this.wheelAsk.isWaiting = false;
     this.send19002();
     // What came with a level, and is known since.
+    if (this.m_curModel.scmd30607Data) this.sd30607();
     if (this.m_curModel.scmd30611Data) this.sd30611();
   }
 

@@ -17,6 +17,11 @@ export function openDesenoActivityUi(tab?: number): void {
   openHall(g.DesenoActivityCtrl, ViewConst.desenoActivityUi, limitedPages, ['welfare.json', 'desenoActivity.json'], tab);
 }
 
+/** Pages lead to each other. */
+export function addAssets2(tab: number): void {
+  openDesenoActivityUi(tab);
+}
+
 export function openNewActivityMainUI(tab?: number): void {
   openHall(g.DesenoActivityCtrl, ViewConst.newActivityMainUi, newServerPages, ['welfare.json'], tab);
 }

@@ -7,7 +7,9 @@ const tab = (idx: number, label: string, resName: string, page: string): HallTab
   ({ idx, label, resName, page, checkOpenFun: () => checkDesenoActivityOpen(idx) });
 
 export const limitedPages: readonly HallTab[] = [
+  tab(tabType.pjSetis, '点将台', 'djt_tab', 'PjSetsUi'),
   tab(tabType.charger, '飞剑招募', 'fjzm_tab_fjzm', 'ChargerUi'),
+  tab(tabType.tgys, '禁制招募', 'jjzm_tab', 'TgysActUi'),
   tab(tabType.jjth, '进阶礼包', 'jjlb_tab_jjlb', 'AdvDisCountUi'),
 ];
 

@@ -1,5 +1,8 @@
 export { ChargerUi } from './draws/ChargerUi.ts';
 export { GodAnimalLottoShootUpAwardInfoUi, GodAnimalLottoShootUpUi } from './draws/GodAnimalLottoShootUpUi.ts';
+export { PjSetsUi, PjSetsWishUi } from './draws/PjSetsUi.ts';
+export { TgysActUi, TgysActWishUi, TgysWishItem } from './draws/TgysActUi.ts';
+export { WishCell } from './draws/WishCell.ts';
 export { DesenoActivityUi, NewActivityMainUI } from './DesenoActivityUi.ts';
 export { ChargerAwardUi, PjSetsAwardUi, TgysAwardUi } from './drawInfos.ts';
 export { CycleExchangeShopMainUi, CycleExchangeShopUi } from './exchange/CycleExchangeShopMainUi.ts';

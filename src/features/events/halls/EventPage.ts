@@ -11,7 +11,7 @@ import type { Landscape } from '../../../ui/parts/Landscape.ts';
 
 /** A page of a hall that belongs to an activity: it tells how long that runs, and does nothing when it's over. */
 export abstract class EventPage extends ViewUiBase {
-  declare timeLab: Label;
+  declare timeLab?: Label;
   // ---- where several pages share a skin
   declare scene?: Landscape;
   declare titleImg?: CustomImage;
@@ -32,7 +32,7 @@ export abstract class EventPage extends ViewUiBase {
   }
 
   protected countTo(end: number, format: (seconds: number) => string = getTimeFormat2): void {
-    this.endCountdown.start(end, left => this.timeLab.text = `剩余时间：${left ? format(left) : '活动已结束'}`);
+    this.endCountdown.start(end, left => this.timeLab!.text = `剩余时间：${left ? format(left) : '活动已结束'}`);
   }
 
   /** What a button does while the activity is open. */

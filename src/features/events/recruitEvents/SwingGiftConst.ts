@@ -49,7 +49,12 @@ export const EVT27 = eventNamed<[drawn: Answer<19341>]>('e27');
 export const EVT28 = eventNamed('e28');
 export const EVT29 = eventNamed<[hero: number]>('e29');
 export const EVT30 = eventNamed<[counter: Counter]>('e30');
-/** Today's draws of restrictions. */
+/** What the hall's own model tells of restrictions: the draw is known anew, its wishes, something was drawn, a part of it has changed. */
+export const SD_19305 = eventNamed('SD_19305');
+export const SD_19306 = eventNamed<[libraries: Answer<19306>['wish_show_list']]>('SD_19306');
+export const SD_19308 = eventNamed('SD_19308');
+export const SD_19309 = eventNamed('SD_19309');
+/** Today's draws of them. */
 export const E20 = eventNamed<[counter: Counter]>('e20');
 
 /** Markets. */

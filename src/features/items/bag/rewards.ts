@@ -134,7 +134,7 @@ export function clearEndFRw(): void {
 export const showFightEndReward = (): void => release('battle');
 export const showHeroResolveReward = (): void => release('resolving');
 export const showCombEndReward = (): void => release('combining');
-export const showMidAutumnEndReward = (): void => release('draw');
+export const showMidAutumnEndReward = (): void => release('draw', popUp);
 export const showAdventureReward = (): void => release('adventure');
 export const showArrowEndReward = (): void => release('archery');
 export const showSdgcEndReward = (): void => release('digging', floatUp);

@@ -8,8 +8,8 @@ import type { Zone } from '../../../zone.ts';
 
 /** Where a notice shows, by its kind in the table of notices: amid the talk of the world, or on top of the game as well. */
 const [news, call, rolling] = [6, 12, 11];
-/** The links to the recruiting hall and to the feast in that table. */
-export const heroLinks = { recruiting: 10, feast: 9 } as const;
+/** The links to the recruiting hall, to the feast and to the draw by wishes in that table. */
+export const heroLinks = { recruiting: 10, feast: 9, wishes: 20 } as const;
 
 const [amber, red, green] = ['#c2621a', '#c23b28', '#177a06'];
 const coloured = (words: string, colour = amber) => shareToken('str_1', words, colour);
@@ -20,7 +20,7 @@ function announce(type: number, msg: string, zoneId: number, zone: Zone): void {
 }
 
 /** A hero of five stars has come to somebody. */
-export function announceHero({ name, zone_id }: Readonly<Role>, hero: string, zone: Zone, link: 9 | 10 = heroLinks.recruiting): void {
+export function announceHero({ name, zone_id }: Readonly<Role>, hero: string, zone: Zone, link: (typeof heroLinks)[keyof typeof heroLinks] = heroLinks.recruiting): void {
   const more = shareToken('open_1', link, links[3][link].contents, green);
   announce(news, `${coloured(name)}福缘深厚，招得五星修士${coloured(hero, red)}！${more}`, zone_id, zone);
 }

@@ -10,7 +10,7 @@ import { playOnce } from '../../../../ui/parts/playOnce.ts';
 import { EventPage } from '../EventPage.ts';
 import type { DrawButtons } from './DrawButtons.ts';
 import type { DrawStages } from './DrawStages.ts';
-import { drawFor, type EventDraw } from './EventDraw.ts';
+import { drawFor, type DrawRecord, type EventDraw } from './EventDraw.ts';
 
 /** The page of a draw: what it costs, when it's free, what so many draws bring, and how it shows what has come. */
 export abstract class DrawPage extends EventPage {
@@ -61,10 +61,13 @@ export abstract class DrawPage extends EventPage {
   protected refresh(): void {
     const record = this.draw.record();
     if (!record || !this.draw.row()) return;
-    const { left_free_times, next_free_time } = record;
-    this.draws.showFree(left_free_times > 0 || next_free_time <= g.NetMgr.getTime(), next_free_time);
+    this.draws.showFree(this.isFree(record), record.next_free_time);
     this.stages?.show(record);
     this.showCosts();
+  }
+
+  protected isFree({ left_free_times, next_free_time }: DrawRecord): boolean {
+    return left_free_times > 0 || next_free_time <= g.NetMgr.getTime();
   }
 
   private showCosts() {

@@ -29,7 +29,7 @@ export class Drawing {
     else this.end();
   }
 
-  /** The reward shows, if there is one: it was played, its page was left, the draw was refused, or the line has dropped meanwhile. */
+  /** The reward shows, if there is one: it was played, its page was left, or the line has dropped meanwhile. */
   end(): void {
     const { reveal } = this;
     this.isUnderWay = false;

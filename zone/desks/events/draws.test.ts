@@ -1,0 +1,83 @@
+/** The draws behind 限时, by the zone's own rules. */
+import { expect, test } from 'vitest';
+import items from '../../../resource/config/game/item_data.json' with { type: 'json' };
+import type { Message } from '../../desk.ts';
+import { Role } from '../../role.ts';
+import type { Zone } from '../../zone.ts';
+import { restrictions } from './restrictions.ts';
+import { wishes } from './wishes.ts';
+
+const [day, jadeToken, heroToken] = [86_400, 1000380, 1000400];
+const rows = items.get_data as Record<number, { group: number; color: number }>;
+
+/** A Monday. */
+const clock = { seconds: new Date(2026, 0, 5, 10).getTime() / 1000 };
+const zone = { get seconds() { return clock.seconds; }, now: () => clock.seconds * 1000, sessions: new Set() } as unknown as Zone;
+const somebody = (lev: number) => Object.assign(new Role(), { lev, room_purchases: 5000 });
+
+/** What a refusal says, and whether anything has moved. */
+function refusal(role: Role, ask: () => unknown): [words: string, isSame: boolean] {
+  const before = JSON.stringify([role.gold, role.items, role.heroes.length, role.jade_wishes, role.hero_wishes]);
+  try {
+    ask();
+  } catch (message) {
+    const { msg } = (message as Message).record as { msg: string };
+    return [msg, before === JSON.stringify([role.gold, role.items, role.heroes.length, role.jade_wishes, role.hero_wishes])];
+  }
+  return ['', false];
+}
+
+test('restrictions come as often as players read; of a library with a wish every second one is that', () => {
+  const role = somebody(65);
+  const [wished, draws] = [2510410, 20_000];
+  restrictions.desk[19307](role, { wish_show_list: [{ lib_id: 3, base_id: wished }] }, zone);
+  const counts: Record<string, number> = {};
+  for (let round = 0; round < draws / 10; round++) {
+    // The day has its limit; a new week would forget the wish.
+    if (round % 30 === 0) {
+      clock.seconds += 7 * day;
+      restrictions.desk[19307](role, { wish_show_list: [{ lib_id: 3, base_id: wished }] }, zone);
+    }
+    role.gain([{ base_id: jadeToken, num: 10 }]);
+    for (const { base_id, num } of restrictions.desk[19308](role, { times: 10 }, zone).item_list) {
+      const { group, color } = rows[base_id];
+      const kind = group === 25 ? `${color}` : 'food';
+      counts[kind] = (counts[kind] ?? 0) + num / draws;
+      if (base_id === wished) counts.wished = (counts.wished ?? 0) + num / draws;
+    }
+    role.items = [];
+  }
+  const stated = { 5: .016, 4: .08, 3: .24, 2: .464, food: .2, wished: .02 };
+  for (const [kind, share] of Object.entries(stated)) expect(Math.abs(counts[kind] - share), kind).toBeLessThan(5 * Math.sqrt(share / draws));
+});
+
+test('the hero who is wished for comes within forty draws, and twice a week', () => {
+  const role = somebody(40);
+  const { wish_show_list, remain_stage } = wishes.desk[30607](role, {}, zone);
+  expect([wish_show_list.length, remain_stage]).toEqual([8, 40]);
+  const [{ base_id: hero }] = wish_show_list;
+  for (const times of [1, 2]) {
+    wishes.desk[30608](role, { base_id: hero }, zone);
+    for (let count = 1; role.hero_wishes.had[hero] !== times; count++) {
+      expect(count).toBeLessThanOrEqual(40);
+      role.gain([{ base_id: heroToken, num: 1 }]);
+      wishes.desk[30609](role, { times: 1 }, zone);
+    }
+  }
+  expect(role.heroes.filter(({ base_id }) => base_id === hero).length).toBeGreaterThanOrEqual(2);
+  expect([role.hero_wishes.hero, refusal(role, () => wishes.desk[30608](role, { base_id: hero }, zone))]).toEqual([0, ['此修士已领取完', true]]);
+  clock.seconds += 7 * day;
+  expect(wishes.desk[30607](role, {}, zone)).toMatchObject({ first_red_status: 0, wish_item_bid: 0, left_free_times: 2 });
+});
+
+test.each<[what: string, ask: (role: Role) => unknown, words: string]>([
+  ['other counts than one and ten', role => restrictions.desk[19308](role, { times: 3 }, zone), '暂未开放'],
+  ['stages not reached', role => restrictions.desk[19309](role, { stage: 5 }, zone), '招募次数不足'],
+  ['wishes that nobody offers', role => restrictions.desk[19307](role, { wish_show_list: [{ lib_id: 1, base_id: 2510410 }] }, zone), '无法许愿'],
+  ['draws without tokens or gold', role => restrictions.desk[19308](role, { times: 10 }, zone), '仙玉不足'],
+  ['who is too young', role => wishes.desk[30609](Object.assign(role, { lev: 39 }), { times: 1 }, zone), '40级开启'],
+  ['who has no room for heroes', role => wishes.desk[30609](Object.assign(role, { room_purchases: -20 }), { times: 10 }, zone), '修士纳戒剩余空间不足'],
+] satisfies [string, (role: Role) => unknown, string][])('%s are refused, and nothing has moved', (_, ask, words) => {
+  const role = Object.assign(somebody(65), { gold: 1499 });
+  expect(refusal(role, () => ask(role))).toEqual([words, true]);
+});
