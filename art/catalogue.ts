@@ -7,8 +7,8 @@ import { soundNames, soundPathsOf, soundsOfSkill } from './sound/index.ts';
 import { rowsOf, sheetOf } from './tables.ts';
 import { titleFontPaths } from './titleFont.ts';
 
-/** The zone's red envelope, the dragon in its vein, who keeps the shops, and who leads new players. */
-const hosts = ['ui/3701', 'ui/qinglong', 'ui/shopkeeper', 'ui/yindao', 'ui/healer'];
+/** The zone's red envelope, the dragon in its vein, the beast that guilds feed, who keeps the shops, and who leads new players. */
+const hosts = ['ui/3701', 'ui/qinglong', 'ui/luckyBeast', 'ui/shopkeeper', 'ui/yindao', 'ui/healer'];
 
 /** Every path. */
 export function catalogue({ resources }: ResourceFile): string[] {

@@ -9,12 +9,13 @@ import { faceOf } from './faces.ts';
 import { type Figure, fileOf } from './figure.ts';
 import { heroOf, hostOf } from './hero/hero.ts';
 import { lineOf } from './line.ts';
+import { luckyBeast } from './luckyBeast.ts';
 import { recruitShows } from './recruit/index.ts';
 import { redEnvelope } from './redEnvelope.ts';
 import { titleOf } from './titles.ts';
 
 /** The figures of each folder below assets/model/; whatever lies elsewhere is an effect. */
-const hosts: Record<string, Figure> = { 3701: redEnvelope, qinglong: dragon };
+const hosts: Record<string, Figure> = { 3701: redEnvelope, qinglong: dragon, luckyBeast };
 
 const families: Record<string, (name: string) => Figure> = {
   hero: name => heroOf(name),

@@ -15,6 +15,7 @@ import { readyBoxes } from './contests/threeTeams.ts';
 import { veinLights } from './adventures/dragonVein.ts';
 import { trigramLights } from './adventures/exploration.ts';
 import { dieRoll } from './events/die.ts';
+import { beastLights } from './events/luckyBeast.ts';
 import { flyer } from './entrance/flyer.ts';
 import { forgeFires } from './items/forgeFires.ts';
 import { gleams } from './gleams.ts';
@@ -80,7 +81,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
   ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
-  ...readyBoxes, ...mirrorLights, ...dieRoll,
+  ...readyBoxes, ...mirrorLights, ...dieRoll, ...beastLights,
 
   /** Round a large button. */
   shine: glitter(112, 30),

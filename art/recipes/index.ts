@@ -23,6 +23,7 @@ import './events/draws.ts';
 import './events/dice.ts';
 import './events/feast.ts';
 import './events/swordDraw.ts';
+import './events/luckyBeast.ts';
 import './events/rewards.ts';
 import './events/sales.ts';
 import './events/festival.ts';

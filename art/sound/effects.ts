@@ -46,6 +46,8 @@ const named: Record<string, () => Wave> = {
   'ui/fail': () => scene(.13, .6,
     ...notes('3, 2, 1, 6,,', 2.4), ...notes('0 0 0 6,,,', 2.4), [1.25, bell(D / 2, 3), .5], [1.25, drum(70, 1), .5]),
   'ui/gainsound1': () => scene(.13, .3, ...notes('51\'2\'5\'', 3, jade), ...notes('0 5\'', 3, chime, .25)),
+  /** A coin falls among others: it's heard five times a second. */
+  'ui/coin': () => scene(.05, 0, [0, ring(3100, .16), .5], [.045, ring(4150, .2), .6]),
   /** The hero speaks over it. */
   'ui/newcomer': () => scene(.15, .6, [0, whoosh(.34, 400, 3600), .5], [.3, drum(82, 1.1), .9], [.3, bell(D / 2, 3), .5],
     ...notes('0 0 5\'1\'\'', 3, chime, .3)),

@@ -69,6 +69,7 @@ import { lending } from './social/lending.ts';
 import { lineups } from './battles/lineups.ts';
 import { loginCalendar } from './events/loginCalendar.ts';
 import { looks } from './home/looks.ts';
+import { luckyBeast } from './events/luckyBeast.ts';
 import { magicWeapons } from './heroes/magicWeapons.ts';
 import { mail } from './social/mail.ts';
 import { maze } from './adventures/maze.ts';
@@ -196,6 +197,7 @@ export const features: readonly Feature[] = [
   lineups,
   loginCalendar,
   looks,
+  luckyBeast,
   magicWeapons,
   mail,
   maze,

@@ -55,13 +55,17 @@ export function animalOf(id: string): Figure {
   const kind = number % 10 ? number : number / 10;
   const animal = species[kinds[kind % kinds.length]];
   const coat = animal.coats[Math.floor(kind / kinds.length) % animal.coats.length];
-  const rig = rigOf(1.2, animal.height);
+  return { ...bodyOf(animal, coat, facesOf(animal, coat)), density: 2, motions: { stand, attack, enter } };
+}
+
+/** What it is made of, in the order in which it's laid. */
+export function bodyOf(animal: Pick<Animal, 'height' | 'draw'>, coat: Coat, faces: string[]): Pick<Figure, 'rig' | 'parts'> {
   const drawn = animal.draw(coat);
   const parts: Part[] = [
     { name: 'aura', bone: 'aura', pictures: [auraOf(coat)], alpha: 0, fine: .6 },
     ...order.filter(bone => drawn[bone]).map(bone => ({ name: bone, bone, pictures: [drawn[bone]] })),
-    { name: 'face', bone: 'head', pictures: facesOf(animal, coat) },
+    { name: 'face', bone: 'head', pictures: faces },
     { name: 'strike', bone: 'strike', pictures: [strikeOf(coat)], alpha: 0, fine: .7 },
   ];
-  return { rig, parts, density: 2, motions: { stand, attack, enter } };
+  return { rig: rigOf(1.2, animal.height), parts };
 }

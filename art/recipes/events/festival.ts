@@ -55,7 +55,7 @@ tabPictures({
   festival_chosenRecruit: 'bead-crown', festival_payments: 'coins-pile', festival_risingStars: 'star-medal', festival_archery: 'bow-arrow',
   festival_rarities: 'porcelain-vase', festival_market: 'shop', festival_packs: 'present', festival_skins: 'ample-dress', festival_jade: 'gem-pendant',
   festival_artifactPacks: 'swap-bag', festival_artifacts: 'magic-lamp', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
-  festival_luckyBeast: 'deer-head',
+  festival_luckyBeast: 'lion',
 });
 
 // ---- the sign-in

@@ -16,7 +16,7 @@ export function draws(player: DailyPlayer): void {
   const { role, zone } = player;
   const draw = (type: number, times: number) => player.ask(30402, { type, times }, 8);
   if (role.free_famous_time <= zone.seconds) draw(famous, 1);
-  if (timesOf(role, activityIds.feast, zone)) feast(player);
+  if ([activityIds.feast, activityIds.beastFeast].some(activity => timesOf(role, activity, zone))) feast(player);
   if (role.lev >= 65) event(player, 'restrictions', jadeToken, times => player.ask(19308, { times }, 8), stage => player.ask(19309, { stage }));
   if (role.lev >= 40) wishes(player);
   while (role.count(token) && draw(famous, tens(role.count(token))));

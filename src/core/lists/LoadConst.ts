@@ -19,6 +19,8 @@ export const SOUND_WIN = 'ui/win';
 export const SOUND_FAIL = 'ui/fail';
 /** Awards pop up. */
 export const SOUND_GAINSOUND1 = 'ui/gainsound1';
+/** A coin is given. */
+export const SOUND_COIN = 'ui/coin';
 /** A new hero steps before the player. */
 export const SOUND_NEWCOMER = 'ui/newcomer';
 /** A hero is promoted, or rises by a level. */

@@ -41,7 +41,7 @@ const desk = {
   15001: (role, { type, page, num }, zone) => {
     const places = standings(role.zone_id, type, zone);
     const start = Math.max(0, page - 1) * Math.max(0, num);
-    const list = places.slice(start, start + Math.max(0, num)).map(({ role: { rid, name, lev, looks, fc, realm_lv: realm_lev }, value, beside = fc, desc }, index) => ({
+    const list = places.slice(start, start + Math.max(0, num)).map(({ name, role: { rid, lev, looks, fc, realm_lv: realm_lev }, value, beside = fc, desc }, index) => ({
       rank: start + index + 1, role_id: rid, name, lev, looks, realm_lev, desc, val1: amount(value), val2: beside,
     }));
     return { type, ...ownPlace(role, type, places), is_worship: Number(worshipped(role, zone).includes(type)), list };
@@ -62,7 +62,7 @@ const desk = {
     const places = standings(role.zone_id, type, zone);
     const { self_rank, self_val1 } = ownPlace(role, type, places);
     const shown = [...places.keys()].slice(0, summaryLength).concat(neighboursOf(self_rank - 1, places.length));
-    const list = shown.map(place => ({ rank: place + 1, name: places[place].role.name, val1: amount(places[place].value) }));
+    const list = shown.map(place => ({ rank: place + 1, name: places[place].name, val1: amount(places[place].value) }));
     return { type, list, self_rank, self_val1 };
   },
   15009: (role, { type }, zone) => ({

@@ -13,7 +13,8 @@ import { Random } from '../../battle/random.ts';
 import { dayOf } from '../calendar.ts';
 import { stages } from '../battles/campaign.ts';
 import { passedBy } from '../adventures/dungeons/best.ts';
-import { matesOf, powerOf } from '../guilds/guilds.ts';
+import { guildOf, matesOf, powerOf } from '../guilds/guilds.ts';
+import { standingOf } from '../events/luckyBeast.ts';
 import { zoneOfPerson } from '../../people/people.ts';
 import { bestStageOf } from '../adventures/trial/best.ts';
 import type { Role } from '../../role.ts';
@@ -25,6 +26,8 @@ interface Measure {
   /** What stands beside it, and decides between equals, where that isn't their power. */
   beside?: (role: Readonly<Role>) => number;
   words?: (value: number, role: Readonly<Role>) => string;
+  /** Who stands there, if it isn't the role itself but its guild. */
+  name?: (role: Readonly<Role>) => string;
 }
 
 const stagesBeaten = ({ stage, is_stage_beaten }: Readonly<Role>) => stage - 1 + Number(is_stage_beaten);
@@ -57,6 +60,10 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.devilsea]: { value: (role, zone) => bestDayOf(role, currentRun(zone)?.start_time) },
   /** The floor, and the kills on the way there. */
   [RankType.adventure]: { value: role => bestOf(role).floors, beside: role => bestOf(role).kills },
+  /** What each guild has given its lucky beast. */
+  [RankType.propitious]: {
+    value: (role, zone) => role.guild_job === Positions.Leader ? standingOf(guildOf(role, zone), role.zone_id, zone) : 0, name: ({ guild_name }) => guild_name,
+  },
   /** A guild stands there by its leader. */
   [RankType.guild]: {
     value: (role, zone) => role.guild_job === Positions.Leader ? powerOf(matesOf(role, zone)) : 0, words: (_, { guild_name }) => guild_name,
@@ -65,6 +72,7 @@ const measures: Record<number, Measure | undefined> = {
 
 export interface Place {
   role: Readonly<Role>;
+  name: string;
   value: number;
   beside?: number;
   desc: string;
@@ -77,12 +85,14 @@ export function standings(zoneId: number, type: number, zone: Zone): Place[] {
   return zone.store.inhabitants(zoneId).map(role => ({ role, value: measure.value(role, zone), beside: measure.beside?.(role) }))
     .filter(({ value }) => value > 0)
     .sort((one, other) => other.value - one.value || (other.beside ?? 0) - (one.beside ?? 0) || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
-    .map(place => ({ ...place, desc: measure.words?.(place.value, place.role) ?? '' }));
+    .map(place => ({ ...place, name: measure.name?.(place.role) ?? place.role.name, desc: measure.words?.(place.value, place.role) ?? '' }));
 }
+
+const guildBoards: readonly number[] = [RankType.guild, RankType.propitious];
 
 /** Where a role stands among them, or its guild: -1 nowhere. */
 export const indexOf = (role: Readonly<Role>, type: number, places: readonly Place[]): number =>
-  places.findIndex(place => type === RankType.guild ? place.role.guild_id.isEqual(role.guild_id) : place.role === role);
+  places.findIndex(place => guildBoards.includes(type) ? place.role.guild_id.isEqual(role.guild_id) : place.role === role);
 
 // ---- who was the first
 

@@ -4,11 +4,11 @@ import { daySeconds } from '../../../src/core/utils/serverDay.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
-import { dayOf, endOfDay, weekOf, weekStart } from '../calendar.ts';
+import { dayOf, endOfDay, weekStart } from '../calendar.ts';
 import { isOffered, timesOfWeek } from '../shops/weeklyOffers.ts';
 import { runFor } from './devilSea/times.ts';
 import { isRankDay, rankLevel } from './rankDays.ts';
-import { during, laterDuring, onDays, yearBeastWeek } from './weeks.ts';
+import { during, isTurn, laterDuring, onDays, yearBeastWeek } from './weeks.ts';
 
 /** In seconds. When it's over, it may still be looked at until it closes. */
 export type Times = Pick<ActInfo, 'start_time' | 'end_time' | 'close_time'>;
@@ -32,6 +32,12 @@ const firstDays = (days: number): Row['times'] => ({ reg_time }) => until(reg_ti
 const openFor = (days: number, times: Row['times']): Row['times'] => (role, zone) => {
   const run = times(role, zone) ?? times(role, zone, zone.now() - days * daySeconds * 1000);
   return run && { ...run, close_time: run.end_time + days * daySeconds };
+};
+
+/** A festival, and what may be looked at until midnight when it's over. */
+const openUntilMidnight: Row['times'] = (role, zone, now) => {
+  const run = laterDuring('festival')(role, zone, now);
+  return run && { ...run, close_time: endOfDay(run.end_time, 1) };
 };
 
 const weekend: Row['times'] = (role, zone) => {
@@ -63,21 +69,20 @@ const festivalEvents: Events = [
 
 /** … and with the lucky beast. */
 const beastEvents: Events = [
-  [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
+  [activityIds.beastFeast, 20], [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
 ];
 
 const inHall = (entrance: number, week: Parameters<typeof during>[0], events: Events) =>
   events.map(([activity_id, lev = 10]): Row => ({ activity_id, entrance, lev, times: laterDuring(week) }));
 
-/** These take turns from festival to festival. */
-const byTurns = (activities: number[]) => activities.map((activity_id, turn): Row => ({
-  activity_id, entrance: EEnterType.midm, lev: 10,
-  times: (role, zone) => weekOf(zone.now()) / 2 % activities.length === turn ? laterDuring('festival')(role, zone) : undefined,
-}));
+/** These take turns from festival to festival: the first or the second of two. */
+const byTurns = (activity_id: number, turn: 0 | 1, lev = 10, times: Row['times'] = laterDuring('festival')): Row => ({
+  activity_id, entrance: EEnterType.midm, lev, times: (role, zone, now = zone.now()) => isTurn(turn, now) ? times(role, zone, now) : undefined,
+});
 
 const rows: Row[] = [
-  { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast', 'beast') },
   { activity_id: activityIds.yearBeast, lev: 30, times: yearBeastWeek },
+  { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },
@@ -87,7 +92,8 @@ const rows: Row[] = [
   ...inHall(EEnterType.swing, 'feast', feastEvents),
   ...inHall(EEnterType.midm, 'festival', festivalEvents),
   ...inHall(EEnterType.propi, 'beast', beastEvents),
-  ...byTurns([activityIds.skins, activityIds.rarities]),
+  byTurns(activityIds.skins, 0), byTurns(activityIds.rarities, 1),
+  byTurns(activityIds.luckyBeast, 0, 16, openUntilMidnight),
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
 ];
 

@@ -53,3 +53,6 @@ export const yearBeastWeek: ReturnType<typeof during> = (role, zone) => {
   const [end_time, close_time] = [6, 7].map(day => endOfDay(weekStart(zone.now()), day));
   return run && run.start_time < end_time ? { ...run, end_time, close_time } : undefined;
 };
+
+/** Some events come by turns: with every other festival, from the first one of two on, or from the second. */
+export const isTurn = (turn: 0 | 1, moment: number): boolean => weekOf(moment) % 4 === turn * 2;

@@ -38,6 +38,8 @@ export interface Guild {
   visitors: { left: number; next: number };
   /** None until a member has looked there. */
   dungeon?: GuildDungeon;
+  /** What players have given its lucky beast, by the weeks in which it was fed: when each began, in seconds. */
+  beast_gifts?: Record<number, number>;
 }
 
 const levels: Record<number, { exp: number } | undefined> = table[4];

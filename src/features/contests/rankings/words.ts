@@ -23,6 +23,7 @@ const words: Record<number, Words | undefined> = {
   [RankType.fairyland]: { title: '四国秘境', tab: '四国秘境', picture: laurels, write: value => `第${value}关` },
   ...Object.fromEntries([RankType.singCamp_wei, RankType.singCamp_shu, RankType.singCamp_wu, RankType.singCamp_qun]
     .map((type, place) => [type, { title: ['魔灵塔', '仙灵塔', '逆灵塔', '异灵塔'][place], tab: '四灵塔', picture: rise, write: floors }])),
+  [RankType.propitious]: { title: '良缘', write: value => `${value}良缘` },
   [RankType.taxes]: { write: value => `灵石兑换${value}次` },
   [RankType.dailyCharge]: { tab: '充值排行', picture: laurels, write: value => `充值:${value}元` },
 };

@@ -10,8 +10,8 @@ export const activityIds = {
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
   rarities: 3902, jade: 4101, boss: 4201, chosenRecruit: 4401,
-  /** While the lucky beast is here. */
-  beastArtifacts: 2503,
+  /** In the hall of the lucky beast, which takes the feast's place at times. */
+  beastFeast: 1103, beastArtifacts: 2503,
   /** In the feast's hall, between festivals. */
   heroStars: 1701,
 } as const;

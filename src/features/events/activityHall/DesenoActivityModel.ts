@@ -81,6 +81,8 @@ export class DesenoActivityModel extends ModelBase {
   }
 
   private tellChange(id: number) {
+    // What is over leaves its hall.
+    if (!this.getActDat(id)) this.getAcModel(0, id);
     showCommonButton(id);
     this.sendEvent(UPDATE_ACTIVITY_SINGLE_EVT, id);
   }

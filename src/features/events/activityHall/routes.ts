@@ -10,7 +10,7 @@ const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
   [[801, 802, 803, 804], id => g.SwingGiftCtrl.send19031(id)],
   [[1001, 1002, 1003, 1004, 1005, 1006], id => g.SwingGiftCtrl.send19035(id)],
   [[1010], id => g.SwingGiftCtrl.send19033(id)],
-  [[activityIds.feast, 1102, 1103], id => g.SwingGiftCtrl.send19036(id)],
+  [[activityIds.feast, 1102, activityIds.beastFeast], id => g.SwingGiftCtrl.send19036(id)],
   [[1201, 1202], id => g.SwingGiftCtrl.send19040(id)],
   [[2601, 2602, 2603, 2604], id => g.SwingGiftCtrl.send19076(id)],
   [[activityIds.discounts], () => g.SwingGiftCtrl.send19074()],
@@ -47,6 +47,12 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
   ...Object.fromEntries(artifacts.map(id => [id, () => g.DesenoActivityCtrl.send19071(id)])),
   ...Object.fromEntries(recruitEvents.flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   [activityIds.yearBeast]: () => g.ActBsCtrl.send19201(),
+  ...Object.fromEntries(recruitEvents.flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
+  [activityIds.luckyBeast]() {
+    g.PropitiousActivityCtrl.send19060();
+    g.PropitiousActivityCtrl.send19063();
+  },
+  2301: ({ activity_id }) => g.PropitiousActivityCtrl.send19066(activity_id),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {
     if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);

@@ -34,5 +34,5 @@ export const festivalPages: readonly FestivalTab[] = [
   tab(tabType.chosenRecruit, activityIds.chosenRecruit, '新将招募', 'festival_chosenRecruit', 'XjRecruitUi'),
   tab(tabType.tasks, activityIds.festivalTasks, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),
   tab(tabType.boss, activityIds.boss, '魏将来袭', 'festival_boss', 'HyBossUi'),
-  tab(tabType.luckyBeast, activityIds.luckyBeast, '金玉良缘', 'festival_luckyBeast', 'PropitiousActivityPage1'),
+  tab(tabType.luckyBeast, activityIds.luckyBeast, '金玉良缘', 'festival_luckyBeast', 'PropitiousActivityPage1', 1, ['propitiousActivity.json']),
 ];

@@ -1,10 +1,16 @@
-import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
-import { HallModel } from '../halls/HallModel.ts';
+import { joined } from '../../../core/utils/join.ts';
+import * as beast from './beast.ts';
+import * as openings from './openings.ts';
+import { PropitiousActivityModel } from './PropitiousActivityModel.ts';
 
-/** The lucky beast. */
-export class PropitiousActivityCtrl extends CtrlBase<HallModel> {
-  override m_curModel = new HallModel(EActivityId.propitiousActivity);
+/** The lucky beast that guilds feed during festivals, and the hall of events that has its name. */
+export class PropitiousActivityCtrl extends joined(CtrlBase<PropitiousActivityModel>, beast, openings) {
+  override m_curModel = new PropitiousActivityModel();
+
+  override regNetLit(): void {
+    this.hearBeast();
+  }
 
   override clearCtrlState(): void {
     this.m_curModel.clearCtrlState();

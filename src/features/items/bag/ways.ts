@@ -110,6 +110,9 @@ export const itemWays: { readonly [value: number]: Way } = {
   93: devilsWay(devils.pass),
   94: devilsWay(devils.soul),
   10000: way('MzCtrl', 'opZhdjUi'),
+  // Festivals: their tasks, and the lucky beast.
+  10001: way('MidAutumnActivityCtrl', 'selectTab', 1),
+  10002: way('MidAutumnActivityCtrl', 'selectTab', 18),
 };
 
 // ---- festivals
@@ -124,7 +127,7 @@ type Activity = readonly [id: number, place: Way | { readonly [entrance: number]
 
 /** By value: activities of which the first that the server lists counts. */
 export const activityWays: { readonly [value: number]: readonly Activity[] } = {
-  50: [[1101, recruits(2)], [1102, autumn(2)], [1103, recruits(25)]],
+  50: [[1101, recruits(2)], [1102, autumn(2)], [1103, { 1: recruits(25), 3: great(2) }]],
   55: [[2501, recruits(4)], [2502, autumn(4)], [2503, { 1: recruits(27), 3: great(4) }]],
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
   67: [[3601, { 2: autumn(15), 3: great(15) }]],

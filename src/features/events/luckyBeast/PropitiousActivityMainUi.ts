@@ -1,0 +1,27 @@
+import { g } from '../../../core/g.ts';
+import { UPDATE_SWING_GIFT_ACTIVITY_RED } from '../halls/HallModel.ts';
+import { HallUi } from '../halls/HallUi.ts';
+import { beastPages } from './pages.ts';
+
+const [picture, above, below] = ['', 'Up', 'Down'].map(part => `assets/ui/propitiousActivity/xr_bg_xrxl${part}.jpg`);
+
+/** What goes on in the weeks of the lucky beast. Pages without a landscape of their own show its mountain. */
+export class PropitiousActivityMainUi extends HallUi {
+  constructor() {
+    super(g.PropitiousActivityCtrl, beastPages);
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    Object.assign(this.landscape!, { picture, above, below });
+    this.aDEvtLit(UPDATE_SWING_GIFT_ACTIVITY_RED, this.showReds, this);
+  }
+
+  protected override get firstTab(): number | undefined {
+    return this.getLastOpenIdx();
+  }
+
+  protected override isRed(tab: number): boolean {
+    return beastPages.some(({ idx, clzCtorParam }) => idx === tab && g.PropitiousActivityCtrl.getCurlModel().getRedById(clzCtorParam));
+  }
+}
