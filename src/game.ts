@@ -17,7 +17,7 @@ export function startGame(stage: Stage): void {
   resources.versionController = g.VersionController;
   // Pages of the operator that hold the game use these too.
   Object.assign(globalThis, { is, Base64 });
-  stage.addChild(new Main());
+  stage.addChild(new Main(openMonitors));
 }
 
 async function openLaterRooms(): Promise<Door[]> {
@@ -39,4 +39,12 @@ async function openEvents(): Promise<void> {
   const rooms = Object.values(await import('./eventRooms.ts'));
   openRooms(...rooms);
   g.LoginCtrl.registerAllNetLinstener(rooms);
+}
+
+async function openMonitors(stage: Stage): Promise<void> {
+  const monitors = await import('./features/devtools/monitors/index.ts');
+  openRooms(monitors);
+  new monitors.Vconsole();
+  g.MemoryStatManager.setup(stage);
+  g.GPUMemoryStat.setup(stage, g.MemoryStatManager);
 }

@@ -9,5 +9,6 @@ export const rooms = [...Object.values(firstRooms), ...Object.values(laterRooms)
 type Taking<Room> = Room extends unknown ? (room: Room) => void : never;
 type Together<Room> = Taking<Room> extends (all: infer All) => void ? All : never;
 
-/** What all rooms export, together; the show of battles, which comes later, has managers too, and the land its walkers. */
-export type Rooms = Together<(typeof rooms)[number]> & typeof import('./features/battles/fight/screens.ts') & typeof import('./features/land/scene/screens.ts');
+/** What all rooms export, together; the show of battles, which comes later, has managers too, and the land its walkers; and so have developers. */
+export type Rooms = Together<(typeof rooms)[number]> & typeof import('./features/battles/fight/screens.ts') & typeof import('./features/land/scene/screens.ts')
+  & typeof import('./features/devtools/monitors/index.ts');

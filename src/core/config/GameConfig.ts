@@ -6,6 +6,8 @@ import { INSIDE_PF } from '../lists/PlatformConst.ts';
 export const platformOption = 'platform';
 /** The same: `?showGm=1` shows developer information, and the way to the testers' console. */
 const developerOption = 'showGm';
+/** The same: `?showLog=1` has the log speak, over the game too. */
+const logOption = 'showLog';
 
 /** How the design is fitted to a stage of other proportions. */
 export const EGameFixType = {
@@ -88,6 +90,7 @@ export class GameConfig {
   /** Takes the place of the channel's folder of resources. */
   resPath?: string;
 
+  private settingsCome?: Promise<void>;
   private m_dynamicConfig?: Settings;
   private m_platConfig?: Record<string, Settings>;
   private m_langConfig?: Record<string, { des: string }>;
@@ -121,9 +124,9 @@ export class GameConfig {
     return this.forcePlatform || this.getDynamicValue('platformEx') || '';
   }
 
-  /** Fetches the build's dynamic configuration ahead of all tables: it says where the operator's service is. */
+  /** Fetches the build's dynamic configuration ahead of all tables: it says where the operator's service is. Whoever asks later waits for the same. */
   loadDynamicConfig(): Promise<void> {
-    return new Promise(done => g.ResMgr.loadUrlRes('config/global/DynamicConfig.json', 'json', settings => {
+    return this.settingsCome ??= new Promise(done => g.ResMgr.loadUrlRes('config/global/DynamicConfig.json', 'json', settings => {
       this.m_dynamicConfig = settings;
       if (settings?.platformEx === INSIDE_PF) this.readAddress();
       done();
@@ -134,6 +137,7 @@ export class GameConfig {
   private readAddress() {
     this.forcePlatform ??= pageOption(platformOption) || undefined;
     this.isDeveloper = pageOption(developerOption) === '1';
+    this.SHOW_LOG ||= pageOption(logOption) === '1';
   }
 
   /** A value of the build's dynamic configuration. */

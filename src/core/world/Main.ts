@@ -1,15 +1,16 @@
 import { setAssetAdapter } from '../../engine/assets.ts';
 import { isMobile, pageEvents } from '../../engine/page.ts';
 import { resources } from '../../engine/resources/ResourceManager.ts';
+import type { Stage } from '../../engine/Stage.ts';
 import { pause, resume } from '../../engine/ticker.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { classOf } from '../registry.ts';
-import { g, passOver, tell } from '../g.ts';
+import { g } from '../g.ts';
 import { Logger, printf } from '../log/Logger.ts';
 
 /** What the page puts on the stage: it prepares what everything stands on, and starts the game's world. */
 export class Main extends Component {
-  constructor() {
+  /** @param openMonitors opens what developers see beside the game. */
+  constructor(private readonly openMonitors: (stage: Stage) => Promise<void>) {
     super();
     Logger.init();
     Object.assign(this, { skinName: '', percentWidth: 100, percentHeight: 100 });
@@ -24,15 +25,10 @@ export class Main extends Component {
     this.addChild(g.GameWorld);
     printf(`Main.createChildren: stageWidth, stageHeight = ${stage!.width}, ${stage!.height}`);
     g.GameWorld.initWorld(stage!, stage!.width, stage!.height);
-    if (g.GameConfig.SHOW_LOG) this.openDeveloperTools();
-  }
-
-  /** What developers see beside the game where the log speaks. */
-  private openDeveloperTools() {
-    const Console = classOf('Vconsole');
-    if (Console) new Console();
-    else passOver('Vconsole');
-    for (const name of ['MemoryStatManager', 'GPUMemoryStat'] as const) tell(name, 'setup', this.stage);
+    // By then it is known whether the log speaks.
+    g.GameConfig.loadDynamicConfig().then(() => {
+      if (g.GameConfig.SHOW_LOG) this.openMonitors(stage!);
+    });
   }
 
   // ---- a phone takes the game away, and gives it back

@@ -1,15 +1,17 @@
+import { whenAllThere } from '../../core/doors.ts';
 import { g } from '../../core/g.ts';
 import { demoShield } from '../../core/lists/GlobalConst.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { openFeature } from '../../core/view/openFeature.ts';
-import type { ViewUiBase } from '../../core/view/ViewUiBase.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
+import type { HgModelTest } from './HgModelTest.ts';
 
 /** The testers' console: the zone carries out what they type, but for what only the client can show. */
 export class GmCtrl extends CtrlBase {
   /** What begins with these two letters stays here; a blank, and what is to be shown, follow. */
   private readonly own: Record<string, (word: string) => void> = {
-    mt: word => g.ViewMgr.showViewThen(ViewConst.hgModelTest, view => (view as ViewUiBase & { setData(word: string): void }).setData(word)),
+    mt: word => whenAllThere(['HangupHeroActor'], () => g.ViewMgr.showViewThen(ViewConst.hgModelTest, view => (view as HgModelTest).setData(word)),
+      () => g.ViewMgr.showTips('资源加载失败，请稍后再试')),
     yx: word => openFeature('HeroCtrl', 'sPrevLs', [parseInt(word)]),
     yd: word => openFeature('GuideCtrl', 'starGuide', parseInt(word)),
   };
