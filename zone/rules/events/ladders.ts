@@ -26,7 +26,12 @@ interface Parts {
 const idOf = ({ id, at }: Step) => id ?? at;
 
 export class EventLadder {
-  constructor(private readonly parts: Parts) {}
+  /** For the feature's `beat`. */
+  readonly beat: (role: Role, zone: Zone) => void;
+
+  constructor(private readonly parts: Parts) {
+    this.beat = atTurnOf(parts.activity, (role, run, zone) => this.leave(role, run, zone));
+  }
 
   /** How far a player is, and how each step stands, as clients are told; nothing is reached while it doesn't run. */
   describe(role: Readonly<Role>, zone: Zone) {
@@ -50,14 +55,12 @@ export class EventLadder {
     return step.gains;
   }
 
-  /** For the feature's `beat`. */
-  readonly beat = (role: Role, zone: Zone): void => this.turn(role, zone);
-
-  private readonly turn = atTurnOf(this.parts.activity, (role, run, zone) => {
+  /** The run is over: what is left comes by letter. */
+  private leave(role: Role, run: EventRun, zone: Zone) {
     const { steps, name } = this.parts;
     const gains = steps.filter(step => this.statusOf(role, run, step) === goalStatus.due).flatMap(step => step.gains);
     if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
-  });
+  }
 
   private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, step: Step) {
     if (run.taken.includes(idOf(step))) return goalStatus.taken;
