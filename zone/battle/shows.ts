@@ -19,21 +19,31 @@ const showArtifact = (baseId: number, seed: number) => () => {
   return watch({ ...side, companions }, 900021, seed);
 };
 
+/** Who leads the team wears another look. */
+const showSkin = (attackers: number, defenders: number, seed: number) => () => {
+  const { fighters: [first, ...others], ...side } = sideOfUnit(attackers);
+  return watch({ ...side, fighters: [{ ...first, skin_id: 1 }, ...others] }, defenders, seed);
+};
+
 /** By `FightPreViewId`. */
 export const previews: Record<number, (() => Report) | undefined> = {
   [FightPreViewId.NewFirstCharge]: show(900011, 900012, 1), [FightPreViewId.MxAct]: show(900021, 900022, 2),
 };
 
 /** What looks like the record of a battle, under a number that no record of a player has. */
-export const showRecords = { doubleGift: 30_001, feast: 30_011, artifacts: 30_021 } as const;
+export const showRecords = { doubleGift: 30_001, feast: 30_011, artifacts: 30_021, archery: 30_031 } as const;
 
 /** The teams of the heroes whom the feast promises by turns. */
 const guests = [900031, 900032, 900033, 900034];
 /** Those that the pavilion promises. */
 const artifacts = [13040020, 13040070];
 
+/** Those for whom archery has new clothes. */
+const archers = [900031, 900033];
+
 export const shownRecords: typeof previews = {
   [showRecords.doubleGift]: show(900021, 900012, 3),
+  ...Object.fromEntries(archers.map((team, turn) => [showRecords.archery + turn, showSkin(team, 900012, 11 + turn)])),
   ...Object.fromEntries(guests.map((team, turn) => [showRecords.feast + turn, show(team, 900012, 4 + turn)])),
   ...Object.fromEntries(artifacts.map((one, turn) => [showRecords.artifacts + turn, showArtifact(one, 8 + turn)])),
 };

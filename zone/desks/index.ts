@@ -4,6 +4,7 @@ import { activities } from './events/activities.ts';
 import { adventure } from './adventures/adventure.ts';
 import { animals } from './companions/spiritAnimals.ts';
 import { animalWheel } from './draws/animalWheel.ts';
+import { archery } from './events/archery.ts';
 import { arena } from './contests/arena.ts';
 import { bag } from './items/bag.ts';
 import { battles } from './battles/battles.ts';
@@ -76,6 +77,7 @@ import { maze } from './adventures/maze.ts';
 import { monthCards } from './shops/monthCards.ts';
 import { mountain } from './adventures/mountain.ts';
 import { newServer } from './events/newServer.ts';
+import { numberDraw } from './events/numberDraw.ts';
 import { office } from './draws/office.ts';
 import { onlineGifts } from './events/onlineGifts.ts';
 import { passes } from './goals/passes.ts';
@@ -109,6 +111,7 @@ import { threeTeams } from './contests/threeTeams.ts';
 import { tournament } from './contests/tournament.ts';
 import { towers } from './adventures/towers.ts';
 import { travel } from './adventures/travel.ts';
+import { treasureDig } from './events/treasureDig.ts';
 import { trial } from './adventures/trial.ts';
 import { treasureHunt } from './draws/treasureHunt.ts';
 import { videos } from './contests/videos.ts';
@@ -161,6 +164,9 @@ export const features: readonly Feature[] = [
   artifactDraw,
   feast,
   festivalPresents,
+  archery,
+  numberDraw,
+  treasureDig,
   firstCharge,
   firstTasks,
   flyingSwords,

@@ -43,6 +43,7 @@ import { magicWeapons } from './magicWeapons.ts';
 import { maze } from './maze.ts';
 import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
+import { numberDraw } from './numberDraw.ts';
 import { offers } from './offers.ts';
 import { passes } from './passes.ts';
 import { privileges } from './privileges.ts';
@@ -62,6 +63,7 @@ import { teams } from './teams.ts';
 import { threeTeams } from './threeTeams.ts';
 import { tournament } from './tournament.ts';
 import { travel } from './travel.ts';
+import { treasureDig } from './treasureDig.ts';
 import { treasureHunt } from './treasureHunt.ts';
 import { trial } from './trial.ts';
 import { videos } from './videos.ts';
@@ -114,6 +116,7 @@ export const belongings = [
   maze,
   mountain,
   newcomers,
+  numberDraw,
   offers,
   passes,
   privileges,
@@ -133,6 +136,7 @@ export const belongings = [
   threeTeams,
   tournament,
   travel,
+  treasureDig,
   treasureHunt,
   trial,
   videos,

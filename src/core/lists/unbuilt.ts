@@ -18,7 +18,6 @@ export type Unbuilt =
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'
   | 'SwingGiftCtrl.openHyBsUi'
-  | 'SwingGiftCtrl.openSdgcBuyUi'
   | 'SwingGiftCtrl.openXrscActUi'
   | 'SwingGiftCtrl.uptBossJd';
 

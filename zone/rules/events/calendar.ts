@@ -58,6 +58,9 @@ type Events = [activity: number, lev?: number][];
 /** What runs beside the feast, from level 10 on or from another one; … */
 const feastEvents: Events = [
   [802], [1002], [activityIds.spending], [activityIds.heroStars], [activityIds.artifacts, 80],
+/** What runs during a festival, from level 10 on or from another one. */
+const festivalEvents: [activity: number, lev?: number][] = [
+  [activityIds.archery],
 ];
 
 /** … during a festival; … */
@@ -83,6 +86,10 @@ const byTurns = (activity_id: number, turn: 0 | 1, lev = 10, times: Row['times']
 const rows: Row[] = [
   { activity_id: activityIds.yearBeast, lev: 30, times: yearBeastWeek },
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast') },
+  { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
+  { activity_id: 1202, entrance: EEnterType.midm, lev: 10, times: laterDuring('festival') },
+  { activity_id: activityIds.treasureDig, entrance: EEnterType.swing, lev: 15, times: laterDuring('feast') },
+  { activity_id: activityIds.numberDraw, entrance: EEnterType.swing, lev: 15, times: laterDuring('feast') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },

@@ -13,7 +13,7 @@ export const activityIds = {
   /** In the hall of the lucky beast, which takes the feast's place at times. */
   beastFeast: 1103, beastArtifacts: 2503,
   /** In the feast's hall, between festivals. */
-  heroStars: 1701,
+  heroStars: 1701, treasureDig: 3501, numberDraw: 3601,
 } as const;
 
 /** The halls that show activities, as the server numbers them; anything else means none. */

@@ -84,8 +84,14 @@ export const SCMD_19085 = eventNamed<[targets: Answer<19085>]>('SCMD_19085');
 export const SCMD_19086 = eventNamed<[shot: Answer<19086>]>('SCMD_19086');
 export const SCMD_19087 = eventNamed('SCMD_19087');
 
+/** Of a task that brings a number: not done, done, won with it, and its prize taken. */
+export const numberStatus = { open: 0, done: 1, won: 2, taken: 3 } as const;
+
 /** The draw of numbers. */
 export const EVT9 = eventNamed<[draw: Answer<19170>]>('EVT9');
+
+/** A final treasure, as its popups show it: `status` 1 while it is ticked; and the layer where the player is. */
+export type TreasureOption = Answer<19221>['option_list'][number] & { curLayer: number; status: number };
 
 /** The treasure dig; its board is new; the final treasure was chosen; a cell was dug; the next layer was entered; what layers hold. */
 export const SD_19221 = eventNamed<[dig: Answer<19221>]>('SD_19221');
@@ -95,6 +101,13 @@ export const SD_19224 = eventNamed<[dug: Answer<19224>]>('SD_19224');
 export const SD_19225 = eventNamed<[layer: number]>('SD_19225');
 export const SD_19226 = eventNamed<[prizes: Answer<19226>]>('SD_19226');
 export const SD_19228 = eventNamed<[prizes: Answer<19228>]>('SD_19228');
+/** For its popups: what can be the final treasure, and which is; the layer whose prizes are asked for; its rules; a final treasure in place of another. */
+export const EVT3 = eventNamed<[options: Answer<19221>['option_list'], chosen: number]>('EVT3');
+export const EVT4 = eventNamed<[layer: number]>('EVT4');
+export const EVT5 = eventNamed<[lower: number, upper: number, run: number]>('EVT5');
+export const EVT6 = eventNamed<[treasure: TreasureOption]>('EVT6');
+/** A final treasure was ticked. */
+export const EVT7 = eventNamed<[id: number]>('EVT7');
 /** There may be more of what digging costs, or fewer; what that costs. */
 export const EVT8 = eventNamed('EVT8');
 export const EVT10 = eventNamed<[prices: Answer<19232>]>('EVT10');

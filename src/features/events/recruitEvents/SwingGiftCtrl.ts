@@ -1,28 +1,31 @@
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { joined } from '../../../core/utils/join.ts';
 import type { int64 } from '../../../net/int64.ts';
-import * as archery from './archery.ts';
+import * as archery from './archery/requests.ts';
 import * as boss from './boss.ts';
 import * as discounts from './discounts.ts';
 import * as feast from './feast.ts';
 import * as ladders from './ladders.ts';
 import * as markets from './markets.ts';
-import * as numberDraw from './numberDraw.ts';
+import * as numberDraw from './numberDraw/requests.ts';
 import * as offers from './offers.ts';
 import * as openings from './openings.ts';
 import * as recruits from './recruits.ts';
 import type { LimitDtInfoVo } from './SwingGiftConst.ts';
 import { SwingGiftModel } from './SwingGiftModel.ts';
-import * as treasureDig from './treasureDig.ts';
+import * as digPopups from './treasureDig/openings.ts';
+import * as treasureDig from './treasureDig/requests.ts';
 
 /** The events around the recruiting of heroes. The list of activities asks for each that runs. */
 export class SwingGiftCtrl extends joined(
-  CtrlBase<SwingGiftModel>, archery, boss, discounts, feast, ladders, markets, numberDraw, offers, openings, recruits, treasureDig,
+  CtrlBase<SwingGiftModel>, archery, boss, discounts, feast, ladders, markets, numberDraw, offers, openings, recruits, treasureDig, digPopups,
 ) {
   override m_curModel = new SwingGiftModel();
   /** Heroes are being drawn, a cell is being dug: until the answer has come, and what it brought was seen. */
   m_isReqing = false;
   scooping = false;
+  /** An arrow was asked for: its page shows the rest. */
+  isShooting = false;
   /** The packs at a discount, while some can be bought. */
   jzshInfo?: LimitDtInfoVo;
   /** The damage that the last challenge has done to the boss. */
@@ -42,11 +45,11 @@ export class SwingGiftCtrl extends joined(
 
   /** What was under way was lost with the line. */
   override finishAutoConnect(): void {
-    this.m_isReqing = this.scooping = false;
+    this.m_isReqing = this.scooping = this.isShooting = false;
   }
 
   override clearCtrlState(): void {
-    this.m_isReqing = this.scooping = false;
+    this.m_isReqing = this.scooping = this.isShooting = false;
     this.jzshInfo = this._hurt = undefined;
     this.m_curModel.clearCtrlState();
   }

@@ -37,6 +37,11 @@ export class SwingGiftModel extends HallModel {
     super(EActivityId.singDrinking);
   }
 
+  /** What players read of a run of the treasure dig: its rules, and the names and chances of its prizes, both divided by commas. */
+  getSdgzBaseCfg(run: number): { desc: string; desc1: string; desc2: string } | undefined {
+    return this.gConfData('activity_shu_treasure_data_json', 1)?.[run];
+  }
+
   override clearCtrlState(): void {
     super.clearCtrlState();
     this.scmd19031Data = this.scmd19301Data = undefined;

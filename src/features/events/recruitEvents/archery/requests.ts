@@ -1,19 +1,13 @@
 /** Operations of the events' controller: archery, where each arrow wins one of nine prizes. The festivals' hall shows it. */
-import { g } from '../../../core/g.ts';
-import { findGoodsNum } from '../../../ui/item/owned.ts';
-import { BASE_ID_ARROW } from '../../../ui/item/PropsConst.ts';
-import { compareUp } from '../../../core/utils/sorting.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
-import { getModel, isOpen, light, place } from './standing.ts';
-import { SCMD_19085, SCMD_19086, SCMD_19087 } from './SwingGiftConst.ts';
-
-/** What a shot costs in arrows: any of these, "" for none. */
-interface ShotRow {
-  unique_id: number;
-  times: number;
-  loss: '' | string[];
-}
+import { g } from '../../../../core/g.ts';
+import { compareUp } from '../../../../core/utils/sorting.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { findGoodsNum } from '../../../../ui/item/owned.ts';
+import { BASE_ID_ARROW } from '../../../../ui/item/PropsConst.ts';
+import { EEnterType } from '../../activityHall/DesenoActivityConst.ts';
+import { getModel, isOpen, light, place } from '../standing.ts';
+import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
+import { costOfShot } from './table.ts';
 
 export function hearArchery(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -25,11 +19,14 @@ export function hearArchery(): void {
   });
   ctrl.aNetLit(19086, shot => {
     const { scmd19085Data: targets } = getModel();
+    ctrl.isShooting = false;
     if (!ctrl.isGranted(shot) || !targets) return;
     targets.total = shot.total;
     for (const prize of targets.turntable_items) if (prize.index === shot.index) prize.status = 1;
     light(placed(targets), canShoot(targets));
-    ctrl.sendEvent(SCMD_19086, shot);
+    // Who has left meanwhile sees no arrow fly.
+    if (getModel().hasEventListener(SCMD_19086)) ctrl.sendEvent(SCMD_19086, shot);
+    else g.BackpackCtrl.showArrowEndReward();
   });
   ctrl.aNetLit(19087, bought => {
     const { scmd19085Data: targets } = getModel();
@@ -42,9 +39,12 @@ export function hearArchery(): void {
 export function send19085(activity_id: number): void {
   g.SwingGiftCtrl.snMsg(19085, { activity_id });
 }
-/** Shoots. */
+/** Shoots, unless an arrow is on its way. */
 export function send19086(): void {
-  g.SwingGiftCtrl.snMsg(19086);
+  const { SwingGiftCtrl: ctrl } = g;
+  if (ctrl.isShooting) return;
+  ctrl.isShooting = true;
+  ctrl.snMsg(19086);
 }
 /** Buys arrows. */
 export function send19087(buy_num: number): void {
@@ -56,9 +56,6 @@ const isAnyLeft = ({ turntable_items }: Answer<19085>) => turntable_items.some((
 
 /** Whether there is a prize left, and the arrows for the next shot. */
 function canShoot(targets: Answer<19085>): boolean {
-  const rows = Object.values(getModel().gConfData<Record<string, ShotRow>>('activity_arrow_data_json', 3) ?? {});
-  const row = rows.find(({ unique_id, times }) => unique_id === targets.unique_id && times === targets.total + 1);
-  if (!row || !isAnyLeft(targets)) return false;
-  const arrows = findGoodsNum(BASE_ID_ARROW);
-  return row.loss === '' || g.PropsCtrl.getRewardVoList(row.loss).some(cost => !!cost && cost.quantity <= arrows);
+  const cost = costOfShot(targets.unique_id, targets.total + 1);
+  return cost !== undefined && isAnyLeft(targets) && cost <= findGoodsNum(BASE_ID_ARROW);
 }

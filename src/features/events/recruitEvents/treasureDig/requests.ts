@@ -1,12 +1,11 @@
 /** Operations of the events' controller: layers of cells to dig in, each with a final treasure to choose. */
-import { g } from '../../../core/g.ts';
-import { openFeature } from '../../../core/view/openFeature.ts';
-import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import { findGoodsNum } from '../../../ui/item/owned.ts';
-import { BASE_ID_SDGC } from '../../../ui/item/PropsConst.ts';
-import { getModel, place } from './standing.ts';
-import { EVT10, EVT8, SD_19221, SD_19222, SD_19223, SD_19224, SD_19225, SD_19226, SD_19228 } from './SwingGiftConst.ts';
+import { g } from '../../../../core/g.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { findGoodsNum } from '../../../../ui/item/owned.ts';
+import { BASE_ID_SDGC } from '../../../../ui/item/PropsConst.ts';
+import { getModel, place } from '../standing.ts';
+import { EVT10, EVT8, SD_19221, SD_19222, SD_19223, SD_19224, SD_19225, SD_19226, SD_19228 } from '../SwingGiftConst.ts';
 
 export function hearTreasureDig(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -33,7 +32,9 @@ export function hearTreasureDig(): void {
     change({ can_enter_next, cur_layer_times: dig.cur_layer_times + 1 });
     const cell = dig.treasure_list.find(one => one.index === index);
     if (cell) Object.assign(cell, { status: 1, item_id, num });
-    ctrl.sendEvent(SD_19224, dug);
+    // Who has left meanwhile sees no spade.
+    if (getModel().hasEventListener(SD_19224)) ctrl.sendEvent(SD_19224, dug);
+    else showDug();
   });
   ctrl.aNetLit(19225, next => {
     if (!ctrl.isGranted(next)) return;
@@ -68,14 +69,19 @@ export function send19223(id: number): void {
 export function send19224(index: number): void {
   const { SwingGiftCtrl: ctrl } = g;
   if (ctrl.scooping) return;
-  if (!findGoodsNum(BASE_ID_SDGC)) return openFeature('SwingGiftCtrl', 'openSdgcBuyUi');
+  if (!findGoodsNum(BASE_ID_SDGC)) return ctrl.openSdgcBuyUi();
   ctrl.scooping = true;
   ctrl.snMsg(19224, { index });
 }
 
-/** What the last one has brought was seen. */
 export function stopDigging(): void {
   g.SwingGiftCtrl.scooping = false;
+}
+
+/** What the last one has brought is the player's: the next one can be dug. */
+export function showDug(): void {
+  g.BackpackCtrl.showSdgcEndReward();
+  stopDigging();
 }
 
 /** Goes on to the next layer. */

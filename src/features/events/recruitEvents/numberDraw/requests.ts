@@ -1,11 +1,8 @@
 /** Operations of the events' controller: tasks bring numbers, and in each period some of them win. */
-import { g } from '../../../core/g.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import { getModel, isOpen, place } from './standing.ts';
-import { EVT9 } from './SwingGiftConst.ts';
-
-/** A number that has won: its prize waits. */
-const won = 2;
+import { g } from '../../../../core/g.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { getModel, isOpen, place } from '../standing.ts';
+import { EVT9, numberStatus } from '../SwingGiftConst.ts';
 
 export function hearNumberDraw(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -27,9 +24,13 @@ export function send19172(): void {
   g.SwingGiftCtrl.snMsg(19172);
 }
 
+export function showHelp(): void {
+  g.TipsCtrl.showStringTips({ title: '天降鸿运', str: g.SwingGiftCtrl.gLang(7401) });
+}
+
 /** Prizes can be taken when it's over too. */
 function show(draw: Answer<19170>) {
   getModel().scmd19170Data = draw;
-  const isDue = draw.list.some(({ task_list }) => task_list.some(({ status }) => status === won));
+  const isDue = draw.list.some(({ task_list }) => task_list.some(({ status }) => status === numberStatus.won));
   if (place(draw, isOpen(draw), isDue)) g.SwingGiftCtrl.sendEvent(EVT9, draw);
 }

@@ -1,0 +1,330 @@
+/** The popups of the treasure dig: its prizes and rules, the final treasure, and spades. */
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
+import type { Image } from '../../../../engine/display/Image.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
+import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
+import type { List } from '../../../../engine/ui/List.ts';
+import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
+import { g } from '../../../../core/g.ts';
+import { COMMON_NUMBER_BAR_CHANGE } from '../../../../core/lists/GlobalConst.ts';
+import { setHtml } from '../../../../core/text/HtmlUtil.ts';
+import * as StringUtil from '../../../../core/text/StringUtil.ts';
+import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
+import { Popup } from '../../../../core/view/Popup.ts';
+import { VRdBase } from '../../../../core/view/VRdBase.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
+import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
+import { ComNumberBarUi } from '../../../../ui/parts/ComNumberBarUi.ts';
+import type { TipCard } from '../../../../ui/tips/TipCard.ts';
+import { EVT10, EVT3, EVT4, EVT5, EVT6, EVT7, SD_19226, SD_19228, type TreasureOption } from '../SwingGiftConst.ts';
+
+type Prize = Answer<19226>['stats_list'][number];
+
+/** A prize of a layer: how many of it are left. */
+export class SdgcActRewItem extends VRdBase<Prize | undefined> {
+  declare item: Group;
+  declare countLab: Label;
+  private readonly slot: ItemSlot;
+
+  constructor() {
+    super();
+    this.skinName = 'SdgcActRewItemSkin';
+    this.slot = this.hold(new ItemSlot(this.item));
+  }
+
+  protected override dataChanged(): void {
+    if (!this.data) return;
+    const { item_id, num, cur_num, total } = this.data;
+    const isGone = cur_num === total;
+    this.slot.updateData(item_id ? { base_id: item_id, quantity: num } : undefined);
+    Object.assign(this.countLab, isGone ? { text: '已领完', style: 'newfontStyle45' } : { text: `${total - cur_num}/${total}`, style: 'newfontStyle54' });
+    setComponentGray(this.item, !isGone);
+  }
+}
+
+/** What a layer holds. */
+export class SdgcActRewUi extends Popup {
+  declare cpB1: DisplayObject;
+  /** The final treasure, and whether it is still to be found. */
+  declare cpC1: Group;
+  declare cpLb1: Label;
+  declare cpG1: Group;
+  private readonly best: ItemSlot;
+  private readonly cells: SdgcActRewItem[] = [];
+
+  constructor() {
+    super('SdgcActRewSkin', g.SwingGiftCtrl, 'panel');
+    this.best = new ItemSlot(this.cpC1);
+    this.best.updateData();
+    this.button(this.cpB1, this.onHide);
+    this.aDEvtLit(EVT4, event => g.SwingGiftCtrl.send19226(event.getData(), event.getData()), this);
+    this.aDEvtLit(SD_19226, event => this.show(event.getData().stats_list), this);
+  }
+
+  private show(prizes: Prize[]) {
+    const final = prizes.find(({ is_final }) => is_final);
+    this.best.updateData(final && { base_id: final.item_id, quantity: final.num });
+    this.cpLb1.text = final ? `${final.total - final.cur_num}/${final.total}` : '尚未选择';
+    for (const [place, prize] of prizes.entries()) {
+      this.cells[place] ??= this.cpG1.addChild(Object.assign(new SdgcActRewItem(), { x: 80 + 128 * (place % 5), y: 70 + 150 * Math.floor(place / 5) }));
+      this.cells[place].data = prize;
+    }
+  }
+
+  override onDestroy(): void {
+    this.best.destroy();
+    for (const one of this.cells) one.vRDestroy();
+    super.onDestroy();
+  }
+}
+
+/** The rules, and how often each prize comes. */
+export class SdgcActTipUi extends Popup {
+  declare cpB1: DisplayObject;
+  declare cpL1: Label;
+  declare cpLt1: List;
+
+  constructor() {
+    super('SdgcActTipSkin', g.SwingGiftCtrl, 'panel');
+    this.button(this.cpB1, this.onHide);
+    this.aDEvtLit(EVT5, event => this.show(event.getDataArray()[2]), this);
+  }
+
+  private show(run: number) {
+    const row = g.SwingGiftCtrl.getCurlModel().getSdgzBaseCfg(run);
+    if (!row) return;
+    setHtml(this.cpL1, row.desc);
+    const chances = row.desc2.split(',');
+    this.cpLt1.dataProvider = new ArrayCollection(row.desc1.split(',').map((desc, index) => ({ desc, pro: chances[index] })));
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.cpLt1);
+    super.onDestroy();
+  }
+}
+
+// ---- the final treasure
+
+/** What can be the final treasure: ticked, or with the layer from which it can be. */
+export class SdgcSeItem extends VRdBase<TreasureOption | undefined> {
+  declare item: Group;
+  declare nameLab: Label;
+  declare leftLab: Label;
+  declare checkBox: CheckBox;
+  private readonly slot: ItemSlot;
+
+  constructor() {
+    super();
+    this.touchChildren = true;
+    this.skinName = 'SdgcActSeItemSkin';
+    this.slot = this.hold(new ItemSlot(this.item));
+    this.aRdObjEvtLit(this.checkBox, 'change', this.tick, this);
+  }
+
+  protected override dataChanged(): void {
+    const { data } = this;
+    const row = data && g.PropsCtrl.getItemDataConfigByBaseId(data.item_id);
+    this.visible = !!row;
+    if (!row) return;
+    const { item_id, num, option_left, option_limit, curLayer, layer, status } = data;
+    this.slot.updateData({ base_id: item_id, quantity: num }, row);
+    Object.assign(this.nameLab, { text: row.name, style: getItemLbStyle(row.color) });
+    Object.assign(this.leftLab, curLayer >= layer ? { text: `${option_left}/${option_limit}`, style: 'newfontStyle54' } : { text: `第${layer}层可选`, style: 'newfontStyle41' });
+    this.checkBox.selected = status === 1;
+  }
+
+  private tick() {
+    const { data, checkBox } = this;
+    if (!data) return;
+    const refusal = !data.option_left ? '此宝物已领取完' : data.layer > data.curLayer ? `达到第${data.layer}层，可选此宝物` : '';
+    if (refusal) {
+      checkBox.selected = false;
+      return g.ViewMgr.showTips(refusal);
+    }
+    data.status = Number(checkBox.selected);
+    if (data.status) g.SwingGiftCtrl.selectBest(data.id);
+  }
+}
+
+/** Two of them side by side. */
+export class SdgcSeRdr extends VRdBase<TreasureOption[] | undefined> {
+  declare item1: SdgcSeItem;
+  declare item2: SdgcSeItem;
+
+  constructor() {
+    super();
+    this.touchChildren = true;
+    this.skinName = 'SdgcSeRdrSkin';
+  }
+
+  protected override dataChanged(): void {
+    [this.item1.data, this.item2.data] = this.data ?? [];
+  }
+
+  override vRDestroy(): void {
+    this.item1.vRDestroy();
+    this.item2.vRDestroy();
+    super.vRDestroy();
+  }
+}
+
+/** Chooses the final treasure of the layer. */
+export class SdgcSeUi extends Popup {
+  declare cpL1: List;
+  declare cpB1: Button;
+  declare cpB2: Button;
+  private readonly rows = new ArrayCollection<TreasureOption[]>();
+  private chosen = 0;
+
+  constructor() {
+    super('SdgcActSeSkin', g.SwingGiftCtrl);
+    Object.assign(this.cpL1, { itemRenderer: SdgcSeRdr, dataProvider: this.rows });
+    this.button(this.cpB1, () => g.SwingGiftCtrl.seBestSdgc(this.rows.source.flat().findLast(({ status }) => status), this.chosen));
+    this.button(this.cpB2, this.onHide);
+    this.aDEvtLit(EVT3, event => this.list(...event.getDataArray()), this);
+    this.aDEvtLit(EVT7, event => this.untickOthers(event.getData()), this);
+  }
+
+  /** Beside it nothing is tapped by mistake. */
+  override onCLickMaskImg(): void {}
+
+  private list(options: Answer<19221>['option_list'], chosen: number) {
+    const { layer: curLayer = 1 } = g.SwingGiftCtrl.getCurlModel().scmd19221Data ?? {};
+    const left = options.filter(({ option_left, id }) => option_left && id !== chosen).sort((one, other) => one.layer - other.layer || one.id - other.id).map(one => ({ ...one, curLayer, status: 0 }));
+    this.chosen = chosen;
+    this.rows.source = Array.from({ length: Math.ceil(left.length / 2) }, (_, row) => left.slice(2 * row, 2 * row + 2));
+  }
+
+  private untickOthers(id: number) {
+    for (const [index, row] of this.rows.source.entries()) {
+      const others = row.filter(one => one.status && one.id !== id);
+      for (const one of others) one.status = 0;
+      if (others.length) this.rows.replaceItemAt(row, index);
+    }
+  }
+
+  override onDestroy(): void {
+    disposeDataGroup(this.cpL1);
+    super.onDestroy();
+  }
+}
+
+/** Asks whether another treasure shall take the place of the one that was chosen. */
+export class SdgcSeSureUi extends Popup {
+  declare cpC1: Group;
+  declare cpL1: Label;
+  declare cpB1: Button;
+  declare cpB2: Button;
+  private readonly slot: ItemSlot;
+  private id = 0;
+
+  constructor() {
+    super('SdgcSeSureSkin', g.SwingGiftCtrl, 'panel');
+    this.slot = new ItemSlot(this.cpC1);
+    this.button(this.cpB1, this.confirm);
+    this.button(this.cpB2, this.onHide);
+    this.aDEvtLit(EVT6, event => this.show(event.getData()), this);
+  }
+
+  private show({ id, item_id, num }: TreasureOption) {
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(item_id);
+    this.id = id;
+    this.slot.updateData({ base_id: item_id, quantity: num }, row);
+    Object.assign(this.cpL1, { text: row?.name ?? '', style: getItemLbStyle(row?.color ?? 1) });
+  }
+
+  private confirm() {
+    if (!this.id) return;
+    g.SwingGiftCtrl.send19223(this.id);
+    this.onHide();
+  }
+
+  override onDestroy(): void {
+    this.slot.destroy();
+    super.onDestroy();
+  }
+}
+
+// ---- spades
+
+/** Buys spades: the more, the dearer. */
+export class SdgzBuyUi extends Popup {
+  declare group: TipCard;
+  declare goodsItem: Group;
+  declare descLabel: Label;
+  declare numLab: Label;
+  declare xiangouLab: Label;
+  declare buyNumLab: Label;
+  declare priceLab: Label;
+  declare priceTotalLab: Label;
+  declare moneyImg: Image;
+  declare moneyImg0: Image;
+  declare sliderBar: DisplayObject;
+  declare okBtn: Button;
+  declare noBtn: Button;
+  private readonly cell: ItemSlot;
+  private readonly stepper: ComNumberBarUi;
+  private prices?: Answer<19232>;
+
+  constructor() {
+    super('ShopBatchBuySkin', g.SwingGiftCtrl, 'group');
+    this.cell = Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false });
+    this.sliderBar.visible = false;
+    this.stepper = this.group.addChild(Object.assign(new ComNumberBarUi(1, 1, 0), { horizontalCenter: 0, y: 356 }));
+    this.addObjEvtLit(this.stepper, COMMON_NUMBER_BAR_CHANGE, this.showPrice, this);
+    this.button(this.okBtn, this.buy);
+    this.button(this.noBtn, this.onHide);
+    this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    g.SwingGiftCtrl.send19232();
+  }
+
+  private show(prices: Answer<19232>) {
+    const { item_id, limit, buy_times } = prices;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(item_id);
+    if (!row) return;
+    const most = limit - buy_times;
+    this.prices = prices;
+    this.group.showItem(row);
+    this.cell.updateData({ id: g.PropsCtrl.findGoodsId(item_id), base_id: item_id, quantity: 1 }, row);
+    setHtml(this.descLabel, row.desc);
+    this.numLab.text = `拥有数量：${g.PropsCtrl.findGoodsNum(item_id)}`;
+    this.xiangouLab.text = StringUtil.format('限购[0]个', most);
+    this.moneyImg.source = this.moneyImg0.source = 'tubiao_2';
+    this.stepper.setMaxNum(most);
+    this.stepper.setCurNum(Math.min(1, most));
+    this.showPrice();
+  }
+
+  /** Each costs what the purchases before it have made of its price. */
+  private showPrice() {
+    if (!this.prices) return;
+    const { buy_times, consume_list } = this.prices;
+    const count = this.stepper.getCurNumber();
+    const last = consume_list.find(({ times }) => times === buy_times + count);
+    const total = consume_list.filter(({ times }) => buy_times < times && times <= buy_times + count).reduce((sum, one) => sum + one.consume_num, 0);
+    if (last) this.priceLab.text = `${last.consume_num}`;
+    setHtml(this.buyNumLab, StringUtil.format('购买数量：<font color=#448822>[0]</font>', count));
+    Object.assign(this.priceTotalLab, { text: `${total}`, style: (g.RoleCtrl.getRoleInfo()?.gold ?? 0) >= total ? 'newfontStyle34' : 'newfontStyle30' });
+  }
+
+  private buy() {
+    const count = this.stepper.getCurNumber();
+    if (count) g.SwingGiftCtrl.send19227(count);
+    else g.ViewMgr.showTips('购买次数已达上限');
+    this.onHide();
+  }
+
+  override onDestroy(): void {
+    this.cell.destroy();
+    this.stepper.onDestroy();
+    super.onDestroy();
+  }
+}
