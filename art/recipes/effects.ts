@@ -16,6 +16,8 @@ import { veinLights } from './adventures/dragonVein.ts';
 import { trigramLights } from './adventures/exploration.ts';
 import { dieRoll } from './events/die.ts';
 import { beastLights } from './events/luckyBeast.ts';
+import { archeryShows } from './events/archery.ts';
+import { digShows } from './events/treasureDig.ts';
 import { flyer } from './entrance/flyer.ts';
 import { forgeFires } from './items/forgeFires.ts';
 import { gleams } from './gleams.ts';
@@ -43,8 +45,9 @@ export interface Effect {
   rate: number;
   /** It has lines that must stay sharp: light doesn't need that many pixels. */
   isFine?: boolean;
-  /** Where the ground lies in its drawing, for what stands on it; otherwise its middle is where it's put. */
+  /** Its middle is where it is put, or so far above that, for what stands on the ground; and so far to the right. */
   ground?: number;
+  right?: number;
   draw(time: number, tint: Tint): string;
 }
 
@@ -81,7 +84,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
   ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
-  ...readyBoxes, ...mirrorLights, ...dieRoll, ...beastLights,
+  ...readyBoxes, ...mirrorLights, ...dieRoll, ...beastLights, ...archeryShows, ...digShows,
 
   /** Round a large button. */
   shine: glitter(112, 30),
@@ -118,7 +121,7 @@ export function paintClip(name: string): Plate<ClipFile> {
     warnUnknown(name);
     return paintClip('gleam');
   }
-  const { size: [width, height], frames, rate, isFine, ground = 0, draw } = effects[recipe];
+  const { size: [width, height], frames, rate, isFine, ground = 0, right = 0, draw } = effects[recipe];
   const { boxes, ...sheet } = pack(Array.from({ length: frames }, () => ({ width, height })));
   const [light, hue, deep] = tints[tint];
   const body = round('spot', [0, light], [.35, hue, .7], [1, deep, 0]) + down('beam', [0, hue, 0], [.5, hue, .5], [1, light, .95])
@@ -129,7 +132,7 @@ export function paintClip(name: string): Plate<ClipFile> {
     picture: { ...sheet, body },
     table: {
       frames: Object.fromEntries(names.map((frame, index) => [frame, boxes[index]])),
-      clips: { action: { rate, frames: names.map(frame => [frame, -width / 2, -height / 2 - ground]) } },
+      clips: { action: { rate, frames: names.map(frame => [frame, right - width / 2, -height / 2 - ground]) } },
     },
   };
   return isFine ? dense(plate) : plate;

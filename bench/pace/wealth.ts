@@ -30,8 +30,8 @@ for (const [id, worth] of [[1000080, FAMOUS_ONCE_GOLD], [1000120, 300], [1001160
 }
 /** Coins for bets are changed into such tokens too. */
 items.set(1000170, FAMOUS_ONCE_GOLD / 100);
-/** Pearls are only as good as what they lead to. */
-items.delete(1000040);
+/** Pearls and spades are only as good as what they lead to. */
+for (const id of [1000040, 1000320]) items.delete(id);
 /** What opens to coin, and to experience for heroes. */
 const [purse, potion, small] = [1002110, 1002100, 1002010];
 for (const id of [purse, potion, small]) items.delete(id);

@@ -12,6 +12,7 @@ import { divineWeapons } from './divineWeapons.ts';
 import { draws } from './draws.ts';
 import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
+import { archery, numberDraw, treasureDig } from './eventGames.ts';
 import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
@@ -98,6 +99,9 @@ export const habits: Habits = {
     tournament,
     trial,
     devilSea,
+    archery,
+    treasureDig,
+    numberDraw,
     fairyland,
     maze,
     exploration,

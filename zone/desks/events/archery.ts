@@ -1,7 +1,6 @@
 import table from '../../../resource/config/game/activity_arrow_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import { BASE_ID_ARROW as arrow } from '../../../src/ui/item/PropsConst.ts';
 import { showRecords } from '../../battle/shows.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { amount } from '../../rules/amount.ts';
@@ -14,6 +13,7 @@ import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
 const { archery: activity } = activityIds;
+const arrow = 1000310;
 
 /** Each festival has other prizes: one by turns, and what its arrows cost. */
 const boards = Object.values(table[1]).map(({ unique_id }) => {

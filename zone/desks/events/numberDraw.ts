@@ -91,10 +91,11 @@ function turn(role: Role, zone: Zone) {
   const { periods } = role.number_draw;
   for (let loop = 1; loop <= lastLoop(times); loop++) {
     const isOver = drawTime(times, loop) <= zone.seconds;
-    const isNew = !periods[loop - 1];
+    const known = periods[loop - 1];
     const period = periods[loop - 1] ??= begin(role);
-    if (isOver && !period.drawn.length) end(role, period);
-    if (isNew) zone.store.touch(role);
+    const isDrawn = isOver && !period.drawn.length;
+    if (isDrawn) end(role, period);
+    if (isDrawn || !known) zone.store.touch(role);
     if (!isOver) return;
   }
 }

@@ -1,7 +1,6 @@
 import table from '../../../resource/config/game/activity_shu_treasure_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import { BASE_ID_SDGC as spade } from '../../../src/ui/item/PropsConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { digRun, type DigRun } from '../../roles/treasureDig.ts';
@@ -13,6 +12,7 @@ import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
 const { treasureDig: activity } = activityIds;
+const spade = 1000320;
 const [run] = Object.values(table[1]);
 /** What can be the final treasure of a layer, and what lies under its other cells. */
 const treasures = Object.values(table[2]).map(({ award, ...row }) => ({ ...row, gain: gainOf(award) }));

@@ -8,6 +8,7 @@ import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { activitySteps, awardsIn, type DailyBoxRow, EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { did } from '../../rules/deeds.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../../desk.ts';
+import { timesOf } from '../../rules/events/calendar.ts';
 import { isOpenTo } from '../../rules/functions.ts';
 import { attackPhase, snatchPhase } from '../../rules/guilds/greatBoss.ts';
 import { gainOf } from '../../rules/items.ts';
@@ -122,7 +123,7 @@ const desk = {
     const place = index - 1;
     if (!boxes[place] || boxStatus(role, place) !== taskStatus.due) refuse(30504, '宝箱尚不可开启');
     role.daily_tasks.boxes.push(place);
-    reward(role, awardsIn(boxes[place], id => isOpenTo(role, id, zone)).map(gainOf), NOTICE_TYPE.popup);
+    reward(role, awardsIn(boxes[place], id => isOpenTo(role, id, zone), id => !!timesOf(role, id, zone)).map(gainOf), NOTICE_TYPE.popup);
     return { res: 1, msg: '', index };
   },
   // No season of the general pass has begun.

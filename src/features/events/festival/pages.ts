@@ -22,7 +22,7 @@ export const festivalPages: readonly FestivalTab[] = [
   tab(tabType.payments, activityIds.festivalPayments, '累充有礼', 'festival_payments', 'SwingGiftAmassChargeDaysUi'),
   tab(tabType.signIn, activityIds.signIn, '签到好礼', 'festival_signIn', 'MidAutumnActivityPage7'),
   tab(tabType.risingStars, activityIds.risingStars, '升星有礼', 'festival_risingStars', 'SwingGiftRisingStarUi'),
-  tab(tabType.archery, activityIds.archery, '箭无虚发', 'festival_archery', 'SwingGiftArrowUi'),
+  tab(tabType.archery, activityIds.archery, '箭无虚发', 'festival_archery', 'SwingGiftArrowUi', 1, ['archery.json']),
   tab(tabType.rarities, activityIds.rarities, '珍奇宝阁', 'festival_rarities', 'SwingGiftLimitTimeMarketUi'),
   tab(tabType.market, activityIds.festivalMarket, '限时商市', 'festival_market', 'MidAutumnActivityPage5'),
   tab(tabType.jade, activityIds.jade, '玉石特惠', 'festival_jade', 'JadeDrawLimitTimeGiftUi', 125),

@@ -26,4 +26,7 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
   { ...tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']), checkOpenFun: areHere },
   tab(tabType.heroStars, activityIds.heroStars, '升星贺礼', 'sxhl_tab', 'MidAutumnActivityPage6'),
+  tab(tabType.treasureDig, activityIds.treasureDig, '仙道古藏', 'sdgz_tab', 'SdgcActUi'),
+  tab(tabType.numberDraw, activityIds.numberDraw, '天降鸿运', 'tjhy_tab', 'TjhyActUi'),
+  tab(tabType.spending, 4301, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
 ];

@@ -28,10 +28,13 @@ export const activitySteps = [25, 50, 75, 100];
 export interface DailyBoxRow {
   award: string[];
   later?: { function_open_id: number; award: string[] };
+  /** The same while an activity runs. */
+  during?: { activity_id: number; award: string[] }[];
 }
 
-export const awardsIn = ({ award, later }: DailyBoxRow, isOpen: (functionId: number) => boolean): string[] =>
-  later && isOpen(later.function_open_id) ? [...award, ...later.award] : award;
+export const awardsIn = (
+  { award, later, during = [] }: DailyBoxRow, isOpen: (functionId: number) => boolean, isRunning: (activity: number) => boolean,
+): string[] => [...award, ...later && isOpen(later.function_open_id) ? later.award : [], ...during.flatMap(one => isRunning(one.activity_id) ? one.award : [])];
 
 /** A reward of a task: so many of an item, and its row. */
 export interface TaskReward {

@@ -1,5 +1,5 @@
 /** Operations of the tasks' controller: what there is to do each day, and the boxes for having done it. */
-import { g } from '../../../core/g.ts';
+import { g, tell } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { awardsIn, type DailyTaskVo, ETaskState, EVT10, EVT4, EVT5, EVT6, EVT7, type TaskReward } from './AcvConst.ts';
@@ -63,7 +63,7 @@ export function clkTaskBox(box: number): void {
 /** None if there is no such box. */
 export function getTaskPrvAwardList(box: number): TaskReward[] | undefined {
   const row = g.AcvCtrl.m_curModel.gTaskAtvCfg(box + 1);
-  return row && rewardsOf(awardsIn(row, id => g.FunOpenCtrl.check(id, false)));
+  return row && rewardsOf(awardsIn(row, id => g.FunOpenCtrl.check(id, false), id => !!tell('DesenoActivityCtrl', 'getCurlModel')?.checkActIsOpen(id)));
 }
 
 export function openTaskPrv(box: number): void {

@@ -75,7 +75,6 @@ export const itemWays: { readonly [value: number]: Way } = {
   57: way('SwingGiftCtrl', 'selectTab', 2),
   58: way('KfLolCtrl', 'openKfLolUi'),
   59: shopWay(shop.kfLol),
-  60: way('SwingGiftCtrl', 'selectTab', 12),
   61: way('GldWrCtrl', 'jumpKfMain'),
   62: way('SwdCtrl', 'opMain'),
   63: shopWay(shop.Swd),
@@ -129,8 +128,9 @@ type Activity = readonly [id: number, place: Way | { readonly [entrance: number]
 export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   50: [[1101, recruits(2)], [1102, autumn(2)], [1103, { 1: recruits(25), 3: great(2) }]],
   55: [[2501, recruits(4)], [2502, autumn(4)], [2503, { 1: recruits(27), 3: great(4) }]],
+  60: [[3101, { 2: autumn(23) }]],
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
-  67: [[3601, { 2: autumn(15), 3: great(15) }]],
+  67: [[3601, { 1: recruits(29), 2: autumn(15), 3: great(15) }]],
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],
 };
 

@@ -9,13 +9,11 @@ import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
-import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import { Countdown } from '../../../../core/world/Countdown.ts';
-import { getTimeFormat2 } from '../../../../core/utils/time.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { BASE_ID_ARROW } from '../../../../ui/item/PropsConst.ts';
+import { EventPage } from '../../halls/EventPage.ts';
 import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
 import { costOfShot, priceOfArrow, rulesOf } from './table.ts';
 
@@ -25,10 +23,9 @@ const [archerEffect, burstEffect] = [1000244, 1000245];
 const places = { bow: { x: 37, y: 875 }, away: { x: 759, y: 388 }, mark: { x: 360, y: 716 }, hit: { x: 142, y: -50 }, fall: { x: 421, y: -1152 } };
 
 /** Nine prizes on a board: each arrow hits one of them. */
-export class SwingGiftArrowUi extends ViewUiBase {
+export class SwingGiftArrowUi extends EventPage {
   declare helpBtn: DisplayObject;
   declare recordBtn: DisplayObject;
-  declare timeLab: Label;
   declare arrowLab: Label;
   // ---- the shot
   declare shootGroup: Group;
@@ -38,7 +35,7 @@ export class SwingGiftArrowUi extends ViewUiBase {
   declare freeRed: DisplayObject;
   // ---- what moves
   declare archer: DisplayObject;
-  declare effects: Group;
+  declare showGroup: Group;
   declare firstArrow: DisplayObject;
   declare secondArrow: DisplayObject;
   declare aim: DisplayObject;
@@ -46,13 +43,9 @@ export class SwingGiftArrowUi extends ViewUiBase {
   private archerPlayer?: AnimationNode;
   private burstPlayer?: AnimationNode;
   private isPlaying = false;
-  private readonly countdown = new Countdown();
 
-  constructor(private readonly activity: number) {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.SwingGiftCtrl;
-    this.skinName = 'SwingGiftArrowSkin';
+  constructor(activity: number) {
+    super('SwingGiftArrowSkin', g.SwingGiftCtrl, activity);
     this.prizes = Array.from({ length: 9 }, (_, index) => new ItemSlot(this.cell(index).getChildByName('item') as Group));
   }
 
@@ -93,7 +86,7 @@ export class SwingGiftArrowUi extends ViewUiBase {
       this.prizes[index].setGray(!status);
       this.cell(index).getChildByName('gou')!.visible = status === 1;
     }
-    this.countdown.start(record.end_time, left => this.timeLab.text = `剩余时间：${left ? getTimeFormat2(left) : '活动已结束'}`);
+    this.countTo(record.end_time);
     this.showShot(record);
   }
 
@@ -159,7 +152,7 @@ export class SwingGiftArrowUi extends ViewUiBase {
   }
 
   private effect(id: number, place: Partial<AnimationNode>): AnimationNode {
-    return Object.assign(this.effects.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft)), place);
+    return Object.assign(this.showGroup.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft)), place);
   }
 
   /** What the arrow has hit is the player's. */
@@ -174,7 +167,6 @@ export class SwingGiftArrowUi extends ViewUiBase {
     for (const one of [this.archer, this.firstArrow, this.secondArrow, this.aim]) removeTweens(one);
     // Who leaves while it flies sees at once what it hits; who leaves play sees nothing.
     if (this.isPlaying && this.record) g.BackpackCtrl.showArrowEndReward();
-    this.countdown.stop();
     g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.countArrows, this);
     for (const one of this.prizes) one.destroy();
     super.onDestroy();

@@ -6,7 +6,7 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { setHtml } from '../../../../core/text/HtmlUtil.ts';
+import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { compareUp } from '../../../../core/utils/sorting.ts';
 import { convertActivityTime } from '../../../../core/utils/time.ts';
@@ -26,6 +26,12 @@ type TaskRow = Period['task_list'][number] & { isCur: boolean; itemList?: Draw['
 
 const { open, won, taken } = numberStatus;
 const unknownNumber = '????????';
+
+/** A number with the last digits in colour that count for a draw: four for the best one, one for the last. */
+function marked(number: number, type: number, colour: string): string {
+  const [text, digits] = [`${number}`, 5 - type];
+  return text.slice(0, -digits) + color(text.slice(-digits), colour);
+}
 
 /** Tasks bring numbers. At the end of each period four are drawn, and whose last digits are the same wins. */
 export class TjhyActUi extends ViewUiBase {
@@ -112,7 +118,7 @@ export class TjhyActUi extends ViewUiBase {
   private showDraws(draws: Draw[]) {
     for (const type of [1, 2, 3, 4]) {
       const number = draws.find(({ draw_type }) => draw_type === type)?.draw_num;
-      (this.getChildByName(`num${type - 1}`) as Label).text = number ? `${number}` : unknownNumber;
+      setHtml(this.getChildByName(`num${type - 1}`) as Label, number ? marked(number, type, '#ff9a5c') : unknownNumber);
     }
     for (const [place, slot] of this.prizes.entries()) {
       const award = draws[Math.floor(place / 2)]?.award_list[place % 2];
@@ -171,7 +177,7 @@ export class TjhyItem extends VRdBase<TaskRow | undefined> {
     this.nameLab.text = task_name;
     setHtml(this.linkLab, "<a href=''><u>前往</u></a>");
     this.nameLab.visible = this.progressLab.visible = this.linkLab.visible = !hasWon;
-    this.numLab.text = `${draw_num}`;
+    setHtml(this.numLab, hasWon ? marked(draw_num, draw_type, '#c22a1c') : `${draw_num}`);
     this.numLab.visible = !!draw_num;
     this.overdueImg.visible = status === open && !isCur;
     this.noNumImg.visible = !draw_num && !this.overdueImg.visible;

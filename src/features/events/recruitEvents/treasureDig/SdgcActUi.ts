@@ -4,14 +4,12 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
-import { getTimeFormat2 } from '../../../../core/utils/time.ts';
-import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { BASE_ID_SDGC } from '../../../../ui/item/PropsConst.ts';
+import { EventPage } from '../../halls/EventPage.ts';
 import { EVT8, SD_19221, SD_19222, SD_19223, SD_19224, SD_19225 } from '../SwingGiftConst.ts';
 import { showDug } from './requests.ts';
 
@@ -29,14 +27,13 @@ const [opened, gained] = [1166, 1500];
 const [untilSweep, perColumn] = [100, 200];
 
 /** Layers of cells to dig in: the player chooses a final treasure, and looks for it. */
-export class SdgcActUi extends ViewUiBase {
+export class SdgcActUi extends EventPage {
   declare layerLab: Label;
-  declare timeLab: Label;
   declare spadeLab: Label;
   /** The final treasure. */
   declare bestItem: Group;
   declare grid: Group;
-  declare effects: Group;
+  declare showGroup: Group;
   /** On to the next layer; prizes; rules; another treasure, or the first one; spades. */
   declare cpB1: DisplayObject;
   declare cpB2: DisplayObject;
@@ -53,13 +50,9 @@ export class SdgcActUi extends ViewUiBase {
   private readonly digTimers: number[] = [];
   private isDigging = false;
   private sweepTimer = 0;
-  private readonly countdown = new Countdown();
 
-  constructor(private readonly activity: number) {
-    super();
-    this.aSkCplLit();
-    this.vCtrl = g.SwingGiftCtrl;
-    this.skinName = 'SdgcActSkin';
+  constructor(activity: number) {
+    super('SdgcActSkin', g.SwingGiftCtrl, activity);
     this.best = new ItemSlot(this.bestItem);
   }
 
@@ -98,7 +91,7 @@ export class SdgcActUi extends ViewUiBase {
     const { record } = this;
     if (!record) return;
     this.showLayer(record.layer);
-    this.countdown.start(record.end_time, left => this.timeLab.text = `剩余时间：${left ? getTimeFormat2(left) : '活动已结束'}`);
+    this.countTo(record.end_time);
     this.countSpades();
     this.showBoard();
   }
@@ -123,7 +116,7 @@ export class SdgcActUi extends ViewUiBase {
 
   private cellAt(place: number): SdgcActItem {
     return this.cells[place] ??= this.grid.addChild(Object.assign(new SdgcActItem(), {
-      name: `cell${place}`, x: firstPlace + step * (place % columns), y: firstPlace + step * Math.floor(place / columns),
+      name: `cell${place}`, anchorOffsetX: firstPlace, anchorOffsetY: firstPlace, x: firstPlace + step * (place % columns), y: firstPlace + step * Math.floor(place / columns),
     }));
   }
 
@@ -195,14 +188,13 @@ export class SdgcActUi extends ViewUiBase {
   }
 
   private effect(id: number): AnimationNode {
-    return this.effects.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft));
+    return this.showGroup.addChild(g.GlobalCtrl.getAnimation(id, EResHttpItemType.uiEft));
   }
 
   override onDestroy(): void {
     for (const timer of [...this.digTimers, this.sweepTimer]) g.Schedule.removeTimesCall(timer);
     // Who leaves while the spade moves sees at once what it brings up; who leaves play sees nothing.
     if (this.isDigging && this.record) showDug();
-    this.countdown.stop();
     this.best.destroy();
     for (const one of this.cells) one.vRDestroy();
     super.onDestroy();

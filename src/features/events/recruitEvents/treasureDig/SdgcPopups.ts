@@ -17,9 +17,9 @@ import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
-import { ComNumberBarUi } from '../../../../ui/parts/ComNumberBarUi.ts';
+import type { ComHSliderBar } from '../../../../ui/parts/ComHSliderBar.ts';
 import type { TipCard } from '../../../../ui/tips/TipCard.ts';
-import { EVT10, EVT3, EVT4, EVT5, EVT6, EVT7, SD_19226, SD_19228, type TreasureOption } from '../SwingGiftConst.ts';
+import { EVT10, EVT3, EVT4, EVT5, EVT6, EVT7, SD_19226, type TreasureOption } from '../SwingGiftConst.ts';
 
 type Prize = Answer<19226>['stats_list'][number];
 
@@ -69,7 +69,9 @@ export class SdgcActRewUi extends Popup {
     this.best.updateData(final && { base_id: final.item_id, quantity: final.num });
     this.cpLb1.text = final ? `${final.total - final.cur_num}/${final.total}` : '尚未选择';
     for (const [place, prize] of prizes.entries()) {
-      this.cells[place] ??= this.cpG1.addChild(Object.assign(new SdgcActRewItem(), { x: 80 + 128 * (place % 5), y: 70 + 150 * Math.floor(place / 5) }));
+      this.cells[place] ??= this.cpG1.addChild(Object.assign(new SdgcActRewItem(), {
+        anchorOffsetX: 50, anchorOffsetY: 68, x: 80 + 128 * (place % 5), y: 70 + 150 * Math.floor(place / 5),
+      }));
       this.cells[place].data = prize;
     }
   }
@@ -133,7 +135,7 @@ export class SdgcSeItem extends VRdBase<TreasureOption | undefined> {
     const { item_id, num, option_left, option_limit, curLayer, layer, status } = data;
     this.slot.updateData({ base_id: item_id, quantity: num }, row);
     Object.assign(this.nameLab, { text: row.name, style: getItemLbStyle(row.color) });
-    Object.assign(this.leftLab, curLayer >= layer ? { text: `${option_left}/${option_limit}`, style: 'newfontStyle54' } : { text: `第${layer}层可选`, style: 'newfontStyle41' });
+    Object.assign(this.leftLab, curLayer >= layer ? { text: `${option_left}/${option_limit}`, style: 'newfontStyle54' } : { text: `第${layer}层可选`, style: 'quiet' });
     this.checkBox.selected = status === 1;
   }
 
@@ -263,19 +265,17 @@ export class SdgzBuyUi extends Popup {
   declare priceTotalLab: Label;
   declare moneyImg: Image;
   declare moneyImg0: Image;
-  declare sliderBar: DisplayObject;
+  declare sliderBar: ComHSliderBar;
   declare okBtn: Button;
   declare noBtn: Button;
   private readonly cell: ItemSlot;
-  private readonly stepper: ComNumberBarUi;
   private prices?: Answer<19232>;
 
   constructor() {
     super('ShopBatchBuySkin', g.SwingGiftCtrl, 'group');
     this.cell = Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false });
-    this.sliderBar.visible = false;
-    this.stepper = this.group.addChild(Object.assign(new ComNumberBarUi(1, 1, 0), { horizontalCenter: 0, y: 356 }));
-    this.addObjEvtLit(this.stepper, COMMON_NUMBER_BAR_CHANGE, this.showPrice, this);
+    this.sliderBar.setMinNum(0);
+    this.addObjEvtLit(this.sliderBar, COMMON_NUMBER_BAR_CHANGE, this.showPrice, this);
     this.button(this.okBtn, this.buy);
     this.button(this.noBtn, this.onHide);
     this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
@@ -298,8 +298,8 @@ export class SdgzBuyUi extends Popup {
     this.numLab.text = `拥有数量：${g.PropsCtrl.findGoodsNum(item_id)}`;
     this.xiangouLab.text = StringUtil.format('限购[0]个', most);
     this.moneyImg.source = this.moneyImg0.source = 'tubiao_2';
-    this.stepper.setMaxNum(most);
-    this.stepper.setCurNum(Math.min(1, most));
+    this.sliderBar.setMaxNum(most);
+    this.sliderBar.setCurNum(Math.min(1, most));
     this.showPrice();
   }
 
@@ -307,7 +307,7 @@ export class SdgzBuyUi extends Popup {
   private showPrice() {
     if (!this.prices) return;
     const { buy_times, consume_list } = this.prices;
-    const count = this.stepper.getCurNumber();
+    const count = this.sliderBar.getCurNumber();
     const last = consume_list.find(({ times }) => times === buy_times + count);
     const total = consume_list.filter(({ times }) => buy_times < times && times <= buy_times + count).reduce((sum, one) => sum + one.consume_num, 0);
     if (last) this.priceLab.text = `${last.consume_num}`;
@@ -316,7 +316,7 @@ export class SdgzBuyUi extends Popup {
   }
 
   private buy() {
-    const count = this.stepper.getCurNumber();
+    const count = this.sliderBar.getCurNumber();
     if (count) g.SwingGiftCtrl.send19227(count);
     else g.ViewMgr.showTips('购买次数已达上限');
     this.onHide();
@@ -324,7 +324,7 @@ export class SdgzBuyUi extends Popup {
 
   override onDestroy(): void {
     this.cell.destroy();
-    this.stepper.onDestroy();
+    this.sliderBar.onDestroy();
     super.onDestroy();
   }
 }
