@@ -71,4 +71,4 @@ const desk = {
 } satisfies Desk;
 
 /** Archery: nine prizes, and each arrow wins one of those that are left. */
-export const archery = { desk, tell: state.tell } satisfies Feature;
+export const archery = { desk, tell: state.tell, missed: state.missed } satisfies Feature;

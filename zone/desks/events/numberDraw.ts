@@ -144,4 +144,4 @@ const desk = {
 } satisfies Desk;
 
 /** The draw of numbers: tasks bring them, and each evening some of them win. */
-export const numberDraw = { desk, tell: state.tell, beat: turn } satisfies Feature;
+export const numberDraw = { desk, tell: state.tell, missed: state.missed, beat: turn } satisfies Feature;

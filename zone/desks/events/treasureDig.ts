@@ -150,4 +150,4 @@ const desk = {
 } satisfies Desk;
 
 /** The treasure dig: layers without end, in each a final treasure of choice. */
-export const treasureDig = { desk, tell: state.tell } satisfies Feature;
+export const treasureDig = { desk, tell: state.tell, missed: state.missed } satisfies Feature;
