@@ -124,7 +124,7 @@ const state = keptByClient(19170, (role, zone) => {
   const times = timesOf(role, activity, zone);
   const { periods } = role.number_draw;
   return {
-    activity_id: activity, entrance: hallOf(activity), status: Number(!!times), end_time: times?.end_time ?? 0, cur_loop: periods.length,
+    activity_id: activity, entrance: hallOf(role, activity, zone), status: Number(!!times), end_time: times?.end_time ?? 0, cur_loop: periods.length,
     list: !times ? [] : periods.map((period, index) => ({
       loop: index + 1, end_name: nameOfTime(drawTime(times, index + 1)), task_list: describeTasks(role, period),
       draw_list: draws.map(({ type, gains }, place) => ({ draw_type: type, draw_num: period.drawn[place] ?? 0, award_list: gains })),

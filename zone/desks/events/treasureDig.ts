@@ -77,7 +77,7 @@ const state = keptByClient(19221, (role, zone) => {
   const times = timesOf(role, activity, zone);
   const dig = digOf(role, zone) ?? digRun();
   return {
-    activity_id: activity, unique_id: run.unique_id, entrance: hallOf(activity), status: Number(!!times), end_time: times?.end_time ?? 0,
+    activity_id: activity, unique_id: run.unique_id, entrance: hallOf(role, activity, zone), status: Number(!!times), end_time: times?.end_time ?? 0,
     layer_lower: dig.layer, layer_upper: dig.layer, can_enter_next: Number(isFound(dig)), cur_layer_times: Object.keys(dig.found).length,
     ...describeBoard(dig),
   };

@@ -57,17 +57,14 @@ type Events = [activity: number, lev?: number][];
 
 /** What runs beside the feast, from level 10 on or from another one; … */
 const feastEvents: Events = [
-  [802], [1002], [activityIds.spending], [activityIds.heroStars], [activityIds.artifacts, 80],
-/** What runs during a festival, from level 10 on or from another one. */
-const festivalEvents: [activity: number, lev?: number][] = [
-  [activityIds.archery],
+  [802], [1002], [activityIds.spending], [activityIds.heroStars], [activityIds.artifacts, 80], [activityIds.treasureDig, 15], [activityIds.numberDraw, 15],
 ];
 
 /** … during a festival; … */
 const festivalEvents: Events = [
   [activityIds.signIn], [activityIds.festivalTasks], [activityIds.rechargeDays],
   [activityIds.festivalMarket], [activityIds.festivalPacks], [activityIds.festivalPayments], [activityIds.risingStars], [activityIds.artifactPacks, 80],
-  [activityIds.jade, 125], [activityIds.festivalArtifacts, 80],
+  [activityIds.jade, 125], [activityIds.festivalArtifacts, 80], [activityIds.archery],
 ];
 
 /** … and with the lucky beast. */

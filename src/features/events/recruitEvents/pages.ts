@@ -19,6 +19,8 @@ function areHere(): boolean {
 
 export const feastPages: readonly ActivityTab[] = [
   tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
+  tab(tabType.treasureDig, activityIds.treasureDig, '仙道古藏', 'sdgz_tab', 'SdgcActUi'),
+  tab(tabType.numberDraw, activityIds.numberDraw, '天降鸿运', 'tjhy_tab', 'TjhyActUi'),
   tab(tabType.exchange, activityIds.exchange, '穹衡碎片', 'tnsp_tab', 'CycleExchangeUi'),
   tab(tabType.market, 802, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
   tab(tabType.packs, 1002, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
@@ -26,7 +28,4 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
   { ...tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']), checkOpenFun: areHere },
   tab(tabType.heroStars, activityIds.heroStars, '升星贺礼', 'sxhl_tab', 'MidAutumnActivityPage6'),
-  tab(tabType.treasureDig, activityIds.treasureDig, '仙道古藏', 'sdgz_tab', 'SdgcActUi'),
-  tab(tabType.numberDraw, activityIds.numberDraw, '天降鸿运', 'tjhy_tab', 'TjhyActUi'),
-  tab(tabType.spending, 4301, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
 ];

@@ -53,7 +53,7 @@ export class SwingGiftArrowUi extends EventPage {
     super.childrenCreated();
     for (const one of [this.firstArrow, this.secondArrow, this.aim]) one.visible = false;
     this.button(this.helpBtn, () => this.record && g.TipsCtrl.showStringTips({ title: '箭无虚发', str: rulesOf(this.record.unique_id) }));
-    this.button(this.recordBtn, this.watch);
+    this.button(this.recordBtn, () => this.record && !this.isPlaying && this.watch(this.record.record_id));
     this.button(this.shootGroup, this.shoot);
     this.aDEvtLit(SCMD_19085, this.refresh, this);
     this.aDEvtLit(SCMD_19086, event => this.play(event.getData()), this);
@@ -110,14 +110,6 @@ export class SwingGiftArrowUi extends EventPage {
   }
 
   // ---- taps
-
-  /** The battle leads back to the city. */
-  private watch() {
-    if (!this.record || this.isPlaying) return;
-    g.FightCtrl.curPreViewId = 0;
-    g.FightCtrl.send14009(this.record.record_id);
-    g.ViewMgr.closeExceptMainView();
-  }
 
   /** Who has too few arrows is asked whether he buys them. */
   private shoot() {
