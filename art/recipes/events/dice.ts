@@ -138,6 +138,19 @@ const bowl = picture(176, 160, round('hollow', [0, '#0c3b38'], [.72, '#1d6a5e'],
   + ellipse(88, 74, 168, 96, edged('url(#goldStuff)', '#5c2f0a', 2.5)) + ellipse(88, 74, 148, 80, edged('url(#hollow)', '#5c2f0a', 2))
   + path('M22,64 A70,34 0 0 1 154,64 A76,30 0 0 0 22,64Z', tone('#bff5dc', .2)) + brush('掷', 88, 95, 58, `text-anchor="middle" ${tone('#ffe9a8', .5)}`));
 
+/** Of clouds, a quarter of its size: it is soft all over. */
+function curtain(): Picture {
+  const roll = dice(37);
+  // Every third one lies at an edge.
+  const billows = Array.from({ length: 210 }, (_, index) => {
+    const [y, size] = [index / 210 * 430 - 15, 22 + roll() * 22];
+    const x = [40, 185, 50 + roll() * 125][index % 3] + (roll() - .5) * 24;
+    return ellipse(x, y + 2.5, size * 1.9, size, tone('url(#under)')) + ellipse(x, y, size * 1.9, size, tone('url(#billow)'));
+  }).join('');
+  return picture(225, 390, `<clipPath id="edge">${rect(0, 0, 225, 390, 0, '')}</clipPath>${down('billow', [0, '#ffffff'], [.55, '#f3f7f4'], [1, '#d3e3e4'])}${down('under', [0, '#bdd3d6', .2], [1, '#a9c4ca', .5])}
+    <g clip-path="url(#edge)">${rect(45, 0, 135, 390, 0, tone('#eef4f1')) + billows}</g>`);
+}
+
 const plate = (text: string, fill: string): Picture => picture(132, 40, path('M10,4 H122 L130,20 122,36 H10 L2,20Z', edged(fill, 'url(#gold)', 2.5)) + path('M14,8 H118 L124,20 118,32 H14 L8,20Z', outline(gilt, 1.2, .5))
   + brush(text, 66, 29, 26, `text-anchor="middle" ${tone('#fff3d3')}`));
 
@@ -146,8 +159,11 @@ sheet('dice', {
   yt_icon_dz: lying('swap-bag_gold', 50), yt_icon_mh: lying('emerald_jade', 46), yt_icon_yj: lying('spell-book_azure', 46),
   yt_icon_bx1: lying('locked-chest_wood', 60, .5), yt_icon_bx2: lying('open-treasure-chest_gold', 74, 1),
   yt_artf_gl: bubble('#fffaf0', '#2f8f7c'), yt_artf_bd: bubble('#fff3c4', '#d9912a'), yt_artf_ks: pennon,
-  yt_pic_yun: picture(900, 1560, [[430, 780, 6.4, 1], [330, 300, 4.6, 1], [560, 1260, 4.8, 1], [450, 560, 5.2, 1], [440, 1010, 5.4, 1], [520, 60, 4.4, 1], [380, 1500, 4.6, 1]]
-    .map(([x, y, size, opacity]) => cloud(x, y, size * .55, opacity)).join('')),
+  yt_pic_yun: curtain(),
+  // What falls on a map, by its background: petals, leaves, snow.
+  fall_yt_bg_chun: picture(22, 18, path('M2,10 Q6,0 16,3 Q21,5 20,9 Q14,18 2,10Z', edged('#ffc9d6', '#e88aa4', 1)) + line('M4,10 Q10,7 17,7', '#fff', 1.4, 'opacity=".7"')),
+  fall_yt_bg_qiu: picture(26, 24, path('M13,1 L16,7 22,5 20,11 25,14 18,16 17,20 13,17 9,20 8,16 1,14 6,11 4,5 10,7Z', edged('#f2803e', '#9c3322', 1)) + line('M13,5 V23 M13,13 L6,12 M13,13 L20,12', '#ffd08a', 1.2)),
+  fall_yt_bg_dong: picture(20, 20, circle(10, 10, 9, tone('#ffffff', .35)) + line('M10,2 V18 M3,6 L17,14 M17,6 L3,14', '#ffffff', 1.8) + circle(10, 10, 2.4, tone('#ffffff'))),
   dice_shade: picture(84, 26, ellipse(42, 13, 84, 26, tone(night, .32))),
   dice_bowl: bowl, dice_free: plate('免费掷骰', 'url(#cinnabar)'), dice_paid: plate('掷 骰', 'url(#jade)'),
   dice_light: picture(220, 130, ellipse(110, 65, 220, 130, tone('url(#glow)', .95))),

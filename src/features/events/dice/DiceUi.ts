@@ -46,6 +46,8 @@ export class DiceUi extends ViewUiBase {
   declare walker: Group;
   declare figureGroup: Group;
   declare iconGroup: Group;
+  /** What the season lets fall. */
+  declare fallGroup: Group;
   declare rollGroup: Group;
   declare faceImg: Image;
   declare cloudLeft: DisplayObject;
@@ -134,6 +136,7 @@ export class DiceUi extends ViewUiBase {
     for (const bubble of bubbles) this.bubbleGroup.addChild(new DAwardIt(bubble));
     const path = `assets/ui/dice/${background}`;
     Object.assign(this.landscape, { picture: `${path}.jpg`, above: `${path}1.jpg`, below: `${path}2.jpg` });
+    for (const one of this.fallGroup.children as Image[]) one.source = `fall_${background}`;
     if (!this.figure) this.showFigure();
     if (!place) return;
     this.figureGroup.scaleX = facing;
