@@ -3,7 +3,7 @@ import table from '../../../resource/config/game/travel_world_data.json' with { 
 import { at, brush, circle, edged, ellipse, family, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { between, colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
-import { heaven, inThree, land, type MoodName, moods, page } from '../backgrounds.ts';
+import { cut, heaven, land, type MoodName, moods, type Part, page } from '../backgrounds.ts';
 import { leaves, tree } from '../home/city/islands.ts';
 import { tabPictures } from '../home/mainBars.ts';
 import { type Cast, cast } from '../icons.ts';
@@ -100,7 +100,9 @@ function season(name: string): Picture {
     + grass + blooms + low + wood);
 }
 
-for (const name of Object.keys(seasons)) pictureFiles(inThree('ui/dice', () => season(name), { middle: name, up: `${name}1`, down: `${name}2` }));
+const parts = { middle: '', up: '1', down: '2' } satisfies Record<Part, string>;
+pictureFiles(Object.fromEntries(Object.keys(seasons).flatMap(name => Object.entries(parts).map(([part, ending]) =>
+  [`ui/dice/${name}${ending}.jpg`, () => ({ ...cut(season(name), part as Part), quality: 66 })]))));
 
 // ---- the stones of the trail
 

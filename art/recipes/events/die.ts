@@ -48,7 +48,7 @@ export function dieAt(turn: Turn, half: number): string {
 
 export const dieRoll = {
   /** It jumps out of the bowl, comes down twice, and spins until a flash hides how it lies. */
-  dieRoll: { size: [300, 380], frames: 26, rate: 22, isFine: true, draw(time, [light, hue]) {
+  dieRoll: { size: [220, 330], frames: 26, rate: 22, draw(time, [light, hue]) {
     const leaps: [start: number, end: number, height: number][] = [[0, .55, 190], [.55, .84, 66], [.84, 1, 14]];
     const [start, end, height] = leaps.find(leap => time < leap[1])!;
     const share = (time - start) / (end - start);
