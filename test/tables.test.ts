@@ -126,6 +126,10 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['spirit_animal_data.spiritAnimalAwakeData.#', items],
   ['spirit_animal_data.spiritAnimalAwakeData.#', 'skill_data.skillData'],
   ['spirit_animal_data.spiritAnimalZlTermData.*.charge_id', 'charge_data.product'],
+  ['horse_draw_data.5.*.item_id', items],
+  ['activity_artifact_data.5.*.item_id', items],
+  ['activity_artifact_data.1.*.show_item', items],
+  ['activity_jade_draw_data.6.*.item_id', items],
   ...['inferior', 'medium', 'advanced'].map((key): [string, string] => [`spirit_animal_data.spiritAnimalUpStageData.*.${key}_base`, items]),
 ];
 
@@ -154,6 +158,18 @@ test('costs and rewards name currencies and items that there are', () => {
     return value;
   });
   expect(unknown).toEqual([]);
+});
+
+test.each([
+  ['activity_famous_call_data', 1, 2, 5], ['point_hero_data', 1, 2, 5], ['horse_draw_data', 1, 2, 5], ['activity_artifact_data', 1, 2, 5],
+] as const)('the odds in %s add up as its groups say', (name, runs, library, chances) => {
+  const table: Record<number, Record<string, any>> = tables[name];
+  const idOf = (one: any) => one.unique_id ?? one.term_id;
+  const wrong = Object.values(table[runs]).flatMap(run => Object.values(table[library]).filter(({ group }) => group === run.normal_group).filter(({ type, weight }) => {
+    const rows = Object.values(table[chances]).filter(one => idOf(one) === idOf(run) && one.type === type);
+    return Math.abs(rows.reduce((sum, { prob }) => sum + parseFloat(prob) * 100, 0) - weight) > 2;
+  }));
+  expect(wrong).toEqual([]);
 });
 
 test('items have pictures of their own: a symbol in a material, or the number of whom they show', () => {

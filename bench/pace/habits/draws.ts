@@ -4,7 +4,8 @@ import { timesOf } from '../../../zone/rules/events/calendar.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
 
-const [token, factionToken, feastToken, jadeToken, wishToken] = [1000080, 1000120, 1000180, 1000380, 1000400];
+const [token, factionToken, feastToken, jadeToken, wishToken, swordToken, ingot] = [1000080, 1000120, 1000180, 1000380, 1000400, 1000410, 1000270];
+const artifacts = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
 /** He keeps so much gold for other things. */
 const kept = 200;
 
@@ -19,6 +20,10 @@ export function draws(player: DailyPlayer): void {
   if ([activityIds.feast, activityIds.beastFeast].some(activity => timesOf(role, activity, zone))) feast(player);
   if (role.lev >= 65) event(player, 'restrictions', jadeToken, times => player.ask(19308, { times }, 8), stage => player.ask(19309, { stage }));
   if (role.lev >= 40) wishes(player);
+  if (role.lev >= 55) event(player, 'swords', swordToken, times => player.ask(30612, { times }, 8), stage => player.ask(30613, { stage }));
+  if (artifacts.some(one => timesOf(role, one, zone))) {
+    event(player, 'artifacts', ingot, times => player.ask(19072, { times }, 8), stage => player.ask(19073, { stage }));
+  }
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
   const [best] = byWorth(role.heroes);

@@ -19,7 +19,8 @@ import { reward } from '../items/bag.ts';
 
 /** The same draw, in the halls of the feast, of the festivals and of the lucky beast: one of them at a time. */
 const activities = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
-const timesNow = (role: Readonly<Role>, zone: Zone) => activities.map(one => timesOf(role, one, zone)).find(one => one);
+const activityNow = (role: Readonly<Role>, zone: Zone) => activities.find(one => timesOf(role, one, zone));
+const timesNow = (role: Readonly<Role>, zone: Zone) => timesOf(role, activityNow(role, zone) ?? 0, zone);
 
 /** Each promises another artifact. They take turns by fortnights: so they do in each hall's weeks, or from hall to hall. */
 const runs = Object.values(table[1]);
@@ -52,6 +53,9 @@ const state = keptByEvents(19071, activities, (role, activity_id, zone) => {
   };
 });
 
+/** The client counts along. */
+const count = (role: Role, zone: Zone) => void state.list(role, activityNow(role, zone)!, zone);
+
 const desk = {
   19071: (role, { activity_id }, zone) => state.list(role, activity_id, zone),
   19072: (role, { times }, zone) => {
@@ -63,6 +67,7 @@ const desk = {
     const drawn = Array.from({ length: times }, () => draw(role, pools[turnOf(zone)], zone));
     reward(role, joined([...drawn, ...extras]), NOTICE_TYPE.draw);
     tellCounter(role, ECjType.sqbg, zone);
+    count(role, zone);
     return { res: 1, msg: '', item_list: drawn, ...describeDraws(role, zone) };
   },
   19073: (role, { stage }, zone) => {
@@ -70,6 +75,7 @@ const desk = {
     const gains = draws.take(role, stage);
     if (typeof gains === 'string') return refuse(19073, gains);
     reward(role, gains);
+    count(role, zone);
     return { res: 1, msg: '', ...draws.describeStages(role) };
   },
 } satisfies Desk;

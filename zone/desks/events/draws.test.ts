@@ -5,9 +5,10 @@ import type { Message } from '../../desk.ts';
 import { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { restrictions } from './restrictions.ts';
+import { swordDraw } from './swordDraw.ts';
 import { wishes } from './wishes.ts';
 
-const [day, jadeToken, heroToken] = [86_400, 1000380, 1000400];
+const [day, jadeToken, heroToken, swordToken] = [86_400, 1000380, 1000400, 1000410];
 const rows = items.get_data as Record<number, { group: number; color: number }>;
 
 /** A Monday. */
@@ -70,12 +71,27 @@ test('the hero who is wished for comes within forty draws, and twice a week', ()
   expect(wishes.desk[30607](role, {}, zone)).toMatchObject({ first_red_status: 0, wish_item_bid: 0, left_free_times: 2 });
 });
 
+test('every tenth draw brings a whole sword, the others pieces: thirteen on average', () => {
+  const role = somebody(55);
+  const [sword, piece, draws] = [31, 32, 10_000];
+  const counts: Record<number, number> = { [sword]: 0, [piece]: 0 };
+  for (let round = 0; round < draws / 10; round++) {
+    role.gain([{ base_id: swordToken, num: 10 }]);
+    swordDraw.desk[30612](role, { times: 10 }, zone);
+    for (const { base_id, quantity } of role.items) counts[rows[base_id].group] += quantity;
+    role.items = [];
+  }
+  expect(Math.abs(counts[sword] / draws - .1)).toBeLessThan(.015);
+  expect(Math.abs(counts[piece] / (draws - counts[sword]) - 13)).toBeLessThan(.2);
+});
+
 test.each<[what: string, ask: (role: Role) => unknown, words: string]>([
   ['other counts than one and ten', role => restrictions.desk[19308](role, { times: 3 }, zone), '暂未开放'],
   ['stages not reached', role => restrictions.desk[19309](role, { stage: 5 }, zone), '招募次数不足'],
   ['wishes that nobody offers', role => restrictions.desk[19307](role, { wish_show_list: [{ lib_id: 1, base_id: 2510410 }] }, zone), '无法许愿'],
   ['draws without tokens or gold', role => restrictions.desk[19308](role, { times: 10 }, zone), '仙玉不足'],
   ['who is too young', role => wishes.desk[30609](Object.assign(role, { lev: 39 }), { times: 1 }, zone), '40级开启'],
+  ['swords for who is too young', role => swordDraw.desk[30612](Object.assign(role, { lev: 54 }), { times: 1 }, zone), '55级开启'],
   ['who has no room for heroes', role => wishes.desk[30609](Object.assign(role, { room_purchases: -20 }), { times: 10 }, zone), '修士纳戒剩余空间不足'],
 ] satisfies [string, (role: Role) => unknown, string][])('%s are refused, and nothing has moved', (_, ask, words) => {
   const role = Object.assign(somebody(65), { gold: 1499 });

@@ -29,6 +29,9 @@ export const artifactDraw: EventDraw = {
 export function hearArtifacts(): void {
   const { DesenoActivityCtrl: ctrl } = g;
   ctrl.aNetLit(19071, record => {
+    // What is over in one hall must not hide what has begun in another.
+    const known = getModel().scmd19071Data;
+    if (known && known.activity_id !== record.activity_id && isOpen(known) && !isOpen(record)) return void place(record, false);
     getModel().scmd19071Data = record;
     told();
     sdGACjEvt();

@@ -4,6 +4,7 @@ import { play, type Player } from '../../../../../test/player.ts';
 import { g } from '../../../../core/g.ts';
 import { ECjType } from '../../../../core/lists/RechargeConst.ts';
 import { dayOf } from '../../../../../zone/rules/calendar.ts';
+import { restrictionGrades, wishGrades } from '../drawOdds.ts';
 
 const [limited, feast, festival] = ['desenoActivityUi', 'swingGiftMainUi', 'midAutumnActivityUi'];
 const won = 'backpackGetAwardTipsUi';
@@ -36,8 +37,8 @@ async function seeReward(player: Player) {
 test('swords: a draw is free, tokens pay for others, then gold, which buys something besides; so many draws earn more', async () => {
   const player = await start(55, 3100);
   await goTo(player, '8 10');
-  const isMarked = () => player.sees('cityMainUi', 'actGroup.LimitedTimeActivities.red');
-  const before = isMarked();
+  const isMarked = () => g.DesenoActivityCtrl.getCurlModel().isTabRed(13);
+  expect([isMarked(), player.sees('cityMainUi', 'actGroup.LimitedTimeActivities.red')]).toEqual([true, true]);
   await enter(player, 'LimitedTimeActivities', limited, 13);
   await player.tap(limited, page('draws.freeBtn1'));
   await seeReward(player);
@@ -59,10 +60,7 @@ test('swords: a draw is free, tokens pay for others, then gold, which buys somet
   await player.wait(1000);
   await player.tap(limited, page('draws.onceBtn1'));
   await seeReward(player);
-  expect([player.role.gold, player.owns(1000410)]).toEqual([400, 0]);
-  await player.tap(limited, 'closeBtn');
-  await player.wait(600);
-  expect([before, isMarked()]).toEqual([true, false]);
+  expect([player.role.gold, player.owns(1000410), isMarked()]).toEqual([400, 0, false]);
 });
 
 test('swords open with a level in play, and on Monday two others are favoured; what was earned comes by letter', async () => {
@@ -110,4 +108,13 @@ test('artifacts are drawn at festivals too, and are over on Sunday evening', asy
   await goTo(player, '18 20');
   await player.tap(festival, page('draws.freeBtn1'));
   expect(player.role.draw_runs.artifacts).toMatchObject({ start: 0, draws: 0 });
+});
+
+test('players read how often restrictions come, and whom they have wished for', async () => {
+  const player = await start(65, 0);
+  await goTo(player, '8 10');
+  g.NetMgr.sendMsg(30608, { base_id: 105060 });
+  await player.answer(30608);
+  expect(restrictionGrades()[0]).toMatchObject({ name: '红色禁制', chance: '1.6%' });
+  expect(wishGrades()[0].name).toBe('烛幽');
 });
