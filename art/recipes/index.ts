@@ -25,6 +25,7 @@ import './events/treasureDig.ts';
 import './events/draws.ts';
 import './events/dice.ts';
 import './events/feast.ts';
+import './events/gifts.ts';
 import './events/swordDraw.ts';
 import './events/luckyBeast.ts';
 import './events/rewards.ts';

@@ -1,5 +1,6 @@
 /** Battles that are fought to be watched, where an offer shows what it brings: always the same ones. */
 import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
+import { skins } from '../rules/events/skins.ts';
 import { fight } from './fight.ts';
 import { godCompanions } from '../rules/companions/godAnimals/blows.ts';
 import { item } from '../rules/items.ts';
@@ -19,10 +20,10 @@ const showArtifact = (baseId: number, seed: number) => () => {
   return watch({ ...side, companions }, 900021, seed);
 };
 
-/** Who leads the team wears another look. */
-const showSkin = (attackers: number, defenders: number, seed: number) => () => {
+/** Who leads the team wears another dress, or is somebody else. */
+const showDress = (attackers: number, dress: { base_id?: number; skin_id: number }, seed: number) => () => {
   const { fighters: [first, ...others], ...side } = sideOfUnit(attackers);
-  return watch({ ...side, fighters: [{ ...first, skin_id: 1 }, ...others] }, defenders, seed);
+  return watch({ ...side, fighters: [{ ...first, ...dress }, ...others] }, 900012, seed);
 };
 
 /** By `FightPreViewId`. */
@@ -31,7 +32,7 @@ export const previews: Record<number, (() => Report) | undefined> = {
 };
 
 /** What looks like the record of a battle, under a number that no record of a player has. */
-export const showRecords = { doubleGift: 30_001, feast: 30_011, artifacts: 30_021, archery: 30_031 } as const;
+export const showRecords = { doubleGift: 30_001, feast: 30_011, artifacts: 30_021, archery: 30_031, dresses: 30_041 } as const;
 
 /** The teams of the heroes whom the feast promises by turns. */
 const guests = [900031, 900032, 900033, 900034];
@@ -43,7 +44,8 @@ const archers = [900031, 900033];
 
 export const shownRecords: typeof previews = {
   [showRecords.doubleGift]: show(900021, 900012, 3),
-  ...Object.fromEntries(archers.map((team, turn) => [showRecords.archery + turn, showSkin(team, 900012, 11 + turn)])),
+  ...Object.fromEntries(archers.map((team, turn) => [showRecords.archery + turn, showDress(team, { skin_id: 1 }, 11 + turn)])),
+  ...Object.fromEntries(skins.map(({ hero_id: base_id, skin_id }, index) => [showRecords.dresses + index, showDress(900034, { base_id, skin_id }, 13 + index)])),
   ...Object.fromEntries(guests.map((team, turn) => [showRecords.feast + turn, show(team, 900012, 4 + turn)])),
   ...Object.fromEntries(artifacts.map((one, turn) => [showRecords.artifacts + turn, showArtifact(one, 8 + turn)])),
 };

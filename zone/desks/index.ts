@@ -32,6 +32,9 @@ import { exchangeShops } from './events/exchanges.ts';
 import { eventSales } from './events/sales.ts';
 import { eventBoss } from './events/eventBoss.ts';
 import { eventTasks } from './events/eventTasks.ts';
+import { chargeDays } from './events/chargeDays.ts';
+import { firstDays } from './events/firstDays.ts';
+import { weekly } from './events/weekly.ts';
 import { exchange } from './shops/exchange.ts';
 import { exploration } from './adventures/exploration.ts';
 import { fairyland } from './adventures/fairyland.ts';
@@ -135,6 +138,7 @@ export const features: readonly Feature[] = [
   bag,
   battles,
   cardDraws,
+  chargeDays,
   chat,
   city,
   clock,
@@ -168,6 +172,7 @@ export const features: readonly Feature[] = [
   numberDraw,
   treasureDig,
   firstCharge,
+  firstDays,
   firstTasks,
   flyingSwords,
   friends,
@@ -246,6 +251,7 @@ export const features: readonly Feature[] = [
   vipRanks,
   weaponPool,
   voucherWheel,
+  weekly,
   weixin,
   wishes,
   welfare,

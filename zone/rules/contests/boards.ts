@@ -1,5 +1,7 @@
 /** The boards, computed whenever somebody asks: by what they rank, who stands where, and who was the first to reach something. */
 import table from '../../../resource/config/game/rank_data.json' with { type: 'json' };
+import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { Positions } from '../../../src/features/guilds/guild/GuildConst.ts';
 import { RankType } from '../../../src/features/contests/rankings/RankConst.ts';
 import type { FirstReachRow } from '../../../src/features/contests/rankings/RankModel.ts';
@@ -39,6 +41,12 @@ export function chargedOn({ rid, vip_lev, charged_on }: Readonly<Role>, day: num
   return chance.percent(10 + vip_lev * 6) ? 6 * Math.ceil(chance.between(0, 8 + vip_lev * 12)) : 0;
 }
 
+/** How often somebody has levied taxes while that is rewarded; the zone's people are as busy as anybody. */
+function taxesOf({ rid, events, deeds }: Readonly<Role>): number {
+  if (zoneOfPerson(rid) !== undefined) return 3 + Math.floor(new Random(rid.dataNum).between(0, 28));
+  return events[activityIds.taxes] ? deeds[EType.taxesLevy] ?? 0 : 0;
+}
+
 /** The boards on which somebody can stand. Each mode adds its own. */
 const measures: Record<number, Measure | undefined> = {
   [RankType.level]: { value: role => role.lev },
@@ -55,6 +63,7 @@ const measures: Record<number, Measure | undefined> = {
   [RankType.runningMan]: { value: role => passedBy(role, dungeons.runningMan) },
   [RankType.fairyland]: { value: role => passedBy(role, dungeons.fairyland) },
   ...Object.fromEntries(campTowers.map((kind, place) => [RankType.singCamp_wei + place, { value: (role: Readonly<Role>) => passedBy(role, kind) }])),
+  [RankType.taxes]: { value: taxesOf },
   [RankType.dailyCharge]: { value: (role, zone) => chargedOn(role, dayOf(zone.now())) },
   /** The damage of the best day, while it is open. */
   [RankType.devilsea]: { value: (role, zone) => bestDayOf(role, currentRun(zone)?.start_time) },

@@ -39,6 +39,7 @@ const openUntilMidnight: Row['times'] = (role, zone, now) => {
   const run = laterDuring('festival')(role, zone, now);
   return run && { ...run, close_time: endOfDay(run.end_time, 1) };
 };
+const wholeWeek: Row['times'] = (_, zone) => until(weekStart(zone.now()), endOfDay(weekStart(zone.now()), 7));
 
 const weekend: Row['times'] = (role, zone) => {
   const start = endOfDay(weekStart(zone.now()), 5);
@@ -88,6 +89,9 @@ const rows: Row[] = [
   { activity_id: activityIds.treasureDig, entrance: EEnterType.swing, lev: 15, times: laterDuring('feast') },
   { activity_id: activityIds.numberDraw, entrance: EEnterType.swing, lev: 15, times: laterDuring('feast') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
+  { activity_id: activityIds.levelGifts, times: firstDays(8) },
+  { activity_id: activityIds.taxes, lev: 25, times: firstDays(8) },
+  { activity_id: activityIds.snapUp, lev: 40, times: wholeWeek },
   { activity_id: activityIds.newServer, times: openFor(2, firstDays(8)) },
   { activity_id: activityIds.exchange, entrance: EEnterType.swing, lev: 10, times: openFor(2, laterDuring('feast')) },
   { activity_id: activityIds.rechargeRank, lev: rankLevel, times: weekend },

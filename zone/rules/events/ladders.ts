@@ -21,6 +21,8 @@ interface Parts {
   total: (role: Readonly<Role>, run: Readonly<EventRun>, at: number) => number;
   /** What the player calls it. */
   name: string;
+  /** What else happens when a run is over. */
+  end?: (role: Role, zone: Zone) => void;
 }
 
 const idOf = ({ id, at }: Step) => id ?? at;
@@ -57,7 +59,8 @@ export class EventLadder {
 
   /** The run is over: what is left comes by letter. */
   private leave(role: Role, run: EventRun, zone: Zone) {
-    const { steps, name } = this.parts;
+    const { steps, name, end } = this.parts;
+    end?.(role, zone);
     const gains = steps.filter(step => this.statusOf(role, run, step) === goalStatus.due).flatMap(step => step.gains);
     if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
   }

@@ -9,7 +9,7 @@ interface Skin {
 }
 
 /** Those that are worn for good. */
-const skins: Skin[] = Object.values(table.skin).filter(({ item_id, time }) => item_id && !time);
+export const skins: Skin[] = Object.values(table.skin).filter(({ item_id, time }) => item_id && !time);
 
 /** The dress that an item is. */
 export const skinOf = (item: number): Skin | undefined => skins.find(({ item_id }) => item_id === item);

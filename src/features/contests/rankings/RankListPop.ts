@@ -49,7 +49,7 @@ export class RankListPop extends RankPopup {
     }, this);
   }
 
-  private get board(): number {
+  protected get board(): number {
     return this.exData ?? RankType.level;
   }
 

@@ -1,11 +1,16 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import type { DressOffer, SkinOffer } from './gifts/dress.ts';
 import type { DrawCounter } from '../../shops/recharge/drawCounters.ts';
 
 /** Activities that run for a while, by the ids under which the server lists them. */
 export const activityIds = {
-  newServer: 7, exchange: 106, spending: 4301, feast: 1101, artifacts: 2501, discounts: 2701, newPlayers: 3201, yearBeast: 3401, returning: 4701, rechargeRank: 4901, themeGifts: 5001,
-  crystalRebate: 5101, dailyStars: 5201, voucherWheel: 5301, devilSea: 5401,
+  /** Of a player's first days, and of each week. */
+  levelGifts: 2, taxes: 3, newServer: 7, newPlayers: 3201, snapUp: 5,
+  /** Between festivals. */
+  exchange: 106, feast: 1101, artifacts: 2501, yearBeast: 3401, spending: 4301, voucherWheel: 5301, devilSea: 5401,
+  /** Of the zone's weeks, and of those who come back. */
+  discounts: 2701, returning: 4701, rechargeRank: 4901, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201,
   /** Of festivals. */
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
@@ -19,8 +24,10 @@ export const activityIds = {
 /** The halls that show activities, as the server numbers them; anything else means none. */
 export const EEnterType = { swing: 1, midm: 2, propi: 3 } as const;
 
-/** The tabs of the hall, and of the one for new servers (`newActLimit`); links name them. Others come with their pages. */
-export const tabType = { pjSetis: 12, charger: 13, tgys: 14, jjth: 15, newActLimit: 19, cycleExchange: 3 } as const;
+/** The tabs of the hall, and of the one for new servers (`newActLimit`); links name them. */
+export const tabType = {
+  upLevelGift: 1, taxes: 2, cycleExchange: 3, giftBagSnapUp: 4, weekendActivity: 11, pjSetis: 12, charger: 13, tgys: 14, jjth: 15, zzlc: 16, newActLimit: 19,
+} as const;
 /** Any of these gives the hall its button in the city. */
 export const xianShiActIconTabTypeArr: readonly number[] = [tabType.tgys, tabType.charger, tabType.jjth, tabType.pjSetis];
 
@@ -55,3 +62,22 @@ export const EVT_VOUCHERWHEELLOG_DATA = eventNamed<[win: Answer<19364>]>('EVT_VO
 export const EVT_VOUCHERWHEELDRAW_DATA = eventNamed<[draw: Answer<19365>]>('EVT_VOUCHERWHEELDRAW_DATA');
 /** More was recharged, or there is more to put in. */
 export const EVT_VOUCHERWHEELCRYSTAL_DATA = eventNamed<[activity: number]>('EVT_VOUCHERWHEELCRYSTAL_DATA');
+/** A tab of the hall for new servers has something to do, or no longer has. */
+export const UPDATE_NEW_ACTIVITY_RED = eventNamed('UPDATE_NEW_ACTIVITY_RED');
+/** Gifts for levels; packs of the week; gifts of the weekend. */
+export const SCMD_19011 = eventNamed('SCMD_19011');
+export const SCMD_19026 = eventNamed<[activity: number]>('SCMD_19026');
+export const SCMD_31501 = eventNamed('SCMD_31501');
+/** Rewards for recharging: in the first days, by days, by amounts. */
+export const EVT12 = eventNamed('e12');
+export const SCMD_19101 = eventNamed('SCMD_19101');
+export const SCMD_19028 = eventNamed<[activity: number]>('SCMD_19028');
+/** Rewards for one kind of play: taxes, quick battles, bounties, the maze, the adventure. */
+export const SCMD_19021 = eventNamed<[activity: number]>('SCMD_19021');
+export const SCMD_19043 = eventNamed('SCMD_19043');
+export const SCMD_19046 = eventNamed('SCMD_19046');
+export const SCMD_19049 = eventNamed('SCMD_19049');
+export const SCMD_19068 = eventNamed('SCMD_19068');
+/** A dress is offered; skins are for sale. */
+export const EVT0 = eventNamed<[offer: DressOffer]>('EVT0');
+export const EVT13 = eventNamed<[skins: SkinOffer[]]>('e13');

@@ -15,6 +15,13 @@ import * as drawOdds from './drawOdds.ts';
 import * as cycleExchange from './exchange/cycleExchange.ts';
 import * as restrictions from './draws/restrictions.ts';
 import * as wishes from './draws/wishes.ts';
+import type { SkinOffer } from './gifts/dress.ts';
+import * as dress from './gifts/dress.ts';
+import * as levelGifts from './gifts/levelGifts.ts';
+import * as rankEvents from './gifts/rankEvents.ts';
+import * as recharges from './gifts/recharges.ts';
+import * as snapUp from './gifts/snapUp.ts';
+import * as weekend from './gifts/weekend.ts';
 import * as openings from './openings.ts';
 import * as tabs from './tabs.ts';
 import * as themeGifts from './themeGifts.ts';
@@ -28,12 +35,18 @@ const buttons: Record<number, number | undefined> = {
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
 export class DesenoActivityCtrl extends joined(
-  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, openings, restrictions, swords, tabs, themeGifts,
-  voucherWheel, wishes,
+  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, dress, levelGifts, openings, rankEvents, recharges, restrictions, snapUp,
+  swords, tabs, themeGifts, voucherWheel, weekend, wishes,
 ) {
   override m_curModel = new DesenoActivityModel();
   /** What is drawn in halls, where a notice brings it. */
   readonly drawing = new Drawing();
+  /** Whose board is awaited, to show what its ranks bring. */
+  awaitedBoard?: number;
+  /** Skins for sale, the realm whose ones show, and whether one is being paid for. */
+  skinLs?: SkinOffer[];
+  pRealm = 0;
+  buyDis = false;
   /** The themes whose gifts are sold, by their activities. */
   readonly themeGiftDic = new Map<number, Answer<19362>>();
   /** The button in the city that leads to such gifts; 0 for none. */
@@ -55,6 +68,13 @@ export class DesenoActivityCtrl extends joined(
     this.hearWheel();
     this.hearRestrictions();
     this.hearWishes();
+    this.hearDresses();
+    this.hearLevelGifts();
+    this.hearRecharges();
+    this.hearSnapUp();
+    this.hearStageEvents();
+    this.hearTaxes();
+    this.hearWeekend();
     this.addEventListener(UPDATE_ACTIVITY_SINGLE_EVT, this.updateSingleHandler, this);
     g.RoleCtrl.addEventListener(update_role_attribute, event => this.attributeChanged(event.getData()), this);
     g.DailyDungeonCtrl.addEventListener(CROSS_SKY, () => this.m_curModel.rankRechargeAct(), this);
@@ -71,13 +91,14 @@ export class DesenoActivityCtrl extends joined(
   }
 
   override reqDataBeforeEnter(): void {
-    this.send19002();
+    this.askAll();
+    this.send19101();
   }
 
   override finishAutoConnect(): void {
     this.drawing.end();
     this.wheelAsk.isWaiting = false;
-    this.send19002();
+    this.askAll();
     // What came with a level, and is known since.
     if (this.m_curModel.scmd30607Data) this.sd30607();
     if (this.m_curModel.scmd30611Data) this.sd30611();
@@ -90,6 +111,14 @@ export class DesenoActivityCtrl extends joined(
     this.wheels.clear();
     this.wheelAsk.isWaiting = false;
     this.lastThmeId = 0;
+  }
+
+  /** The list, and what no list names. */
+  private askAll() {
+    this.send19002();
+    this.send31501();
+    this.sd20305();
+    this.send19329();
   }
 
   send19002(): void {

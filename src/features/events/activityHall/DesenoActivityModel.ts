@@ -7,7 +7,8 @@ import type { ActInfo, DailyUpStarGIftInfo } from '../../../net/schema/activityH
 import type { Answer } from '../../../net/schema/index.ts';
 import { DrawTable } from '../halls/draws/DrawTable.ts';
 import type { HallModel } from '../halls/HallModel.ts';
-import { activityIds, tabType, UPDATE_ACTIVITY_SINGLE_EVT, UPDATE_DESENO_ACTIVITY_RED, xianShiActIconTabTypeArr } from './DesenoActivityConst.ts';
+import { activityIds, tabType, UPDATE_ACTIVITY_SINGLE_EVT, UPDATE_DESENO_ACTIVITY_RED, UPDATE_NEW_ACTIVITY_RED, xianShiActIconTabTypeArr } from './DesenoActivityConst.ts';
+import type { StageEvent } from './gifts/rankEvents.ts';
 import { bandsIn, type RankBand } from './goals.ts';
 import { begin, showCommonButton } from './routes.ts';
 import { checkDesenoActivityOpen } from './tabs.ts';
@@ -41,6 +42,24 @@ export class DesenoActivityModel extends ModelBase {
 
   /** The shops of exchanges, by their activities. */
   readonly scmd19024_dic = new Map<number, Answer<19024>>();
+
+  // ---- gifts and rewards
+  /** Gifts for levels, for the weekend; packs of the week, by their activities. */
+  scmd19011Data?: Answer<19011>;
+  scmd31501Data?: Answer<31501>;
+  readonly scmd19026_dic = new Map<number, Answer<19026>>();
+  /** Rewards for recharging: in the first days, by days, and by amounts. */
+  scmd19329Data?: Answer<19329>;
+  scmd19101Data?: Answer<19101>;
+  readonly scmd19028_dic = new Map<number, Answer<19028>>();
+  /** How often taxes were levied, by activities; and how often other things were done. */
+  readonly scmd19021Data = new Map<number, Answer<19021>>();
+  readonly stageRecords = new Map<StageEvent, Answer<19043>>();
+  // what of them can be taken
+  upLevelGiftRedFlag = false;
+  weekendGiftRed = false;
+  zzlcRed = false;
+  amassChargeDaysRedFlag = false;
 
   // ---- the draws: what is known of each, whether it has something to do, and its table
   scmd30607Data?: Answer<30607>;
@@ -115,7 +134,9 @@ export class DesenoActivityModel extends ModelBase {
   clearCtrlState(): void {
     this.activity_status_dic.clear();
     this.dailyUSGiftDic.clear();
-    this.scmd19024_dic.clear();
+    for (const records of [this.scmd19024_dic, this.scmd19026_dic, this.scmd19028_dic, this.scmd19021Data, this.stageRecords]) records.clear();
+    this.scmd19011Data = this.scmd31501Data = this.scmd19329Data = this.scmd19101Data = undefined;
+    this.upLevelGiftRedFlag = this.weekendGiftRed = this.zzlcRed = this.amassChargeDaysRedFlag = false;
     this.scmd30607Data = this.scmd30611Data = this.scmd19305Data = this.scmd19071Data = undefined;
     this.pjSetsRed = this.chargerRed = this.tgysRed = false;
   }
@@ -141,18 +162,27 @@ export class DesenoActivityModel extends ModelBase {
   }
 
   private lightButton() {
-    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, xianShiActIconTabTypeArr.some(tab => this.isTabRed(tab)));
+    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, [...xianShiActIconTabTypeArr, tabType.weekendActivity].some(tab => this.isTabRed(tab)));
   }
 
   /** Whether a tab has something to do. */
   isTabRed(tab: number): boolean {
-    const reds: Record<number, boolean> = { [tabType.pjSetis]: this.pjSetsRed, [tabType.charger]: this.chargerRed, [tabType.tgys]: this.tgysRed };
+    const reds: Record<number, boolean> = {
+      [tabType.pjSetis]: this.pjSetsRed, [tabType.charger]: this.chargerRed, [tabType.tgys]: this.tgysRed, [tabType.weekendActivity]: this.weekendGiftRed,
+      [tabType.upLevelGift]: this.upLevelGiftRedFlag, [tabType.zzlc]: this.zzlcRed, [tabType.taxes]: g.DesenoActivityCtrl.getTaxesRed(activityIds.taxes),
+    };
     return !!reds[tab] && checkDesenoActivityOpen(tab);
   }
 
   setRed(): void {
     this.lightButton();
     this.sendEvent(UPDATE_DESENO_ACTIVITY_RED);
+  }
+
+  /** The same of the hall for new servers. */
+  setNewActRed(): void {
+    g.CityCtrl.setAcivityBtnRed(EActivityId.newAct, [tabType.upLevelGift, tabType.zzlc, tabType.taxes].some(tab => this.isTabRed(tab)));
+    this.sendEvent(UPDATE_NEW_ACTIVITY_RED);
   }
 
   /** The hall that shows an activity. One that is in none any more leaves those where it was. */

@@ -1,6 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { HallUi } from '../halls/HallUi.ts';
-import { UPDATE_DESENO_ACTIVITY_RED } from './DesenoActivityConst.ts';
+import { UPDATE_DESENO_ACTIVITY_RED, UPDATE_NEW_ACTIVITY_RED } from './DesenoActivityConst.ts';
 import { limitedPages, newServerPages } from './pages.ts';
 
 /** What runs without an end, by terms: draws, and packs for who has come far. */
@@ -29,7 +29,12 @@ export class NewActivityMainUI extends HallUi {
     super(g.DesenoActivityCtrl, newServerPages);
   }
 
-  protected override isRed(): boolean {
-    return false;
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.aDEvtLit(UPDATE_NEW_ACTIVITY_RED, this.showReds, this);
+  }
+
+  protected override isRed(tab: number): boolean {
+    return g.DesenoActivityCtrl.getCurlModel().isTabRed(tab);
   }
 }

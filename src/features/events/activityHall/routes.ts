@@ -53,6 +53,10 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
     g.PropitiousActivityCtrl.send19063();
   },
   2301: ({ activity_id }) => g.PropitiousActivityCtrl.send19066(activity_id),
+  [activityIds.levelGifts]: () => g.DesenoActivityCtrl.send19011(),
+  [activityIds.taxes]: ({ activity_id }) => g.DesenoActivityCtrl.send19021(activity_id),
+  [activityIds.snapUp]: ({ activity_id }) => g.DesenoActivityCtrl.send19026(activity_id),
+  6: ({ activity_id }) => g.DesenoActivityCtrl.send19028(activity_id),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {
     if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);

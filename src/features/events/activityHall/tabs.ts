@@ -9,6 +9,11 @@ const getModel = () => g.DesenoActivityCtrl.getCurlModel();
 /** By their tabs. Each page brings its own. */
 const conditions: Record<number, (() => boolean) | undefined> = {
   [tabType.newActLimit]: () => g.RechargeCtrl.getXfzgIsOpen(),
+  [tabType.upLevelGift]: () => getModel().checkActIsOpen(activityIds.levelGifts),
+  [tabType.taxes]: () => getModel().checkActIsOpen(activityIds.taxes),
+  [tabType.zzlc]: () => getModel().scmd19329Data?.status === 1,
+  [tabType.giftBagSnapUp]: () => getModel().checkActIsOpen(activityIds.snapUp),
+  [tabType.weekendActivity]: () => !!getModel().scmd31501Data?.status,
   [tabType.cycleExchange]: () => getModel().checkActIsOpen(activityIds.newServer),
   [tabType.jjth]() {
     const { m_curModel: welfare } = g.WelfareCtrl;

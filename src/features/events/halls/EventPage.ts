@@ -32,7 +32,11 @@ export abstract class EventPage extends ViewUiBase {
   }
 
   protected countTo(end: number, format: (seconds: number) => string = getTimeFormat2): void {
-    this.endCountdown.start(end, left => this.timeLab!.text = `剩余时间：${left ? format(left) : '活动已结束'}`);
+    this.endCountdown.start(end, left => this.tellTime(left ? format(left) : '活动已结束'));
+  }
+
+  protected tellTime(left: string): void {
+    this.timeLab!.text = `剩余时间：${left}`;
   }
 
   /** What a button does while the activity is open. */

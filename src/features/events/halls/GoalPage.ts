@@ -12,6 +12,8 @@ import { EventPage } from './EventPage.ts';
 /** A reward for coming so far. */
 export interface Goal {
   text: string;
+  /** Stands at the right. */
+  note?: string;
   items: readonly { base_id: number; quantity: number }[];
   /** A `goalStatus`. */
   status: number;
@@ -48,6 +50,7 @@ export abstract class GoalPage extends EventPage {
 /** One of them. */
 export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> {
   declare descLab: Label;
+  declare noteLab: Label;
   declare itemList: List;
   declare buyBtn: Button;
   declare goBtn: Button;
@@ -63,9 +66,10 @@ export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> 
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { text, items, status, go } = this.data;
+    const { text, note = '', items, status, go } = this.data;
     const isDue = status === goalStatus.due;
     setHtml(this.descLab, text);
+    this.noteLab.text = note;
     this.itemList.dataProvider = new ArrayCollection([...items]);
     this.getImg.visible = status === goalStatus.taken;
     this.goBtn.visible = status === goalStatus.open && !!go;

@@ -2,10 +2,9 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import { g } from '../../../core/g.ts';
 import { EVT4, SIGN_IN_LOADEDFINISH, tabType } from '../../../core/lists/WelfareConst.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
-import type { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
-import { classOf } from '../../../core/registry.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
+import { AmassChargeDaysUi } from './AmassChargeDaysUi.ts';
 import { GiftZhiGouMain } from './GiftZhiGouMain.ts';
 import { GrowUpFundUi } from './GrowUpFundUi.ts';
 import { MonthCardUi } from './MonthCardUi.ts';
@@ -15,17 +14,13 @@ import { SignInNewUi } from './signIn/SignInNewUi.ts';
 const { signIn, monthCard, growUpFund, xianGouGift, jiTianHaoLi, shareGift } = tabType;
 
 /** From the right. */
-const tabs = (): TabVo[] => {
-  // It belongs to the activities: until these are there, it has no tab.
-  const forDays = classOf('AmassChargeDaysUi') as (new () => ViewUiBase) | undefined;
-  return [
-    { idx: signIn, label: '每日签到', resName: 'mrqd_tab_mrqd', clz: SignInNewUi },
-    { idx: monthCard, label: '超值月卡', resName: 'yk_tab_czyk', clz: MonthCardUi },
-    { idx: growUpFund, label: '成长基金', resName: 'jj_tab_czjj', clz: GrowUpFundUi },
-    { idx: xianGouGift, label: '限购礼包', resName: 'xglb_tab_xglb', clz: GiftZhiGouMain },
-    ...forDays ? [{ idx: jiTianHaoLi, label: '积天豪礼', resName: 'jthl_tab_jthl', clz: forDays }] : [],
-  ];
-};
+const tabs: TabVo[] = [
+  { idx: signIn, label: '每日签到', resName: 'mrqd_tab_mrqd', clz: SignInNewUi },
+  { idx: monthCard, label: '超值月卡', resName: 'yk_tab_czyk', clz: MonthCardUi },
+  { idx: growUpFund, label: '成长基金', resName: 'jj_tab_czjj', clz: GrowUpFundUi },
+  { idx: xianGouGift, label: '限购礼包', resName: 'xglb_tab_xglb', clz: GiftZhiGouMain },
+  { idx: jiTianHaoLi, label: '积天豪礼', resName: 'jthl_tab', clz: AmassChargeDaysUi },
+];
 
 /** The badges of the tabs. */
 const reds = {
@@ -49,7 +44,7 @@ export class WelfareHallUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.initTabList(tabs().map(tab => ({ ...tab, checkOpenFun: () => this.isTabOpen(tab.idx) })));
+    this.initTabList(tabs.map(tab => ({ ...tab, checkOpenFun: () => this.isTabOpen(tab.idx) })));
     const wanted = g.WelfareCtrl.m_curModel.m_cur_index;
     this.setSelectIdx(this.getTabIsOpen(wanted) ? wanted : this.getFirstOpenIdx());
     for (const [idx, red] of Object.entries(reds)) this.bindTabRedType(Number(idx), red);
