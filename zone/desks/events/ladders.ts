@@ -1,10 +1,13 @@
+import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { hallOf } from '../../rules/events/calendar.ts';
+import { guestOf } from '../../rules/events/guests.ts';
 import { EventLadder, type Step } from '../../rules/events/ladders.ts';
 import { sumDuring } from '../../rules/events/runs.ts';
+import { starsDuring } from '../../rules/events/stars.ts';
 import { gainOf } from '../../rules/items.ts';
-import { keptByEvents } from '../../server/told.ts';
+import { keptByClient, keptByEvents } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
@@ -32,6 +35,22 @@ const payments: Record<number, EventLadder> = {
   }),
 };
 
+/** For raising the hero who is promised in its week. */
+const risingStars = new EventLadder({
+  activity: activityIds.risingStars, name: '升星有礼',
+  total: (role, run, at, zone) => starsDuring(role, run).some(({ hero, star }) => star === at && hero === guestOf(zone, run.start_time * 1000).hero) ? at : 0,
+  steps: [
+    step(6, '1000080,0,2'), step(7, '1000080,0,3', '1000050,0,20'), step(8, '1000120,0,3'), step(9, '1002150,0,1'), step(10, '1002150,0,2'),
+    step(11, '1002150,0,3', '1000080,0,10'),
+  ],
+});
+
+const stars = keptByClient(19081, (role, zone) => {
+  const { steps, status, end_time } = risingStars.describe(role, zone);
+  const list = steps.map(({ at: star, ...one }) => ({ id: star, star, ...one }));
+  return { activity_id: activityIds.risingStars, status, end_time, hero_base_id: guestOf(zone).hero, list };
+});
+
 const expenses = keptByEvents(19325, Object.keys(spending).map(Number), (role, activity_id, zone) => {
   const { steps, ...run } = spending[activity_id].describe(role, zone);
   return { activity_id, entrance: hallOf(role, activity_id, zone), ...run, acc_list: steps.map(({ at: cost, ...one }) => ({ cost, ...one })) };
@@ -43,7 +62,7 @@ const income = keptByEvents(19040, Object.keys(payments).map(Number), (role, act
 });
 
 /** The client marks what it has taken. */
-function take(command: 19327 | 19042, role: Role, ladder: EventLadder | undefined, at: number, zone: Zone) {
+function take(command: 19327 | 19042 | 19082, role: Role, ladder: EventLadder | undefined, at: number, zone: Zone) {
   const gains = ladder?.take(role, at, zone) ?? '活动已结束';
   if (typeof gains === 'string') refuse(command, gains);
   reward(role, gains);
@@ -60,16 +79,22 @@ const desk = {
     take(19042, role, payments[activity_id], money, zone);
     return { res: 1, msg: '', activity_id, money };
   },
+  19081: (role, _, zone) => stars.list(role, zone),
+  19082: (role, { id }, zone) => {
+    take(19082, role, risingStars, id, zone);
+    return { res: 1, msg: '', id };
+  },
 } satisfies Desk;
 
-/** Events that reward players for what they have spent, or paid. */
+/** Events that reward players for what they have spent, or paid, or for raising a hero. */
 export const eventLadders = {
   desk,
   tell(role, zone) {
     expenses.tell(role, zone);
     income.tell(role, zone);
+    stars.tell(role, zone);
   },
   beat(role, zone) {
-    for (const ladder of Object.values({ ...spending, ...payments })) ladder.beat(role, zone);
+    for (const ladder of [...Object.values({ ...spending, ...payments }), risingStars]) ladder.beat(role, zone);
   },
 } satisfies Feature;

@@ -9,10 +9,10 @@ export const runs = Object.keys(table[1]).map(Number);
 
 const promised = Object.values(table[5]).filter(({ type }) => type === 1);
 
-export const turnOf = (zone: Zone): number => weekOf(zone.now()) % runs.length;
+export const turnOf = (zone: Zone, now = zone.now()): number => weekOf(now) % runs.length;
 
-/** Who is promised this week, and a battle with him. */
-export function guestOf(zone: Zone): { hero: number; record: number } {
-  const turn = turnOf(zone);
+/** Who is promised in the week of a moment, and a battle with him. */
+export function guestOf(zone: Zone, now?: number): { hero: number; record: number } {
+  const turn = turnOf(zone, now);
   return { hero: promised.find(({ unique_id }) => unique_id === runs[turn])!.hero_id, record: showRecords.feast + turn };
 }

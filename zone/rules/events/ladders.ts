@@ -18,7 +18,7 @@ interface Parts {
   activity: number;
   steps: readonly Step[];
   /** How far a player has come in a run, or towards one of its steps. */
-  total: (role: Readonly<Role>, run: Readonly<EventRun>, at: number) => number;
+  total: (role: Readonly<Role>, run: Readonly<EventRun>, at: number, zone: Zone) => number;
   /** What the player calls it. */
   name: string;
   /** What else happens when a run is over. */
@@ -40,8 +40,8 @@ export class EventLadder {
     const { activity, steps, total } = this.parts;
     const run = runOf(role, activity, zone);
     return {
-      status: Number(!!run), end_time: run?.end_time ?? 0, total: run ? total(role, run, 0) : 0,
-      steps: steps.map(step => ({ at: step.at, status: run ? this.statusOf(role, run, step) : goalStatus.open,
+      status: Number(!!run), end_time: run?.end_time ?? 0, total: run ? total(role, run, 0, zone) : 0,
+      steps: steps.map(step => ({ at: step.at, status: run ? this.statusOf(role, run, step, zone) : goalStatus.open,
         items: step.gains.map(({ base_id, num: quantity }) => ({ base_id, quantity })) })),
     };
   }
@@ -51,7 +51,7 @@ export class EventLadder {
     const run = enterRun(role, this.parts.activity, zone);
     const step = this.parts.steps.find(one => idOf(one) === id);
     if (!run || !step) return '活动已结束';
-    const status = this.statusOf(role, run, step);
+    const status = this.statusOf(role, run, step, zone);
     if (status !== goalStatus.due) return status === goalStatus.taken ? '奖励已领取' : '尚未达成条件';
     run.taken.push(id);
     return step.gains;
@@ -61,12 +61,12 @@ export class EventLadder {
   private leave(role: Role, run: EventRun, zone: Zone) {
     const { steps, name, end } = this.parts;
     end?.(role, zone);
-    const gains = steps.filter(step => this.statusOf(role, run, step) === goalStatus.due).flatMap(step => step.gains);
+    const gains = steps.filter(step => this.statusOf(role, run, step, zone) === goalStatus.due).flatMap(step => step.gains);
     if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
   }
 
-  private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, step: Step) {
+  private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, step: Step, zone: Zone) {
     if (run.taken.includes(idOf(step))) return goalStatus.taken;
-    return this.parts.total(role, run, step.at) >= step.at ? goalStatus.due : goalStatus.open;
+    return this.parts.total(role, run, step.at, zone) >= step.at ? goalStatus.due : goalStatus.open;
   }
 }

@@ -72,7 +72,7 @@ test('packs for who has come far wait behind 限时; links to what is still to c
   await order(player, '设等级 40');
   g.ViewMgr.closeView('roleLevelUpUi');
   expect([before, player.sees('cityMainUi', button)]).toEqual([false, true]);
-  g.DesenoActivityCtrl.openDesenoActivityUi(4);
+  g.DesenoActivityCtrl.openDesenoActivityUi(17);
   expect(player.sees('desenoActivityUi')).toBe(false);
   g.DesenoActivityCtrl.openDesenoActivityUi();
   await player.until('desenoActivityUi');

@@ -50,7 +50,7 @@ export abstract class GoalPage extends EventPage {
 /** One of them. */
 export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> {
   declare descLab: Label;
-  declare noteLab: Label;
+  declare noteLab?: Label;
   declare itemList: List;
   declare buyBtn: Button;
   declare goBtn: Button;
@@ -69,7 +69,7 @@ export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> 
     const { text, note = '', items, status, go } = this.data;
     const isDue = status === goalStatus.due;
     setHtml(this.descLab, text);
-    this.noteLab.text = note;
+    if (this.noteLab) this.noteLab.text = note;
     this.itemList.dataProvider = new ArrayCollection([...items]);
     this.getImg.visible = status === goalStatus.taken;
     this.goBtn.visible = status === goalStatus.open && !!go;
