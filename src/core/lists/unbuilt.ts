@@ -13,6 +13,7 @@ export type Unbuilt =
   | 'DiceCtrl.infoDt'
   | 'DiceCtrl.onResetBtn'
   | 'DiceCtrl.opDiceUi'
+  | 'GPUMemoryStat.setup'
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'
   | 'SwingGiftCtrl.openHyBsUi'

@@ -41,7 +41,7 @@ export class GiftBagSnapUpUi extends EventPage {
 
   /** The packs are there again then. */
   protected override tellTime(left: string): void {
-    this.timeLab.text = `重置时间：${left}`;
+    this.timeLab!.text = `重置时间：${left}`;
   }
 
   override onDestroy(): void {

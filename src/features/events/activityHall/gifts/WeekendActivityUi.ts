@@ -60,7 +60,7 @@ export class WeekendActivityUi extends EventPage {
 
   private showGifts() {
     const { start_time, end_time } = g.DesenoActivityCtrl.getCurlModel().scmd31501Data!;
-    this.timeLab.text = `活动时间：${timeLayout(start_time, false)} - ${timeLayout(end_time, false)}`;
+    this.timeLab!.text = `活动时间：${timeLayout(start_time, false)} - ${timeLayout(end_time, false)}`;
     days.forEach(({ waits }, index) => {
       const gift = this.giftOf(index);
       if (gift) this.showGift(gift, index, waits);
