@@ -7,13 +7,6 @@ import type { Singletons } from '../g.ts';
 export type Unbuilt =
   | 'ComEmbattleCtrl.exeAfterComEmbattleUi'
   | 'DesenoActivityCtrl.uptChaGoods'
-  | 'DiceCtrl.buyBack'
-  | 'DiceCtrl.exeDiceUi'
-  | 'DiceCtrl.getRed'
-  | 'DiceCtrl.infoDt'
-  | 'DiceCtrl.onResetBtn'
-  | 'DiceCtrl.opDiceUi'
-  | 'GPUMemoryStat.setup'
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'
   | 'SwingGiftCtrl.openHyBsUi'
