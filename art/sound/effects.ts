@@ -73,6 +73,16 @@ const named: Record<string, () => Wave> = {
     ...Array.from({ length: 10 }, (_, i): Part => [.6 + i * .07, wood(660 + i * 45), .35]), ...roll(.36, 1.34),
     [1.7, drum(82, 1.1, 1), 1.1], [1.7, cymbal(1.6), .5], [1.7, bell(D / 2, 2.8), .4],
     ...notes('1356 1\'2\'3\'5\'', 3.2, zither, .6, 1.7), ...notes('0 3\'5\'1\'\'', 3, chime, .3, 1.7)),
+  /** A bow is drawn, and let go after 0.8 seconds. */
+  'ui/bowShot': () => scene(.13, .3, [.2, whoosh(.5, 240, 700), .25], ...[.3, .42, .55].map((at, i): Part => [at, wood(240 + i * 40), .18]),
+    [.8, pluck(D, .95, .5), .8], [.8, drum(120, .25), .4], [.82, whoosh(.42, 900, 4600), .8]),
+  /** Light leaps from one to the next, ever slower, for 1.8 seconds. */
+  'ui/leapingLight': () => scene(.11, .2, ...Array.from({ length: 12 }, (_, i): Part => [1.8 * (1 - (1 - i / 12) ** .62), jade(D * (4 + i % 3)), .5])),
+  /** An arrow comes down, and strikes after 0.8 seconds. */
+  'ui/arrowHit': () => scene(.14, .3, [.1, whoosh(.72, 500, 4200), .7], [.8, wood(300), 1], [.8, drum(96, .35, 1), .9], [.84, pluck(D, .3, .4), .3], ...notes('5 1\'', 5, chime, .25, .95)),
+  /** A spade goes into the earth three times, and finds something. */
+  'ui/digging': () => scene(.12, .15, ...[0, .39, .78].flatMap((at): Part[] => [[at + .12, drum(84, .2, 1.4), .6], [at + .1, whoosh(.16, 2600, 900), .5], [at + .26, whoosh(.14, 1500, 500), .3]]),
+    ...notes('3\'5\'', 6, jade, .5, 1.08)),
   'ui/wearUniversal': () => scene(.1, .15, [0, whoosh(.14, 900, 2400), .4], [.09, ring(1760, .6), .5], [.09, wood(440), .7]),
 };
 

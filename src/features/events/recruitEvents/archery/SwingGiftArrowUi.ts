@@ -17,8 +17,9 @@ import { EventPage } from '../../halls/EventPage.ts';
 import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
 import { costOfShot, priceOfArrow, rulesOf } from './table.ts';
 
-/** The archer draws his bow; the arrow bursts into light over the board. */
-const [archerEffect, burstEffect] = [1000244, 1000245];
+/** The archer draws his bow; light leaps from prize to prize. */
+const [archerEffect, lightEffect] = [1000244, 1000245];
+const sounds = { shot: 'ui/bowShot', light: 'ui/leapingLight', hit: 'ui/arrowHit' };
 /** Places in the page: where the arrow leaves the bow and the sight; where the mark waits; how the arrow comes down upon a prize. */
 const places = { bow: { x: 37, y: 875 }, away: { x: 759, y: 388 }, mark: { x: 360, y: 716 }, hit: { x: 142, y: -50 }, fall: { x: 421, y: -1152 } };
 
@@ -40,8 +41,8 @@ export class SwingGiftArrowUi extends EventPage {
   declare secondArrow: DisplayObject;
   declare aim: DisplayObject;
   private readonly prizes: ItemSlot[];
-  private archerPlayer?: AnimationNode;
-  private burstPlayer?: AnimationNode;
+  private readonly archerPlayer = this.effect(archerEffect, { x: 50, y: 1010 });
+  private readonly lightPlayer = this.effect(lightEffect, { x: 360, y: 720, scaleX: 2, scaleY: 2 });
   private isPlaying = false;
 
   constructor(activity: number) {
@@ -131,16 +132,16 @@ export class SwingGiftArrowUi extends EventPage {
     this.isPlaying = true;
     this.archer.visible = false;
     tween(this.archer).wait(1440).set({ visible: true });
-    this.archerPlayer ??= this.effect(archerEffect, { x: 50, y: 1010 });
     this.archerPlayer.playAni();
+    g.SoundMgr.playSound(sounds.shot);
     // Each begins when the one before has come to its end.
     tween(this.firstArrow).set(places.bow).wait(800).set({ visible: true }).to(places.away, 300).set({ visible: false, ...places.bow }).call(() => {
-      this.burstPlayer ??= this.effect(burstEffect, { x: 360, y: 720, scaleX: 2, scaleY: 2 });
-      this.burstPlayer.playAni();
+      this.lightPlayer.playAni();
+      g.SoundMgr.playSound(sounds.light);
     });
     tween(this.aim).set(places.mark).wait(2900).set({ visible: true }).to({ x, y }, 300, Ease.sineOut);
-    tween(this.secondArrow).set({ x: end.x + places.fall.x, y: end.y + places.fall.y }).wait(3200).set({ visible: true }).to(end, 800, Ease.sineIn)
-      .wait(500).call(this.finish, this);
+    tween(this.secondArrow).set({ x: end.x + places.fall.x, y: end.y + places.fall.y }).wait(3200).set({ visible: true })
+      .call(() => g.SoundMgr.playSound(sounds.hit)).to(end, 800, Ease.sineIn).wait(500).call(this.finish, this);
   }
 
   private effect(id: number, place: Partial<AnimationNode>): AnimationNode {

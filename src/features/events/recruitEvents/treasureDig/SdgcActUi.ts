@@ -17,6 +17,7 @@ type Cell = Answer<19221>['treasure_list'][number];
 
 /** A spade at work; light that runs down a column. */
 const [digEffect, sweepEffect] = [1000246, 1000247];
+const digSound = 'ui/digging';
 const columns = 7;
 /** Middle of the first cell, and from one to the next. */
 const [firstPlace, step] = [46, 102];
@@ -43,8 +44,8 @@ export class SdgcActUi extends EventPage {
   declare cpB6: DisplayObject;
   private readonly best: ItemSlot;
   private readonly cells: SdgcActItem[] = [];
-  private spade?: AnimationNode;
-  private light?: AnimationNode;
+  private readonly light = this.effect(sweepEffect);
+  private readonly spade = Object.assign(this.effect(digEffect), { scaleX: 2, scaleY: 2 });
   /** The cell under the spade; what comes next with it, and whether that is still to be seen; the light on its way. */
   private digging?: Cell;
   private readonly digTimers: number[] = [];
@@ -146,7 +147,6 @@ export class SdgcActUi extends EventPage {
   private sweep(column: number) {
     if (column === columns) return g.SwingGiftCtrl.send19222();
     const { x, y } = this.cornerOf(column);
-    this.light ??= this.effect(sweepEffect);
     Object.assign(this.light, { x: x + 7, y: y + 7 }).playAni();
     this.sweepTimer = g.Schedule.onceCall(perColumn, () => {
       for (const [place, cell] of this.cells.entries()) if (place % columns === column) cell.updateData();
@@ -162,8 +162,8 @@ export class SdgcActUi extends EventPage {
     this.showBest(record);
     this.open();
     this.digging = record.treasure_list.find(one => one.index === index);
-    this.spade ??= Object.assign(this.effect(digEffect), { scaleX: 2, scaleY: 2 });
     Object.assign(this.spade, this.cornerOf(index - 1)).playAni();
+    g.SoundMgr.playSound(digSound);
     for (const timer of this.digTimers.splice(0)) g.Schedule.removeTimesCall(timer);
     this.digTimers.push(g.Schedule.onceCall(opened, this.open, this), g.Schedule.onceCall(gained, this.gain, this));
     this.isDigging = true;

@@ -39,7 +39,7 @@ export function hearTreasureDig(): void {
   ctrl.aNetLit(19225, next => {
     if (!ctrl.isGranted(next)) return;
     send19222();
-    if (change({ layer: next.nex_layer, cur_layer_times: 0, final_id: 0 })) ctrl.sendEvent(SD_19225, next.nex_layer);
+    if (change({ layer: next.nex_layer, cur_layer_times: 0, final_id: 0, can_enter_next: 0 })) ctrl.sendEvent(SD_19225, next.nex_layer);
   });
   ctrl.aNetLit(19226, prizes => ctrl.sendEvent(SD_19226, prizes));
   ctrl.aNetLit(19227, bought => void ctrl.isGranted(bought));

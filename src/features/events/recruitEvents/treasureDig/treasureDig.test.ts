@@ -53,6 +53,9 @@ test('a final treasure is chosen, comes with the twentieth dig at the latest, an
   await player.tap('aletNormalUi', 'okBtn');
   await player.answer(19222);
   expect([player.read(hall, page('layerLab')), player.sees(hall, page('cpB5')), player.sees(hall, page('cell0.lidImg'))]).toEqual(['仙道古藏2层', true, false]);
+  g.SwingGiftCtrl.send19223(3);
+  await player.answer(19223);
+  expect([player.sees(hall, page('cpB1')), player.sees(hall, page('cpB4'))]).toEqual([false, true]);
 });
 
 test('one cell after another is dug; without a spade some can be bought, and who leaves sees what he has found', async () => {
