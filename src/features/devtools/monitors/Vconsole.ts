@@ -115,6 +115,8 @@ class LogLine extends ItemRenderer<TextRun | undefined> {
 
   constructor() {
     super();
+    // The theme's rows are cards of paper.
+    this.skinName = '';
     this.touchEnabled = false;
   }
 
