@@ -18,6 +18,7 @@ import { dieRoll } from './events/die.ts';
 import { beastLights } from './events/luckyBeast.ts';
 import { archeryShows } from './events/archery.ts';
 import { digShows } from './events/treasureDig.ts';
+import { treasureLights } from './events/treasureLights.ts';
 import { flyer } from './entrance/flyer.ts';
 import { forgeFires } from './items/forgeFires.ts';
 import { gleams } from './gleams.ts';
@@ -84,7 +85,7 @@ const glitter = (halfWidth: number, halfHeight: number): Effect => ({
 const effects: Record<string, Effect> = {
   flyer, glory, stamp,
   ...beacons, ...borders, ...forgeFires, ...gleams, ...hits, ...elements, ...blessings, ...states, ...weather, ...openings, ...rowLights, ...fusionLights, ...mazeLights, ...trigramLights, ...veinLights,
-  ...readyBoxes, ...mirrorLights, ...dieRoll, ...beastLights, ...archeryShows, ...digShows,
+  ...readyBoxes, ...mirrorLights, ...dieRoll, ...beastLights, ...treasureLights, ...archeryShows, ...digShows,
 
   /** Round a large button. */
   shine: glitter(112, 30),
