@@ -42,7 +42,7 @@ async function openEvents(): Promise<void> {
 }
 
 async function openMonitors(stage: Stage): Promise<void> {
-  const monitors = await import('./features/devtools/monitors/index.ts');
+  const monitors = await import('./features/devtools/monitors/monitors.ts');
   openRooms(monitors);
   new monitors.Vconsole();
   g.MemoryStatManager.setup(stage);

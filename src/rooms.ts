@@ -11,4 +11,4 @@ type Together<Room> = Taking<Room> extends (all: infer All) => void ? All : neve
 
 /** What all rooms export, together; the show of battles, which comes later, has managers too, and the land its walkers; and so have developers. */
 export type Rooms = Together<(typeof rooms)[number]> & typeof import('./features/battles/fight/screens.ts') & typeof import('./features/land/scene/screens.ts')
-  & typeof import('./features/devtools/monitors/index.ts');
+  & typeof import('./features/devtools/monitors/monitors.ts');

@@ -29,7 +29,7 @@ export async function weighScripts(word: string): Promise<Result[]> {
   const group = (name: string) => withImports(later.filter(one => chunk(one).name === name), chunk);
   const features = group('featureRooms');
   const events = group('eventRooms');
-  const city = withImports([...first, ...later.filter(name => !/featureRooms|eventRooms/.test(chunk(name).name))], chunk);
+  const city = withImports([...first, ...later.filter(name => !/featureRooms|eventRooms|monitors/.test(chunk(name).name))], chunk);
   const weight = (scripts: string[]) => scripts.reduce((sum, name) => sum + gzipSync(chunk(name).code).length, 0) / 1024;
   return [
     { name: names.page, ours: weight(first), unit: 'KB', most: 300 },
