@@ -3,7 +3,7 @@ import taxTable from '../../../resource/config/game/activity_tax_data.json' with
 import { RankType } from '../../../src/features/contests/rankings/RankConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../../../src/features/events/activityHall/goals.ts';
-import { levelGiftStatus } from '../../../src/features/events/activityHall/gifts/levelGifts.ts';
+import { levelGiftStatus } from '../../../src/features/events/activityHall/goals.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';

@@ -1,7 +1,7 @@
 import table from '../../../resource/config/game/activity_gift_snap_up_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import { weekendStatus } from '../../../src/features/events/activityHall/gifts/weekend.ts';
+import { weekendStatus } from '../../../src/features/events/activityHall/goals.ts';
 import { showRecords } from '../../battle/shows.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';

@@ -17,6 +17,12 @@ export interface RankBand {
 /** How far a goal is. */
 export const goalStatus = { open: 0, due: 1, taken: 2 } as const;
 
+/** How a gift for a level stands; whoever is too late gets none. */
+export const levelGiftStatus = { early: 0, taken: 1, due: 2, gone: 3 } as const;
+
+/** The same of a gift for a weekend. */
+export const weekendStatus = { early: 0, due: 1, taken: 2, gone: 3 } as const;
+
 const threesIn = (rules: string): number[][] => [...rules.matchAll(/{(\d+),(\d+),(\d+)}/g)].map(([, ...numbers]) => numbers.map(Number));
 
 export const goalsIn = (rules: string): DailyUpStarRuleVo[] => threesIn(rules).map(([star, charge, rewardCfgId]) => ({ star, charge, rewardCfgId }));

@@ -3,7 +3,7 @@ import { getTime6 } from '../../../../core/utils/time.ts';
 import { GoalPage } from '../../halls/GoalPage.ts';
 import { activityIds, SCMD_19011 } from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
-import { levelGiftStatus } from './levelGifts.ts';
+import { levelGiftStatus } from '../goals.ts';
 
 /** Gifts for who is quick to reach levels: each has so many. */
 export class UplevelGiftUi extends GoalPage {

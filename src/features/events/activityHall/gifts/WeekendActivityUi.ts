@@ -8,7 +8,7 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { EventPage } from '../../halls/EventPage.ts';
 import { SCMD_31501 } from '../DesenoActivityConst.ts';
-import { weekendStatus } from './weekend.ts';
+import { weekendStatus } from '../goals.ts';
 
 type Gift = Answer<31501>['gift_list'][number];
 

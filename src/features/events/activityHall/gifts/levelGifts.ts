@@ -1,6 +1,7 @@
 /** Operations of the hall's controller: gifts for reaching levels, as long as there are some. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
+import { levelGiftStatus } from '../goals.ts';
 import { SCMD_19011 } from '../DesenoActivityConst.ts';
 
 export interface LevelGiftRow {
@@ -8,9 +9,6 @@ export interface LevelGiftRow {
   num: number;
   award: string[];
 }
-
-/** How a gift stands; whoever is too late gets none. */
-export const levelGiftStatus = { early: 0, taken: 1, due: 2, gone: 3 } as const;
 
 const model = () => g.DesenoActivityCtrl.getCurlModel();
 

@@ -1,10 +1,8 @@
 /** Operations of the hall's controller: gifts of the weekend. */
 import { g } from '../../../../core/g.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
+import { weekendStatus } from '../goals.ts';
 import { SCMD_31501 } from '../DesenoActivityConst.ts';
-
-/** How a gift stands. */
-export const weekendStatus = { early: 0, due: 1, taken: 2, gone: 3 } as const;
 
 const model = () => g.DesenoActivityCtrl.getCurlModel();
 
