@@ -26,6 +26,8 @@ type TaskRow = Period['task_list'][number] & { isCur: boolean; itemList?: Draw['
 
 const { open, won, taken } = numberStatus;
 const unknownNumber = '????????';
+/** Digits turn in so many steps, in ms. */
+const [rollStep, rollSteps, rollSound] = [70, 20, 'ui/leapingLight'];
 
 /** A number with the last digits in colour that count for a draw: four for the best one, one for the last. */
 function marked(number: number, type: number, colour: string): string {
@@ -52,6 +54,9 @@ export class TjhyActUi extends ViewUiBase {
   private readonly countdown = new Countdown();
   /** None before the first record. */
   private loop = 0;
+  /** The periods whose luck was looked at; the digits that turn yet. */
+  private readonly seen = new Set<number>();
+  private rolling = 0;
 
   constructor() {
     super();
@@ -107,6 +112,7 @@ export class TjhyActUi extends ViewUiBase {
     if (!period) return;
     this.drawLab.text = `开奖时间：${period.end_name}`;
     this.showDraws(period.draw_list);
+    if (isDue(loop => loop === this.loop) && !this.seen.has(this.loop)) this.roll(period.draw_list);
     this.showClaim(period);
     this.tasks.source = period.task_list.map(task => ({
       ...task, isCur: this.loop === cur_loop,
@@ -114,8 +120,24 @@ export class TjhyActUi extends ViewUiBase {
     })).sort(compareUp('id'));
   }
 
+  /** Who has won something sees its digits turn first; they stop from the left. */
+  private roll(draws: Draw[]) {
+    let steps = 0;
+    this.seen.add(this.loop);
+    g.SoundMgr.playSound(rollSound);
+    this.rolling = g.Schedule.timesCall(rollStep, rollSteps, () => {
+      const stopped = Math.floor(++steps * unknownNumber.length / rollSteps);
+      if (steps === rollSteps) return this.showDraws(draws);
+      for (const { draw_type, draw_num } of draws) {
+        const text = [...`${draw_num}`].map((digit, place) => place < stopped ? digit : Math.floor(Math.random() * 10)).join('');
+        (this.getChildByName(`num${draw_type - 1}`) as Label).text = text;
+      }
+    });
+  }
+
   /** What the period doesn't fill is empty. */
   private showDraws(draws: Draw[]) {
+    g.Schedule.removeTimesCall(this.rolling);
     for (const type of [1, 2, 3, 4]) {
       const number = draws.find(({ draw_type }) => draw_type === type)?.draw_num;
       setHtml(this.getChildByName(`num${type - 1}`) as Label, number ? marked(number, type, '#ff9a5c') : unknownNumber);
@@ -137,6 +159,7 @@ export class TjhyActUi extends ViewUiBase {
 
   override onDestroy(): void {
     this.countdown.stop();
+    g.Schedule.removeTimesCall(this.rolling);
     disposeDataGroup(this.taskList);
     for (const one of this.prizes) one.destroy();
     super.onDestroy();

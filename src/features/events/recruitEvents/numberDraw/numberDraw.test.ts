@@ -31,7 +31,7 @@ test('who does all tasks has ten numbers, one of which wins; its prize waits bes
     .toEqual(['第2期', '????????', '暂未开奖', true]);
 
   await player.tap(hall, page('prevBtn'));
-  await player.wait(300);
+  await player.wait(1700);
   const [{ numbers, drawn }] = player.role.number_draw.periods;
   expect([new Set(numbers.map(number => number % 10)).size, player.read(hall, page('num3')), player.read(hall, page('getBtn'))]).toEqual([10, `${drawn[3]}`, '一键领取']);
   const before = player.role.gold;
