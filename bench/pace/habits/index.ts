@@ -17,6 +17,7 @@ import { equipment } from './equipment.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
 import { fairyland } from './fairyland.ts';
+import { festival } from './festival.ts';
 import { flyingSwords } from './flyingSwords.ts';
 import { godAnimals } from './godAnimals.ts';
 import { greatBoss } from './greatBoss.ts';
@@ -75,6 +76,7 @@ export const habits: Habits = {
     shops,
     stars,
     weeklyOffers,
+    festival,
     heroes,
     resolving,
     destiny,
