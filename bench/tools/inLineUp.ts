@@ -14,6 +14,8 @@ const rounds = 12;
 const warmUp = 3;
 /** Pictures, after which all figures stand. */
 const length = 40;
+/** Those between what follows. */
+const pause = 6;
 
 /** The script's time from the tap until all stand there, that of the longest frame among them, and that of a known screen. */
 export type Opening = [all: number, longest: number, known: number];
@@ -24,8 +26,8 @@ export async function open(): Promise<Opening[]> {
   return timeOpenings('embattleUi', () => g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.hangup));
 }
 
-/** Opens a screen again and again. */
-export async function timeOpenings(view: string, act: () => void): Promise<Opening[]> {
+/** Opens a screen again and again, and does there whatever follows. */
+export async function timeOpenings(view: string, act: () => void, ...further: (() => void)[]): Promise<Opening[]> {
   const times: number[] = [];
   const { frame } = stage!;
   stage!.frame = function (this: Stage) {
@@ -36,9 +38,13 @@ export async function timeOpenings(view: string, act: () => void): Promise<Openi
     g.ViewMgr.closeView(view);
     await frames(5);
     times.length = 0;
-    const call = timeOf(act);
+    const calls = [timeOf(act)];
     await frames(length);
-    const all = [call, ...times];
+    for (const one of further) {
+      calls.push(timeOf(one));
+      await frames(pause);
+    }
+    const all = [...calls, ...times];
     results.push([all.reduce((sum, time) => sum + time), Math.max(...all), timeOf(drawKnownScreen)]);
   }
   return results.slice(warmUp);
