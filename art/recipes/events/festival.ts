@@ -49,12 +49,10 @@ const lanternLake = () => page(between('paperLight', -24, 20, [0, '#f4914e'], [1
 
 pictureFiles(inThree('ui/festival', lanternLake, { up: 'lanternLakeUp', middle: 'lanternLake', down: 'lanternLakeDown' }));
 
-/** Each event of a festival has its own. */
+/** Each event of a festival has its own; those that dress their pages themselves bring theirs. */
 tabPictures({
   festival_tasks: 'asian-lantern', festival_signIn: 'calendar', festival_rechargeDays: 'stars-stack', festival_treasures: 'open-treasure-chest',
-  festival_chosenRecruit: 'bead-crown', festival_payments: 'coins-pile', festival_risingStars: 'star-medal', festival_archery: 'bow-arrow',
-  festival_rarities: 'porcelain-vase', festival_market: 'shop', festival_packs: 'present', festival_skins: 'ample-dress', festival_jade: 'gem-pendant',
-  festival_artifactPacks: 'swap-bag', festival_artifacts: 'magic-lamp', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
+  festival_chosenRecruit: 'bead-crown', festival_archery: 'bow-arrow', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
   festival_luckyBeast: 'lion',
 });
 
@@ -82,9 +80,6 @@ const rope = picture(720, 40, line('M0,4 Q360,46 720,4', '#1c1114', 5, 'opacity=
 sheet('festival', {
   festival_lantern: palaceLantern(false), festival_lantern_lit: palaceLantern(true), festival_rope: rope,
   festival_title_tasks: plaque('远见卓识'), festival_title_signIn: plaque('签到好礼'), festival_title_rechargeDays: plaque('连充馈赠'),
-  festival_title_treasures: plaque('东汉秘宝'), festival_title_chosenRecruit: plaque('新将招募'), festival_title_payments: plaque('累充有礼'),
-  festival_title_risingStars: plaque('升星有礼'), festival_title_archery: plaque('箭无虚发'), festival_title_rarities: plaque('珍奇宝阁'),
-  festival_title_market: plaque('限时商市'), festival_title_packs: plaque('限时好礼'), festival_title_skins: plaque('时装礼包'),
-  festival_title_jade: plaque('玉石特惠'), festival_title_artifactPacks: plaque('神器特惠'), festival_title_artifacts: plaque('神器宝阁'),
-  festival_title_pawnshop: plaque('洛阳典当'), festival_title_boss: plaque('魏将来袭'), festival_title_luckyBeast: plaque('金玉良缘'),
+  festival_title_treasures: plaque('东汉秘宝'), festival_title_chosenRecruit: plaque('新将招募'),
+  festival_title_archery: plaque('箭无虚发'), festival_title_pawnshop: plaque('洛阳典当'), festival_title_boss: plaque('魏将来袭'), festival_title_luckyBeast: plaque('金玉良缘'),
 });

@@ -11,8 +11,8 @@ const [city, hall, button] = ['cityMainUi', 'midAutumnActivityUi', 'actGroup.zho
 const page = (part: string) => `currView.${part}`;
 const [treasure, wine] = [1000190, 1000290];
 
-async function begin(): Promise<Player> {
-  const player = await play({ lev: 40, reg_time: new Date(2025, 11, 1, 9).getTime() / 1000 });
+async function begin(lev = 40): Promise<Player> {
+  const player = await play({ lev, reg_time: new Date(2025, 11, 1, 9).getTime() / 1000 });
   await at(player, 13, 10);
   return player;
 }
@@ -30,6 +30,8 @@ const letters = ({ role }: Player, title: string) =>
 test('a task is one tap from its place, and what is done brings its reward', async () => {
   const player = await begin();
   await enter(player);
+  await player.tap(hall, 'tab1');
+  await player.wait(600);
   expect(player.read(hall, page('goalList.1.descLab'))).toBe('在斗仙台切磋10场（0/10）');
   await player.tap(hall, page('goalList.1.goBtn'));
   await player.until('arenaUi');
@@ -46,7 +48,8 @@ test('a task is one tap from its place, and what is done brings its reward', asy
 });
 
 test('each day lights a lantern, also while the player stays over midnight; what he leaves comes by letter', async () => {
-  const player = await begin();
+  // The lucky beast, which stays longer, comes to guilds.
+  const player = await begin(15);
   await enter(player, tabType.signIn);
   await player.tap(hall, page('day1'));
   await player.answer(19146);

@@ -20,15 +20,15 @@ const tab = (idx: number, activity: number, label: string, resName: string, page
 
 export const beastPages: readonly BeastTab[] = [
   // These two come here only where the server says so.
-  tab(tabType.numbers, 3601, '天机号签', 'festival_payments', 'TjhyActUi'),
-  tab(tabType.dig, 3501, '掘地寻宝', 'festival_treasures', 'SdgcActUi'),
+  tab(tabType.numbers, 3601, '天机号签', 'tjhy_tab', 'TjhyActUi'),
+  tab(tabType.dig, 3501, '掘地寻宝', 'sdgz_tab', 'SdgcActUi'),
   tab(tabType.rechargeDays, 1602, '连充馈赠', 'festival_rechargeDays', 'MidAutumnActivityPage4'),
   tab(tabType.signIn, 1802, '签到好礼', 'festival_signIn', 'MidAutumnActivityPage7'),
-  tab(tabType.market, 804, '限时商市', 'festival_market', 'MidAutumnActivityPage5'),
-  tab(tabType.skins, 3002, '时装礼包', 'festival_skins', 'SwingGiftFashionGiftUi'),
-  tab(tabType.artifactPacks, 2604, '神器特惠', 'festival_artifactPacks', 'SwingGiftLimitTimeGiftUi', 80),
-  tab(tabType.packs, 1006, '限时好礼', 'festival_packs', 'MidAutumnActivityPage2'),
-  tab(tabType.artifacts, 2503, '神器宝阁', 'festival_artifacts', 'GodAnimalLottoShootUpUi', 80),
+  tab(tabType.market, 804, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
+  tab(tabType.skins, 3002, '时装礼包', 'szlb_tab', 'SwingGiftFashionGiftUi'),
+  tab(tabType.artifactPacks, 2604, '神器特惠', 'sqth_tab', 'SwingGiftLimitTimeGiftUi', 80),
+  tab(tabType.packs, 1006, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
+  tab(tabType.artifacts, 2503, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', 80),
   tab(tabType.treasures, 2003, '东汉秘宝', 'festival_treasures', 'MidAutumnActivityPage3'),
   tab(tabType.feast, activityIds.beastFeast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
   tab(tabType.tasks, 1903, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),
