@@ -161,7 +161,7 @@ test('costs and rewards name currencies and items that there are', () => {
 });
 
 test.each([
-  ['activity_famous_call_data', 1, 2, 5], ['point_hero_data', 1, 2, 5], ['horse_draw_data', 1, 2, 5], ['activity_artifact_data', 1, 2, 5],
+  ['activity_famous_call_data', 1, 2, 5], ['activity_new_hero_call_data', 1, 2, 5], ['point_hero_data', 1, 2, 5], ['horse_draw_data', 1, 2, 5], ['activity_artifact_data', 1, 2, 5],
 ] as const)('the odds in %s add up as its groups say', (name, runs, library, chances) => {
   const table: Record<number, Record<string, any>> = tables[name];
   const idOf = (one: any) => one.unique_id ?? one.term_id;

@@ -25,6 +25,6 @@ const terrace = () => page(vista('dusk', 23).body + cloud(360, 690, 3.2, .6) + p
 
 pictureFiles(inThree('ui/swingGift', terrace, { up: 'jq_bg_tyjyUp', middle: 'jq_bg_tyjy', down: 'jq_bg_tyjyDown' }));
 
-sheet('swingGift', { feast_title: plaque('群贤宴') });
+sheet('swingGift', { feast_title: plaque('群贤宴'), newcomers_title: plaque('新秀招募') });
 
 tabPictures({ qxy_tab_qxy: 'sake-bottle' });

@@ -4,13 +4,12 @@ import type { int64 } from '../../../net/int64.ts';
 import * as archery from './archery/requests.ts';
 import * as boss from './boss.ts';
 import * as discounts from './discounts.ts';
-import * as feast from './feast.ts';
 import * as ladders from './ladders.ts';
 import * as markets from './markets.ts';
 import * as numberDraw from './numberDraw/requests.ts';
 import * as offers from './offers.ts';
 import * as openings from './openings.ts';
-import * as recruits from './recruits.ts';
+import * as recruits from './heroDraws/recruits.ts';
 import type { LimitDtInfoVo } from './SwingGiftConst.ts';
 import { SwingGiftModel } from './SwingGiftModel.ts';
 import * as digPopups from './treasureDig/openings.ts';
@@ -18,7 +17,7 @@ import * as treasureDig from './treasureDig/requests.ts';
 
 /** The events around the recruiting of heroes. The list of activities asks for each that runs. */
 export class SwingGiftCtrl extends joined(
-  CtrlBase<SwingGiftModel>, archery, boss, discounts, feast, ladders, markets, numberDraw, offers, openings, recruits, treasureDig, digPopups,
+  CtrlBase<SwingGiftModel>, archery, boss, discounts, ladders, markets, numberDraw, offers, openings, recruits, treasureDig, digPopups,
 ) {
   override m_curModel = new SwingGiftModel();
   /** Heroes are being drawn, a cell is being dug: until the answer has come, and what it brought was seen. */

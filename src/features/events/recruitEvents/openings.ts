@@ -21,6 +21,10 @@ export function showHeroRecruitAwardUi(): void {
   g.SwingGiftCtrl.showView(ViewConst.swingGiftHeroRecruitAwardUi);
 }
 
-export function closeRecruitEffectView(): void {
-  g.SwingGiftCtrl.closeView(ViewConst.swingGiftEffectUi);
+/** The same of the recruit that introduces new heroes. */
+export function showHeroRecruitAwardInfoNewUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.swingGiftHeroRecruitAwardInfoNewUi);
+}
+export function showHeroRecruitAwardNewUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.swingGiftHeroRecruitAwardNewUi);
 }

@@ -73,3 +73,26 @@ test('what payments have earned can be taken when they no longer count; an activ
   await player.wait(100);
   expect(standing(payments)).toEqual([false, false]);
 });
+
+test('new heroes are drawn like those at the feast, and from the result once more', async () => {
+  const player = await play({ lev: 30 });
+  const { SwingGiftCtrl: ctrl } = g;
+  const stage_list = [5, 10, 20, 40, 60].map(stage => ({ stage, status: 0, items: [{ base_id: 2, quantity: 120 }] }));
+  push(player.role, 19078, { ...emptyRecord(answers[19078]), activity_id: 2801, unique_id: 2801001, status: 1, left_up_times: 60, stage_list });
+  await player.wait(100);
+  ctrl.showHeroRecruitAwardNewUi();
+  await player.until('SwingGiftHeroRecruitAwardNewUi');
+  expect(player.read('SwingGiftHeroRecruitAwardNewUi', 'recruitLab')).toBe('当前已招募次数 : 0');
+  g.ViewMgr.closeView('SwingGiftHeroRecruitAwardNewUi');
+  ctrl.showHeroRecruitAwardInfoNewUi();
+  await player.until('swingGiftHeroRecruitAwardInfoNewUi');
+  expect(player.read('swingGiftHeroRecruitAwardInfoNewUi', 'upNameLab')).toBe('赤炎子');
+  g.ViewMgr.closeView('swingGiftHeroRecruitAwardInfoNewUi');
+
+  push(player.role, 19079, { ...emptyRecord(answers[19079]), res: 1, times: 1, hero_list: [{ base_id: 103010 }], left_up_times: 59, cur_stage: 1, stage_list });
+  await player.until('swingGiftEffectNewUi');
+  await player.until(() => player.sees('swingGiftEffectNewUi', 'againBtn'));
+  await player.tap('swingGiftEffectNewUi', 'againBtn');
+  await player.until('recruitTipsUi');
+  expect(ctrl.getCurlModel().scmd19078Data).toMatchObject({ cur_stage: 1, left_up_times: 59 });
+});

@@ -19,7 +19,7 @@ import { SOUND_ONE_CARD, SOUND_OPENING, SOUND_TEN_CARDS } from '../sounds.ts';
 import { placesOf, sizeOf, turnTimeOf } from './places.ts';
 
 /** From so many stars on a hero is presented before the cards turn up, by how he was drawn. */
-const presented: Partial<Record<RecruitType, number>> = { [ERecruitType.friend]: 4, [ERecruitType.famous]: 5, [ERecruitType.swingGift]: 4 };
+const presented: Partial<Record<RecruitType, number>> = { [ERecruitType.friend]: 4, [ERecruitType.famous]: 5, [ERecruitType.swingGift]: 4, [ERecruitType.swingGiftNew]: 4, [ERecruitType.xjRecruit]: 4 };
 /** The recruit points that each hero brings. */
 const points: Partial<Record<RecruitType, number>> = { [ERecruitType.friend]: 2, [ERecruitType.famous]: 10 };
 /** In ms: a card opens after its edge was seen. */
@@ -44,7 +44,7 @@ export class RecruitEffectUi extends ViewUiBase {
   /** How it opens, ten cards, one card. */
   private effects: RecruitEffect[] = [];
   private readonly cards: Card[] = [];
-  private again?: RecruitAgainVo;
+  protected again?: RecruitAgainVo;
 
   constructor() {
     super();

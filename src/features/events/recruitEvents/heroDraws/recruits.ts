@@ -1,14 +1,15 @@
 /** Operations of the events' controller: draws of heroes that favour some of them. */
-import { g } from '../../../core/g.ts';
-import { ECjType } from '../../../core/lists/RechargeConst.ts';
-import type { EventWith } from '../../../core/mvc/event.ts';
-import type { Answer } from '../../../net/schema/index.ts';
-import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
-import { goalStatus } from '../activityHall/goals.ts';
-import { getModel, light, show } from './standing.ts';
+import { g } from '../../../../core/g.ts';
+import { ECjType } from '../../../../core/lists/RechargeConst.ts';
+import type { EventWith } from '../../../../core/mvc/event.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { EEnterType } from '../../activityHall/DesenoActivityConst.ts';
+import { goalStatus } from '../../activityHall/goals.ts';
+import { getModel, light, show } from '../standing.ts';
+import { feast, newcomers, showGuests } from './heroDraws.ts';
 import {
   E20, E21, EVT19, EVT26, EVT27, EVT28, EVT29, EVT30, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080,
-} from './SwingGiftConst.ts';
+} from '../SwingGiftConst.ts';
 
 type Recruit = Answer<19036> | Answer<19078> | Answer<19340>;
 type Drawn = Answer<19037> | Answer<19079> | Answer<19341>;
@@ -23,7 +24,7 @@ export function hearRecruits(): void {
   });
   ctrl.aNetLit(19037, drawn => {
     if (!take(drawn, getModel().scmd19036Data)) return;
-    ctrl.showGuests(drawn);
+    showGuests(feast, drawn);
     ctrl.sendEvent(SCMD_19037, drawn);
   });
   ctrl.aNetLit(19039, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19036Data, SCMD_19039));
@@ -34,7 +35,11 @@ export function hearRecruits(): void {
     show(recruit, isDue(recruit), SCMD_19078);
     sdXjzmCjEvt();
   });
-  ctrl.aNetLit(19079, drawn => take(drawn, getModel().scmd19078Data) && ctrl.sendEvent(SCMD_19079, drawn));
+  ctrl.aNetLit(19079, drawn => {
+    if (!take(drawn, getModel().scmd19078Data)) return;
+    showGuests(newcomers, drawn);
+    ctrl.sendEvent(SCMD_19079, drawn);
+  });
   ctrl.aNetLit(19080, taken => ctrl.isGranted(taken) && setStages(taken, getModel().scmd19078Data, SCMD_19080));
 
   ctrl.aNetLit(19340, recruit => {

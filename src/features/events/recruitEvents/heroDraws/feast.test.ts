@@ -1,8 +1,8 @@
 /** The feast: the zone opened on the fifth of January, a Monday. */
 import { expect, test } from 'vitest';
-import { play, type Player } from '../../../../test/player.ts';
-import { g } from '../../../core/g.ts';
-import { stageShare } from '../halls/draws/stages.ts';
+import { play, type Player } from '../../../../../test/player.ts';
+import { g } from '../../../../core/g.ts';
+import { stageShare } from '../../halls/draws/stages.ts';
 
 const [hall, result] = ['swingGiftMainUi', 'swingGiftEffectUi'];
 const button = 'actGroup.singDrinking';

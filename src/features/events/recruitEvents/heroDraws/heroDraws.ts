@@ -1,0 +1,69 @@
+/** The draws that favour one hero: what their pages, results and popups need to know of them. */
+import { g } from '../../../../core/g.ts';
+import type { EventWith } from '../../../../core/mvc/event.ts';
+import { ECjType } from '../../../../core/lists/RechargeConst.ts';
+import { ERecruitType, EShowType, type RecruitType } from '../../../../core/lists/RecruitConst.ts';
+import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import type { Answer } from '../../../../net/schema/index.ts';
+import { BASE_ID_HERO_RECRUIT_ID, BASE_ID_RAIN_WINE } from '../../../../ui/item/PropsConst.ts';
+import type { DrawTable } from '../../halls/draws/DrawTable.ts';
+import { costOf, type EventDraw } from '../../halls/draws/EventDraw.ts';
+import { getModel } from '../standing.ts';
+import { E21, EVT19, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080 } from '../SwingGiftConst.ts';
+
+export interface HeroDraw extends EventDraw {
+  type: RecruitType;
+  /** Its draws of a day are counted by this. */
+  counter: number;
+  /** Its title, among the pictures. */
+  title: string;
+  table: () => DrawTable;
+  record: () => Answer<19036> | Answer<19078> | undefined;
+  /** What tells that it has changed; and its counter. */
+  changes: EventWith<any>[];
+  counted: typeof EVT19;
+  /** Shows who has come. */
+  result: string;
+  ask: (activity: number) => void;
+  claim: (stage: number) => void;
+  showInfo: () => void;
+  showStages: () => void;
+}
+
+export const feast: HeroDraw = {
+  name: '群贤宴', title: 'feast_title', token: BASE_ID_HERO_RECRUIT_ID, tokenIcon: 'tubiao_25',
+  type: ERecruitType.swingGift, way: EShowType.heroRecruit, counter: ECjType.xszm, result: ViewConst.swingGiftEffectUi,
+  changes: [SCMD_19036, SCMD_19037, SCMD_19039], counted: EVT19,
+  table: () => getModel().recruits,
+  record: () => getModel().scmd19036Data,
+  row: () => getModel().recruits.run(getModel().scmd19036Data?.unique_id),
+  ask: activity => g.SwingGiftCtrl.send19036(activity),
+  send: times => g.SwingGiftCtrl.send19037(times),
+  claim: stage => g.SwingGiftCtrl.send19039(stage),
+  showInfo: () => g.SwingGiftCtrl.showHeroRecruitAwardInfoUi(),
+  showStages: () => g.SwingGiftCtrl.showHeroRecruitAwardUi(),
+};
+
+/** New heroes are introduced. */
+export const newcomers: HeroDraw = {
+  name: '新秀招募', title: 'newcomers_title', token: BASE_ID_RAIN_WINE, tokenIcon: 'tubiao_37',
+  type: ERecruitType.swingGiftNew, way: EShowType.heroRecruitNew, counter: ECjType.xjzm, result: ViewConst.swingGiftEffectNewUi,
+  changes: [SCMD_19078, SCMD_19079, SCMD_19080], counted: E21,
+  table: () => getModel().newRecruits,
+  record: () => getModel().scmd19078Data,
+  row: () => getModel().newRecruits.run(getModel().scmd19078Data?.unique_id),
+  ask: () => g.SwingGiftCtrl.send19078(),
+  send: times => g.SwingGiftCtrl.send19079(times),
+  claim: stage => g.SwingGiftCtrl.send19080(stage),
+  showInfo: () => g.SwingGiftCtrl.showHeroRecruitAwardInfoNewUi(),
+  showStages: () => g.SwingGiftCtrl.showHeroRecruitAwardNewUi(),
+};
+
+/** By the kind that a result names. */
+export const heroDraws: Partial<Record<RecruitType, HeroDraw>> = { [feast.type]: feast, [newcomers.type]: newcomers };
+
+/** Shows who has come, and what the same would cost now. */
+export function showGuests(draw: HeroDraw, { times, hero_list }: Answer<19037>): void {
+  const cost = costOf(draw, times);
+  g.RecruitCtrl.showGainHeroEffect(draw.result, hero_list, cost && { ...cost, count: times, recruitType: draw.type, isPoint: false });
+}
