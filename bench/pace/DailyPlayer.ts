@@ -89,6 +89,14 @@ export class DailyPlayer {
     return this.clock.time < this.leaves;
   }
 
+  /** Asks only to know something: that brings him no further. */
+  look<N extends RequestNumber>(command: N, record: Ask<N>): Answered<N> | undefined {
+    const { deeds } = this;
+    const reply = this.ask(command, record, 0);
+    this.deeds = deeds;
+    return reply;
+  }
+
   /** Asks the zone for something, which takes him so many seconds; nothing if it is refused, or if he has left. */
   ask<N extends RequestNumber>(command: N, record: Ask<N>, seconds = 5): Answered<N> | undefined {
     const desk = this.zone.desk[command] as ((role: Role, ask: Ask<N>, zone: Zone) => Reply<N>) | undefined;

@@ -47,7 +47,7 @@ const feast = (player: DailyPlayer) =>
 /** He wishes for a hero whom he doesn't have yet. */
 function wishes(player: DailyPlayer) {
   const { role } = player;
-  const state = player.ask(30607, {}, 0);
+  const state = player.look(30607, {});
   const wish = typeof state === 'object' && 'wish_show_list' in state && !state.wish_item_bid
     && state.wish_show_list.find(({ base_id }) => !role.heroes.some(one => one.base_id === base_id));
   if (wish) player.ask(30608, { base_id: wish.base_id });
