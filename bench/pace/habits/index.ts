@@ -14,6 +14,7 @@ import { dungeons } from './dungeons.ts';
 import { envelopes } from './envelopes.ts';
 import { archery, numberDraw, treasureDig } from './eventGames.ts';
 import { equipment } from './equipment.ts';
+import { eventBosses } from './eventBosses.ts';
 import { exchange } from './exchange.ts';
 import { exploration } from './exploration.ts';
 import { fairyland } from './fairyland.ts';
@@ -104,6 +105,7 @@ export const habits: Habits = {
     archery,
     treasureDig,
     numberDraw,
+    eventBosses,
     fairyland,
     maze,
     exploration,

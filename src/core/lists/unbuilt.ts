@@ -9,9 +9,7 @@ export type Unbuilt =
   | 'DesenoActivityCtrl.uptChaGoods'
   | 'HangupCtrl.exeOpG'
   | 'HangupCtrl.exeOpenHangupNextChapterView'
-  | 'SwingGiftCtrl.openHyBsUi'
-  | 'SwingGiftCtrl.openXrscActUi'
-  | 'SwingGiftCtrl.uptBossJd';
+  | 'SwingGiftCtrl.openXrscActUi';
 
 type Built<Name> = Name extends keyof Singletons ? Name
   : Name extends `${infer Ctrl extends keyof Singletons}.${infer Method}` ? Method extends keyof Singletons[Ctrl] ? Name : never

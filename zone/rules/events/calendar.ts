@@ -84,10 +84,6 @@ const byTurns = (activity_id: number, turn: 0 | 1, lev = 10, times: Row['times']
 const rows: Row[] = [
   { activity_id: activityIds.yearBeast, lev: 30, times: yearBeastWeek },
   { activity_id: activityIds.feast, entrance: EEnterType.swing, lev: 10, times: during('festival', 'feast') },
-  { activity_id: 4301, entrance: EEnterType.swing, lev: 10, times: laterDuring('feast') },
-  { activity_id: 1202, entrance: EEnterType.midm, lev: 10, times: laterDuring('festival') },
-  { activity_id: activityIds.treasureDig, entrance: EEnterType.swing, lev: 15, times: laterDuring('feast') },
-  { activity_id: activityIds.numberDraw, entrance: EEnterType.swing, lev: 15, times: laterDuring('feast') },
   { activity_id: activityIds.newPlayers, times: firstDays(3) },
   { activity_id: activityIds.levelGifts, times: firstDays(8) },
   { activity_id: activityIds.taxes, lev: 25, times: firstDays(8) },
@@ -101,7 +97,7 @@ const rows: Row[] = [
   ...inHall(EEnterType.midm, 'festival', festivalEvents),
   ...inHall(EEnterType.propi, 'beast', beastEvents),
   byTurns(activityIds.skins, 0), byTurns(activityIds.rarities, 1),
-  byTurns(activityIds.luckyBeast, 0, 16, openUntilMidnight),
+  byTurns(activityIds.luckyBeast, 0, 16, openUntilMidnight), byTurns(activityIds.boss, 1, 20, openUntilMidnight),
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
 ];
 

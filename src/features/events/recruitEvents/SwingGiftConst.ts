@@ -27,7 +27,7 @@ export interface LimitDtInfoVo {
 
 /** The tabs of the hall where heroes are recruited; links name them. Others come with their pages. */
 export const tabType = {
-  feast: 2, artifacts: 4, packs: 7, market: 8, exchange: 9, heroStars: 14, treasureDig: 21, spending: 23, beastArtifacts: 27, numberDraw: 29,
+  feast: 2, artifacts: 4, packs: 7, market: 8, exchange: 9, heroStars: 14, treasureDig: 21, boss: 22, spending: 23, beastArtifacts: 27, numberDraw: 29,
 } as const;
 
 /** How many draws of a kind were made today, and how many there can be. */
@@ -121,6 +121,8 @@ export const EVT14 = eventNamed('EVT14');
 export const EVT15 = eventNamed('EVT15');
 export const EVT16 = eventNamed<[score: number]>('EVT16');
 export const EVT17 = eventNamed('EVT17');
+/** In a battle he has lost so many percent of his life. */
+export const EVT18 = eventNamed<[percent: number]>('EVT18');
 
 /** The shop for jade; the offer for new players. */
 export const EVT1 = eventNamed<[shop: Answer<19089>]>('EVT1');

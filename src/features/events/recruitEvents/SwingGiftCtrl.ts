@@ -27,7 +27,8 @@ export class SwingGiftCtrl extends joined(
   isShooting = false;
   /** The packs at a discount, while some can be bought. */
   jzshInfo?: LimitDtInfoVo;
-  /** The damage that the last challenge has done to the boss. */
+  /** Whether the last challenge of the boss was taken, and the damage that it has done. */
+  isChallengeSuccess = false;
   _hurt?: int64;
 
   override regNetLit(): void {

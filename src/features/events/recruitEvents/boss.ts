@@ -2,8 +2,15 @@
 import { g } from '../../../core/g.ts';
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { compareUp } from '../../../core/utils/sorting.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
+import { EEnterType } from '../activityHall/DesenoActivityConst.ts';
+import { tabType as festivalTabs } from '../festival/MidAutumnActivityConst.ts';
+import type { EventBatchBuyUi, EventPurchase } from '../halls/shop/EventBatchBuyUi.ts';
 import { getModel, place } from './standing.ts';
-import { EVT11, EVT12, EVT14, EVT15, EVT16, EVT17 } from './SwingGiftConst.ts';
+import { EVT11, EVT12, EVT14, EVT15, EVT16, EVT17, EVT18, tabType } from './SwingGiftConst.ts';
+
+const sheets = ['actboss.json'];
 
 export function hearBoss(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -13,7 +20,11 @@ export function hearBoss(): void {
     // Its shop is open for longer.
     if (place(boss, states.includes(boss.activity_status))) ctrl.sendEvent(EVT11);
   });
-  ctrl.aNetLit(19314, ({ all_dmg }) => void (ctrl._hurt = all_dmg));
+  ctrl.aNetLit(19314, ({ all_dmg, ...answer }) => {
+    ctrl.isChallengeSuccess = ctrl.isGranted(answer);
+    ctrl._hurt = all_dmg;
+    if (ctrl.isChallengeSuccess) openHyBsProgressUi();
+  });
   ctrl.aNetLit(19315, left => {
     const { res, msg, ...news } = left;
     g.GlobalCtrl.showErrorMsg(msg);
@@ -64,7 +75,39 @@ export function send19317(shop_id: number, num: number): void {
   g.SwingGiftCtrl.snMsg(19317, { shop_id, num });
 }
 
+/** Back to the page, in the hall that shows it. */
+export function openHyBsUi(): void {
+  const { scmd19313Data: boss } = getModel();
+  if (boss?.entrance === EEnterType.swing) g.SwingGiftCtrl.selectTab(tabType.boss);
+  if (boss?.entrance === EEnterType.midm) g.MidAutumnActivityCtrl.selectTab(festivalTabs.boss);
+}
+
+// ---- what he has lost
+
+export function openHyBsProgressUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.hyBsProgressUi, sheets);
+}
+
+/** So many percent of his life: whoever watches the battle sees what that earns. */
+export function uptBossJd(lost: number): void {
+  const { SwingGiftCtrl: ctrl } = g;
+  const isWatching = g.MainCtrl.isCurFunc(funcGroup.fight);
+  if (!g.ViewMgr.getViewByName(ViewConst.hyBsProgressUi) && isWatching) ctrl.showViewThen(ViewConst.hyBsProgressUi, () => ctrl.sendEvent(EVT18, lost), sheets);
+  else ctrl.sendEvent(EVT18, lost);
+}
+
 /** The player has seen how the battle ended. */
 export function clearJdDat(): void {
   getModel().scmd19319Data = undefined;
+}
+
+// ---- the shop
+
+export function openHyBossShopMainUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.hyBsShopUi);
+}
+
+/** Asks how many of some goods are wanted. */
+export function openShopBatchBuyView(purchase: EventPurchase): void {
+  g.SwingGiftCtrl.showViewThen(ViewConst.hyBsShopBatchUi, view => (view as EventBatchBuyUi).show(purchase));
 }

@@ -12,10 +12,9 @@ export interface ActivityTab extends HallTab {
 const tab = (idx: number, activity: number, label: string, resName: string, page: string, files?: string[]): ActivityTab =>
   ({ idx, label, resName, page, files, clzCtorParam: activity, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity) });
 
-/** The lucky beast's hall may have these artifacts instead. */
-function areHere(): boolean {
-  return g.DesenoActivityCtrl.getCurlModel().getActDat(activityIds.beastArtifacts)?.entrance === EEnterType.swing;
-}
+/** Another hall may have these. */
+const ifHere = (one: ActivityTab): ActivityTab =>
+  ({ ...one, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().getActDat(one.clzCtorParam)?.entrance === EEnterType.swing });
 
 export const feastPages: readonly ActivityTab[] = [
   tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
@@ -26,6 +25,7 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.packs, 1002, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
   tab(tabType.spending, activityIds.spending, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
   tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
-  { ...tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']), checkOpenFun: areHere },
   tab(tabType.heroStars, activityIds.heroStars, '升星贺礼', 'sxhl_tab', 'MidAutumnActivityPage6'),
+  ifHere(tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json'])),
+  ifHere(tab(tabType.boss, activityIds.boss, '魏将来袭', 'festival_boss', 'HyBossUi', ['festival.json', 'actboss.json'])),
 ];

@@ -116,7 +116,7 @@ export class ActBsCtrl extends CtrlBase<ActBsModel> {
   /** Links lead here too when it is over. */
   opActBsUi(): void {
     if (!this.bsDt || this.bsDt.aSt === activityStatus.close || this.bsDt.aSt === activityStatus.close2) return g.ViewMgr.showTips('活动已结束');
-    this.showView(ViewConst.actBsUi, ['', '1', '2'].map(part => `actboss/cj_bg_ns${part}.jpg`));
+    this.showView(ViewConst.actBsUi, ['actboss.json', ...['', '1', '2'].map(part => `actboss/cj_bg_ns${part}.jpg`)]);
   }
 
   /** The screen has been created. */

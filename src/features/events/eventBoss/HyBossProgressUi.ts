@@ -1,0 +1,46 @@
+import type { Image } from '../../../engine/display/Image.ts';
+import type { Label } from '../../../engine/text/Label.ts';
+import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
+import { g } from '../../../core/g.ts';
+import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
+import { EVT17, EVT18 } from '../recruitEvents/SwingGiftConst.ts';
+
+/** Over a battle with the boss: how much life he has lost, and what the next stage earns. */
+export class HyBossProgressUi extends ViewUiBase {
+  declare cp1: ProgressBar;
+  declare cp2: Image;
+  declare perLab: Label;
+  private lost = 0;
+
+  constructor() {
+    super();
+    this.aSkCplLit();
+    this.vCtrl = g.SwingGiftCtrl;
+    this.skinName = 'HyBossProgressSk';
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.aDEvtLit(EVT17, this.refresh, this);
+    this.aDEvtLit(EVT18, event => {
+      this.lost = event.getData();
+      this.refresh();
+    }, this);
+    this.refresh();
+  }
+
+  /** Nothing shows before the first blow. */
+  private refresh() {
+    const stages = g.SwingGiftCtrl.getCurlModel().scmd19319Data?.show_award ?? [];
+    if (!this.lost) this.perLab.text = '';
+    if (!this.lost || !stages.length) return;
+    const next = stages.findIndex(({ hp_stage }) => hp_stage / 100 > this.lost);
+    const current = stages.at(next)!;
+    const [from, to] = [next > 0 ? stages[next - 1].hp_stage / 100 : 0, current.hp_stage / 100];
+    this.cp2.source = current.box_icon;
+    this.cp1.visible = true;
+    Object.assign(this.cp1, { minimum: 0, maximum: (to - from) * 10, value: 10 * (this.lost - from) });
+    this.perLab.text = `${this.lost}%~${Math.floor(to)}%`;
+  }
+}

@@ -1,0 +1,3 @@
+export { HyBossProgressUi } from './HyBossProgressUi.ts';
+export { HyBossShopBatchBuyUi, HyBossShopItemUi, HyBossShopMainUi, HyBossShopUi } from './HyBossShopUi.ts';
+export { HyBossUi } from './HyBossUi.ts';
