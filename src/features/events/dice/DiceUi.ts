@@ -9,6 +9,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
 import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
 import { SCMD_12242 } from '../../../core/lists/SettingConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { destroyAnimations, disposeDataGroup } from '../../../core/utils/display.ts';
@@ -103,6 +104,8 @@ export class DiceUi extends ViewUiBase {
     this.addObjEvtLit(g.SettingCtrl.getCurlModel(), SCMD_12242, this.showFigure, this);
     this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), BAGUPDITEM_EVT, this.showDice, this);
     g.Schedule.addFrameCall(this.raiseIcon, this);
+    // The first throw doesn't wait for it.
+    g.GlobalCtrl.preLoadAniRes(rolling, EResHttpItemType.uiEft);
   }
 
   override onDestroy(): void {
