@@ -1,9 +1,11 @@
 /** Battles that are fought to be watched, where an offer shows what it brings: always the same ones. */
+import { IEquipAttrType } from '../../src/core/lists/BackpackConst.ts';
 import { ERoundFightType, FightPreViewId } from '../../src/core/lists/FightConst.ts';
 import { skins } from '../rules/events/skins.ts';
 import { fight } from './fight.ts';
 import { godCompanions } from '../rules/companions/godAnimals/blows.ts';
-import { item } from '../rules/items.ts';
+import { setLevel } from '../rules/heroes/growth.ts';
+import { item, nameOf } from '../rules/items.ts';
 import { sideOfUnit } from './lineups.ts';
 import type { Side } from './sides.ts';
 
@@ -13,11 +15,14 @@ const watch = (attackers: Side, defenders: number, seed: number): Report =>
   fight({ type: ERoundFightType.preView, scene: 1, sides: [attackers, sideOfUnit(defenders)], seed }).report;
 const show = (attackers: number, defenders: number, seed: number) => () => watch(sideOfUnit(attackers), defenders, seed);
 
-/** An artifact strikes along in each of the first rounds. */
-const showArtifact = (baseId: number, seed: number) => () => {
-  const side = sideOfUnit(900012);
-  const companions = godCompanions({ god_animals: [item(1, baseId)], god_places: [1, 2, 3].map(pos => ({ id: 1, pos })) }, side.fighters[0].attributes);
-  return watch({ ...side, companions }, 900021, seed);
+/** An artifact at its highest strikes along in each of the first rounds. */
+const showArtifact = (base_id: number, seed: number) => () => {
+  const side = sideOfUnit(900021);
+  const one = item(1, base_id);
+  setLevel(one, IEquipAttrType.godStren, 60);
+  setLevel(one, IEquipAttrType.godStar, 5);
+  const companions = godCompanions({ god_animals: [one], god_places: [1, 2, 3].map(pos => ({ id: 1, pos })) }, side.fighters[0].attributes);
+  return watch({ ...side, name: nameOf({ base_id }), companions }, 900012, seed);
 };
 
 /** Who leads the team wears another dress, or is somebody else. */

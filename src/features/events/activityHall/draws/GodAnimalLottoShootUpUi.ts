@@ -81,6 +81,9 @@ export class GodAnimalLottoShootUpUi extends DrawPage {
 export class GodAnimalLottoShootUpAwardInfoUi extends DrawInfoUi {
   constructor() {
     const { artifacts: table, scmd19071Data: record } = getModel();
-    super(g.DesenoActivityCtrl, { table, run: record?.unique_id, times: record, prize: table.run(record?.unique_id)?.show_item });
+    const run = record?.unique_id;
+    const { name, show_item: prize } = table.run(run) ?? {};
+    const [best, ...others] = table.grades(run);
+    super(g.DesenoActivityCtrl, { table, run, times: record, prize, grades: [{ ...best, name: `${best?.name}：${name}` }, ...others] });
   }
 }
