@@ -104,7 +104,8 @@ export class DailyPlayer {
     try {
       const reply = desk(this.role, record, this.zone);
       if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
-      this.deeds++;
+      // Who only looks has done nothing: else he would look again, without an end.
+      if (seconds) this.deeds++;
       const source = isForOnce(command, record) ? 'once' : this.habit;
       const { wealth } = this;
       this.wealth = wealthOf(this.role);
