@@ -1,11 +1,14 @@
 import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import { weekStart } from '../../../zone/rules/calendar.ts';
 import { timesOf } from '../../../zone/rules/events/calendar.ts';
+import { heroesWhere } from '../../../zone/rules/heroes/handbook.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
 
 const [token, factionToken, feastToken, jadeToken, wishToken, swordToken, ingot] = [1000080, 1000120, 1000180, 1000380, 1000400, 1000410, 1000270];
 const artifacts = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
+const rarest = heroesWhere(({ quality }) => quality === 4);
 /** He keeps so much gold for other things. */
 const kept = 200;
 
@@ -44,12 +47,11 @@ function event(player: DailyPlayer, kind: string, token: number, draw: (times: n
 const feast = (player: DailyPlayer) =>
   event(player, 'feast', feastToken, times => player.ask(19037, { times }, 8), stage => player.ask(19039, { stage }));
 
-/** He wishes for a hero whom he doesn't have yet. */
+/** Each week he wishes for a hero whom he doesn't have yet. */
 function wishes(player: DailyPlayer) {
-  const { role } = player;
-  const state = player.look(30607, {});
-  const wish = typeof state === 'object' && 'wish_show_list' in state && !state.wish_item_bid
-    && state.wish_show_list.find(({ base_id }) => !role.heroes.some(one => one.base_id === base_id));
-  if (wish) player.ask(30608, { base_id: wish.base_id });
+  const { role, zone } = player;
+  const hasWish = role.hero_wishes.start === weekStart(zone.now()) && role.hero_wishes.hero;
+  // One who isn't offered this week is refused.
+  if (!hasWish) for (const base_id of rarest) if (!role.heroes.some(one => one.base_id === base_id) && player.ask(30608, { base_id })) break;
   event(player, 'wishes', wishToken, times => player.ask(30609, { times }, 8), () => {});
 }
