@@ -207,13 +207,15 @@ export class FightSuccessUi extends ResultUi {
     this.wordBtn.label = shareWord(this.curChannel);
   }
 
-  private showBoss({ gSc, hDif, cDif, bfDts }: BossResult) {
+  private showBoss({ gSc, hDif, cDif, bfDts, bestHero }: BossResult) {
     this.showPage({ section: 'boss', kind: kinds.actBs, line: '' });
+    this.showHero({ bestHero });
     this.showExits({ hasSure: true });
     this.scoreLb.text = `${gSc}`;
     this.difficultyLb.text = `${hDif}`;
     this.difficultyUpLb.text = cDif > 0 ? `提升${cDif}` : '';
-    this.emptyAwardTip.visible = !bfDts.length;
+    // The score is what it has brought.
+    this.emptyAwardTip.visible = false;
     this.rewards.show(bfDts.map(({ config }, index) => Object.assign(new RtSkill(), {
       x: 137 * (index % 4), y: 160 * Math.floor(index / 4), _sIc: `yearBeast/${config.buff_icon}.png`, _sName: config.skill_name,
     })));

@@ -70,7 +70,7 @@ test('points buy what the shop has, gold another fight; on Sunday night only the
   await player.tap('hyBsShopBatchUi', 'okBtn');
   await player.answer(19317);
   await player.wait(600);
-  expect([player.owns(prestige), player.read(shop, 'roleAssetLab'), player.read(shop, 'shopList.5.butCountLab')]).toEqual([50, '140', '限购：1/5']);
+  expect([player.owns(prestige), player.read(shop, 'roleAssetLab'), player.read(shop, 'shopList.5.butCountLab')]).toEqual([50, '130', '限购：1/5']);
   expect(player.read(hall, page('timeLab'))).toBe('剩余时间：活动已结束');
   await expect(player.tap(hall, page('fightBtn'))).rejects.toThrow();
 });

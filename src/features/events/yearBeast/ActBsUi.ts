@@ -20,8 +20,8 @@ import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { StandingHero } from '../../heroes/hero/StandingHero.ts';
 import { type BeastState, type BuffSlot, ESel, EVT0 } from './ActBsConst.ts';
 
-/** With more slots than this there is always something below. */
-const slotsInSight = 8;
+/** With more slots than these something is below. */
+const slotsInSight = 4;
 
 /** The beast, what makes it stronger, and how far the player's score has come. */
 export class ActBsUi extends ViewUiBase {
@@ -156,6 +156,7 @@ export class ActBsUi extends ViewUiBase {
 
   /** More slots lie above, or below. */
   private checkArrows() {
+    this.slotScroller.validateNow();
     const { scrollV, contentHeight, height } = this.slotScroller;
     this.upArrow.visible = scrollV > 0;
     this.downArrow.visible = scrollV < contentHeight - height;

@@ -1,9 +1,8 @@
 /** The beast comes in the week that begins on the nineteenth of January. */
 import { expect, test, vi } from 'vitest';
-import { at } from '../../../../test/evening.ts';
-import { lead } from '../../../../test/meet.ts';
+import { at, contender } from '../../../../test/evening.ts';
 import { play, type Player } from '../../../../test/player.ts';
-import { Role } from '../../../../zone/role.ts';
+import type { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
 import { EVT3 } from './ActBsConst.ts';
 
@@ -12,10 +11,7 @@ const button = 'actGroup.actBs';
 
 /** A strong player before the beast, on a Tuesday. */
 async function meetBeast(own: Partial<Role['year_beast']> = {}): Promise<Player> {
-  const role = Object.assign(new Role(), { lev: 62 });
-  lead(role);
-  const { heroes, lineups } = role;
-  const player = await play({ lev: 62, stage: 100, gold: 1000, heroes, lineups, reg_time: new Date(2026, 0, 5, 9).getTime() / 1000 });
+  const player = await play({ ...contender(), gold: 1000, reg_time: new Date(2026, 0, 5, 9).getTime() / 1000 });
   await at(player, 20, 10);
   await player.wait(1500);
   Object.assign(player.role.year_beast, own);
@@ -57,7 +53,7 @@ test('whoever makes the beast stronger and beats it has more score, other buffs 
   await player.tap(screen, 'boxGroup');
   await player.answer(19205);
   await player.wait(300);
-  expect([player.role.gold, player.role.year_beast.box, player.sees(screen, 'boxShine')]).toEqual([1020, 1, false]);
+  expect([player.role.gold, player.role.year_beast.box, player.sees(screen, 'boxShine')]).toEqual([1010, 1, false]);
 });
 
 test('at its strongest it beats everybody; who has no fight left buys one', async () => {

@@ -112,6 +112,7 @@ export const itemWays: { readonly [value: number]: Way } = {
   // Festivals: their tasks, and the lucky beast.
   10001: way('MidAutumnActivityCtrl', 'selectTab', 1),
   10002: way('MidAutumnActivityCtrl', 'selectTab', 18),
+  10003: way('MidAutumnActivityCtrl', 'selectTab', 24),
 };
 
 // ---- festivals

@@ -24,7 +24,7 @@ export function bossSide(lev: number, zone: Zone): Side {
 
 /** In percent of his life: what a fight brings that has got so far. */
 const stages: { at: number; gains: Gain[] }[] = [
-  [1, 'gold,3'], [10, 'energy,4'], [25, 'gold,3'], [40, 'exploit,6'], [55, 'gold,4'], [70, 'prestige,6'], [85, 'gold,5'], [100, 'gold,8'],
+  [1, 'gold,2'], [10, 'energy,3'], [25, 'gold,2'], [40, 'exploit,5'], [55, 'gold,2'], [70, 'prestige,5'], [85, 'gold,4'], [100, 'gold,6'],
 ].map(([at, gain]) => ({ at: Number(at), gains: [gainOf(`${gain}`)] }));
 
 export const spoilsOf = (percent: number): Gain[] => joined(stages.filter(({ at }) => at <= percent).flatMap(({ gains }) => gains));
@@ -43,13 +43,13 @@ interface Goods {
 
 /** What the shop sells, by its numbers from 1 on. */
 export const goods: Goods[] = [
-  { gain: gainOf('1000080,0,1'), price: 600, limit: 1 },
-  { gain: gainOf('1000120,0,1'), price: 720, limit: 1 },
-  { gain: gainOf('1000240,0,1'), price: 720, limit: 1, lev: 45 },
-  { gain: gainOf('1001160,0,1'), price: 720, limit: 1, lev: 48 },
-  { gain: gainOf('1002150,0,1'), price: 2800, limit: 1, lev: 50 },
-  { gain: gainOf('prestige,50'), price: 60, limit: 5 },
-  { gain: gainOf('exploit,60'), price: 60, limit: 5 },
-  { gain: gainOf('contribution,80'), price: 60, limit: 5 },
+  { gain: gainOf('1000080,0,1'), price: 700, limit: 1 },
+  { gain: gainOf('1000120,0,1'), price: 840, limit: 1 },
+  { gain: gainOf('1000240,0,1'), price: 840, limit: 1, lev: 45 },
+  { gain: gainOf('1001160,0,1'), price: 840, limit: 1, lev: 48 },
+  { gain: gainOf('1002150,0,1'), price: 3200, limit: 1, lev: 50 },
+  { gain: gainOf('prestige,50'), price: 70, limit: 5 },
+  { gain: gainOf('exploit,60'), price: 70, limit: 5 },
+  { gain: gainOf('contribution,80'), price: 70, limit: 5 },
   { gain: gainOf('energy,30'), price: 50, limit: 0 },
 ];

@@ -11,8 +11,8 @@ import { endOfDay, weekStart } from '../../calendar.ts';
 import { type Gain, gainOf } from '../../items.ts';
 
 const [unit, beast] = [17301, table.base.show_figure.val];
-/** How strong they all are, as a share of the player's best six. */
-const share = .78;
+/** How strong they all are, as a share of the player's best six: later these have animals who strike along. */
+const shareAt = (lev: number) => Math.min(.85, .7 + Math.max(0, lev - 40) * .0045);
 export const leastLevel = 30;
 
 const buffs = Object.values(table.buff);
@@ -52,7 +52,7 @@ const ownGroup = 7;
 /** The beast and its five demons, as this player has made them. */
 export function beastSide(role: Readonly<Role>): Side {
   const demons = sideOfUnit(unit);
-  const side = strengthened(demons, share * powerOfBest(role) / demons.fc);
+  const side = strengthened(demons, shareAt(role.lev) * powerOfBest(role) / demons.fc);
   const chosen = chosenBy(role);
   const fighters = side.fighters.map(one => {
     const isBeast = one.base_id === beast;
@@ -98,7 +98,7 @@ function scoreAt(one: Readonly<Role>, start: number, moment: number): number {
   if (!isPerson(one)) return own.start && weekStart(own.start * 1000) === monday ? own.score : 0;
   if (one.lev < leastLevel) return 0;
   const luck = new Random(one.rid.dataNum * 1013 + Math.round(monday / 86_400));
-  const courage = luck.between(3, 15);
+  const courage = luck.between(3, 17);
   let score = 0;
   for (let fight = 0; fight < 3 * days; fight++) {
     const time = monday + (Math.floor(fight / 3) + luck.between(.3, .95)) * 86_400;

@@ -124,7 +124,8 @@ export function showGuildMap(): void {
 
 export function opActBsSucc(): void {
   const result = ask('ActBsCtrl', '_rslDt') as BossResult;
-  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.EVT0, result));
+  const { bestHero } = getFightSuccessInfo(null, true, false);
+  showFightSuccessUi(() => g.FightCtrl.sendEvent(FightConst.EVT0, { ...result, bestHero }));
   g.BackpackCtrl.clearFightReward();
 }
 

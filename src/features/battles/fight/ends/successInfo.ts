@@ -51,6 +51,7 @@ export interface BossResult {
   cDif: number;
   /** Lasting effects that it has opened. */
   bfDts: { config: { buff_icon: string | number; skill_name: string } }[];
+  bestHero?: HeroStat;
 }
 
 export function getFightSuccessInfo(rewards?: readonly Reward[] | null, hasSides = true, hasLevel = true): SuccessInfo {
