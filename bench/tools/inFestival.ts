@@ -21,6 +21,10 @@ export async function open(): Promise<Opening[]> {
   await frames(300);
   const open = festivalPages.filter(({ checkOpenFun }) => checkOpenFun!());
   if (open.length < 10) throw new Error(`The festival has only ${open.length} tabs`);
-  return timeOpenings(view, () => g.MidAutumnActivityCtrl.openMidAutumnActivityUi(),
-    ...open.map(({ idx }) => () => (g.ViewMgr.getViewByName(view) as TabViewBase).setSelectIdx(idx)));
+  const enter = () => g.MidAutumnActivityCtrl.openMidAutumnActivityUi();
+  // Its files have to come only once.
+  g.ViewMgr.closeView(view);
+  enter();
+  while (!g.ViewMgr.getViewByName(view)) await frames(1);
+  return timeOpenings(view, enter, ...open.map(({ idx }) => () => (g.ViewMgr.getViewByName(view) as TabViewBase).setSelectIdx(idx)));
 }

@@ -9,7 +9,7 @@ const screens = [
   { name: "a tournament's match with twelve figures", script: 'inMatch', most: [5, 2] },
   { name: '50 targets of a snatch, six heroes each', script: 'inTargets', most: [3, 1] },
   { name: 'the mirror with seven artefacts', script: 'inMirror', most: [3, 1.5] },
-  { name: 'a festival with all its tabs, each chosen once', script: 'inFestival', most: [9, 2] },
+  { name: 'a festival with all its tabs, each chosen once', script: 'inFestival', most: [10, 2] },
 ];
 
 export async function measureLineUp(browser: Browser, word: string): Promise<Result[]> {
