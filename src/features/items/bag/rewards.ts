@@ -97,9 +97,9 @@ function floatUp(list: readonly Reward[], type?: number) {
 
 const isHero = ({ base_id }: Reward) => !!g.HeroCtrl.getHeroBaseByBaseId(base_id);
 
-/** Who comes as a gift is presented like heroes who were drawn. */
-function presentHeroes(list: readonly Reward[]) {
-  const heroes = new Set(list.filter(isHero).map(({ base_id }) => base_id));
+/** Who comes as a gift is presented like heroes who were drawn; where many come at once, only those of so many stars. */
+function presentHeroes(list: readonly Reward[], stars = 0) {
+  const heroes = new Set(list.map(({ base_id }) => base_id).filter(id => (g.HeroCtrl.getHeroBaseByBaseId(id)?.star ?? -1) >= stars));
   if (heroes.size) g.HeroCtrl.sPrevLs([...heroes]);
 }
 
@@ -134,7 +134,10 @@ export function clearEndFRw(): void {
 export const showFightEndReward = (): void => release('battle');
 export const showHeroResolveReward = (): void => release('resolving');
 export const showCombEndReward = (): void => release('combining');
-export const showMidAutumnEndReward = (): void => release('draw', popUp);
+export const showMidAutumnEndReward = (): void => release('draw', list => {
+  showAwGUi(list);
+  presentHeroes(list, 5);
+});
 export const showAdventureReward = (): void => release('adventure');
 export const showArrowEndReward = (): void => release('archery');
 export const showSdgcEndReward = (): void => release('digging', floatUp);
