@@ -3,9 +3,11 @@ import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture,
 import { between, colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, type Mood, page } from '../backgrounds.ts';
+import { plaque } from '../contests/rankings.ts';
 import type { Effect } from '../effects.ts';
 import { type Cast, cast } from '../icons.ts';
 import { medallion, paper } from '../kit.ts';
+import { tabPictures } from '../home/mainBars.ts';
 import { leaves, tree } from '../home/city/islands.ts';
 import { risingSun } from '../lights.ts';
 import { ornaments } from '../ornaments.ts';
@@ -115,4 +117,6 @@ const bagSheet = (): Picture => picture(560, 620, round('shine', [0, '#ffe9a8', 
   + Array.from({ length: 12 }, (_, index) => at(280, 250, path('M0,0 L26,-420 H-26Z', tone('#ffd98a', .13)), `rotate(${index * 30})`)).join('') + circle(280, 250, 220, tone('url(#shine)'))
   + rect(22, 22, 516, 576, 12, outline(gilt, 2.5, .8)) + cloud(130, 420, 1.2, .4) + cloud(440, 440, 1.3, .4) + '</g>');
 
-pictureFiles({ 'ui/propitiousActivity/xr_bg_xrsc.png': bagSheet, 'ui/propitiousActivity/xr_title_fd.png': () => silk('瑞兽福袋') });
+pictureFiles({ 'ui/propitiousActivity/xr_bg_xrsc.png': bagSheet, 'ui/propitiousActivity/xr_title_fd.png': () => silk('瑞兽福袋'), 'ui/propitiousActivity/shopTitle.png': plaque('瑞兽坊市') });
+
+tabPictures({ beast_shop_tab: 'shop' });

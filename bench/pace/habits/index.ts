@@ -34,6 +34,7 @@ import { idling } from './idling.ts';
 import { jade } from './jade.ts';
 import { ladder } from './ladder.ts';
 import { letters } from './letters.ts';
+import { luckyBeast } from './luckyBeast.ts';
 import { magicWeapons } from './magicWeapons.ts';
 import { maze } from './maze.ts';
 import { mountain } from './mountain.ts';
@@ -102,6 +103,7 @@ export const habits: Habits = {
     tournament,
     trial,
     devilSea,
+    luckyBeast,
     archery,
     treasureDig,
     numberDraw,

@@ -4,7 +4,7 @@ import type { Role } from '../../role.ts';
 import { dayOf } from '../../rules/calendar.ts';
 import { hallOf } from '../../rules/events/calendar.ts';
 import { EventLadder, type Step } from '../../rules/events/ladders.ts';
-import { isDuring, sumDuring } from '../../rules/events/runs.ts';
+import { isDuring, runOf, sumDuring } from '../../rules/events/runs.ts';
 import { starsDuring } from '../../rules/events/stars.ts';
 import { gainOf } from '../../rules/items.ts';
 import { keptByClient, keptByEvents } from '../../server/told.ts';
@@ -20,6 +20,9 @@ const signIns: Record<number, EventLadder> = {
     steps: ['54,0,20', '1000190,0,1', '1000290,0,1', '54,0,20', '1000190,0,1', '1000290,0,1', '1000190,0,1'].map((gain, index) => step(index + 1, gain)),
   }),
 };
+
+/** For the lucky beast, while guilds feed it. */
+const coins = ['1000340,0,6'].map(gainOf);
 
 /** A day counts on which so many yuan were paid. */
 const enough = 88;
@@ -79,7 +82,9 @@ const desk = {
   19145: (role, { activity_id }, zone) => signIn.list(role, activity_id, zone),
   19146: (role, { day }, zone) => {
     const ladder = Object.values(signIns).find(one => one.describe(role, zone).status);
-    return { ...take(19146, role, ladder, day, zone), day };
+    const answer = { ...take(19146, role, ladder, day, zone), day };
+    if (runOf(role, activityIds.luckyBeast, zone)) reward(role, coins);
+    return answer;
   },
   19150: (role, _, zone) => recharges.list(role, zone),
   19151: (role, { day }, zone) => ({ ...take(19151, role, day <= daysOfWeek ? rechargeDays : undefined, day, zone), day }),

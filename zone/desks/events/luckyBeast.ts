@@ -6,6 +6,7 @@ import { goalStatus } from '../../../src/features/events/activityHall/goals.ts';
 import { type Desk, type Feature, push, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { give, growthOf, pointsOf, rankOf, treasures } from '../../rules/events/luckyBeast.ts';
+import { timesOf } from '../../rules/events/calendar.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from '../../rules/events/runs.ts';
 import { guildFor, guildOf } from '../../rules/guilds/guilds.ts';
 import { type Gain, gainOf, joined, nameOf } from '../../rules/items.ts';
@@ -98,6 +99,31 @@ const bagState = keptByClient(19063, (role, zone) => {
 
 const atBagHours = atTurns(bagHours, (role, zone) => zone.store.touch(role));
 
+// ---- the shop, which stays open until midnight
+
+const goods = Object.values(table[6]);
+
+const shop = keptByClient(19066, (role, zone) => {
+  const { close_time: end_time = 0 } = timesOf(role, activity, zone) ?? {};
+  const bought = runOf(role, activity, zone)?.bought ?? {};
+  return { id: unique_id, end_time, shop_list: goods.filter(({ shop_id }) => bought[shop_id]).map(({ shop_id }) => ({ shop_id, buy_num: bought[shop_id] })) };
+});
+
+/** Some goods are paid for; answers how many of them the player has bought by now. */
+function sell(role: Role, id: number, num: number, zone: Zone): number {
+  const run = enterRun(role, activity, zone) ?? refuse(19067, '坊市已关闭');
+  const row = goods.find(one => one.shop_id === id && one.level <= role.lev) ?? refuse(19067, '没有这件商品');
+  const count = (run.bought[id] ?? 0) + num;
+  const price = row.cost_score[0].quantity * num;
+  if (num < 1 || row.limit_num && count > row.limit_num) refuse(19067, '购买次数已用完');
+  if (role.devote_score < price) refuse(19067, '福缘功德不足');
+  role.devote_score -= price;
+  run.bought[id] = count;
+  const { base_id, num: each } = gainOf(row.award[0]);
+  reward(role, [{ base_id, num: each * num }]);
+  return count;
+}
+
 // ---- the end
 
 /** What a player has earned comes by letter: treasures that he hasn't taken, and his guild's rank. */
@@ -146,8 +172,12 @@ const desk = {
     if (!hasGiven(run)) refuse(19065, '捐献过福缘钱的成员方可领取');
     run.taken.push(lev);
     reward(role, treasure.gains);
+    // The client marks it itself, or its rows would change places.
+    state.list(role, zone);
     return { res: 1, msg: '', lev };
   },
+  19066: (role, _, zone) => shop.list(role, zone),
+  19067: (role, { shop_id, num }, zone) => ({ res: 1, msg: '', shop_id, num: sell(role, shop_id, num, zone) }),
 } satisfies Desk;
 
 /** The lucky beast of a guild: all members feed it, and each gets what it brings. */
@@ -156,6 +186,7 @@ export const luckyBeast = {
   tell(role, zone) {
     state.tell(role, zone);
     bagState.tell(role, zone);
+    shop.tell(role, zone);
   },
   missed: (role, zone) => [...state.missed(role, zone), ...bagState.missed(role, zone)],
   beat(role, zone) {

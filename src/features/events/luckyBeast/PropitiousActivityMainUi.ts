@@ -1,9 +1,8 @@
 import { g } from '../../../core/g.ts';
 import { UPDATE_SWING_GIFT_ACTIVITY_RED } from '../halls/HallModel.ts';
 import { HallUi } from '../halls/HallUi.ts';
+import { mountain } from './landscape.ts';
 import { beastPages } from './pages.ts';
-
-const [picture, above, below] = ['', 'Up', 'Down'].map(part => `assets/ui/propitiousActivity/xr_bg_xrxl${part}.jpg`);
 
 /** What goes on in the weeks of the lucky beast. Pages without a landscape of their own show its mountain. */
 export class PropitiousActivityMainUi extends HallUi {
@@ -13,7 +12,7 @@ export class PropitiousActivityMainUi extends HallUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    Object.assign(this.landscape!, { picture, above, below });
+    Object.assign(this.landscape!, mountain);
     this.aDEvtLit(UPDATE_SWING_GIFT_ACTIVITY_RED, this.showReds, this);
   }
 

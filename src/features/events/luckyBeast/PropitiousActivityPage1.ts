@@ -40,6 +40,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
   declare levProgress: ProgressBar;
   declare expLab: Label;
   // ---- what it brings
+  declare boxGroup: Group;
   declare boxImg: DisplayObject;
   declare modelGroup: Group;
   declare redImg: DisplayObject;
@@ -90,7 +91,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
     this.button(this.activityBtn, () => ctrl.openPropitiousActivityLuckyBagUi());
     this.button(this.shopBtn, () => ctrl.openPropitiousActivityShopMainUi());
     this.button(this.loginAwardBtn, () => this.goTo(tabType.signIn));
-    for (const part of [this.boxImg, this.modelGroup]) this.button(part, () => ctrl.openPropitiousActivityLevelAwardUi());
+    this.button(this.boxGroup, () => ctrl.openPropitiousActivityLevelAwardUi());
     this.addVTapLit(this.beast, () => this.beast.leap());
     this.addLink(this.lookLab, '点击查看详情', this.look);
     this.addLink(this.joinLab, '加入宗门', () => g.GuildCtrl.openGuildMainFunc());

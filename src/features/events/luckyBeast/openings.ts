@@ -3,6 +3,7 @@ import { g } from '../../../core/g.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { openHall } from '../halls/openHall.ts';
+import type { EventBatchBuyUi, EventPurchase } from '../halls/shop/EventBatchBuyUi.ts';
 import { isOver } from './beast.ts';
 import { beastPages } from './pages.ts';
 
@@ -34,7 +35,15 @@ export function closePropitiousActivityLuckyBagUi(): void {
   g.PropitiousActivityCtrl.closeView(ViewConst.propitiousActivityLuckyBagUi);
 }
 
-/** The shop where the player spends what his gifts have earned him. */
-export function openPropitiousActivityShopMainUi(_activity: number = activityIds.luckyBeast): void {
-  g.PropitiousActivityCtrl.showView(ViewConst.propitiousActivityShopMain, ['propitiousActivity.json', 'shop.json', 'welfare/fl_bg_diban.jpg']);
+/** Where the player spends what his gifts have earned him. */
+export function openPropitiousActivityShopMainUi(): void {
+  if (g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activityIds.luckyBeast)) {
+    g.PropitiousActivityCtrl.showView(ViewConst.propitiousActivityShopMain, ['propitiousActivity.json', 'shop.json']);
+  } else {
+    g.ViewMgr.showTips('活动已结束');
+  }
+}
+
+export function openShopBatchBuyView(purchase: EventPurchase): void {
+  g.PropitiousActivityCtrl.showViewThen(ViewConst.propitiousActivityShopBatchBuyUi, view => (view as EventBatchBuyUi).show(purchase));
 }

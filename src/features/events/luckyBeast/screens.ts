@@ -4,4 +4,5 @@ export { PropitiousActivityLevelAwardItem, PropitiousActivityLevelAwardUi } from
 export { PropitiousActivityLuckyBagUi } from './PropitiousActivityLuckyBagUi.ts';
 export { PropitiousActivityMainUi } from './PropitiousActivityMainUi.ts';
 export { PropitiousActivityPage1 } from './PropitiousActivityPage1.ts';
+export { PropitiousActivityShopBatchBuyUi, PropitiousActivityShopMainUi, PropitiousActivityShopUi } from './PropitiousActivityShopUi.ts';
 export { PropitiousActivityRankAwardUi, TaxesActivityRankAwardItemRender } from './PropitiousActivityRankAwardUi.ts';
