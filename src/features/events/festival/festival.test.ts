@@ -41,7 +41,8 @@ test('a task is one tap from its place, and what is done brings its reward', asy
   await player.tap(hall, page('goalList.0.buyBtn'));
   await player.answer(19156);
   await player.wait(500);
-  expect([player.role.secret, g.PropsCtrl.getGoodsNumByBaseId(54), player.sees(hall, page('goalList.0.goBtn'))]).toEqual([20, 20, true]);
+  // Others that this has done come next.
+  expect([player.role.secret, g.PropsCtrl.getGoodsNumByBaseId(54), player.read(hall, page('goalList.0.descLab')).includes('切磋10场')]).toEqual([20, 20, false]);
   g.MidAutumnActivityCtrl.send19156(190202);
   await player.answer(19156);
   expect(player.role.secret).toBe(20);
