@@ -99,4 +99,7 @@ const desk = {
 } satisfies Desk;
 
 /** The draw of restrictions, which has a new term each week. */
-export const restrictions = { desk, tell: state.tell, beat: draws.beat } satisfies Feature;
+export const restrictions = {
+  desk, tell: state.tell, beat: draws.beat,
+  missed: (role, zone) => role.lev < level ? [] : state.missed(role, zone),
+} satisfies Feature;
