@@ -1,6 +1,5 @@
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import { type Desk, type Feature, refuse } from '../../desk.ts';
-import type { Role } from '../../role.ts';
+import type { Desk, Feature } from '../../desk.ts';
 import { dayOf } from '../../rules/calendar.ts';
 import { hallOf } from '../../rules/events/calendar.ts';
 import { EventLadder, type Step } from '../../rules/events/ladders.ts';
@@ -8,8 +7,7 @@ import { isDuring, runOf, sumDuring } from '../../rules/events/runs.ts';
 import { starsDuring } from '../../rules/events/stars.ts';
 import { gainOf } from '../../rules/items.ts';
 import { keptByClient, keptByEvents } from '../../server/told.ts';
-import type { Zone } from '../../zone.ts';
-import { reward } from '../items/bag.ts';
+import { take } from './ladders.ts';
 
 const step = (at: number, ...gains: string[]): Step => ({ at, gains: gains.map(gainOf) });
 
@@ -67,14 +65,6 @@ const stars = keptByClient(19140, (role, zone) => {
   const { steps, status, end_time } = heroStars.describe(role, zone);
   return { activity_id: raising, status, end_time, list: steps.map(({ at: star, ...one }) => ({ id: star, star, ...one })) };
 });
-
-/** The client marks what it has taken. */
-function take(command: 19141 | 19146 | 19151 | 19152, role: Role, ladder: EventLadder | undefined, id: number, zone: Zone) {
-  const gains = ladder?.take(role, id, zone) ?? '活动已结束';
-  if (typeof gains === 'string') refuse(command, gains);
-  reward(role, gains);
-  return { res: 1, msg: '' };
-}
 
 const desk = {
   19140: (role, _, zone) => stars.list(role, zone),

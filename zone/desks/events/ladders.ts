@@ -1,4 +1,5 @@
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
+import type { AnswerNumber } from '../../../src/net/schema/index.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { hallOf } from '../../rules/events/calendar.ts';
@@ -61,29 +62,21 @@ const income = keptByEvents(19040, Object.keys(payments).map(Number), (role, act
   return { activity_id, entrance: hallOf(role, activity_id, zone), ...run, acc_charge, acc_list: steps.map(({ at: money, ...one }) => ({ money, ...one })) };
 });
 
-/** The client marks what it has taken. */
-function take(command: 19327 | 19042 | 19082, role: Role, ladder: EventLadder | undefined, at: number, zone: Zone) {
-  const gains = ladder?.take(role, at, zone) ?? '活动已结束';
+/** Pays out a step, or says why not; the client marks what it has taken. */
+export function take(command: AnswerNumber, role: Role, ladder: EventLadder | undefined, id: number, zone: Zone): { res: number; msg: string } {
+  const gains = ladder?.take(role, id, zone) ?? '活动已结束';
   if (typeof gains === 'string') refuse(command, gains);
   reward(role, gains);
+  return { res: 1, msg: '' };
 }
 
 const desk = {
   19325: (role, { activity_id }, zone) => expenses.list(role, activity_id, zone),
-  19327: (role, { activity_id, cost }, zone) => {
-    take(19327, role, spending[activity_id], cost, zone);
-    return { res: 1, msg: '', activity_id, cost };
-  },
+  19327: (role, { activity_id, cost }, zone) => ({ ...take(19327, role, spending[activity_id], cost, zone), activity_id, cost }),
   19040: (role, { activity_id }, zone) => income.list(role, activity_id, zone),
-  19042: (role, { activity_id, money }, zone) => {
-    take(19042, role, payments[activity_id], money, zone);
-    return { res: 1, msg: '', activity_id, money };
-  },
+  19042: (role, { activity_id, money }, zone) => ({ ...take(19042, role, payments[activity_id], money, zone), activity_id, money }),
   19081: (role, _, zone) => stars.list(role, zone),
-  19082: (role, { id }, zone) => {
-    take(19082, role, risingStars, id, zone);
-    return { res: 1, msg: '', id };
-  },
+  19082: (role, { id }, zone) => ({ ...take(19082, role, risingStars, id, zone), id }),
 } satisfies Desk;
 
 /** Events that reward players for what they have spent, or paid, or for raising a hero. */
