@@ -7,6 +7,7 @@ import { isDuring, runOf, sumDuring } from '../../rules/events/runs.ts';
 import { starsDuring } from '../../rules/events/stars.ts';
 import { gainOf } from '../../rules/items.ts';
 import { keptByClient, keptByEvents } from '../../server/told.ts';
+import { reward } from '../items/bag.ts';
 import { take } from './ladders.ts';
 
 const step = (at: number, ...gains: string[]): Step => ({ at, gains: gains.map(gainOf) });
