@@ -128,6 +128,8 @@ const uses: [ids: string, rows: string, divisor?: number][] = [
   ['spirit_animal_data.spiritAnimalZlTermData.*.charge_id', 'charge_data.product'],
   ['horse_draw_data.5.*.item_id', items],
   ['activity_artifact_data.5.*.item_id', items],
+  ['activity_east_han_data.5.*.item_id', items],
+  ['activity_east_han_data.1.*.show_item', items],
   ['activity_artifact_data.1.*.show_item', items],
   ['activity_jade_draw_data.6.*.item_id', items],
   ...['inferior', 'medium', 'advanced'].map((key): [string, string] => [`spirit_animal_data.spiritAnimalUpStageData.*.${key}_base`, items]),
@@ -162,11 +164,13 @@ test('costs and rewards name currencies and items that there are', () => {
 
 test.each([
   ['activity_famous_call_data', 1, 2, 5], ['activity_new_hero_call_data', 1, 2, 5], ['point_hero_data', 1, 2, 5], ['horse_draw_data', 1, 2, 5], ['activity_artifact_data', 1, 2, 5],
+  ['activity_east_han_data', 1, 2, 5],
 ] as const)('the odds in %s add up as its groups say', (name, runs, library, chances) => {
   const table: Record<number, Record<string, any>> = tables[name];
   const idOf = (one: any) => one.unique_id ?? one.term_id;
   const wrong = Object.values(table[runs]).flatMap(run => Object.values(table[library]).filter(({ group }) => group === run.normal_group).filter(({ type, weight }) => {
-    const rows = Object.values(table[chances]).filter(one => idOf(one) === idOf(run) && one.type === type);
+    // What is favoured has a chance of its own.
+    const rows = Object.values(table[chances]).filter(one => idOf(one) === idOf(run) && one.type === type && !one.is_up);
     return Math.abs(rows.reduce((sum, { prob }) => sum + parseFloat(prob) * 100, 0) - weight) > 2;
   }));
   expect(wrong).toEqual([]);

@@ -31,6 +31,7 @@ import './events/luckyBeast.ts';
 import './events/rewards.ts';
 import './events/sales.ts';
 import './events/festival.ts';
+import './events/treasures.ts';
 import './adventures/dragonVein.ts';
 import './drops.ts';
 import './social/envelopes.ts';

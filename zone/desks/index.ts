@@ -115,6 +115,7 @@ import { tournament } from './contests/tournament.ts';
 import { towers } from './adventures/towers.ts';
 import { travel } from './adventures/travel.ts';
 import { treasureDig } from './events/treasureDig.ts';
+import { treasures } from './events/treasures.ts';
 import { trial } from './adventures/trial.ts';
 import { treasureHunt } from './draws/treasureHunt.ts';
 import { videos } from './contests/videos.ts';
@@ -247,6 +248,7 @@ export const features: readonly Feature[] = [
   threeTeams,
   travel,
   treasureHunt,
+  treasures,
   videos,
   vipRanks,
   weaponPool,

@@ -21,19 +21,22 @@ export interface Pool<Prize> {
   certain?: number;
   /** The same for the very first ones. */
   certainAtFirst?: number;
+  /** Of so many draws in a row, one brings the second lot; the next one, where the first lot takes its place. */
+  secondCertain?: number;
 }
 
-/** What a role has drawn from a pool: ever, on the last day, and since the first lot came. */
+/** What a role has drawn from a pool: ever, on the last day, since the first lot came, and since the second one did. */
 export interface DrawCount {
   all: number;
   day: number;
   today: number;
   since: number;
+  sinceSecond?: number;
 }
 
 /** So many draws a day allows. */
 const mostDaily: Record<number, number> = {
-  [ECjType.jg2]: 300, [ECjType.jg3]: 500, [ECjType.jjf]: 300, [ECjType.xb]: 600, [ECjType.sxsq]: 300, [ECjType.xszm]: 300, [ECjType.tgys]: 300, [ECjType.sqbg]: 300,
+  [ECjType.jg2]: 300, [ECjType.jg3]: 500, [ECjType.jjf]: 300, [ECjType.xb]: 600, [ECjType.sxsq]: 300, [ECjType.xszm]: 300, [ECjType.dhmb]: 300, [ECjType.tgys]: 300, [ECjType.sqbg]: 300,
 };
 
 export const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
@@ -60,15 +63,27 @@ export function leftUntilCertain(role: Role, { kind, certain = 0, certainAtFirst
   return count?.all ? certain - count.since : certainAtFirst;
 }
 
+/** The same of the second lot. */
+export function leftUntilSecond(role: Role, pool: Omit<Pool<unknown>, 'lots'>): number {
+  const left = Math.max(1, (pool.secondCertain ?? 0) - (role.draws[pool.kind]?.sinceSecond ?? 0));
+  return left === leftUntilCertain(role, pool) ? left + 1 : left;
+}
+
 /** Draws once. The caller has made sure that it's paid for, and that the day allows it. */
 export function draw<Prize>(role: Role, pool: Pool<Prize>, zone: Zone): Prize {
-  const { kind, lots, certain } = pool;
-  const lot = certain && leftUntilCertain(role, pool) <= 1 ? lots[0] : pickLot(lots);
-  const { all, since } = role.draws[kind] ?? { all: 0, since: 0 };
+  const { kind, lots, secondCertain } = pool;
+  const lot = certainLot(role, pool) ?? pickLot(lots);
+  const { all, since, sinceSecond = 0 } = role.draws[kind] ?? { all: 0, since: 0 };
   role.draws[kind] = {
     all: all + 1, day: dayOf(zone.now()), today: todayOf(role, kind, zone) + 1, since: lot === lots[0] ? 0 : since + 1,
+    ...secondCertain && { sinceSecond: lot === lots[1] ? 0 : sinceSecond + 1 },
   };
   return oneOf(lot.prizes);
+}
+
+function certainLot<Prize>(role: Role, pool: Pool<Prize>): Lot<Prize> | undefined {
+  if (pool.certain && leftUntilCertain(role, pool) <= 1) return pool.lots[0];
+  return pool.secondCertain && leftUntilSecond(role, pool) <= 1 ? pool.lots[1] : undefined;
 }
 
 // ---- what the client knows

@@ -51,7 +51,7 @@ pictureFiles(inThree('ui/festival', lanternLake, { up: 'lanternLakeUp', middle: 
 
 /** Each event of a festival has its own; those that dress their pages themselves bring theirs. */
 tabPictures({
-  festival_tasks: 'asian-lantern', festival_signIn: 'calendar', festival_rechargeDays: 'stars-stack', festival_treasures: 'open-treasure-chest',
+  festival_tasks: 'asian-lantern', festival_signIn: 'calendar', festival_rechargeDays: 'stars-stack',
   festival_chosenRecruit: 'bead-crown', festival_archery: 'bow-arrow', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
   festival_luckyBeast: 'lion',
 });
@@ -80,6 +80,6 @@ const rope = picture(720, 40, line('M0,4 Q360,46 720,4', '#1c1114', 5, 'opacity=
 sheet('festival', {
   festival_lantern: palaceLantern(false), festival_lantern_lit: palaceLantern(true), festival_rope: rope,
   festival_title_tasks: plaque('远见卓识'), festival_title_signIn: plaque('签到好礼'), festival_title_rechargeDays: plaque('连充馈赠'),
-  festival_title_treasures: plaque('东汉秘宝'), festival_title_chosenRecruit: plaque('新将招募'),
+  festival_title_chosenRecruit: plaque('新将招募'),
   festival_title_archery: plaque('箭无虚发'), festival_title_pawnshop: plaque('洛阳典当'), festival_title_boss: plaque('魏将来袭'), festival_title_luckyBeast: plaque('金玉良缘'),
 });

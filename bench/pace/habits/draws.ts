@@ -1,3 +1,4 @@
+import lanternGoods from '../../../resource/config/game/activity_east_han_data.json' with { type: 'json' };
 import { ERecruitType, FAMOUS_ONCE_GOLD, FRIEND_ONCE_COUNT } from '../../../src/core/lists/RecruitConst.ts';
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { weekStart } from '../../../zone/rules/calendar.ts';
@@ -6,9 +7,10 @@ import { heroesWhere } from '../../../zone/rules/heroes/handbook.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
 
-const [token, factionToken, feastToken, jadeToken, wishToken, swordToken, ingot] = [1000080, 1000120, 1000180, 1000380, 1000400, 1000410, 1000270];
+const [token, factionToken, feastToken, jadeToken, wishToken, swordToken, ingot, treasure] = [1000080, 1000120, 1000180, 1000380, 1000400, 1000410, 1000270, 1000190];
 const artifacts = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
 const rarest = heroesWhere(({ quality }) => quality === 4);
+const treasures = [activityIds.treasures, activityIds.beastTreasures];
 /** He keeps so much gold for other things. */
 const kept = 200;
 
@@ -27,6 +29,7 @@ export function draws(player: DailyPlayer): void {
   if (artifacts.some(one => timesOf(role, one, zone))) {
     event(player, 'artifacts', ingot, times => player.ask(19072, { times }, 8), stage => player.ask(19073, { stage }));
   }
+  if (treasures.some(one => timesOf(role, one, zone))) openTreasures(player);
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
   const [best] = byWorth(role.heroes);
@@ -46,6 +49,12 @@ function event(player: DailyPlayer, kind: string, token: number, draw: (times: n
 
 const feast = (player: DailyPlayer) =>
   event(player, 'feast', feastToken, times => player.ask(19037, { times }, 8), stage => player.ask(19039, { stage }));
+
+/** The lanterns that come with them buy what is worth most. */
+function openTreasures(player: DailyPlayer) {
+  event(player, 'treasures', treasure, times => player.ask(19056, { times }, 4), () => {});
+  for (const { id } of Object.values(lanternGoods[6])) while (player.ask(19059, { shop_id: id, num: 1 }, 2));
+}
 
 /** Each week he wishes for a hero whom he doesn't have yet. */
 function wishes(player: DailyPlayer) {

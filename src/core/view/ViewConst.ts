@@ -181,7 +181,6 @@ const classNames = {
   taxesLevyUi: 'TaxLyUi', midAutumnActivityUi: 'MidAutumnActivityMainUi',
   midAutumnActivityAwardPreviewUi: 'MidAutumnActivityAwardPreviewUi',
   midAutumnKitRecruitAwardUi: 'MidAutumnKitRecruitAwardUi', midAutumnKitRecruitAwardInfoUi: 'MidAutumnKitRecruitAwardInfoUi',
-  midAutumnKitRecruitProbabilityUi: 'MidAutumnKitRecruitProbabilityUi',
   midAutumnActivityShopBatchBuyUi: 'MidAutumnActivityShopBatchBuyUi',
   midAutumnActivityShopMainUi: 'MidAutumnActivityShopMainUi', propitiousActivityMainUi: 'PropitiousActivityMainUi',
   propitiousActivityLevelAwardUi: 'PropitiousActivityLevelAwardUi',

@@ -1,4 +1,4 @@
-/** The draws behind 限时, by the zone's own rules. */
+/** The draws of events, by the zone's own rules. */
 import { expect, test } from 'vitest';
 import items from '../../../resource/config/game/item_data.json' with { type: 'json' };
 import type { Message } from '../../desk.ts';
@@ -6,14 +6,15 @@ import { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { restrictions } from './restrictions.ts';
 import { swordDraw } from './swordDraw.ts';
+import { treasures } from './treasures.ts';
 import { wishes } from './wishes.ts';
 
-const [day, jadeToken, heroToken, swordToken] = [86_400, 1000380, 1000400, 1000410];
+const [day, jadeToken, heroToken, swordToken, treasure] = [86_400, 1000380, 1000400, 1000410, 1000190];
 const rows = items.get_data as Record<number, { group: number; color: number }>;
 
 /** A Monday. */
 const clock = { seconds: new Date(2026, 0, 5, 10).getTime() / 1000 };
-const zone = { get seconds() { return clock.seconds; }, now: () => clock.seconds * 1000, sessions: new Set() } as unknown as Zone;
+const zone = { get seconds() { return clock.seconds; }, now: () => clock.seconds * 1000, sessions: new Set(), store: { world: { open_time: 0 } } } as unknown as Zone;
 const somebody = (lev: number) => Object.assign(new Role(), { lev, room_purchases: 5000 });
 
 /** What a refusal says, and whether anything has moved. */
@@ -83,6 +84,31 @@ test('every tenth draw brings a whole sword, the others pieces: thirteen on aver
   }
   expect(Math.abs(counts[sword] / draws - .1)).toBeLessThan(.015);
   expect(Math.abs(counts[piece] / (draws - counts[sword]) - 13)).toBeLessThan(.2);
+});
+
+test('silk bags come as often as players read, and each time as soon as they were promised', () => {
+  const { seconds } = clock;
+  const role = somebody(60);
+  const [silk, red, orange, draws] = [5, 5, 4, 20_000];
+  const counts: Record<number, number> = { [red]: 0, [orange]: 0 };
+  let [redLeft, orangeLeft] = [60, 10];
+  for (let count = 0; count < draws; count++) {
+    // Every other week is a festival, and a day has its limit.
+    if (count % 300 === 0) clock.seconds = new Date(2026, 0, 13 + count / 300 * 14, 10).getTime() / 1000;
+    role.gain([{ base_id: treasure, num: 1 }]);
+    const { item_list: [{ base_id }], ...after } = treasures.desk[19056](role, { times: 1 }, zone);
+    const { group, color } = rows[base_id];
+    const quality = group === silk ? color : 0;
+    if (quality in counts) counts[quality]++;
+    if (redLeft === 1) expect(quality).toBe(red);
+    if (orangeLeft === 1) expect(quality).toBe(orange);
+    [redLeft, orangeLeft] = [after.left_red_times, after.left_orange_times];
+  }
+  // More than one and eight of a hundred: they are promised as well.
+  const expected = [.01 / (1 - .99 ** 60), .08 / (1 - .92 ** 10)];
+  for (const [place, share] of expected.entries()) expect(Math.abs(counts[[red, orange][place]] / draws - share)).toBeLessThan(.012);
+  expect(role.secret).toBe(10 * draws);
+  clock.seconds = seconds;
 });
 
 test.each<[what: string, ask: (role: Role) => unknown, words: string]>([

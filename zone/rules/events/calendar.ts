@@ -65,12 +65,12 @@ const feastEvents: Events = [
 const festivalEvents: Events = [
   [activityIds.signIn], [activityIds.festivalTasks], [activityIds.rechargeDays],
   [activityIds.festivalMarket], [activityIds.festivalPacks], [activityIds.festivalPayments], [activityIds.risingStars], [activityIds.artifactPacks, 80],
-  [activityIds.jade, 125], [activityIds.festivalArtifacts, 80], [activityIds.archery],
+  [activityIds.jade, 125], [activityIds.festivalArtifacts, 80], [activityIds.archery], [activityIds.treasures],
 ];
 
 /** … and with the lucky beast. */
 const beastEvents: Events = [
-  [activityIds.beastFeast, 20], [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
+  [activityIds.beastFeast, 20], [activityIds.beastTreasures, 20], [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
 ];
 
 const inHall = (entrance: number, week: Parameters<typeof during>[0], events: Events) =>

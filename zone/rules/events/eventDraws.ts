@@ -121,14 +121,19 @@ export class EventDraws {
     return step!.gains;
   }
 
-  /** For the feature's `beat`: a run begins or is over. What was earned and not taken comes by letter. */
+  /** What was earned and not taken comes by letter. */
+  sendDue(role: Role, zone: Zone, text = `道友在${this.parts.name}尚有奖励未领，特此奉上。`): void {
+    const due = this.parts.stages.filter(step => this.statusOf(this.runOf(role), step) === goalStatus.due);
+    if (!due.length) return;
+    this.enter(role).taken.push(...due.map(({ at }) => at));
+    sendLetter(role, { title: `${this.parts.name}奖励`, text, gains: joined(due.flatMap(({ gains }) => gains)) }, zone);
+  }
+
+  /** For the feature's `beat`: a run begins or is over. */
   readonly beat = (role: Role, zone: Zone): void => {
     const start = this.parts.startOf(role, zone);
-    const before = this.runOf(role);
-    if (before.start === start) return;
-    const { name, stages } = this.parts;
-    const gains = stages.filter(step => this.statusOf(before, step) === goalStatus.due).flatMap(step => step.gains);
-    if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `道友在${name}尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
+    if (this.runOf(role).start === start) return;
+    this.sendDue(role, zone);
     Object.assign(this.enter(role), { start, draws: 0, taken: [] });
     zone.store.touch(role);
   };

@@ -30,7 +30,7 @@ export const suits = ({ base_id, jinnang_list }: HeroInfo, bagId: number): boole
 export const isTaken = ({ heroes }: Readonly<Role>, bagId: number): boolean =>
   HOLIYS_SGC.includes(bagId) && heroes.some(hero => hero.jinnang_list.some(one => one.base_id === bagId));
 
-export const silkGains = ({ base_id, jinnang_list }: HeroInfo): AttributeMap => together(...jinnang_list.flatMap(one => [
+export const silkGains = ({ base_id, jinnang_list }: Pick<HeroInfo, 'base_id' | 'jinnang_list'>): AttributeMap => together(...jinnang_list.flatMap(one => [
   bags[one.base_id]?.attr, ...favours.filter(({ item_id, hero }) => item_id === one.base_id && hero.includes(base_id)).map(({ attr }) => attr),
 ]));
 

@@ -8,7 +8,7 @@ export const activityIds = {
   /** Of a player's first days, and of each week. */
   levelGifts: 2, taxes: 3, newServer: 7, newPlayers: 3201, snapUp: 5,
   /** Between festivals. */
-  exchange: 106, feast: 1101, artifacts: 2501, yearBeast: 3401, spending: 4301, voucherWheel: 5301, devilSea: 5401,
+  exchange: 106, feast: 1101, feastTreasures: 2001, artifacts: 2501, yearBeast: 3401, spending: 4301, voucherWheel: 5301, devilSea: 5401,
   /** Of the zone's weeks, and of those who come back. */
   discounts: 2701, returning: 4701, rechargeRank: 4901, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201,
   /** Of festivals. */
@@ -16,7 +16,7 @@ export const activityIds = {
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
   rarities: 3902, jade: 4101, boss: 4201, chosenRecruit: 4401,
   /** In the hall of the lucky beast, which takes the feast's place at times. */
-  beastFeast: 1103, beastArtifacts: 2503,
+  beastFeast: 1103, beastTreasures: 2003, beastArtifacts: 2503,
   /** In the feast's hall, between festivals. */
   heroStars: 1701, treasureDig: 3501, numberDraw: 3601,
 } as const;

@@ -33,7 +33,7 @@ const festivals: typeof recruitEvents = [
   [[activityIds.heroStars], () => g.MidAutumnActivityCtrl.send19140()],
   [[activityIds.signIn, 1802], id => g.MidAutumnActivityCtrl.send19145(id)],
   [[1901, activityIds.festivalTasks, 1903], id => g.MidAutumnActivityCtrl.send19155(id)],
-  [[2001, activityIds.treasures, 2003], id => g.MidAutumnActivityCtrl.send19055(id)],
+  [[activityIds.feastTreasures, activityIds.treasures, activityIds.beastTreasures], id => g.MidAutumnActivityCtrl.send19055(id)],
 ];
 
 /** Shops that take what idling finds. */

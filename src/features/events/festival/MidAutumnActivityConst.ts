@@ -1,6 +1,5 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
 import type { DrawCounter } from '../../shops/recharge/drawCounters.ts';
-import type { Answer } from '../../../net/schema/index.ts';
 
 /** The tabs of the festivals' hall; links name them. */
 export const tabType = {
@@ -18,9 +17,8 @@ export const SCMD_19155 = eventNamed('SCMD_19155');
 /** Carries the day of a stage to the popup that shows what it brings. */
 export const INIT_AWARD_PREVIEW_INFO = eventNamed<[day: number]>('INIT_AWARD_PREVIEW_INFO');
 
-/** Treasures; some were drawn; how many draws today allows. */
+/** What is known of the treasures; how many today allows. */
 export const SCMD_19055 = eventNamed('SCMD_19055');
-export const SCMD_19056 = eventNamed<[drawn: Answer<19056>]>('SCMD_19056');
 export const E2 = eventNamed<[counter: DrawCounter]>('e2');
 /** Their shop, and that something was bought there. */
 export const SCMD_19058 = eventNamed('SCMD_19058');

@@ -1,5 +1,7 @@
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import { compareUp } from '../../../core/utils/sorting.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import type { RewardSource } from '../../../ui/item/rewards.ts';
 import { DrawTable } from '../halls/draws/DrawTable.ts';
 import { HallModel } from '../halls/HallModel.ts';
 
@@ -10,6 +12,20 @@ export interface FestivalTaskRow {
   /** The way to where it is done, by its key; 0 for none. */
   link: number;
   award: Record<string, { base_id: number; num: number }>;
+}
+
+/** What the festivals' shop sells for lanterns. */
+export interface LanternGoodsRow {
+  id: number;
+  /** Those treasures with which it comes. */
+  unique_id: number;
+  award: RewardSource[];
+  price: { quantity: number }[];
+  /** How often it can be bought; 0 for always. */
+  purchase_times: number;
+  level: number;
+  /** 1 for a bargain. */
+  value: number;
 }
 
 /** What is known of the festivals' events, by the message that tells it. */
@@ -32,6 +48,16 @@ export class MidAutumnActivityModel extends HallModel {
 
   getActivityAchieveTaskConfig(id: number): FestivalTaskRow | undefined {
     return this.gConfData<Record<string, FestivalTaskRow>>('activity_active_task_data_json', 1)?.[id];
+  }
+
+  getKitRecruitShopList(treasures: number): LanternGoodsRow[] {
+    const rows = this.gConfData<Record<string, LanternGoodsRow>>('activity_east_han_data_json', 6) ?? {};
+    return Object.values(rows).filter(row => row.unique_id === treasures).sort(compareUp('id'));
+  }
+
+  /** How often goods were bought; nothing for never. */
+  getScmdShopInfo(id: number): Answer<19058>['buy_list'][number] | undefined {
+    return this.scmd19058Data?.buy_list.find(({ shop_id }) => shop_id === id);
   }
 
   override clearCtrlState(): void {

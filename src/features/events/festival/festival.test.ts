@@ -102,7 +102,7 @@ test('between festivals heroes who reach a star are honoured, whatever they had 
   expect(player.owns(1000120)).toBe(1);
 });
 
-test('tasks move on by themselves; draws wait for their answer, but not for one that a dropped line has taken', async () => {
+test('tasks move on by themselves', async () => {
   const player = await begin();
   const model = g.MidAutumnActivityCtrl.getCurlModel();
   const lit = () => model.getRedById(activityIds.festivalTasks);
@@ -111,13 +111,4 @@ test('tasks move on by themselves; draws wait for their answer, but not for one 
   push(player.role, 19157, { list: [task, { ...task, id: 7 }] });
   await player.wait(100);
   expect([before, lit(), model.scmd19155Data?.list.find(({ id }) => id === task.id)]).toMatchObject([false, true, task]);
-
-  const asked: unknown[] = [];
-  const { sendMsg } = g.NetMgr;
-  g.NetMgr.sendMsg = ((command: number) => void asked.push(command)) as typeof sendMsg;
-  for (let times = 0; times < 2; times++) g.MidAutumnActivityCtrl.send19056(1);
-  g.MidAutumnActivityCtrl.finishAutoConnect();
-  g.MidAutumnActivityCtrl.send19056(1);
-  g.NetMgr.sendMsg = sendMsg;
-  expect(asked).toEqual([19056, 19056]);
 });

@@ -29,7 +29,7 @@ export const beastPages: readonly BeastTab[] = [
   tab(tabType.artifactPacks, 2604, '神器特惠', 'sqth_tab', 'SwingGiftLimitTimeGiftUi', 80),
   tab(tabType.packs, 1006, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
   tab(tabType.artifacts, 2503, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', 80),
-  tab(tabType.treasures, 2003, '东汉秘宝', 'festival_treasures', 'MidAutumnActivityPage3'),
+  tab(tabType.treasures, activityIds.beastTreasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3'),
   tab(tabType.feast, activityIds.beastFeast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
   tab(tabType.tasks, 1903, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),
 ];

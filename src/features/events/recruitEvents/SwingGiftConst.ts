@@ -27,7 +27,7 @@ export interface LimitDtInfoVo {
 
 /** The tabs of the hall where heroes are recruited; links name them. Others come with their pages. */
 export const tabType = {
-  feast: 2, artifacts: 4, packs: 7, market: 8, exchange: 9, heroStars: 14, treasureDig: 21, boss: 22, spending: 23, beastArtifacts: 27, numberDraw: 29,
+  feast: 2, treasures: 3, artifacts: 4, packs: 7, market: 8, exchange: 9, heroStars: 14, treasureDig: 21, boss: 22, spending: 23, beastTreasures: 26, beastArtifacts: 27, numberDraw: 29,
 } as const;
 
 /** How many draws of a kind were made today, and how many there can be. */

@@ -26,6 +26,8 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.spending, activityIds.spending, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
   tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
   tab(tabType.heroStars, activityIds.heroStars, '升星贺礼', 'sxhl_tab', 'MidAutumnActivityPage6'),
+  tab(tabType.treasures, activityIds.feastTreasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3'),
+  ifHere(tab(tabType.beastTreasures, activityIds.beastTreasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3')),
   ifHere(tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json'])),
   ifHere(tab(tabType.boss, activityIds.boss, '魏将来袭', 'festival_boss', 'HyBossUi', ['festival.json', 'actboss.json'])),
 ];

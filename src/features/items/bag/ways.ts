@@ -133,6 +133,8 @@ export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
   67: [[3601, { 1: recruits(29), 2: autumn(15), 3: great(15) }]],
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],
+  // Treasures of old.
+  10004: [[2001, recruits(3)], [2002, autumn(3)], [2003, { 1: recruits(26), 3: great(3) }]],
 };
 
 /** Goes to the first activity that there is, if it's open; answers whether there is one. */

@@ -26,12 +26,10 @@ const ways: Readonly<Record<number, Way>> = {
   21: activities(13),
 };
 
-const wishes = way('SwingGiftCtrl', 'selectTab', 3);
-
 /** Activities of which the first that there is counts. */
 const events: Readonly<Record<number, Parameters<typeof openActivity>[0]>> = {
   9: activityWays[50],
-  12: [[2001, wishes], [2002, way('MidAutumnActivityCtrl', 'selectTab', 3)], [2003, way('SwingGiftCtrl', 'selectTab', 26)]],
+  12: activityWays[10004],
   22: activityWays[78],
 };
 

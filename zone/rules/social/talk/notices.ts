@@ -10,6 +10,7 @@ import type { Zone } from '../../../zone.ts';
 const [news, call, rolling] = [6, 12, 11];
 /** The links to the recruiting hall, to the feast and to the draw by wishes in that table. */
 export const heroLinks = { recruiting: 10, feast: 9, wishes: 20 } as const;
+const treasures = 12;
 
 const [amber, red, green] = ['#c2621a', '#c23b28', '#177a06'];
 const coloured = (words: string, colour = amber) => shareToken('str_1', words, colour);
@@ -23,6 +24,12 @@ function announce(type: number, msg: string, zoneId: number, zone: Zone): void {
 export function announceHero({ name, zone_id }: Readonly<Role>, hero: string, zone: Zone, link: (typeof heroLinks)[keyof typeof heroLinks] = heroLinks.recruiting): void {
   const more = shareToken('open_1', link, links[3][link].contents, green);
   announce(news, `${coloured(name)}福缘深厚，招得五星修士${coloured(hero, red)}！${more}`, zone_id, zone);
+}
+
+/** A rare silk bag lay among the treasures of a festival; the link leads to them. */
+export function announceSilkBag({ name, zone_id }: Readonly<Role>, bag: string, zone: Zone): void {
+  const more = shareToken('open_1', treasures, links[3][treasures].contents, green);
+  announce(news, `${coloured(name)}启封东汉秘宝，得红色锦囊${coloured(bag, red)}！${more}`, zone_id, zone);
 }
 
 export function announceRecruiting({ id, name }: Guild, zoneId: number, zone: Zone): void {

@@ -62,7 +62,7 @@ export class GodAnimalLottoShootUpUi extends DrawPage {
     this.nameLab.text = row.name;
     setHtml(this.numLab, `剩余${color(record.left_artifact_times, '#8bff70')}次必出${row.name}`);
     this.curProValueLab.text = `宝阁值:${record.cur_stage}`;
-    this.artefact.show(row.show_item);
+    this.artefact.show(Number(row.show_item));
     this.countTo(record.end_time);
     this.showToday();
   }
@@ -82,8 +82,8 @@ export class GodAnimalLottoShootUpAwardInfoUi extends DrawInfoUi {
   constructor() {
     const { artifacts: table, scmd19071Data: record } = getModel();
     const run = record?.unique_id;
-    const { name, show_item: prize } = table.run(run) ?? {};
+    const { name, show_item } = table.run(run) ?? {};
     const [best, ...others] = table.grades(run);
-    super(g.DesenoActivityCtrl, { table, run, times: record, prize, grades: [{ ...best, name: `${best?.name}：${name}` }, ...others] });
+    super(g.DesenoActivityCtrl, { table, run, times: record, prizes: [Number(show_item)], grades: [{ ...best, name: `${best?.name}：${name}` }, ...others] });
   }
 }

@@ -1,5 +1,4 @@
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
@@ -8,7 +7,6 @@ import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { timeLayout } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { DrawRow, DrawTable, Grade } from './DrawTable.ts';
 
 /** What a draw tells of itself. */
@@ -18,43 +16,41 @@ interface DrawInfo {
   run: number | undefined;
   /** Those of the table by default. */
   grades?: Grade[];
+  /** How the other window groups them, where it does so in another way. */
+  odds?: Grade[];
   /** While these chances hold, in seconds; some terms follow each other without an end. */
   times?: { start_time: number; end_time: number };
-  /** An item that it favours. */
-  prize?: number;
+  /** The items that it favours. */
+  prizes?: number[];
 }
 
 /** What a draw promises, its rules, and how often each grade comes; another window tells all that can come. */
 export abstract class DrawInfoUi extends Popup {
-  declare item1: Group;
-  declare prize: Group;
+  declare prizeList: List;
   declare upNameLab: Label;
   declare contentLab: Label;
   declare timeLab: Label;
   declare gradeList: List;
   declare lookBtn: DisplayObject;
-  private readonly slot: ItemSlot;
 
   constructor(ctrl: CtrlBase<any>, info: DrawInfo) {
     super('DrawInfoSkin', ctrl, 'panel');
-    this.slot = new ItemSlot(this.prize);
     const row = info.table.run(info.run);
     if (row) this.fill(row, info);
   }
 
-  private fill({ name, desc }: DrawRow, { table, run = 0, grades = table.grades(run), times, prize }: DrawInfo) {
+  private fill({ name, desc }: DrawRow, { table, run = 0, grades = table.grades(run), odds = grades, times, prizes }: DrawInfo) {
     this.upNameLab.text = name;
     setHtml(this.contentLab, desc);
     if (times) this.timeLab.text = `概率有效期：${timeLayout(times.start_time, false)}~${timeLayout(times.end_time, false)}`;
-    this.slot.updateData(prize ? { base_id: prize } : undefined);
-    for (const [part, isShown] of [[this.timeLab, times], [this.item1, prize]] as const) part.visible = part.includeInLayout = !!isShown;
+    this.prizeList.dataProvider = new ArrayCollection(prizes?.map(base_id => ({ base_id, quantity: 1 })));
+    for (const [part, isShown] of [[this.timeLab, times], [this.prizeList, prizes]] as const) part.visible = part.includeInLayout = !!isShown;
     this.gradeList.dataProvider = new ArrayCollection(grades);
-    this.button(this.lookBtn, () => table.openOdds(run, grades));
+    this.button(this.lookBtn, () => table.openOdds(run, odds));
   }
 
   override onDestroy(): void {
-    this.slot.destroy();
-    disposeDataGroup(this.gradeList);
+    for (const list of [this.prizeList, this.gradeList]) disposeDataGroup(list);
     super.onDestroy();
   }
 }

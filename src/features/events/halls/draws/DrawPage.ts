@@ -10,6 +10,7 @@ import { playOnce } from '../../../../ui/parts/playOnce.ts';
 import { EventPage } from '../EventPage.ts';
 import type { DrawButtons } from './DrawButtons.ts';
 import type { DrawStages } from './DrawStages.ts';
+import type { Drawing } from './Drawing.ts';
 import { drawFor, type DrawRecord, type EventDraw } from './EventDraw.ts';
 
 /** The page of a draw: what it costs, when it's free, what so many draws bring, and how it shows what has come. */
@@ -22,7 +23,7 @@ export abstract class DrawPage extends EventPage {
   declare tipsBtn: DisplayObject;
   declare awardBtn: DisplayObject;
   declare effectGroup?: Group;
-  private burst?: DisplayObject;
+  private bursts: DisplayObject[] = [];
 
   /** One that runs for a while has an activity: its draws end with that. */
   constructor(skin: string, ctrl: CtrlBase, protected readonly draw: EventDraw, activity = 0) {
@@ -77,7 +78,7 @@ export abstract class DrawPage extends EventPage {
 
   // ---- what has come
 
-  private get drawing() {
+  protected get drawing(): Drawing {
     return g.DesenoActivityCtrl.drawing;
   }
 
@@ -91,9 +92,11 @@ export abstract class DrawPage extends EventPage {
     const { effectGroup, draw: { show } } = this;
     if (!effectGroup || !show) return this.drawing.end();
     this.stopShow();
-    const { effect, scale = 1, revealed } = show;
-    const burst = playOnce(effectGroup, effect, revealed ? undefined : () => this.endShow());
-    this.burst = Object.assign(burst, { scaleX: scale, scaleY: scale });
+    const { effect, scale = 1, revealed, others = [] } = show;
+    const burst = (id: number, ended?: () => void) =>
+      void this.bursts.push(Object.assign(playOnce(effectGroup, id, ended), { scaleX: scale, scaleY: scale }));
+    burst(effect, revealed ? undefined : () => this.endShow());
+    for (const [other, start] of others) tween(effectGroup).wait(start).call(() => burst(other));
     if (revealed) tween(effectGroup).wait(revealed).call(() => this.endShow());
   }
 
@@ -102,10 +105,10 @@ export abstract class DrawPage extends EventPage {
     this.drawing.end();
   }
 
-  private stopShow() {
+  protected stopShow(): void {
     if (this.effectGroup) removeTweens(this.effectGroup);
-    this.burst?.destroy();
-    this.burst = undefined;
+    for (const burst of this.bursts) burst.destroy();
+    this.bursts = [];
   }
 
   /** Who leaves during the show sees at once what has come. */

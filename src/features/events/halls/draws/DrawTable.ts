@@ -8,8 +8,8 @@ export interface DrawRow {
   term_id?: number;
   name: string;
   desc: string;
-  /** The item that it promises. */
-  show_item?: number;
+  /** The item that it promises; several as one text. */
+  show_item?: number | string;
   /** What it draws from. */
   normal_group: number;
   single_item_loss: RewardSource[];
@@ -48,6 +48,8 @@ export interface ChanceRow {
   /** So many of the item come at once; tables call it one way or the other. */
   item_num?: number;
   number?: number;
+  /** 1 for what comes more often than others of its kind, in some draws. */
+  is_up?: number;
 }
 
 /** The numbers under which a table has its parts. */

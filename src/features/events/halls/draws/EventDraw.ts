@@ -24,8 +24,9 @@ export interface EventDraw {
   tokenIcon: string;
   /** The question before gold pays. */
   way: ShowType;
-  /** What plays when something was drawn: an effect, how large, and after how many ms the reward shows, if that isn't at its end. */
-  show?: { effect: number; scale?: number; revealed?: number };
+  /** What plays when something was drawn: an effect, how large, and after how many ms the reward shows, if that isn't at its end. Others may
+   * join it, each after so many ms. */
+  show?: { effect: number; scale?: number; revealed?: number; others?: [effect: number, start: number][] };
   record: () => DrawRecord | undefined;
   row: () => DrawRow | undefined;
   send: (times: number) => void;

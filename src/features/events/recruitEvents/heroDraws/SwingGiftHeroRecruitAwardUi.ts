@@ -1,31 +1,12 @@
-import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { Popup } from '../../../../core/view/Popup.ts';
 import { DrawInfoUi } from '../../halls/draws/DrawInfoUi.ts';
-import type { DrawStages } from '../../halls/draws/DrawStages.ts';
+import { StageRewardsUi } from '../../halls/draws/StageRewardsUi.ts';
 import { feast, type HeroDraw, newcomers } from './heroDraws.ts';
 
 /** What so many draws bring at the feast. */
-export class SwingGiftHeroRecruitAwardUi extends Popup {
-  declare recruitLab: Label;
-  declare stages: DrawStages;
-
-  constructor(private readonly draw = feast) {
-    super('SwingGiftHeroRecruitAwardSkin', g.SwingGiftCtrl, 'panel');
-    for (const [place, cell] of this.stages.cells.entries()) this.button(cell, () => this.stages.tap(place, draw.claim));
-    for (const event of draw.changes) this.aDEvtLit(event, this.refresh, this);
-    this.refresh();
-  }
-
-  private refresh() {
-    const record = this.draw.record();
-    this.recruitLab.text = `当前已招募次数 : ${record?.cur_stage ?? 0}`;
-    if (record) this.stages.show(record);
-  }
-
-  override onDestroy(): void {
-    this.stages.onDestroy();
-    super.onDestroy();
+export class SwingGiftHeroRecruitAwardUi extends StageRewardsUi {
+  constructor(draw = feast) {
+    super(g.SwingGiftCtrl, draw, '招募', draw.changes);
   }
 }
 

@@ -1,0 +1,71 @@
+import { g } from '../../../../core/g.ts';
+import { BASE_ID_FESTIVAL } from '../../../../ui/item/PropsConst.ts';
+import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
+import { HallUi } from '../../halls/HallUi.ts';
+import type { HallTab } from '../../halls/openHall.ts';
+import { AssetShopPage } from '../../halls/shop/AssetShopPage.ts';
+import { EventBatchBuyUi } from '../../halls/shop/EventBatchBuyUi.ts';
+import type { EventGoods } from '../../halls/shop/EventGoods.ts';
+import { SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityConst.ts';
+import type { LanternGoodsRow } from '../MidAutumnActivityModel.ts';
+
+const { feastTreasures, treasures, beastTreasures } = activityIds;
+
+const tabs: HallTab[] = [{
+  idx: 1, label: '庆典坊市', resName: 'festival_shop_tab', page: 'MidAutumnActivityShopUi', clzCtorParam: feastTreasures,
+  checkOpenFun: () => [feastTreasures, treasures, beastTreasures].some(one => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(one)),
+}];
+
+/** Where the player spends the lanterns of festivals. */
+export class MidAutumnActivityShopMainUi extends HallUi {
+  constructor() {
+    super(g.MidAutumnActivityCtrl, tabs);
+  }
+
+  protected override isRed(): boolean {
+    return false;
+  }
+}
+
+/** It sells what goes with the treasures of the day. */
+export class MidAutumnActivityShopUi extends AssetShopPage {
+  constructor(activity: number) {
+    super(g.MidAutumnActivityCtrl, activity, 'attr_assets_secret', 'tubiao_28');
+  }
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.dress('midAutumnActivity/dhmb');
+    this.titleImg!.source = 'resource/assets/ui/midAutumnActivity/shopTitle.png';
+    this.button(this.roleAssetAddGroup, () => g.GetWayCtrl.showGetWayUi(BASE_ID_FESTIVAL));
+    for (const event of [SCMD_19055, SCMD_19058, SCMD_19059]) this.aDEvtLit(event, this.showShop, this);
+  }
+
+  override onShow(): void {
+    super.onShow();
+    g.MidAutumnActivityCtrl.send19058();
+  }
+
+  private showShop() {
+    const model = g.MidAutumnActivityCtrl.getCurlModel();
+    if (!model.scmd19055Data || !model.scmd19058Data) return;
+    this.showGoods(model.getKitRecruitShopList(model.scmd19055Data.unique_id).map(row => this.goodsOf(row)));
+    this.countTo(model.scmd19055Data.end_time);
+  }
+
+  private goodsOf({ id, award, price: [{ quantity: price }], purchase_times: limit, level, value }: LanternGoodsRow): EventGoods {
+    const { MidAutumnActivityCtrl: ctrl } = g;
+    const { base_id, quantity } = g.PropsCtrl.getRewardVo(award[0])!;
+    const goods: EventGoods = {
+      id, base_id, quantity, price, limit, level, currency: this.currency, isBargain: value === 1, bought: ctrl.getCurlModel().getScmdShopInfo(id)?.num ?? 0,
+      choose: () => ctrl.openShopBatchBuyView({ goods, owned: this.owned, buy: count => ctrl.send19059(id, count) }),
+    };
+    return goods;
+  }
+}
+
+export class MidAutumnActivityShopBatchBuyUi extends EventBatchBuyUi {
+  constructor() {
+    super(g.MidAutumnActivityCtrl);
+  }
+}
