@@ -64,5 +64,5 @@ eventPage('midAutumnActivity/dhmb', '东汉秘宝', 'open-treasure-chest', vault
 /** As it stands there before it springs open. */
 const chest = (): Picture => picture(240, 240, circle(120, 126, 116, tone('url(#glow)', .5)) + ellipse(120, 214, 190, 28, tone(night, .45)) + cast('locked-chest_gold', 4, 16, 232));
 
-pictureFiles({ 'ui/midAutumnActivity/dhmbChest.png': chest, 'ui/midAutumnActivity/shopTitle.png': plaque('庆典坊市') });
+pictureFiles({ 'ui/midAutumnActivity/dhmbChest.png': chest, 'ui/midAutumnActivity/lanternShopTitle.png': plaque('庆典坊市') });
 tabPictures({ festival_shop_tab: 'shop' });

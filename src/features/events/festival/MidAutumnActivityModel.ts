@@ -1,7 +1,6 @@
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { compareUp } from '../../../core/utils/sorting.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { RewardSource } from '../../../ui/item/rewards.ts';
 import { DrawTable } from '../halls/draws/DrawTable.ts';
 import { HallModel } from '../halls/HallModel.ts';
 
@@ -19,7 +18,7 @@ export interface LanternGoodsRow {
   id: number;
   /** Those treasures with which it comes. */
   unique_id: number;
-  award: RewardSource[];
+  award: string[];
   price: { quantity: number }[];
   /** How often it can be bought; 0 for always. */
   purchase_times: number;

@@ -4,10 +4,8 @@ import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
 import { HallUi } from '../../halls/HallUi.ts';
 import type { HallTab } from '../../halls/openHall.ts';
 import { AssetShopPage } from '../../halls/shop/AssetShopPage.ts';
-import { EventBatchBuyUi } from '../../halls/shop/EventBatchBuyUi.ts';
-import type { EventGoods } from '../../halls/shop/EventGoods.ts';
+import { EventBatchBuyUi, type EventPurchase } from '../../halls/shop/EventBatchBuyUi.ts';
 import { SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityConst.ts';
-import type { LanternGoodsRow } from '../MidAutumnActivityModel.ts';
 
 const { feastTreasures, treasures, beastTreasures } = activityIds;
 
@@ -36,7 +34,7 @@ export class MidAutumnActivityShopUi extends AssetShopPage {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.dress('midAutumnActivity/dhmb');
-    this.titleImg!.source = 'resource/assets/ui/midAutumnActivity/shopTitle.png';
+    this.titleImg!.source = 'resource/assets/ui/midAutumnActivity/lanternShopTitle.png';
     this.button(this.roleAssetAddGroup, () => g.GetWayCtrl.showGetWayUi(BASE_ID_FESTIVAL));
     for (const event of [SCMD_19055, SCMD_19058, SCMD_19059]) this.aDEvtLit(event, this.showShop, this);
   }
@@ -46,21 +44,17 @@ export class MidAutumnActivityShopUi extends AssetShopPage {
     g.MidAutumnActivityCtrl.send19058();
   }
 
-  private showShop() {
-    const model = g.MidAutumnActivityCtrl.getCurlModel();
-    if (!model.scmd19055Data || !model.scmd19058Data) return;
-    this.showGoods(model.getKitRecruitShopList(model.scmd19055Data.unique_id).map(row => this.goodsOf(row)));
-    this.countTo(model.scmd19055Data.end_time);
+  protected override choose(purchase: EventPurchase): void {
+    g.MidAutumnActivityCtrl.openShopBatchBuyView(purchase);
   }
 
-  private goodsOf({ id, award, price: [{ quantity: price }], purchase_times: limit, level, value }: LanternGoodsRow): EventGoods {
+  private showShop() {
     const { MidAutumnActivityCtrl: ctrl } = g;
-    const { base_id, quantity } = g.PropsCtrl.getRewardVo(award[0])!;
-    const goods: EventGoods = {
-      id, base_id, quantity, price, limit, level, currency: this.currency, isBargain: value === 1, bought: ctrl.getCurlModel().getScmdShopInfo(id)?.num ?? 0,
-      choose: () => ctrl.openShopBatchBuyView({ goods, owned: this.owned, buy: count => ctrl.send19059(id, count) }),
-    };
-    return goods;
+    const model = ctrl.getCurlModel();
+    if (!model.scmd19055Data || !model.scmd19058Data) return;
+    this.showGoods(model.getKitRecruitShopList(model.scmd19055Data.unique_id).map(({ id, award, price: [{ quantity: price }], purchase_times: limit, level, value }) =>
+      this.goodsOf({ id, award, price, limit, level, value, bought: model.getScmdShopInfo(id)?.num ?? 0 }, count => ctrl.send19059(id, count))));
+    this.countTo(model.scmd19055Data.end_time);
   }
 }
 
