@@ -63,5 +63,7 @@ export function paintNumbers(name: string): { picture: Picture; table: BitmapFon
     return at(x + margin, y, (halo ? layer(halo, thick + 4) : '') + layer(outline, thick) + layer('url(#face)', size * .03),
       `scale(${wide} 1)`);
   }).join('');
+  // Some labels write it so.
+  table.letters.p = table.letters['%'];
   return { picture: { width, height, body: gradient + body }, table };
 }

@@ -91,7 +91,8 @@ import { recharge } from './shops/recharge.ts';
 import { rechargeRank } from './events/rechargeRank.ts';
 import { recruit } from './draws/recruit.ts';
 import { swordDraw } from './events/swordDraw.ts';
-import { recruitEvents } from './events/recruitEvents.ts';
+import { firstPurchases } from './events/firstPurchases.ts';
+import { pawnshop } from './events/pawnshop.ts';
 import { reports } from './home/reports.ts';
 import { resolving } from './heroes/resolving.ts';
 import { restrictions } from './events/restrictions.ts';
@@ -225,7 +226,7 @@ export const features: readonly Feature[] = [
   recharge,
   rechargeRank,
   recruit,
-  recruitEvents,
+  firstPurchases, pawnshop,
   swordDraw,
   reports,
   resolving,

@@ -74,8 +74,10 @@ function cave({ stuff, light, rock: [far, middle, near] }: Vein): Picture {
     + Array.from({ length: 26 }, () => glint(roll() * 720, 240 + roll() * 1000, 4 + roll() * 9, light, .35 + roll() * .5)).join(''));
 }
 
+export const jadeCave = (): Picture => cave(veins.jade);
+
 pictureFiles({
-  ...inThree('ui/recharge', () => cave(veins.jade), { up: 'cz_3', middle: 'cz_5', down: 'cz_4' }),
+  ...inThree('ui/recharge', jadeCave, { up: 'cz_3', middle: 'cz_5', down: 'cz_4' }),
   ...inThree('ui/recharge', () => cave(veins.crystal), { up: 'czBgUp', middle: 'czBg', down: 'czBgDown' }),
 });
 

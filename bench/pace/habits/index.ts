@@ -39,6 +39,7 @@ import { magicWeapons } from './magicWeapons.ts';
 import { maze } from './maze.ts';
 import { mountain } from './mountain.ts';
 import { newcomers } from './newcomers.ts';
+import { pawnshop } from './pawnshop.ts';
 import { presents } from './presents.ts';
 import { realm } from './realm.ts';
 import { resolving } from './resolving.ts';
@@ -79,6 +80,7 @@ export const habits: Habits = {
     stars,
     weeklyOffers,
     festival,
+    pawnshop,
     heroes,
     resolving,
     destiny,

@@ -8,8 +8,7 @@ export type Unbuilt =
   | 'ComEmbattleCtrl.exeAfterComEmbattleUi'
   | 'DesenoActivityCtrl.uptChaGoods'
   | 'HangupCtrl.exeOpG'
-  | 'HangupCtrl.exeOpenHangupNextChapterView'
-  | 'SwingGiftCtrl.openXrscActUi';
+  | 'HangupCtrl.exeOpenHangupNextChapterView';
 
 type Built<Name> = Name extends keyof Singletons ? Name
   : Name extends `${infer Ctrl extends keyof Singletons}.${infer Method}` ? Method extends keyof Singletons[Ctrl] ? Name : never

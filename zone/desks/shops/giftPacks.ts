@@ -54,6 +54,10 @@ const cycleOf = (kind: number, zone: Zone): number =>
 const timesBought = (role: Readonly<Role>, id: number, zone: Zone): number =>
   packs[id] ? timesIn(role.packs, id, termOf(packs[id].gift_type, zone)) : 0;
 
+/** Whether a player has any pack of a kind in its round. */
+export const hasBought = (role: Readonly<Role>, kind: number, zone: Zone): boolean =>
+  Object.values(packs).some(pack => pack!.gift_type === kind && timesBought(role, pack!.gift_id, zone) > 0);
+
 const hasTakenFree = (role: Readonly<Role>, zone: Zone) => role.free_pack_day === dayOf(zone.now());
 
 const purchases = keptByClient(30108, (role, zone): Answer<30108> => {

@@ -6,6 +6,7 @@ import { listCounters } from '../../rules/draws.ts';
 import { charge, pay, products, type Sale, simulatedPayment } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
 import { reward } from '../items/bag.ts';
+import { jadeBeside } from '../events/firstPurchases.ts';
 import { rebateOn } from './crystalRebate.ts';
 
 const [jadeId, crystalId] = [2, 88];
@@ -14,10 +15,10 @@ const listBonuses = ({ first_packs }: Readonly<Role>): Answer<12406> => ({ rewar
 
 /** A pack of jade: the first one of each kind brings more. */
 const jade = (id: number): Sale => ({
-  deliver(role) {
+  deliver(role, zone) {
     const { gold = 0, first = 0, gift = 0 } = products[id]!;
     const isFirst = !role.first_packs.includes(id);
-    reward(role, [{ base_id: jadeId, num: gold + (isFirst ? first : gift) }], NOTICE_TYPE.popup);
+    reward(role, [{ base_id: jadeId, num: gold + (isFirst ? first : gift) + jadeBeside(role, gold, zone) }], NOTICE_TYPE.popup);
     if (isFirst) role.first_packs.push(id);
     push(role, 12406, listBonuses(role));
   },

@@ -10,7 +10,7 @@ export const activityIds = {
   /** Between festivals. */
   exchange: 106, feast: 1101, feastTreasures: 2001, artifacts: 2501, yearBeast: 3401, spending: 4301, voucherWheel: 5301, devilSea: 5401,
   /** Of the zone's weeks, and of those who come back. */
-  discounts: 2701, returning: 4701, rechargeRank: 4901, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201,
+  discounts: 2701, returnHelp: 4601, returning: 4701, rechargeRank: 4901, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201,
   /** Of festivals. */
   festivalMarket: 801, festivalPacks: 1001, festivalPayments: 1202, rechargeDays: 1602, signIn: 1801, festivalTasks: 1902, treasures: 2002,
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,

@@ -14,6 +14,7 @@ import { DesenoActivityModel } from './DesenoActivityModel.ts';
 import * as drawOdds from './drawOdds.ts';
 import * as cycleExchange from './exchange/cycleExchange.ts';
 import * as restrictions from './draws/restrictions.ts';
+import * as returnHelp from './returnHelp.ts';
 import * as wishes from './draws/wishes.ts';
 import type { SkinOffer } from './gifts/dress.ts';
 import * as dress from './gifts/dress.ts';
@@ -35,8 +36,8 @@ const buttons: Record<number, number | undefined> = {
 
 /** Activities that run for a while: which do, and those that have no controller of their own. */
 export class DesenoActivityCtrl extends joined(
-  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, dress, levelGifts, openings, rankEvents, recharges, restrictions, snapUp,
-  swords, tabs, themeGifts, voucherWheel, weekend, wishes,
+  CtrlBase<DesenoActivityModel>, artifacts, cycleExchange, dailyStars, drawOdds, dress, levelGifts, openings, rankEvents, recharges, restrictions, returnHelp,
+  snapUp, swords, tabs, themeGifts, voucherWheel, weekend, wishes,
 ) {
   override m_curModel = new DesenoActivityModel();
   /** What is drawn in halls, where a notice brings it. */
@@ -47,6 +48,8 @@ export class DesenoActivityCtrl extends joined(
   skinLs?: SkinOffer[];
   pRealm = 0;
   buyDis = false;
+  /** What is given to who helps others to come back is known. */
+  hasHelpShop = false;
   /** The themes whose gifts are sold, by their activities. */
   readonly themeGiftDic = new Map<number, Answer<19362>>();
   /** The button in the city that leads to such gifts; 0 for none. */
@@ -67,6 +70,7 @@ export class DesenoActivityCtrl extends joined(
     this.hearSwords();
     this.hearWheel();
     this.hearRestrictions();
+    this.hearReturnHelp();
     this.hearWishes();
     this.hearDresses();
     this.hearLevelGifts();
@@ -109,7 +113,7 @@ export class DesenoActivityCtrl extends joined(
     this.drawing.forget();
     this.themeGiftDic.clear();
     this.wheels.clear();
-    this.wheelAsk.isWaiting = false;
+    this.wheelAsk.isWaiting = this.hasHelpShop = false;
     this.lastThmeId = 0;
   }
 
@@ -129,6 +133,7 @@ export class DesenoActivityCtrl extends joined(
     // Some of its pages open with a level.
     if (field === 'lev') this.m_curModel.checkXianShiActOpen();
     else if (field === 'crystal') this.crystalsChanged();
+    else if (field === 'help_point') this.helpPointsChanged();
   }
 
   /** What has closed has no button any more. */

@@ -19,7 +19,7 @@ const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
   [[3001, 3002], id => g.SwingGiftCtrl.send19083(id)],
   [[3101], id => g.SwingGiftCtrl.send19085(id)],
   [[activityIds.newPlayers], id => g.SwingGiftCtrl.sd19088(id)],
-  [[3301], id => g.SwingGiftCtrl.sd19089(id)],
+  [[activityIds.pawnshop], id => g.SwingGiftCtrl.sd19089(id)],
   [[3501], id => g.SwingGiftCtrl.send19221(id)],
   [[3601], id => g.SwingGiftCtrl.send19170(id)],
   [[3901, 3902, 4101, 4102], id => g.SwingGiftCtrl.send19301(id)],
@@ -56,6 +56,7 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
   [activityIds.taxes]: ({ activity_id }) => g.DesenoActivityCtrl.send19021(activity_id),
   [activityIds.snapUp]: ({ activity_id }) => g.DesenoActivityCtrl.send19026(activity_id),
   6: ({ activity_id }) => g.DesenoActivityCtrl.send19028(activity_id),
+  [activityIds.returnHelp]: ({ activity_id }) => g.DesenoActivityCtrl.sd19096(activity_id),
   [activityIds.returning]: ({ activity_id }) => g.BackRwdCtrl.sd19350(activity_id),
   [activityIds.rechargeRank]({ status }) {
     if (status !== activityStatus.open) return g.CityCtrl.delAcivityBtn(EActivityId.rechargerank);

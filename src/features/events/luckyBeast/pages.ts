@@ -19,7 +19,8 @@ const tab = (idx: number, activity: number, label: string, resName: string, page
 });
 
 export const beastPages: readonly BeastTab[] = [
-  // These two come here only where the server says so.
+  // These three come here only where the server says so.
+  tab(tabType.pawnshop, activityIds.pawnshop, '洛阳典当', 'festival_pawnshop', 'YbShop'),
   tab(tabType.numbers, 3601, '天机号签', 'tjhy_tab', 'TjhyActUi'),
   tab(tabType.dig, 3501, '掘地寻宝', 'sdgz_tab', 'SdgcActUi'),
   tab(tabType.rechargeDays, 1602, '连充馈赠', 'festival_rechargeDays', 'MidAutumnActivityPage4'),

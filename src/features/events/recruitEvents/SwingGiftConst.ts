@@ -124,6 +124,9 @@ export const EVT17 = eventNamed('EVT17');
 /** In a battle he has lost so many percent of his life. */
 export const EVT18 = eventNamed<[percent: number]>('EVT18');
 
-/** The shop for jade; the offer for new players. */
-export const EVT1 = eventNamed<[shop: Answer<19089>]>('EVT1');
+/** What can be exchanged for what, until when, and how many points the player has. */
+export type ExchangeShop = Pick<Answer<19089>, 'activity_id' | 'end_time' | 'point' | 'list'>;
+
+/** The pawnshop, or the same for who helps others to come back; the offer for new players. */
+export const EVT1 = eventNamed<[shop: ExchangeShop]>('EVT1');
 export const EVT22 = eventNamed<[offer: Answer<19088>]>('e22');

@@ -9,6 +9,7 @@ import * as markets from './markets.ts';
 import * as numberDraw from './numberDraw/requests.ts';
 import * as offers from './offers.ts';
 import * as openings from './openings.ts';
+import * as pawnshop from './pawnshop/requests.ts';
 import * as recruits from './heroDraws/recruits.ts';
 import type { LimitDtInfoVo } from './SwingGiftConst.ts';
 import { SwingGiftModel } from './SwingGiftModel.ts';
@@ -17,7 +18,7 @@ import * as treasureDig from './treasureDig/requests.ts';
 
 /** The events around the recruiting of heroes. The list of activities asks for each that runs. */
 export class SwingGiftCtrl extends joined(
-  CtrlBase<SwingGiftModel>, archery, boss, discounts, ladders, markets, numberDraw, offers, openings, recruits, treasureDig, digPopups,
+  CtrlBase<SwingGiftModel>, archery, boss, discounts, ladders, markets, numberDraw, offers, openings, pawnshop, recruits, treasureDig, digPopups,
 ) {
   override m_curModel = new SwingGiftModel();
   /** Heroes are being drawn, a cell is being dug: until the answer has come, and what it brought was seen. */
@@ -40,7 +41,8 @@ export class SwingGiftCtrl extends joined(
     this.hearNumberDraw();
     this.hearTreasureDig();
     this.hearBoss();
-    this.hearOffers();
+    this.hearOffer();
+    this.hearPawnshop();
   }
 
   /** What was under way was lost with the line. */

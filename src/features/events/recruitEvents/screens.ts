@@ -6,6 +6,9 @@ export {
   SwingGiftHeroRecruitAwardInfoNewUi, SwingGiftHeroRecruitAwardInfoUi, SwingGiftHeroRecruitAwardNewUi, SwingGiftHeroRecruitAwardUi,
 } from './heroDraws/SwingGiftHeroRecruitAwardUi.ts';
 export { SwingGiftHeroRecruitNewUi, SwingGiftHeroRecruitUi } from './heroDraws/SwingGiftHeroRecruitUi.ts';
+export { YbSBItem, YbShopBuy } from './pawnshop/YbShopBuy.ts';
+export { YbShop, YbShopItem } from './pawnshop/YbShop.ts';
 export { TjhyActUi, TjhyItem } from './numberDraw/TjhyActUi.ts';
 export { SdgcActItem, SdgcActUi } from './treasureDig/SdgcActUi.ts';
 export { SdgcActRewItem, SdgcActRewUi, SdgcActTipUi, SdgcSeItem, SdgcSeRdr, SdgcSeSureUi, SdgcSeUi, SdgzBuyUi } from './treasureDig/SdgcPopups.ts';
+export { XrscActUi } from './XrscActUi.ts';

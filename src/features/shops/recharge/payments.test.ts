@@ -38,5 +38,5 @@ test("a channel's player pays there, and has what he ordered", async () => {
   await player.enterZone();
   g.RechargeCtrl.rechargeMoney(1);
   await player.wait(500);
-  expect([player.owns(2), player.role.money]).toEqual([420, 6]);
+  expect([player.owns(2), player.role.money]).toEqual([480, 6]);
 });
