@@ -38,7 +38,7 @@ function handOf(role: Role, activity: number, zone: Zone) {
   if (before) {
     const due = statesOf(role, before, tasksOf(role, activity, before.start)).filter(({ status }) => status === taskStatus.due);
     const gains: Gain[] = due.flatMap(({ id }) => allTasks.find(task => task.id === id)!.gains);
-    if (gains.length) sendLetter(role, { title: '庆典任务奖励', text: '庆典已落幕，道友尚有任务奖励未领，特此奉上。', gains: joined(gains) }, zone);
+    if (gains.length) sendLetter(role, { title: '庆典任务奖励', text: '盛会已散，道友尚有任务奖励未领，特此奉上。', gains: joined(gains) }, zone);
   }
   const hand = start === undefined ? undefined : { ...noTasks(), start };
   if (hand) deal(role, hand, allTasks.filter(task => task.activity === activity));

@@ -12,12 +12,15 @@ import { take } from './ladders.ts';
 
 const step = (at: number, ...gains: string[]): Step => ({ at, gains: gains.map(gainOf) });
 
-/** By activities: for each day on which the player comes. Lanterns, treasures, wine. */
+/** For each day on which the player comes. */
+const signInFor = (activity: number, ...gains: string[]) => new EventLadder({
+  activity, name: '签到好礼', total: ({ came_on }, run) => sumDuring(came_on, run), steps: gains.map((gain, index) => step(index + 1, gain)),
+});
+
+/** By activities. At festivals lanterns, treasures and wine; with the lucky beast invitations to the feast instead. */
 const signIns: Record<number, EventLadder> = {
-  [activityIds.signIn]: new EventLadder({
-    activity: activityIds.signIn, name: '签到好礼', total: ({ came_on }, run) => sumDuring(came_on, run),
-    steps: ['54,0,20', '1000190,0,1', '1000290,0,1', '54,0,20', '1000190,0,1', '1000290,0,1', '1000190,0,1'].map((gain, index) => step(index + 1, gain)),
-  }),
+  [activityIds.signIn]: signInFor(activityIds.signIn, '54,0,20', '1000190,0,1', '1000290,0,1', '54,0,20', '1000190,0,1', '1000290,0,1', '1000190,0,1'),
+  [activityIds.beastSignIn]: signInFor(activityIds.beastSignIn, '54,0,20', '1000190,0,1', '1000180,0,1', '54,0,20', '1000180,0,1', '1000190,0,1', '1000180,0,1'),
 };
 
 /** For the lucky beast, while guilds feed it. */

@@ -72,7 +72,8 @@ const festivalEvents: Events = [
 
 /** … and with the lucky beast. */
 const beastEvents: Events = [
-  [activityIds.beastFeast, 20], [activityIds.beastTreasures, 20], [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
+  [activityIds.beastFeast, 20], [activityIds.beastTreasures, 20], [activityIds.beastTasks, 20], [activityIds.beastSignIn, 20], [activityIds.rechargeDays, 20],
+  [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
 ];
 
 const inHall = (entrance: number, week: Parameters<typeof during>[0], events: Events) =>

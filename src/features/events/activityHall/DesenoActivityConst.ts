@@ -16,7 +16,7 @@ export const activityIds = {
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
   rarities: 3902, jade: 4101, boss: 4201, chosenRecruit: 4401,
   /** In the hall of the lucky beast, which takes the feast's place at times. */
-  beastFeast: 1103, beastTreasures: 2003, beastArtifacts: 2503,
+  beastFeast: 1103, beastSignIn: 1802, beastTasks: 1903, beastTreasures: 2003, beastArtifacts: 2503,
   /** In the feast's hall, between festivals. */
   heroStars: 1701, treasureDig: 3501, numberDraw: 3601,
 } as const;

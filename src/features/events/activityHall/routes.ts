@@ -31,8 +31,8 @@ const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
 const festivals: typeof recruitEvents = [
   [[1601, activityIds.rechargeDays, 1603], () => g.MidAutumnActivityCtrl.send19150()],
   [[activityIds.heroStars], () => g.MidAutumnActivityCtrl.send19140()],
-  [[activityIds.signIn, 1802], id => g.MidAutumnActivityCtrl.send19145(id)],
-  [[1901, activityIds.festivalTasks, 1903], id => g.MidAutumnActivityCtrl.send19155(id)],
+  [[activityIds.signIn, activityIds.beastSignIn], id => g.MidAutumnActivityCtrl.send19145(id)],
+  [[1901, activityIds.festivalTasks, activityIds.beastTasks], id => g.MidAutumnActivityCtrl.send19155(id)],
   [[activityIds.feastTreasures, activityIds.treasures, activityIds.beastTreasures], id => g.MidAutumnActivityCtrl.send19055(id)],
 ];
 

@@ -134,3 +134,19 @@ test('in its own weeks the beast has a hall, where the feast is held too', async
   await player.answer(19037);
   expect(player.role.heroes.length).toBeGreaterThan(0);
 });
+
+test('there are tasks, a sign-in and days of payments in these weeks too', async () => {
+  const player = await play(someone());
+  await goTo(player, '2 3 10');
+  player.role.deeds[10] = (player.role.deeds[10] ?? 0) + 10;
+  player.role.charged_on[player.role.day] = 88;
+  player.tell();
+  for (const [tab, part, command] of [[1, 'goalList.0.buyBtn', 19156], [9, 'day1', 19146], [11, 'goalList.0.buyBtn', 19151]] as const) {
+    g.PropitiousActivityCtrl.selectTab(tab);
+    await player.until('propitiousActivityMainUi');
+    await player.wait(1000);
+    await player.tap('propitiousActivityMainUi', page(part));
+    await player.answer(command);
+  }
+  expect([player.owns(1000190), player.role.secret]).toEqual([1, 20]);
+});

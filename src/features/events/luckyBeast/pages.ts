@@ -23,8 +23,8 @@ export const beastPages: readonly BeastTab[] = [
   tab(tabType.pawnshop, activityIds.pawnshop, '洛阳典当', 'festival_pawnshop', 'YbShop'),
   tab(tabType.numbers, 3601, '天机号签', 'tjhy_tab', 'TjhyActUi'),
   tab(tabType.dig, 3501, '掘地寻宝', 'sdgz_tab', 'SdgcActUi'),
-  tab(tabType.rechargeDays, 1602, '连充馈赠', 'festival_rechargeDays', 'MidAutumnActivityPage4'),
-  tab(tabType.signIn, 1802, '签到好礼', 'festival_signIn', 'MidAutumnActivityPage7'),
+  tab(tabType.rechargeDays, activityIds.rechargeDays, '连充馈赠', 'festival_rechargeDays', 'MidAutumnActivityPage4'),
+  tab(tabType.signIn, activityIds.beastSignIn, '签到好礼', 'festival_signIn', 'MidAutumnActivityPage7'),
   tab(tabType.market, 804, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
   tab(tabType.skins, 3002, '时装礼包', 'szlb_tab', 'SwingGiftFashionGiftUi'),
   tab(tabType.artifactPacks, 2604, '神器特惠', 'sqth_tab', 'SwingGiftLimitTimeGiftUi', 80),
@@ -32,5 +32,5 @@ export const beastPages: readonly BeastTab[] = [
   tab(tabType.artifacts, 2503, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', 80),
   tab(tabType.treasures, activityIds.beastTreasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3'),
   tab(tabType.feast, activityIds.beastFeast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
-  tab(tabType.tasks, 1903, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),
+  tab(tabType.tasks, activityIds.beastTasks, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),
 ];

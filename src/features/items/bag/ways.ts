@@ -110,7 +110,6 @@ export const itemWays: { readonly [value: number]: Way } = {
   94: devilsWay(devils.soul),
   10000: way('MzCtrl', 'opZhdjUi'),
   // Festivals: their tasks, and the lucky beast.
-  10001: way('MidAutumnActivityCtrl', 'selectTab', 1),
   10002: way('MidAutumnActivityCtrl', 'selectTab', 18),
   10003: way('MidAutumnActivityCtrl', 'selectTab', 24),
 };
@@ -133,7 +132,8 @@ export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
   67: [[3601, { 1: recruits(29), 2: autumn(15), 3: great(15) }]],
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],
-  // Treasures of old.
+  // The tasks of festivals, and treasures of old.
+  10001: [[1902, autumn(1)], [1903, great(1)]],
   10004: [[2001, recruits(3)], [2002, autumn(3)], [2003, { 1: recruits(26), 3: great(3) }]],
 };
 
