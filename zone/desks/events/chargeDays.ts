@@ -34,7 +34,7 @@ export const chargeDays = {
   newDay(role, zone, lastDay) {
     const { cycle, taken } = role.charge_days;
     if (taken.length === rows.length) role.charge_days = { cycle: cycle + 1, days: 0, last_day: 0, taken: [] };
-    const [before, now] = [lastDay, dayOf(zone.now())].map(day => new Date(day * 86_400_000).getUTCMonth());
+    const [before, now] = [lastDay, dayOf(zone.now())].map(day => new Date(day * 86_400_000).toISOString().slice(0, 7));
     if (!lastDay || before === now || !role.first_packs.length) return;
     role.first_packs = [];
     role.has_new_bonuses = true;

@@ -43,8 +43,8 @@ export class XrscActUi extends Popup {
   }
 
   /** While the guide speaks, it stays. */
-  override onCLickMaskImg(): void {
-    g.SwingGiftCtrl.closeXrscActUi();
+  override onHide(): void {
+    if (!g.GuideCtrl.isGuideIng) super.onHide();
   }
 
   override onDestroy(): void {

@@ -29,9 +29,6 @@ export function sd19088(activity_id: number): void {
 export function openXrscActUi(): void {
   g.SwingGiftCtrl.showView(ViewConst.xrscActUi, ['swingGift.json', 'swingGift/xh_bg_xcsc.png']);
 }
-export function closeXrscActUi(): void {
-  if (!g.GuideCtrl.isGuideIng) g.SwingGiftCtrl.closeView(ViewConst.xrscActUi);
-}
 
 /** So much in yuan the player has paid at most, and this suits him next. */
 const next = [[0, rechargeTab.charge], [10, rechargeTab.dayGift], [97, rechargeTab.privilegeShop]] as const;
