@@ -164,13 +164,13 @@ test('costs and rewards name currencies and items that there are', () => {
 
 test.each([
   ['activity_famous_call_data', 1, 2, 5], ['activity_new_hero_call_data', 1, 2, 5], ['point_hero_data', 1, 2, 5], ['horse_draw_data', 1, 2, 5], ['activity_artifact_data', 1, 2, 5],
-  ['activity_east_han_data', 1, 2, 5],
+  ['activity_east_han_data', 1, 2, 5], ['activity_new_hero_choose_data', 6, 2, 5],
 ] as const)('the odds in %s add up as its groups say', (name, runs, library, chances) => {
   const table: Record<number, Record<string, any>> = tables[name];
   const idOf = (one: any) => one.unique_id ?? one.term_id;
   const wrong = Object.values(table[runs]).flatMap(run => Object.values(table[library]).filter(({ group }) => group === run.normal_group).filter(({ type, weight }) => {
     // What is favoured has a chance of its own.
-    const rows = Object.values(table[chances]).filter(one => idOf(one) === idOf(run) && one.type === type && !one.is_up);
+    const rows = Object.values(table[chances]).filter(one => idOf(one) === idOf(run) && one.uphero_id === run.uphero_id && one.type === type && !one.is_up);
     return Math.abs(rows.reduce((sum, { prob }) => sum + parseFloat(prob) * 100, 0) - weight) > 2;
   }));
   expect(wrong).toEqual([]);

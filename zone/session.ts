@@ -22,6 +22,9 @@ export interface Line {
 /** A client that leaves more bytes than this unread is cut off. */
 const mostUnread = 16 * 1024 * 1024;
 
+/** Players ask something every few seconds: after so many without a word their machine has slept. */
+const longSilence = 60;
+
 type Handler = (who: Session | Role, ask: unknown, zone: Zone) => unknown;
 
 /** One connection: cuts its bytes into packets, takes each to its desk, and sends what the desk answers. */
@@ -34,6 +37,8 @@ export class Session {
   /** The role that is in the game. */
   role?: Role;
   private closed = false;
+  /** When time last brought the role what was due, in seconds. */
+  private passed = 0;
   private readonly cutter = new PacketCutter();
 
   constructor(
@@ -125,6 +130,8 @@ export class Session {
       // Who enters hears of changes after the whole role.
       tellAll(zone);
     } else if (role) {
+      // What ended meanwhile is settled before he takes part in what has begun.
+      if (zone.seconds - this.passed > longSilence) this.passTime();
       // Any desk may change both, so that no desk has to think of it.
       zone.store.touch(role);
       zone.store.touch(zone.store.world);
@@ -140,6 +147,7 @@ export class Session {
   private passTime() {
     const { role, zone } = this;
     if (!role) return;
+    this.passed = zone.seconds;
     guarded(role, () => {
       if (passTime(role, zone)) this.send(12031, {});
     });

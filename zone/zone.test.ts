@@ -15,12 +15,15 @@ import { answers, requests, type Answer, type AnswerNumber, type Ask, type Reque
 import { emptyRecord, type Schema } from '../src/net/schema/kinds.ts';
 import { startZone } from './index.ts';
 import { Role } from './role.ts';
+import { Session } from './session.ts';
 
 let folder: string;
 let zone: Awaited<ReturnType<typeof startZone>>;
-const start = async () => zone = await startZone({ folder, now: () => 1_700_000_000_999 });
+let now: number;
+const start = async () => zone = await startZone({ folder, now: () => now });
 
 beforeEach(async () => {
+  now = 1_700_000_000_999;
   folder = mkdtempSync(join(tmpdir(), 'zone-'));
   await start();
 });
@@ -188,6 +191,18 @@ test('a client that never reads is cut off before it fills the memory', async ()
   for (let i = 0; i < 2000 && zone.zone.sessions.has(idle); i++) idle.send(12021, most);
   expect(zone.zone.sessions.has(idle)).toBe(false);
   expect(await reader.login('reader')).toMatchObject({ code: 1 });
+});
+
+test('whose machine has slept from one festival to the next gets what was left of the first before he claims anything', () => {
+  now = new Date(2026, 0, 13, 10).getTime();
+  const role = zone.zone.store.add(Object.assign(new Role(), { zone_id: 1, lev: 15, reg_time: 1_764_000_000 }));
+  const session = new Session(zone.zone, { bufferedAmount: 0, send() {}, close() {}, terminate() {} }, 1);
+  const claim = (day: number) => session.receive(packetOf(19146, requests[19146], { day })!);
+  session.enter(role);
+  claim(7);
+  now = new Date(2026, 0, 27, 10).getTime();
+  claim(1);
+  expect([role.letters.filter(({ subject }) => subject === '签到好礼奖励').length, role.events[1801]?.taken]).toEqual([1, [1]]);
 });
 
 test('a damaged file is set aside and reported; the other roles and half-written drafts are no matter', async () => {

@@ -33,6 +33,7 @@ import { eventSales } from './events/sales.ts';
 import { eventBoss } from './events/eventBoss.ts';
 import { eventTasks } from './events/eventTasks.ts';
 import { chargeDays } from './events/chargeDays.ts';
+import { chosenRecruit } from './events/chosenRecruit.ts';
 import { firstDays } from './events/firstDays.ts';
 import { weekly } from './events/weekly.ts';
 import { exchange } from './shops/exchange.ts';
@@ -142,6 +143,7 @@ export const features: readonly Feature[] = [
   cardDraws,
   chargeDays,
   chat,
+  chosenRecruit,
   city,
   clock,
   combining,

@@ -37,6 +37,7 @@ export interface DrawCount {
 /** So many draws a day allows. */
 const mostDaily: Record<number, number> = {
   [ECjType.jg2]: 300, [ECjType.jg3]: 500, [ECjType.jjf]: 300, [ECjType.xb]: 600, [ECjType.sxsq]: 300, [ECjType.xszm]: 300, [ECjType.dhmb]: 300, [ECjType.tgys]: 300, [ECjType.sqbg]: 300,
+  [ECjType.xbxjzm]: 300,
 };
 
 export const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];

@@ -58,7 +58,7 @@ const beside = (sign: Cast) => medallion('#1d4450', cast(sign, 17, 14, 50));
 
 sheet('desenoActivity', {
   draw_tips: beside('tied-scroll_wood'), draw_award: beside('medal_gold'), draw_record: beside('crossed-swords_silver'),
-  draw_wish: beside('scroll-unfurled_rose'), draw_shop: beside('shop_gold'),
+  draw_wish: beside('scroll-unfurled_rose'), draw_shop: beside('shop_gold'), draw_change: beside('clockwise-rotation_jade'),
   draw_title_jade: plaque('禁制招募'), draw_title_wish: plaque('点将台'),
   /** Who isn't there yet. */
   draw_add: picture(160, 160, circle(80, 80, 74, edged('#12303c', 'url(#gold)', 5)) + circle(80, 80, 62, outline('#8ff0c4', 2, .8))

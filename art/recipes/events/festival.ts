@@ -1,5 +1,5 @@
 /** The festivals: a lake under lanterns, lit houses on its shores, lights that float on the water and rise into the sky. */
-import { at, circle, edged, ellipse, line, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { at, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { between, down, round, type Stops } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, type Mood, page } from '../backgrounds.ts';
@@ -36,7 +36,7 @@ function lake(): string {
     + line(strokes(640, 180, 26), '#ffb56a', 2.4, 'opacity=".4"');
 }
 
-const lanternLake = () => page(between('paperLight', -24, 20, [0, '#f4914e'], [1, '#ffe9a8']) + heaven(evening, 606, 404)
+const lanternLake = (ashore = '') => page(between('paperLight', -24, 20, [0, '#f4914e'], [1, '#ffe9a8']) + heaven(evening, 606, 404)
   + ridge({ y: 790, rise: 240, rough: .57, seed: 71, colour: '#5f8288', haze: '#ecb888', depth: 130 }) + cloud(150, 640, 1.7, .3)
   + ridge({ y: 836, rise: 170, seed: 108, colour: '#2a5560', haze: '#a98a7c', depth: 110, pines: 8, towers: [[300, .5], [404, .42]] })
   + cloud(380, 810, 2.6, .28) + lake()
@@ -45,14 +45,23 @@ const lanternLake = () => page(between('paperLight', -24, 20, [0, '#f4914e'], [1
     .map(([x, y, size]) => skyLantern(x, y, size)).join('')
   + [[300, 880, .5], [430, 900, .6], [210, 940, .75], [560, 960, .8], [380, 1010, .95], [110, 1080, 1.1], [620, 1120, 1.15], [300, 1200, 1.3], [520, 1330, 1.5], [120, 1400, 1.6]]
     .map(([x, y, size]) => waterLantern(x, y, size)).join('')
-  + line('M-20,232 Q360,276 740,232', '#1c1114', 6, 'opacity=".5"') + line('M-20,230 Q360,274 740,230', '#b98d4c', 3));
+  + line('M-20,232 Q360,276 740,232', '#1c1114', 6, 'opacity=".5"') + line('M-20,230 Q360,274 740,230', '#b98d4c', 3) + ashore);
 
-pictureFiles(inThree('ui/festival', lanternLake, { up: 'lanternLakeUp', middle: 'lanternLake', down: 'lanternLakeDown' }));
+/** Heroes are welcomed on a stage in the lake, under two tall lamps. */
+const stage = () => down('stone', [0, '#f7e3bd'], [1, '#b98f6c']) + down('rim', [0, '#a4785a'], [1, '#3a2a34'])
+  + ellipse(360, 884, 660, 120, tone('#081a26', .45)) + path('M60,846 V872 A300,56 0 0 0 660,872 V846Z', edged('url(#rim)', '#2a1a20', 2.5))
+  + ellipse(360, 846, 600, 112, edged('url(#stone)', 'url(#gold)', 5)) + ellipse(360, 846, 500, 88, outline('#b23a2a', 4, .7)) + ellipse(360, 846, 330, 56, outline('#c98f3c', 3, .8))
+  + [168, 552].map(x => ellipse(x, 846, 44, 14, tone('#2a1a20', .5)) + rect(x - 5, 640, 10, 204, 3, edged('#8f2f22', '#3a0f0a', 2)) + skyLantern(x, 622, 1.5)).join('');
+
+pictureFiles({
+  ...inThree('ui/festival', lanternLake, { up: 'lanternLakeUp', middle: 'lanternLake', down: 'lanternLakeDown' }),
+  ...inThree('ui/midAutumnActivity', () => lanternLake(stage()), { up: 'dd_bg_qlyyUp', middle: 'dd_bg_qlyy', down: 'dd_bg_qlyyDown' }),
+});
 
 /** Each event of a festival has its own; those that dress their pages themselves bring theirs. */
 tabPictures({
   festival_tasks: 'asian-lantern', festival_signIn: 'calendar', festival_rechargeDays: 'stars-stack',
-  festival_chosenRecruit: 'bead-crown', festival_archery: 'bow-arrow', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
+  festival_chosenRecruit: 'throne-king', festival_archery: 'bow-arrow', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
   festival_luckyBeast: 'lion',
 });
 

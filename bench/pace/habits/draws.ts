@@ -7,7 +7,7 @@ import { heroesWhere } from '../../../zone/rules/heroes/handbook.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { byWorth } from '../worth.ts';
 
-const [token, factionToken, feastToken, jadeToken, wishToken, swordToken, ingot, treasure] = [1000080, 1000120, 1000180, 1000380, 1000400, 1000410, 1000270, 1000190];
+const [token, factionToken, feastToken, jadeToken, wishToken, swordToken, ingot, treasure, wine] = [1000080, 1000120, 1000180, 1000380, 1000400, 1000410, 1000270, 1000190, 1000290];
 const artifacts = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
 const rarest = heroesWhere(({ quality }) => quality === 4);
 const treasures = [activityIds.treasures, activityIds.beastTreasures];
@@ -30,6 +30,9 @@ export function draws(player: DailyPlayer): void {
     event(player, 'artifacts', ingot, times => player.ask(19072, { times }, 8), stage => player.ask(19073, { stage }));
   }
   if (treasures.some(one => timesOf(role, one, zone))) openTreasures(player);
+  if (timesOf(role, activityIds.chosenRecruit, zone)) {
+    event(player, 'chosen', wine, times => player.ask(19341, { times }, 8), stage => player.ask(19343, { stage }));
+  }
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
   const [best] = byWorth(role.heroes);

@@ -175,7 +175,7 @@ const classNames = {
   swingGiftHeroProbabilityNewUi: 'SwingGiftHeroProbabilityNewUi', xrscActUi: 'XrscActUi', ybShopBuyUi: 'YbShopBuy',
   sdgcSeUi: 'SdgcSeUi', sdgcRewUi: 'SdgcActRewUi', sdgcTipUi: 'SdgcActTipUi', sdgcSureUi: 'SdgcSeSureUi',
   sdgcBuyUi: 'SdgzBuyUi', hyBsShopUi: 'HyBossShopUi', hyBsShopBatchUi: 'HyBossShopBatchBuyUi',
-  hyBsProgressUi: 'HyBossProgressUi', xjAwardUi: 'XjRecruitAwardUi', xjInfoUi: 'XjRecruitInfoUi', xjPropUi: 'XjProbUi',
+  hyBsProgressUi: 'HyBossProgressUi', xjAwardUi: 'XjRecruitAwardUi', xjInfoUi: 'XjRecruitInfoUi',
   xjSelUi: 'XjHeroSeUi',
   // festivals
   taxesLevyUi: 'TaxLyUi', midAutumnActivityUi: 'MidAutumnActivityMainUi',

@@ -66,8 +66,7 @@ const festivalEvents: Events = [
   [activityIds.signIn], [activityIds.festivalTasks], [activityIds.rechargeDays],
   [activityIds.festivalMarket], [activityIds.festivalPacks], [activityIds.festivalPayments], [activityIds.risingStars], [activityIds.artifactPacks, 80],
   [activityIds.jade, 125], [activityIds.festivalArtifacts, 80], [activityIds.archery], [activityIds.treasures],
-  [activityIds.jade, 125], [activityIds.festivalArtifacts, 80], [activityIds.archery],
-  [activityIds.pawnshop],
+  [activityIds.pawnshop], [activityIds.chosenRecruit],
 ];
 
 /** … and with the lucky beast. */

@@ -9,10 +9,11 @@ export const runs = Object.keys(table[1]).map(Number);
 
 const promised = Object.values(table[5]).filter(({ type }) => type === 1);
 
+/** Whom each promises, and a battle with him. */
+export const guests = runs.map((run, turn) =>
+  ({ hero: promised.find(({ unique_id }) => unique_id === run)!.hero_id, record: showRecords.feast + turn }));
+
 export const turnOf = (zone: Zone, now = zone.now()): number => weekOf(now) % runs.length;
 
-/** Who is promised in the week of a moment, and a battle with him. */
-export function guestOf(zone: Zone, now?: number): { hero: number; record: number } {
-  const turn = turnOf(zone, now);
-  return { hero: promised.find(({ unique_id }) => unique_id === runs[turn])!.hero_id, record: showRecords.feast + turn };
-}
+/** Who is promised in the week of a moment. */
+export const guestOf = (zone: Zone, now?: number): (typeof guests)[number] => guests[turnOf(zone, now)];

@@ -18,7 +18,9 @@ const goods: Partial<Record<ShowType, [name: string, present: string]>> = {
   [EShowType.pjSets]: ['修士经验', '次点将'],
 };
 /** What pays there for draws, where it isn't the usual token. */
-const tokens: Partial<Record<ShowType, string>> = { [EShowType.heroRecruit]: '群贤帖', [EShowType.kit]: '东汉秘宝', [EShowType.godAnimalShootUp]: '赤金锭' };
+const tokens: Partial<Record<ShowType, string>> = {
+  [EShowType.heroRecruit]: '群贤帖', [EShowType.kit]: '东汉秘宝', [EShowType.godAnimalShootUp]: '赤金锭', [EShowType.heroRecruitNew]: '雨前酿', [EShowType.xjRecruit]: '雨前酿',
+};
 const amountOfEach = 5000;
 
 /** The question, as markup. */

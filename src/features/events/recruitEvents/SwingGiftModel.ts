@@ -2,6 +2,7 @@ import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { DrawTable } from '../halls/draws/DrawTable.ts';
 import { HallModel } from '../halls/HallModel.ts';
+import { ChoiceTable } from './heroDraws/ChoiceTable.ts';
 
 const sheets = { runs: 1, library: 2, chances: 5 };
 
@@ -32,9 +33,15 @@ export class SwingGiftModel extends HallModel {
 
   readonly recruits = new DrawTable('activity_famous_call_data_json', sheets);
   readonly newRecruits = new DrawTable('activity_new_hero_call_data_json', sheets);
+  readonly chosenRecruits = new ChoiceTable('activity_new_hero_choose_data_json', sheets, () => this.favoured?.base_id);
 
   constructor() {
     super(EActivityId.singDrinking);
+  }
+
+  /** The hero whom the player has chosen at 19340. */
+  get favoured(): Answer<19340>['up_list'][number] | undefined {
+    return this.scmd19340Data?.up_list.find(({ status }) => status);
   }
 
   /** What players read of a run of the treasure dig: its rules, and the names and chances of its prizes, both divided by commas. */

@@ -28,3 +28,17 @@ export function showHeroRecruitAwardInfoNewUi(): void {
 export function showHeroRecruitAwardNewUi(): void {
   g.SwingGiftCtrl.showView(ViewConst.swingGiftHeroRecruitAwardNewUi);
 }
+
+/** The same of the one that favours a hero of choice, and the choice itself. */
+export function showXjInfoUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.xjInfoUi);
+}
+export function showXjAwardUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.xjAwardUi);
+}
+export function showXjSelUi(): void {
+  g.SwingGiftCtrl.showView(ViewConst.xjSelUi);
+}
+export function closeXjSelUi(): void {
+  g.SwingGiftCtrl.closeView(ViewConst.xjSelUi);
+}

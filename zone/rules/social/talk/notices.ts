@@ -8,8 +8,9 @@ import type { Zone } from '../../../zone.ts';
 
 /** Where a notice shows, by its kind in the table of notices: amid the talk of the world, or on top of the game as well. */
 const [news, call, rolling] = [6, 12, 11];
-/** The links to the recruiting hall, to the feast and to the draw by wishes in that table. */
-export const heroLinks = { recruiting: 10, feast: 9, wishes: 20 } as const;
+/** The links to where heroes are drawn, in that table. */
+export const heroLinks = { recruiting: 10, feast: 9, wishes: 20, chosen: 22 } as const;
+export type HeroLink = (typeof heroLinks)[keyof typeof heroLinks];
 const treasures = 12;
 
 const [amber, red, green] = ['#c2621a', '#c23b28', '#177a06'];
@@ -21,7 +22,7 @@ function announce(type: number, msg: string, zoneId: number, zone: Zone): void {
 }
 
 /** A hero of five stars has come to somebody. */
-export function announceHero({ name, zone_id }: Readonly<Role>, hero: string, zone: Zone, link: (typeof heroLinks)[keyof typeof heroLinks] = heroLinks.recruiting): void {
+export function announceHero({ name, zone_id }: Readonly<Role>, hero: string, zone: Zone, link: HeroLink = heroLinks.recruiting): void {
   const more = shareToken('open_1', link, links[3][link].contents, green);
   announce(news, `${coloured(name)}福缘深厚，招得五星修士${coloured(hero, red)}！${more}`, zone_id, zone);
 }

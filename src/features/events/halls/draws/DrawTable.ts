@@ -44,6 +44,8 @@ export interface ChanceRow {
   type: number;
   prob: string;
   hero_id?: number;
+  /** It holds while the player favours this hero, where he can choose one. */
+  uphero_id?: number;
   item_id?: number;
   /** So many of the item come at once; tables call it one way or the other. */
   item_num?: number;
@@ -98,7 +100,7 @@ export class DrawTable {
     return settings === undefined ? undefined : this.sheet<{ val: number }>(settings)[key]?.val;
   }
 
-  private rows<Row>(sheet: number): Row[] {
+  protected rows<Row>(sheet: number): Row[] {
     return Object.values(this.sheet<Row>(sheet));
   }
 

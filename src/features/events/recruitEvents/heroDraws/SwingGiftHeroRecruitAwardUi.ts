@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
 import { DrawInfoUi } from '../../halls/draws/DrawInfoUi.ts';
 import { StageRewardsUi } from '../../halls/draws/StageRewardsUi.ts';
-import { feast, type HeroDraw, newcomers } from './heroDraws.ts';
+import { chosen, feast, type HeroDraw, newcomers } from './heroDraws.ts';
 
 /** What so many draws bring at the feast. */
 export class SwingGiftHeroRecruitAwardUi extends StageRewardsUi {
@@ -12,9 +12,15 @@ export class SwingGiftHeroRecruitAwardUi extends StageRewardsUi {
 
 /** Whom a draw promises, its rules, and how often each grade comes. */
 class HeroInfoUi extends DrawInfoUi {
-  constructor({ table, record: recordOf }: HeroDraw) {
-    const record = recordOf();
-    super(g.SwingGiftCtrl, { table: table(), run: record?.unique_id, times: record });
+  constructor({ table: tableOf, record: recordOf }: HeroDraw) {
+    const [table, record] = [tableOf(), recordOf()];
+    const run = record?.unique_id;
+    const [promised] = table.chances(run ?? 0, 1);
+    const hero = promised?.hero_id ?? 0;
+    const [best, ...others] = table.grades(run);
+    super(g.SwingGiftCtrl, {
+      table, run, times: record, prizes: [hero], grades: [{ ...best, name: `${best?.name}：${g.HeroCtrl.getHeroBaseByBaseId(hero)?.name}` }, ...others],
+    });
   }
 }
 
@@ -35,5 +41,19 @@ export class SwingGiftHeroRecruitAwardNewUi extends SwingGiftHeroRecruitAwardUi 
 export class SwingGiftHeroRecruitAwardInfoNewUi extends HeroInfoUi {
   constructor() {
     super(newcomers);
+  }
+}
+
+// ---- and where the player chooses who is promised
+
+export class XjRecruitAwardUi extends SwingGiftHeroRecruitAwardUi {
+  constructor() {
+    super(chosen);
+  }
+}
+
+export class XjRecruitInfoUi extends HeroInfoUi {
+  constructor() {
+    super(chosen);
   }
 }

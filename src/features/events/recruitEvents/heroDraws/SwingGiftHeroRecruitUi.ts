@@ -16,7 +16,9 @@ import { feast, type HeroDraw, newcomers } from './heroDraws.ts';
 export class SwingGiftHeroRecruitUi extends DrawPage {
   declare protected readonly draw: HeroDraw;
   declare titlePic: Image;
+  declare assetIcon: Image;
   declare guest: StandingHero;
+  declare realmImg: Image;
   declare nameLab: Label;
   declare promiseLab: Label;
   declare recordBtn: DisplayObject;
@@ -37,7 +39,10 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
     super.childrenCreated();
     const { draw } = this;
     this.titlePic.source = draw.title;
-    this.button(this.recordBtn, () => void (draw.record() && this.watch(draw.record()!.record_id)));
+    this.assetIcon.source = draw.tokenIcon;
+    const scene = `assets/ui/${draw.scene}`;
+    Object.assign(this.scene!, { picture: `${scene}.jpg`, above: `${scene}Up.jpg`, below: `${scene}Down.jpg` });
+    this.button(this.recordBtn, () => void (draw.battle() && this.watch(draw.battle()!)));
     this.button(this.stageGroup, () => this.ifOpen(() => this.tapStage()));
     for (const event of draw.changes) this.aDEvtLit(event, this.refresh, this);
     this.aDEvtLit(draw.counted, this.showToday, this);
@@ -64,15 +69,17 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
     const record = this.draw.record();
     if (!record) return;
     const [promised] = this.draw.table().chances(record.unique_id, 1);
+    const hero = g.HeroCtrl.getHeroBaseByBaseId(promised?.hero_id ?? 0);
     this.guest.hero = promised?.hero_id;
-    this.nameLab.text = this.draw.row()?.name ?? '';
+    this.nameLab.text = hero?.name ?? '';
+    this.realmImg.source = hero && `sys_icon_zy${hero.realm}`;
     setHtml(this.promiseLab, `剩余${color(record.left_up_times, '#8bff70')}次招募内必出UP修士`);
     this.countTo(record.end_time);
     this.showStage(record);
     this.showToday();
   }
 
-  private showStage({ cur_stage, stage_list }: Answer<19036>) {
+  private showStage({ cur_stage, stage_list }: Answer<19344>) {
     const next = stage_list.find(({ status }) => status !== goalStatus.taken) ?? stage_list.at(-1);
     if (!next) return;
     this.stageLab.text = `下一阶段 : ${cur_stage}/${next.stage}`;

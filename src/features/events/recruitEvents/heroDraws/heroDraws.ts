@@ -4,21 +4,25 @@ import type { EventWith } from '../../../../core/mvc/event.ts';
 import { ECjType } from '../../../../core/lists/RechargeConst.ts';
 import { ERecruitType, EShowType, type RecruitType } from '../../../../core/lists/RecruitConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BASE_ID_HERO_RECRUIT_ID, BASE_ID_RAIN_WINE } from '../../../../ui/item/PropsConst.ts';
 import type { DrawTable } from '../../halls/draws/DrawTable.ts';
 import { costOf, type EventDraw } from '../../halls/draws/EventDraw.ts';
 import { getModel } from '../standing.ts';
-import { E21, EVT19, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080 } from '../SwingGiftConst.ts';
+import { E21, EVT19, EVT26, EVT27, EVT28, EVT29, EVT30, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080 } from '../SwingGiftConst.ts';
 
 export interface HeroDraw extends EventDraw {
   type: RecruitType;
   /** Its draws of a day are counted by this. */
   counter: number;
-  /** Its title, among the pictures. */
+  /** Its title, among the pictures; and the landscape where the hero stands. */
   title: string;
+  scene: string;
   table: () => DrawTable;
-  record: () => Answer<19036> | Answer<19078> | undefined;
+  record: () => Answer<19036> | Answer<19078> | Answer<19340> | undefined;
+  /** A battle with who is promised. */
+  battle: () => int64 | undefined;
   /** What tells that it has changed; and its counter. */
   changes: EventWith<any>[];
   counted: typeof EVT19;
@@ -31,11 +35,12 @@ export interface HeroDraw extends EventDraw {
 }
 
 export const feast: HeroDraw = {
-  name: '群贤宴', title: 'feast_title', token: BASE_ID_HERO_RECRUIT_ID, tokenIcon: 'tubiao_25',
+  name: '群贤宴', title: 'feast_title', scene: 'swingGift/jq_bg_tyjy', token: BASE_ID_HERO_RECRUIT_ID, tokenIcon: 'tubiao_25',
   type: ERecruitType.swingGift, way: EShowType.heroRecruit, counter: ECjType.xszm, result: ViewConst.swingGiftEffectUi,
   changes: [SCMD_19036, SCMD_19037, SCMD_19039], counted: EVT19,
   table: () => getModel().recruits,
   record: () => getModel().scmd19036Data,
+  battle: () => getModel().scmd19036Data?.record_id,
   row: () => getModel().recruits.run(getModel().scmd19036Data?.unique_id),
   ask: activity => g.SwingGiftCtrl.send19036(activity),
   send: times => g.SwingGiftCtrl.send19037(times),
@@ -46,11 +51,12 @@ export const feast: HeroDraw = {
 
 /** New heroes are introduced. */
 export const newcomers: HeroDraw = {
-  name: '新秀招募', title: 'newcomers_title', token: BASE_ID_RAIN_WINE, tokenIcon: 'tubiao_37',
+  name: '新秀招募', title: 'newcomers_title', scene: 'swingGift/jq_bg_tyjy', token: BASE_ID_RAIN_WINE, tokenIcon: 'tubiao_37',
   type: ERecruitType.swingGiftNew, way: EShowType.heroRecruitNew, counter: ECjType.xjzm, result: ViewConst.swingGiftEffectNewUi,
   changes: [SCMD_19078, SCMD_19079, SCMD_19080], counted: E21,
   table: () => getModel().newRecruits,
   record: () => getModel().scmd19078Data,
+  battle: () => getModel().scmd19078Data?.record_id,
   row: () => getModel().newRecruits.run(getModel().scmd19078Data?.unique_id),
   ask: () => g.SwingGiftCtrl.send19078(),
   send: times => g.SwingGiftCtrl.send19079(times),
@@ -59,11 +65,27 @@ export const newcomers: HeroDraw = {
   showStages: () => g.SwingGiftCtrl.showHeroRecruitAwardNewUi(),
 };
 
+/** The player himself chooses who is promised. */
+export const chosen: HeroDraw = {
+  name: '新将招募', title: 'festival_title_chosenRecruit', scene: 'midAutumnActivity/dd_bg_qlyy', token: BASE_ID_RAIN_WINE, tokenIcon: 'tubiao_37',
+  type: ERecruitType.xjRecruit, way: EShowType.xjRecruit, counter: ECjType.xbxjzm, result: ViewConst.swingGiftEffectNewUi,
+  changes: [EVT26, EVT27, EVT28, EVT29], counted: EVT30,
+  table: () => getModel().chosenRecruits,
+  record: () => getModel().scmd19340Data,
+  battle: () => getModel().favoured?.record_id,
+  row: () => getModel().chosenRecruits.run(getModel().scmd19340Data?.unique_id),
+  ask: () => g.SwingGiftCtrl.send19340(),
+  send: times => g.SwingGiftCtrl.send19341(times),
+  claim: stage => g.SwingGiftCtrl.send19343(stage),
+  showInfo: () => g.SwingGiftCtrl.showXjInfoUi(),
+  showStages: () => g.SwingGiftCtrl.showXjAwardUi(),
+};
+
 /** By the kind that a result names. */
-export const heroDraws: Partial<Record<RecruitType, HeroDraw>> = { [feast.type]: feast, [newcomers.type]: newcomers };
+export const heroDraws: Partial<Record<RecruitType, HeroDraw>> = { [feast.type]: feast, [newcomers.type]: newcomers, [chosen.type]: chosen };
 
 /** Shows who has come, and what the same would cost now. */
-export function showGuests(draw: HeroDraw, { times, hero_list }: Answer<19037>): void {
+export function showGuests(draw: HeroDraw, { times, hero_list }: Pick<Answer<19037>, 'times' | 'hero_list'>): void {
   const cost = costOf(draw, times);
   g.RecruitCtrl.showGainHeroEffect(draw.result, hero_list, cost && { ...cost, count: times, recruitType: draw.type, isPoint: false });
 }

@@ -6,7 +6,7 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import { EEnterType } from '../../activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../../activityHall/goals.ts';
 import { getModel, light, show } from '../standing.ts';
-import { feast, newcomers, showGuests } from './heroDraws.ts';
+import { chosen, feast, newcomers, showGuests } from './heroDraws.ts';
 import {
   E20, E21, EVT19, EVT26, EVT27, EVT28, EVT29, EVT30, SCMD_19036, SCMD_19037, SCMD_19039, SCMD_19078, SCMD_19079, SCMD_19080,
 } from '../SwingGiftConst.ts';
@@ -47,8 +47,16 @@ export function hearRecruits(): void {
     show(recruit, isDue(recruit), EVT26);
     sdXbXjzmCjEvt();
   });
-  ctrl.aNetLit(19341, drawn => take(drawn, getModel().scmd19340Data) && ctrl.sendEvent(EVT27, drawn));
-  ctrl.aNetLit(19342, chosen => ctrl.isGranted(chosen) && choose(chosen.base_id));
+  ctrl.aNetLit(19341, drawn => {
+    if (!take(drawn, getModel().scmd19340Data)) return;
+    showGuests(chosen, drawn);
+    ctrl.sendEvent(EVT27, drawn);
+  });
+  ctrl.aNetLit(19342, answer => {
+    if (!ctrl.isGranted(answer)) return;
+    choose(answer.base_id);
+    ctrl.closeXjSelUi();
+  });
   ctrl.aNetLit(19343, taken => void ctrl.isGranted(taken));
   ctrl.aNetLit(19344, stages => setStages(stages, getModel().scmd19340Data, EVT28));
 }
