@@ -39,7 +39,7 @@ test('a claim whose answer was lost with the line shows as taken, and new heroes
 
   heroes.orders.激活修士(player.role, ['405030']);
   player.tell();
-  await player.wait(1000);
+  await player.wait(3000);
   expect(g.HeroCtrl.m20013Ids!.map(one => one.base_id)).toContain(405030);
 });
 

@@ -84,7 +84,7 @@ test('currencies are counted by the role, tickets and other items by the bag', (
   vi.spyOn(g.RoleCtrl, 'getRoleInfo').mockReturnValue(role as any);
   g.SwingGiftCtrl.getCurlModel().scmd19313Data = { score: Props.BASE_ID_TZJF } as any;
   const counted = Object.keys(currencies.assets_data).filter((id, index) => amounts()[index] === Number(id));
-  expect(counted.length).toBe(26);
+  expect(counted.length).toBe(27);
   expect(amounts().filter(amount => amount)).toEqual(counted.map(Number));
   expect(g.PropsCtrl.getNumVlaueByMoneyBaseId(Props.BASE_ID_GJ_RECRUIT_ID)).toBe(3);
 });

@@ -119,7 +119,7 @@ test('the player moves his heroes until the fight begins, watches it, and finds 
 test('the bracket shows each quarter, and the matches of those who have met', async () => {
   const player = await eveOf(tuesday);
   g.WarlordsCtrl.openWarMainUi(3);
-  await player.until('warlordsMainUi');
+  await player.until('warlordslatelyInfoUi');
   g.ViewMgr.closeView('warlordslatelyInfoUi');
   await player.wait(500);
   const champion = () => player.read('warlordsMainUi', 'currView.itemFirst.nameLabel');

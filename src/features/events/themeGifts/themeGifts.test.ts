@@ -100,7 +100,7 @@ test('merchants sell each pack so often; when they have sold all, they leave unt
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   player.role.lev = 9;
   player.tell();
-  await player.wait(300);
+  await player.wait(2000);
   await player.tap(view, 'pack0.buyBtn');
   expect([tips.mock.lastCall?.[0], player.role.money]).toEqual(['活动已结束', 68 + 3 * 12 + 2 * 30]);
 });

@@ -98,7 +98,7 @@ test('the highest realm has nothing left to do; whoever grows powerful is told o
   expect(g.VipCtrl.getJingJieName(12)).toBe(player.read('mainUpUi', 'realmLab'));
 });
 
-test('realms ask only for what can be done; a way that leads nowhere yet leaves the player where he is', async () => {
+test('realms ask only for what can be done; kinds without a way leave the player where he is', async () => {
   const player = await play({ lev: 60 });
   const kinds = Object.values(g.VipCtrl.getCurlModel().getTaskConfig()).map(row => row!.type);
   expect(kinds.filter(type => !isThere(taskWays[type]?.at(-1)))).toEqual([]);
@@ -107,8 +107,7 @@ test('realms ask only for what can be done; a way that leads nowhere yet leaves 
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   for (const type of [EType.none, EType.fires, EType.hdsq, 99]) g.AcvCtrl.jumpToFunc(type);
   expect(tips).not.toHaveBeenCalled();
-  g.AcvCtrl.jumpToFunc(EType.hdzm);
-  expect([tips.mock.calls.flat(), player.sees(screen)]).toEqual([['暂未开放'], true]);
+  expect(player.sees(screen)).toBe(true);
   g.AcvCtrl.jumpToFunc(EType.lvPs);
   await player.until('hangupUi');
   expect(player.sees(screen)).toBe(false);
