@@ -82,7 +82,7 @@ test('new heroes are drawn like those at the feast, and from the result once mor
   await player.wait(100);
   ctrl.showHeroRecruitAwardNewUi();
   await player.until('SwingGiftHeroRecruitAwardNewUi');
-  expect(player.read('SwingGiftHeroRecruitAwardNewUi', 'recruitLab')).toBe('当前已招募次数 : 0');
+  expect(player.read('SwingGiftHeroRecruitAwardNewUi', 'countLab')).toBe('当前已招募次数 : 0');
   g.ViewMgr.closeView('SwingGiftHeroRecruitAwardNewUi');
   ctrl.showHeroRecruitAwardInfoNewUi();
   await player.until('swingGiftHeroRecruitAwardInfoNewUi');
