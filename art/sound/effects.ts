@@ -83,6 +83,9 @@ const named: Record<string, () => Wave> = {
   /** A spade goes into the earth three times, and finds something. */
   'ui/digging': () => scene(.12, .15, ...[0, .39, .78].flatMap((at): Part[] => [[at + .12, drum(84, .2, 1.4), .6], [at + .1, whoosh(.16, 2600, 900), .5], [at + .26, whoosh(.14, 1500, 500), .3]]),
     ...notes('3\'5\'', 6, jade, .5, 1.08)),
+  /** A chest trembles, springs open after 0.8 seconds, and shines. */
+  'ui/chestOpens': () => scene(.14, .4, ...[.08, .22, .34, .45, .55, .64, .72].map((at, i): Part => [at, wood(250 + i % 2 * 50), .15 + i * .04]),
+    [.78, drum(92, .6, 1), .8], [.78, ring(980, .9), .35], [.8, whoosh(.55, 500, 5000), .5], ...notes('1\'3\'5\'1\'\'', 9, chime, .4, .9), [1.27, cymbal(1.2), .3]),
   'ui/wearUniversal': () => scene(.1, .15, [0, whoosh(.14, 900, 2400), .4], [.09, ring(1760, .6), .5], [.09, wood(440), .7]),
 };
 

@@ -111,6 +111,21 @@ test('silk bags come as often as players read, and each time as soon as they wer
   clock.seconds = seconds;
 });
 
+test('lanterns buy what goes with the treasures of the day, no more than is allowed, and as far as they go', () => {
+  const { seconds } = clock;
+  clock.seconds = new Date(2026, 0, 13, 10).getTime() / 1000;
+  const role = Object.assign(somebody(55), { secret: 359 });
+  const before = role.count(1000080);
+  const buy = (shop_id: number, num: number) => treasures.desk[19059](role, { shop_id, num }, zone).num;
+  expect(buy(201, 1)).toBe(1);
+  const [sold, unknown, poor] = ['购买次数已用完', '没有这件商品', '花灯不足'];
+  for (const [id, num, words] of [[201, 2, sold], [201, 0, sold], [101, 1, unknown], [212, 1, unknown], [202, 2, poor]] as const) {
+    expect(refusal(role, () => buy(id, num)), `${id}`).toEqual([words, true]);
+  }
+  expect([role.secret, role.count(1000080)]).toEqual([239, before + 1]);
+  clock.seconds = seconds;
+});
+
 test.each<[what: string, ask: (role: Role) => unknown, words: string]>([
   ['other counts than one and ten', role => restrictions.desk[19308](role, { times: 3 }, zone), '暂未开放'],
   ['stages not reached', role => restrictions.desk[19309](role, { stage: 5 }, zone), '招募次数不足'],

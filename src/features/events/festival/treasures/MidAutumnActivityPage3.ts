@@ -80,6 +80,7 @@ export class MidAutumnActivityPage3 extends DrawPage {
   override play(): void {
     super.play();
     this.chest.visible = false;
+    g.SoundMgr.playSound('ui/chestOpens');
   }
 
   protected override stopShow(): void {

@@ -4,6 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
 import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import { RECRUIT_TEN_COUNT } from '../../../../core/lists/RecruitConst.ts';
 import type { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
 import { playOnce } from '../../../../ui/parts/playOnce.ts';
@@ -84,7 +85,11 @@ export abstract class DrawPage extends EventPage {
 
   override onShow(): void {
     super.onShow();
-    if (this.draw.show) this.drawing.page = this;
+    const { show } = this.draw;
+    if (!show) return;
+    this.drawing.page = this;
+    // It must be there when something was drawn.
+    for (const effect of [show.effect, ...(show.others ?? []).map(([id]) => id)]) g.GlobalCtrl.preLoadAniRes(effect, EResHttpItemType.uiEft);
   }
 
   /** Something was drawn: its reward shows behind the effect. */
