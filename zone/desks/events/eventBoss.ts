@@ -12,6 +12,7 @@ import { bossOf, bossSide, goods, rounds, shownStages, spoilsOf } from '../../ru
 import { buyFight, countFight, fightsLeft, mostHeld } from '../../rules/events/bosses/fights.ts';
 import { timesOf } from '../../rules/events/calendar.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from '../../rules/events/runs.ts';
+import { sell } from '../../rules/events/shops.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
@@ -80,13 +81,10 @@ const desk = {
   19317: (role, { shop_id, num }, zone) => {
     const run = enterRun(role, activity, zone) ?? refuse(19317, over);
     const one = goods[shop_id - 1];
-    const had = run.bought[shop_id] ?? 0;
-    if (!one || num < 1 || (one.lev ?? 0) > role.lev) refuse(19317, '没有这件商品');
-    if (one.limit && had + num > one.limit) refuse(19317, '已达购买上限');
-    if (run.count < one.price * num) refuse(19317, '讨妖功绩不足');
-    run.count -= one.price * num;
-    run.bought[shop_id] = had + num;
-    reward(role, [{ ...one.gain, num: one.gain.num * num }], NOTICE_TYPE.popup);
+    const sold = sell(role, { run, ware: one && { id: shop_id, ...one }, num, owned: run.count, currency: '讨妖功绩' });
+    if (typeof sold === 'string') return refuse(19317, sold);
+    run.count -= sold.price;
+    reward(role, [sold.gain], NOTICE_TYPE.popup);
     push(role, 19318, { score: run.count });
     return { res: 1, msg: '', shop_id, num: run.bought[shop_id] };
   },

@@ -1,16 +1,16 @@
 import table from '../../../resource/config/game/activity_exchange_data.json' with { type: 'json' };
 import { activityStatus } from '../../../src/core/lists/GlobalConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
-import type { Role } from '../../role.ts';
 import { enterRun, runOf } from '../../rules/events/runs.ts';
+import { sell, type Ware } from '../../rules/events/shops.ts';
 import { exchanges } from '../../rules/events/shards.ts';
-import { type Gain, gainOf } from '../../rules/items.ts';
+import { gainOf } from '../../rules/items.ts';
 import { keptByEvents } from '../../server/told.ts';
-import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
 const shops = Object.values(table[1]);
-const goods: Record<string, { award: string[]; price: number; purchase_times: number; level: number } | undefined> = table[2];
+const wares = Object.values(table[2]).map(({ id, award, price, purchase_times: limit, level: lev }): Ware => ({ id, gain: gainOf(award[0]), price, limit, lev }));
+const isSoldIn = (activity: number, id: number) => shops.some(one => one.activity_id === activity && one.list.split(',').includes(`${id}`));
 
 const shop = keptByEvents(19024, exchanges, (role, activity_id, zone) => {
   const run = runOf(role, activity_id, zone);
@@ -19,25 +19,16 @@ const shop = keptByEvents(19024, exchanges, (role, activity_id, zone) => {
   return { activity_id, status, item_num: role.mirror_piece, end_time: run?.end_time ?? 0, buy_list };
 });
 
-/** Goods are paid for; answers what they are. */
-function sell(role: Role, activity: number, id: number, num: number, zone: Zone): Gain {
-  const run = enterRun(role, activity, zone) ?? refuse(19025, '活动已结束');
-  const row = goods[id];
-  if (!row || !shops.some(one => one.activity_id === activity && one.list.split(',').includes(`${id}`)) || role.lev < row.level) refuse(19025, '没有这件商品');
-  const count = (run.bought[id] ?? 0) + num;
-  if (num < 1 || row.purchase_times && count > row.purchase_times) refuse(19025, '购买次数已用完');
-  if (role.mirror_piece < row.price * num) refuse(19025, '穹衡碎片不足');
-  role.mirror_piece -= row.price * num;
-  run.bought[id] = count;
-  const { base_id, num: each } = gainOf(row.award[0]);
-  return { base_id, num: each * num };
-}
-
 const desk = {
   19024: (role, { activity_id }, zone) => shop.list(role, activity_id, zone),
   19025: (role, { activity_id, shop_id, num }, zone) => {
-    reward(role, [sell(role, activity_id, shop_id, num, zone)]);
-    return { res: 1, msg: '', activity_id, shop_id, num: role.events[activity_id]!.bought[shop_id], item_num: role.mirror_piece };
+    const run = enterRun(role, activity_id, zone);
+    const ware = wares.find(({ id }) => id === shop_id && isSoldIn(activity_id, id));
+    const sold = sell(role, { run, ware, num, owned: role.mirror_piece, currency: '穹衡碎片' });
+    if (typeof sold === 'string') return refuse(19025, sold);
+    role.mirror_piece -= sold.price;
+    reward(role, [sold.gain]);
+    return { res: 1, msg: '', activity_id, shop_id, num: run!.bought[shop_id], item_num: role.mirror_piece };
   },
 } satisfies Desk;
 

@@ -8,6 +8,7 @@ import type { Role } from '../../role.ts';
 import { give, growthOf, pointsOf, rankOf, treasures } from '../../rules/events/luckyBeast.ts';
 import { timesOf } from '../../rules/events/calendar.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from '../../rules/events/runs.ts';
+import { sell, type Ware } from '../../rules/events/shops.ts';
 import { guildFor, guildOf } from '../../rules/guilds/guilds.ts';
 import { type Gain, gainOf, joined, nameOf } from '../../rules/items.ts';
 import { sendLetter } from '../../rules/letters.ts';
@@ -101,28 +102,14 @@ const atBagHours = atTurns(bagHours, (role, zone) => zone.store.touch(role));
 
 // ---- the shop, which stays open until midnight
 
-const goods = Object.values(table[6]);
+const wares = Object.values(table[6]).map(({ shop_id: id, award, cost_score, limit_num: limit, level: lev }): Ware =>
+  ({ id, gain: gainOf(award[0]), price: cost_score[0].quantity, limit, lev }));
 
 const shop = keptByClient(19066, (role, zone) => {
   const { close_time: end_time = 0 } = timesOf(role, activity, zone) ?? {};
   const bought = runOf(role, activity, zone)?.bought ?? {};
-  return { id: unique_id, end_time, shop_list: goods.filter(({ shop_id }) => bought[shop_id]).map(({ shop_id }) => ({ shop_id, buy_num: bought[shop_id] })) };
+  return { id: unique_id, end_time, shop_list: wares.filter(({ id }) => bought[id]).map(({ id }) => ({ shop_id: id, buy_num: bought[id] })) };
 });
-
-/** Some goods are paid for; answers how many of them the player has bought by now. */
-function sell(role: Role, id: number, num: number, zone: Zone): number {
-  const run = enterRun(role, activity, zone) ?? refuse(19067, '坊市已关闭');
-  const row = goods.find(one => one.shop_id === id && one.level <= role.lev) ?? refuse(19067, '没有这件商品');
-  const count = (run.bought[id] ?? 0) + num;
-  const price = row.cost_score[0].quantity * num;
-  if (num < 1 || row.limit_num && count > row.limit_num) refuse(19067, '购买次数已用完');
-  if (role.devote_score < price) refuse(19067, '福缘功德不足');
-  role.devote_score -= price;
-  run.bought[id] = count;
-  const { base_id, num: each } = gainOf(row.award[0]);
-  reward(role, [{ base_id, num: each * num }]);
-  return count;
-}
 
 // ---- the end
 
@@ -177,7 +164,14 @@ const desk = {
     return { res: 1, msg: '', lev };
   },
   19066: (role, _, zone) => shop.list(role, zone),
-  19067: (role, { shop_id, num }, zone) => ({ res: 1, msg: '', shop_id, num: sell(role, shop_id, num, zone) }),
+  19067: (role, { shop_id, num }, zone) => {
+    const run = enterRun(role, activity, zone);
+    const sold = sell(role, { run, ware: wares.find(({ id }) => id === shop_id), num, owned: role.devote_score, currency: '福缘功德' });
+    if (typeof sold === 'string') return refuse(19067, sold);
+    role.devote_score -= sold.price;
+    reward(role, [sold.gain]);
+    return { res: 1, msg: '', shop_id, num: run!.bought[shop_id] };
+  },
 } satisfies Desk;
 
 /** The lucky beast of a guild: all members feed it, and each gets what it brings. */

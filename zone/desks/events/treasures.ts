@@ -12,6 +12,7 @@ import { draw, isWithinDay, leftUntilCertain, leftUntilSecond, type Lot, pickLot
 import { hallOf, timesOf } from '../../rules/events/calendar.ts';
 import { EventDraws } from '../../rules/events/eventDraws.ts';
 import { enterRun, runOf } from '../../rules/events/runs.ts';
+import { sell } from '../../rules/events/shops.ts';
 import { type Gain, gainOf, joined, nameOf } from '../../rules/items.ts';
 import { announceSilkBag } from '../../rules/social/talk/notices.ts';
 import { keptByClient, keptByEvents } from '../../server/told.ts';
@@ -74,26 +75,12 @@ function open(role: Role, zone: Zone): Gain {
 
 // ---- the shop
 
-const goods = Object.values(table[6]);
+const wares = Object.values(table[6]).map(({ id, unique_id, award, price, purchase_times: limit, level: lev }) =>
+  ({ id, unique_id, gain: gainOf(award[0]), price: price[0].quantity, limit, lev }));
 
 const shop = keptByClient(19058, (role, zone) => ({
   buy_list: Object.entries(runOf(role, activityNow(role, zone), zone)?.bought ?? {}).map(([id, num]) => ({ shop_id: Number(id), num })),
 }));
-
-/** Some goods are paid for; answers how often the player has bought them by now. */
-function sell(role: Role, id: number, num: number, zone: Zone): number {
-  const run = enterRun(role, activityNow(role, zone), zone) ?? refuse(19059, '坊市已关闭');
-  const row = goods.find(one => one.id === id && one.unique_id === runs[turnOf(zone)].unique_id && one.level <= role.lev) ?? refuse(19059, '没有这件商品');
-  const bought = (run.bought[id] ?? 0) + num;
-  const price = row.price[0].quantity * num;
-  if (num < 1 || row.purchase_times && bought > row.purchase_times) refuse(19059, '购买次数已用完');
-  if (role.secret < price) refuse(19059, '花灯不足');
-  role.secret -= price;
-  run.bought[id] = bought;
-  const { base_id, num: each } = gainOf(row.award[0]);
-  reward(role, [{ base_id, num: each * num }]);
-  return bought;
-}
 
 const desk = {
   19055: (role, { activity_id }, zone) => state.list(role, activity_id, zone),
@@ -119,7 +106,15 @@ const desk = {
     return { res: 1, msg: '', ...draws.describeStages(role) };
   },
   19058: (role, _, zone) => shop.list(role, zone),
-  19059: (role, { shop_id, num }, zone) => ({ res: 1, msg: '', shop_id, num: sell(role, shop_id, num, zone) }),
+  19059: (role, { shop_id, num }, zone) => {
+    const run = enterRun(role, activityNow(role, zone), zone);
+    const ware = wares.find(({ id, unique_id }) => id === shop_id && unique_id === runs[turnOf(zone)].unique_id);
+    const sold = sell(role, { run, ware, num, owned: role.secret, currency: '花灯' });
+    if (typeof sold === 'string') return refuse(19059, sold);
+    role.secret -= sold.price;
+    reward(role, [sold.gain]);
+    return { res: 1, msg: '', shop_id, num: run!.bought[shop_id] };
+  },
 } satisfies Desk;
 
 /** Treasures of old are opened while a festival lasts, and their shop takes lanterns. */

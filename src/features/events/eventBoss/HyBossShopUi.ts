@@ -6,9 +6,9 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_TZJF } from '../../../ui/item/PropsConst.ts';
 import { ShopExchangeTypeUi } from '../../shops/shop/ShopExchangeTypeUi.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
-import { HallUi } from '../halls/HallUi.ts';
 import { EventBatchBuyUi } from '../halls/shop/EventBatchBuyUi.ts';
 import { type EventGoods, EventGoodsCell } from '../halls/shop/EventGoods.ts';
+import { EventShopHall } from '../halls/shop/EventShopHall.ts';
 import { EVT14, EVT15, EVT16 } from '../recruitEvents/SwingGiftConst.ts';
 
 type Row = Answer<19316>['buy_list'][number];
@@ -79,15 +79,11 @@ export class HyBossShopBatchBuyUi extends EventBatchBuyUi {
 }
 
 /** The shop as a hall with one tab; nothing leads here. */
-export class HyBossShopMainUi extends HallUi {
+export class HyBossShopMainUi extends EventShopHall {
   constructor() {
     super(g.SwingGiftCtrl, [{
       idx: 1, label: '积分商城', resName: 'festival_boss', page: 'HyBossShopUi',
       checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activityIds.boss),
     }]);
-  }
-
-  protected override isRed(): boolean {
-    return false;
   }
 }

@@ -1,10 +1,10 @@
 import { g } from '../../../core/g.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { tabType } from '../festival/MidAutumnActivityConst.ts';
-import { HallUi } from '../halls/HallUi.ts';
 import type { HallTab } from '../halls/openHall.ts';
 import { AssetShopPage } from '../halls/shop/AssetShopPage.ts';
 import { EventBatchBuyUi, type EventPurchase } from '../halls/shop/EventBatchBuyUi.ts';
+import { EventShopHall } from '../halls/shop/EventShopHall.ts';
 import { mountain } from './landscape.ts';
 import { SCMD_19066, SCMD_19067 } from './PropitiousActivityConst.ts';
 
@@ -14,13 +14,9 @@ const tabs: HallTab[] = [{
 }];
 
 /** Where the player spends what he has earned by feeding the lucky beast. */
-export class PropitiousActivityShopMainUi extends HallUi {
+export class PropitiousActivityShopMainUi extends EventShopHall {
   constructor() {
     super(g.PropitiousActivityCtrl, tabs);
-  }
-
-  protected override isRed(): boolean {
-    return false;
   }
 }
 

@@ -1,7 +1,7 @@
 import { g } from '../../../../core/g.ts';
-import { HallUi } from '../../halls/HallUi.ts';
 import type { HallTab } from '../../halls/openHall.ts';
 import { EventShopPage } from '../../halls/shop/EventShopPage.ts';
+import { EventShopHall } from '../../halls/shop/EventShopHall.ts';
 import { activityIds, SCMD_19024, SCMD_19025 } from '../DesenoActivityConst.ts';
 
 const tabs: HallTab[] = [activityIds.newServer, 103, 104, 105, activityIds.exchange].map((activity, index) => ({
@@ -10,13 +10,9 @@ const tabs: HallTab[] = [activityIds.newServer, 103, 104, 105, activityIds.excha
 }));
 
 /** All shops that take what idling finds, side by side. */
-export class CycleExchangeShopMainUi extends HallUi {
+export class CycleExchangeShopMainUi extends EventShopHall {
   constructor() {
     super(g.DesenoActivityCtrl, tabs);
-  }
-
-  protected override isRed(): boolean {
-    return false;
   }
 }
 

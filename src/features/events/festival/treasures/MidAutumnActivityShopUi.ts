@@ -1,10 +1,10 @@
 import { g } from '../../../../core/g.ts';
 import { BASE_ID_FESTIVAL } from '../../../../ui/item/PropsConst.ts';
 import { activityIds } from '../../activityHall/DesenoActivityConst.ts';
-import { HallUi } from '../../halls/HallUi.ts';
 import type { HallTab } from '../../halls/openHall.ts';
 import { AssetShopPage } from '../../halls/shop/AssetShopPage.ts';
 import { EventBatchBuyUi, type EventPurchase } from '../../halls/shop/EventBatchBuyUi.ts';
+import { EventShopHall } from '../../halls/shop/EventShopHall.ts';
 import { SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityConst.ts';
 
 const { feastTreasures, treasures, beastTreasures } = activityIds;
@@ -15,13 +15,9 @@ const tabs: HallTab[] = [{
 }];
 
 /** Where the player spends the lanterns of festivals. */
-export class MidAutumnActivityShopMainUi extends HallUi {
+export class MidAutumnActivityShopMainUi extends EventShopHall {
   constructor() {
     super(g.MidAutumnActivityCtrl, tabs);
-  }
-
-  protected override isRed(): boolean {
-    return false;
   }
 }
 
