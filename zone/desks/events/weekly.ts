@@ -8,7 +8,7 @@ import type { Role } from '../../role.ts';
 import { dayOf, endOfDay, weekdayOfDay, weekStart } from '../../rules/calendar.ts';
 import { enterRun, runOf } from '../../rules/events/runs.ts';
 import { missingSkin, skins } from '../../rules/events/skins.ts';
-import { laterDuring } from '../../rules/events/weeks.ts';
+import { laterDuring, onDays } from '../../rules/events/weeks.ts';
 import { gainOf } from '../../rules/items.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
 import { keptByClient } from '../../server/told.ts';
@@ -65,19 +65,20 @@ const weekend = keptByClient(31501, (role, zone) => {
     const status = taken.includes(id) ? had : zone.seconds < from ? early : zone.seconds < endOfDay(from, 1) ? due : gone;
     return { id, day, status, item_list: gains };
   });
-  return { status: 1, start_time: start, end_time: endOfDay(start, gifts.length + 1), gift_list };
+  // Players read its day: the last one on which there is a gift.
+  return { status: 1, start_time: start, end_time: endOfDay(start, gifts.length + 1) - 1, gift_list };
 });
 
 // ---- a dress, on weekends between festivals
 
 const dressLevel = 20;
 const dressId = 17211;
+const dressTimes = onDays(friday, 7, laterDuring('feast', 'beast'));
 
 /** What a player is offered on this weekend: it is chosen when he first hears of it. */
 function dressFor(role: Readonly<Role>, zone: Zone) {
-  const start = lastFriday(zone);
-  const isOn = start !== undefined && role.lev >= dressLevel && !!laterDuring('feast', 'beast')(role, zone) && weekdayOfDay(dayOf(zone.now())) !== monday;
-  if (!isOn) return undefined;
+  const { start_time: start, end_time } = dressTimes(role, zone) ?? { start_time: Infinity, end_time: 0 };
+  if (role.lev < dressLevel || zone.seconds < start || zone.seconds >= end_time) return undefined;
   const offer = role.dress_offer.start === start ? role.dress_offer : { start, item: missingSkin(role), isBought: false };
   return offer.item ? offer : undefined;
 }
@@ -86,7 +87,7 @@ const dress = keptByClient(20305, (role, zone) => {
   const offer = dressFor(role, zone);
   const place = skins.findIndex(({ item_id }) => item_id === offer?.item);
   return {
-    res: 1, msg: '', is_open: Number(!!offer), is_charge: Number(!!offer?.isBought), end_time: offer ? endOfDay(offer.start, 3) : 0,
+    res: 1, msg: '', is_open: Number(!!offer), is_charge: Number(!!offer?.isBought), end_time: offer ? dressTimes(role, zone)!.end_time : 0,
     record_id: offer ? showRecords.dresses + place : 0, charge_id: dressId, item_list: offer ? [{ item_id: offer.item, item_num: 1 }, { item_id: 1000050, item_num: 60 }] : [],
   };
 });
