@@ -74,9 +74,10 @@ export function resGaCliItem(one: Tapped, mode = 1): void {
 
 function choosePieces(data: Tapped) {
   const { base_id: new_id, id = 0 } = data;
-  g.GACtrl.sendEvent(EVT2, { old_id: g.GACtrl.selPieBId, new_id, data, base_data: itemRowOf(new_id) });
-  g.GACtrl.selPieBId = new_id;
-  g.GACtrl.selPieId = id;
+  const { selPieBId: old_id } = g.GACtrl;
+  // The page answers with a number, and is told what so many of these bring.
+  Object.assign(g.GACtrl, { selPieBId: new_id, selPieId: id });
+  g.GACtrl.sendEvent(EVT2, { old_id, new_id, data, base_data: itemRowOf(new_id) });
 }
 
 /** `order` is its place among several that are chosen at once. */

@@ -130,6 +130,7 @@ export class GnrlMth extends PageBase {
     if (heroDt && next) this.rightItem.show({ base_id: bId, star: heroDt.star, realm: next.realm, tName: next.name });
     else if (heroDt) this.rightItem.await(awaited.result);
     else this.rightItem.clear();
+    if (heroDt) for (const spot of next ? [this.leftItem, this.rightItem] : [this.leftItem]) spot.showLevel(heroDt.lev);
     if (isMthBack) this.rightItem.flash(revealEffect, 2);
     this.quxiaoBtn.visible = isCancel;
     this.baocunBtn.visible = isSave;

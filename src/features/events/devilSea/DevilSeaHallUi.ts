@@ -1,4 +1,5 @@
 import { g } from '../../../core/g.ts';
+import { EventName } from '../../../core/lists/EventName.ts';
 import { SET_MAIN_UP_MONEY_TYPE } from '../../../core/lists/MainConst.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
@@ -46,6 +47,7 @@ export class DevilSeaHallUi extends TabViewBase {
     super.childrenCreated();
     this.initTabList(tabs());
     for (const [idx, red] of Object.entries(reds)) this.bindTabRedType(Number(idx), red);
+    this.addObjEvtLit(g.GlobalCtrl.getCurlModel(), EventName.UPDATE_TOPUI_PARENT, this.onTabChanged, this);
   }
 
   override onShow(): void {
@@ -65,10 +67,11 @@ export class DevilSeaHallUi extends TabViewBase {
   override updateUpAndDown(): void {
     super.updateUpAndDown();
     this.setSelectIdx(this.getTabIsOpen(this.exData) ? this.exData : this.getFirstOpenIdx());
-    this.onTabChanged();
   }
 
+  /** The main bar tells what counts here, also when it comes back to this screen. */
   override onTabChanged(): void {
+    if (g.ViewMgr.showTopParent !== this) return;
     const [left, right] = this.getSelectIdx() === treasure ? [BASE_ID_DEVILSEA_TREASURE, BASE_ID_GOLD] : defaultMoneyTypeArr;
     g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, left, right);
   }

@@ -90,6 +90,19 @@ test('the mark on the exchange goes out once the player has looked there; what i
   expect([player.owns(crystal), player.sees(shop, 'shopList.3.yigoumai'), player.read(shop, 'shopList.3.butCountLab')]).toEqual([100, true, '下周一可购买']);
 });
 
+test('the main bar counts pearls beside the board, also for who comes back from another screen', async () => {
+  const player = await sail(7);
+  await enter(player);
+  const pearls = () => player.read('mainUpUi', 'currency1.lab');
+  expect(pearls()).toBe('7');
+  await player.tap('mainUpUi', 'currency2.addBtn');
+  await player.until('rechargeHallUi');
+  expect(pearls()).not.toBe('7');
+  await player.tap('rechargeHallUi', 'closeBtn');
+  await player.wait(600);
+  expect(pearls()).toBe('7');
+});
+
 test('whoever has fought the boss stands before it again, with his damage and his place', async () => {
   const player = await sail();
   await enter(player, tabType.fight);

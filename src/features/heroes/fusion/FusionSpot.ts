@@ -6,7 +6,7 @@ import { Component } from '../../../engine/ui/Component.ts';
 import { g } from '../../../core/g.ts';
 import { EffID } from '../../../core/global/ComCt.ts';
 import { getRealmIconUrl, HeroModelScale } from '../../../core/lists/HeroConst.ts';
-import { disposeDataGroup } from '../../../core/utils/display.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
 import { playOnce } from '../../../ui/parts/playOnce.ts';
@@ -37,6 +37,7 @@ export class FusionSpot extends Component {
   declare infoGroup: Group;
   declare realmImg: Image;
   declare nameLabel: Label;
+  declare levLabel: Label;
   declare stars: HeroStars;
   private figure?: BonesAni;
 
@@ -80,8 +81,15 @@ export class FusionSpot extends Component {
     this.nameLabel.text = tName;
     this.realmImg.source = getRealmIconUrl(realm);
     this.stars.show(star, wakeLev);
+    setVisibleAndLayout(this.levLabel, false);
     this.infoGroup.visible = true;
     this.flash(EffID.EFF_1000011, 2);
+  }
+
+  /** Beside his name, where that matters. */
+  showLevel(lev: number): void {
+    this.levLabel.text = `${lev}级`;
+    setVisibleAndLayout(this.levLabel, true);
   }
 
   /** Light bursts where he stands. */

@@ -91,6 +91,26 @@ test('a star takes copies that stand by; another one takes the place; who is tak
   expect([player.owns(harpPiece), player.owns(soul), player.role.gold, player.sees(main)]).toEqual([80, 5, 0, false]);
 });
 
+test('whoever taps pieces reads at once what all of them bring; he keeps some', async () => {
+  const player = await play({ lev: 60, items: [item(90, harpPiece, { quantity: 30 })] });
+  g.GACtrl.showGAResUi();
+  await player.until('gAResUi');
+  await player.wait(600);
+  await player.tap('gAResUi', 'tab1');
+  await player.tapRow('gAResUi', 0, 'itemList');
+  const brings = () => g.GACtrl.pieResReward.map(({ quantity }) => quantity);
+  expect([brings(), player.sees('gAResUi', 'getItemList.0')]).toEqual([[300], true]);
+  await player.tap('gAResUi', 'numberBar.btn1');
+  expect(brings()).toEqual([200]);
+  await player.tap('gAResUi', 'decomposeBtn');
+  await player.until('gAResRewUi');
+  await player.wait(600);
+  await player.tap('gAResRewUi', 'sureBtn');
+  await player.answer(17017);
+  await player.wait(300);
+  expect([player.owns(harpPiece), player.role.ancient_iron]).toEqual([10, 200]);
+});
+
 test('flying swords stay chosen while the bag changes; what they bring shows at once, and in the shop it buys others', async () => {
   const player = await play({ lev: 60, ancient_iron: 60, items: [item(90, blueSword, { quantity: 2 }), item(91, redSword)] });
   g.TianGongLuCtrl.openUi(workshopTab.FjRes);
