@@ -49,8 +49,12 @@ export class TabViewBase extends ViewUiBase {
   /** Behind all pages, for screens that show one. */
   declare landscape?: Landscape;
   declare tabBg?: CustomImage;
-  /** Shows that there are more tabs to the left. */
+  /** These show that there are more tabs to the left and to the right, … */
   declare moreTabs?: DisplayObject;
+  declare laterTabs?: DisplayObject;
+  /** … and that something waits behind one of them. */
+  declare redBefore?: DisplayObject;
+  declare redBehind?: DisplayObject;
   declare closeBtn?: DisplayObject;
 
   constructor() {
@@ -182,10 +186,16 @@ export class TabViewBase extends ViewUiBase {
     const view = this.tabScroller.width;
     const reach = (tab.childIndex! + 1) * step - gap;
     this.tabScroller.scrollH = Math.max(0, numChildren * step - gap - view - Math.max(0, reach - view));
+    this.showMore();
   }
 
   private showMore() {
-    if (this.moreTabs) this.moreTabs.visible = this.tabScroller.scrollH > 4;
+    const { scrollH: start, width, contentWidth } = this.tabScroller;
+    const red = [...this.tabBtnDict.values()].filter(one => one.parent && one.redIcon.visible).map(({ x, width }) => x + width / 2);
+    show(this.moreTabs, start > 4);
+    show(this.laterTabs, contentWidth - width - start > 4);
+    show(this.redBefore, red.some(middle => middle < start));
+    show(this.redBehind, red.some(middle => middle > start + width));
   }
 
   onButtonTap(event: TouchEvent): void {
@@ -218,10 +228,15 @@ export class TabViewBase extends ViewUiBase {
 
   setRed(idx: number, shown: boolean): void {
     this.tabBtnDict.get(idx)?.setRed(shown);
+    this.showMore();
   }
 
   /** A tab's badge follows a key of the red-dot tree. */
   bindTabRedType(idx: number, redType: string | number): void {
     this.bindRedType(redType, this.tabBtnDict.get(idx)?.redIcon);
   }
+}
+
+function show(part: DisplayObject | undefined, isShown: boolean) {
+  if (part) part.visible = isShown;
 }

@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
@@ -72,6 +73,7 @@ export class MarketItem extends VRdBase<Ware | undefined> {
   declare countLab: Label;
   declare awardList: List;
   declare buyBtn: Button;
+  declare redImg: DisplayObject;
 
   constructor() {
     super();
@@ -88,6 +90,7 @@ export class MarketItem extends VRdBase<Ware | undefined> {
     this.buyBtn.label = !left_times ? '已售完' : price ? `${price}元` : '免费';
     this.buyBtn.touchEnabled = left_times > 0;
     setComponentGray(this.buyBtn, left_times > 0);
+    this.redImg.visible = left_times > 0 && !price;
     this.awardList.dataProvider = new ArrayCollection(items);
   }
 

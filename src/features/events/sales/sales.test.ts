@@ -21,10 +21,11 @@ test('markets begin with something free; two of them keep their goods apart', as
   await player.until(hall);
   await player.wait(1500);
   const goods = (part: string) => `currView.goodsList.0.${part}`;
-  expect([player.read(hall, goods('nameLab')), player.read(hall, goods('buyBtn'))]).toEqual(['宴席小礼', '免费']);
+  const isLit = () => g.SwingGiftCtrl.getCurlModel().getRedById(802);
+  expect([player.read(hall, goods('nameLab')), player.read(hall, goods('buyBtn')), isLit()]).toEqual(['宴席小礼', '免费', true]);
   await player.tap(hall, goods('buyBtn'));
   await player.until('backpackGetAwardTipsUi');
-  expect([player.role.gold, player.read(hall, goods('buyBtn')), player.read(hall, goods('countLab'))]).toEqual([360, '已售完', '剩余：0']);
+  expect([player.role.gold, player.read(hall, goods('buyBtn')), player.read(hall, goods('countLab')), isLit()]).toEqual([360, '已售完', '剩余：0', false]);
 });
 
 test('a festival sells a dress that the player lacks; the next one follows the purchase', async () => {
