@@ -1,12 +1,11 @@
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
-import type { Role } from '../../role.ts';
 import { hallOf } from '../../rules/events/calendar.ts';
 import { enterRun, runOf } from '../../rules/events/runs.ts';
-import { type Gain, gainOf, nameOf } from '../../rules/items.ts';
-import { charge, costOf, missing } from '../../rules/shops/costs.ts';
+import { sell } from '../../rules/events/shops.ts';
+import { gainOf, nameOf } from '../../rules/items.ts';
+import { charge, costOf, owned } from '../../rules/shops/costs.ts';
 import { keptByClient } from '../../server/told.ts';
-import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
 const { pawnshop: activity_id } = activityIds;
@@ -20,38 +19,30 @@ const pledges = ([
   ['exploit,1000', '54,0,20', 2],
   ['1000050,0,100', '1002110,0,5', 7],
   ...pieces.map(id => [`${id},0,10`, '54,0,5', 1] as const),
-] as const).map(([cost, gain, limit], index) => ({ id: index + 1, cost: costOf(cost), gives: gainOf(cost), gets: gainOf(gain), limit }));
+] as const).map(([cost, gain, limit], index) => ({ id: index + 1, cost: costOf(cost), given: gainOf(cost), gain: gainOf(gain), limit }));
 
 const shop = keptByClient(19089, (role, zone) => {
   const run = runOf(role, activity_id, zone);
   const unlimited = { daily_limit: -1, daily_left: 0, server_limit: -1, server_left: 0 };
   return {
     activity_id, entrance: hallOf(role, activity_id, zone), status: Number(!!run), end_time: run?.end_time ?? 0, point: role.secret,
-    list: pledges.map(({ id, cost, gives, gets, limit }) => ({
-      id, title: `${nameOf(cost)}换${nameOf(gets)}`, ...unlimited, personal_limit: limit, personal_left: limit - (run?.bought[id] ?? 0),
-      consume_list: [gives], exchange_list: [gets],
+    list: pledges.map(({ id, cost, given, gain, limit }) => ({
+      id, title: `${nameOf(cost)}换${nameOf(gain)}`, ...unlimited, personal_limit: limit, personal_left: limit - (run?.bought[id] ?? 0),
+      consume_list: [given], exchange_list: [gain],
     })),
   };
 });
 
-/** Takes something in so many times; answers what is given for it. */
-function exchange(role: Role, id: number, count: number, zone: Zone): Gain {
-  const run = enterRun(role, activity_id, zone) ?? refuse(19090, '活动已结束');
-  const pledge = pledges.find(one => one.id === id);
-  if (!pledge || count < 1) refuse(19090, '没有这项兑换');
-  const before = run.bought[id] ?? 0;
-  if (before + count > pledge.limit) refuse(19090, '兑换次数已用完');
-  const { cost, gets: { base_id, num } } = pledge;
-  if (missing(role, [cost], count)) refuse(19090, `${nameOf(cost)}不足`);
-  charge(role, [cost], count);
-  run.bought[id] = before + count;
-  return { base_id, num: num * count };
-}
-
 const desk = {
   19089: (role, _, zone) => shop.list(role, zone),
   19090: (role, { id, num }, zone) => {
-    reward(role, [exchange(role, id, num, zone)]);
+    const ware = pledges.find(one => one.id === id) ?? refuse(19090, '没有这项兑换');
+    const { cost } = ware;
+    const run = enterRun(role, activity_id, zone);
+    const sold = sell(role, { run, ware: { ...ware, price: cost.num }, num, owned: owned(role, cost), currency: nameOf(cost) });
+    if (typeof sold === 'string') refuse(19090, sold);
+    charge(role, [cost], num);
+    reward(role, [sold.gain]);
     return { res: 1, msg: '' };
   },
 } satisfies Desk;

@@ -18,7 +18,8 @@ export function costOf(text: string): Cost {
 
 type Purses = Record<string, number | undefined>;
 
-const owned = (role: Readonly<Role>, { label, base_id = 0 }: Cost) =>
+/** How much a player has of what is asked for. */
+export const owned = (role: Readonly<Role>, { label, base_id = 0 }: Cost) =>
   label === 'item' ? role.count(base_id) : (role as unknown as Purses)[sentName(label)] ?? 0;
 
 /** The first thing of which the role has too little to pay so many times. */
