@@ -6,17 +6,22 @@ import { cloud, dice, moon, pine, ridge, stars } from '../scenery.ts';
 
 type Point = [x: number, y: number];
 
-/** Blossoms from the shade to where the moon meets them. */
-const pinks = ['#6d4a63', '#9d6880', '#cf8f9b', '#f0bdb4'];
-const petals = ['#ffe4d8', '#f3bdb6', '#d995a0'];
+/** What a tree wears: its crown from the shade to where the moon meets it, what glitters in it, and the middle of that. */
+interface Foliage {
+  crown: [string, string, string, string];
+  petals: [string, string, string];
+  heart: string;
+}
+const plum: Foliage = { crown: ['#6d4a63', '#9d6880', '#cf8f9b', '#f0bdb4'], petals: ['#ffe4d8', '#f3bdb6', '#d995a0'], heart: '#c2505c' };
+export const maple: Foliage = { crown: ['#5a2a2e', '#98402f', '#d06a3c', '#f0a55c'], petals: ['#ffd68c', '#f29a52', '#cf5638'], heart: '#8a2a20' };
 const wood = '#14232c';
 
-const flower = ([x, y]: Point, size: number, colour: string, turn: number) => at(x, y,
+const flower = ([x, y]: Point, size: number, colour: string, heart: string, turn: number) => at(x, y,
   [0, 72, 144, 216, 288].map(angle => at(0, 0, ellipse(0, -4.4, 6, 7.4, tone(colour)), `rotate(${angle})`)).join('')
-  + circle(0, 0, 1.8, tone('#c2505c')), `rotate(${turn}) scale(${size})`);
+  + circle(0, 0, 1.8, tone(heart)), `rotate(${turn}) scale(${size})`);
 
 /** A cloud of blossoms, lit from the upper right. */
-function tuft([x, y]: Point, size: number, roll: () => number): string {
+function tuft([x, y]: Point, size: number, { crown, petals, heart }: Foliage, roll: () => number): string {
   const within = (index: number, count: number): Point => {
     const far = Math.sqrt((index + .5) / count) * size;
     return [Math.cos(index * 2.4) * far * 1.3, Math.sin(index * 2.4) * far * .55];
@@ -28,10 +33,10 @@ function tuft([x, y]: Point, size: number, roll: () => number): string {
   }).join('');
   const flowers = Array.from({ length: Math.round(size / 3.4) }, (_, index) => {
     const [left, top] = within(index * 3 + roll() * 2, size);
-    return flower([left * .95 + 3, top * .95 - size * .06], .3 + roll() * .42, petals[index % 3], roll() * 72);
+    return flower([left * .95 + 3, top * .95 - size * .06], .3 + roll() * .42, petals[index % 3], heart, roll() * 72);
   }).join('');
-  return at(x, y, layer(pinks[0], 18, 1, -.04, -.12) + layer(pinks[1], 18, .92, .03, .02) + layer(pinks[2], 16, .7, .12, .14)
-    + layer(pinks[3], 9, .42, .24, .26) + flowers);
+  return at(x, y, layer(crown[0], 18, 1, -.04, -.12) + layer(crown[1], 18, .92, .03, .02) + layer(crown[2], 16, .7, .12, .14)
+    + layer(crown[3], 9, .42, .24, .26) + flowers);
 }
 
 /** A branch that grows thinner towards its end; the moon shines on its right. */
@@ -46,8 +51,8 @@ function limb([x, y]: Point, [toX, toY]: Point, bend: number, thick: number, thi
     + circle(toX, toY, thin / 2, tone(wood)) + line(`M${right[0]} Q${right[1]} ${right[2]}`, '#d8c9a8', 1.8, 'opacity=".4"');
 }
 
-/** An old tree; its branches end in blossoms. */
-export function tree(seed: number): string {
+/** An old tree; its branches end in blossoms, or in what else it wears. */
+export function tree(seed: number, foliage = plum): string {
   const roll = dice(seed);
   const limbs: string[] = [];
   const crowns: [Point, number][] = [];
@@ -63,7 +68,7 @@ export function tree(seed: number): string {
   };
   grow([0, 0], -74, 150, 40, 4);
   return limbs.join('') + path('M-62,12 Q-10,2 15,-66 L24,-46 Q26,0 66,13 Q24,6 6,14 Q-20,5 -62,12Z', tone(wood))
-    + crowns.sort((a, b) => b[0][1] - a[0][1]).map(([place, size]) => tuft(place, size, roll)).join('');
+    + crowns.sort((a, b) => b[0][1] - a[0][1]).map(([place, size]) => tuft(place, size, foliage, roll)).join('');
 }
 
 /** Somebody lights it every evening. */

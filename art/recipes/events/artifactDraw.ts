@@ -6,7 +6,6 @@ import { inThree, page, vista } from '../backgrounds.ts';
 import { plaque } from '../contests/rankings.ts';
 import { tabPictures } from '../home/mainBars.ts';
 import { type Cast, cast } from '../icons.ts';
-import { ornaments } from '../ornaments.ts';
 
 const { bronze, gilt, night } = colours;
 
@@ -38,11 +37,11 @@ const dais = at(360, 968, [[620, 96, 34], [500, 74, 12], [390, 56, -10]].map(([w
 const pavilion = (): Picture => page(between('wall', 0, 1560, [0, '#2a1712'], [.5, '#45261a'], [1, '#1b0f0c']) + rect(0, 0, 720, 1560, 0, tone('url(#wall)'))
   + down('shelf', [0, '#8a5432'], [.45, '#5d3521'], [1, '#311a10']) + down('inside', [0, '#2a1a14'], [1, '#7a4d2a'])
   + '<linearGradient id="column"><stop stop-color="#3a120d"/><stop offset=".45" stop-color="#a8402c"/><stop offset=".7" stop-color="#74261a"/><stop offset="1" stop-color="#2d0d0a"/></linearGradient>'
-  + circle(360, 600, 480, tone('url(#glow)', .45)) + treasures.map(([x, ...rest]) => niche([x + 360, ...rest])).join('') + gate + beam(60, 40) + beam(196, 26)
+  + circle(360, 600, 480, tone('url(#glow)', .45)) + treasures.map(([x, ...rest]) => niche([x + 360, ...rest])).join('') + rect(0, 0, 720, 940, 0, tone('#1a0e0c', .5)) + gate + beam(60, 40) + beam(196, 26)
   + Array.from({ length: 9 }, (_, index) => at(40 + index * 80, 100, path('M-26,0 H26 L18,30 H-18Z', edged('url(#column)', gilt, 2)) + rect(-8, 30, 16, 66, 2, tone('url(#shelf)')))).join('')
   + between('floor', 930, 1560, [0, '#7a4a2c'], [.3, '#4c2b1c'], [1, '#1d100c']) + rect(0, 940, 720, 620, 0, tone('url(#floor)')) + rect(0, 936, 720, 7, 0, tone('url(#gold)', .8))
   + Array.from({ length: 13 }, (_, index) => line(`M${360 + (index - 6) * 66},942 L${360 + (index - 6) * 190},1560`, '#1d100c', 2.5, 'opacity=".5"')).join('')
-  + dais + pillar(-8) + pillar(682) + [[112, 250], [608, 250]].map(([x, y]) => at(x - 55, y - 30, ornaments.lantern.body)).join(''));
+  + dais + pillar(-8) + pillar(682));
 
 pictureFiles(inThree('ui/godAnimal', pavilion, { up: 'ss_bg_hdcqUp', middle: 'ss_bg_hdcq', down: 'ss_bg_hdcqDown' }));
 

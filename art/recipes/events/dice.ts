@@ -138,7 +138,7 @@ const pennon = picture(66, 76, line('M10,74 V6', '#5c2f0a', 6) + line('M10,72 V8
 const bowl = picture(176, 160, round('hollow', [0, '#0c3b38'], [.72, '#1d6a5e'], [1, '#0f4a44']) + ellipse(88, 92, 172, 116, tone(night, .4))
   + path('M6,76 Q10,146 88,148 Q166,146 170,76Z', edged('url(#jade)', 'url(#gold)', 3.5)) + path('M22,102 Q34,134 88,137 Q142,134 154,102', outline('#c9ffe6', 2, .4))
   + ellipse(88, 74, 168, 96, edged('url(#goldStuff)', '#5c2f0a', 2.5)) + ellipse(88, 74, 148, 80, edged('url(#hollow)', '#5c2f0a', 2))
-  + path('M22,64 A70,34 0 0 1 154,64 A76,30 0 0 0 22,64Z', tone('#bff5dc', .2)) + brush('掷', 88, 95, 58, `text-anchor="middle" ${tone('#ffe9a8', .5)}`));
+  + path('M22,64 A70,34 0 0 1 154,64 A76,30 0 0 0 22,64Z', tone('#bff5dc', .2)) + brush('掷', 88, 95, 58, `text-anchor="middle" ${tone('#ffe9a8', .85)}`));
 
 /** Of clouds, a quarter of its size: it is soft all over. */
 function curtain(): Picture {
@@ -153,8 +153,8 @@ function curtain(): Picture {
     <g clip-path="url(#edge)">${rect(45, 0, 135, 390, 0, tone('#eef4f1')) + billows}</g>`);
 }
 
-const plate = (text: string, fill: string): Picture => picture(132, 40, path('M10,4 H122 L130,20 122,36 H10 L2,20Z', edged(fill, 'url(#gold)', 2.5)) + path('M14,8 H118 L124,20 118,32 H14 L8,20Z', outline(gilt, 1.2, .5))
-  + brush(text, 66, 29, 26, `text-anchor="middle" ${tone('#fff3d3')}`));
+const plate = (text: string, fill: string): Picture => picture(176, 52, path('M14,4 H162 L173,26 162,48 H14 L3,26Z', edged(fill, 'url(#gold)', 2.5)) + path('M18,9 H158 L166,26 158,43 H18 L10,26Z', outline(gilt, 1.2, .5))
+  + brush(text, 88, 38, 35, `text-anchor="middle" ${tone('#fff8e2')}`));
 
 sheet('dice', {
   ...family('yt_icon_s', { 1: 1, 2: 2, 3: 3, 4: 4, 5: 5, 6: 6 }, (points: number) => picture(132, 132, ellipse(66, 104, 92, 26, tone(night, .45)) + at(66, 62, dieAt(faceUp(points), 37)))),

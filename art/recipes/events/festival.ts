@@ -60,7 +60,7 @@ pictureFiles({
 
 /** Each event of a festival has its own; those that dress their pages themselves bring theirs. */
 tabPictures({
-  festival_tasks: 'asian-lantern', festival_signIn: 'calendar', festival_rechargeDays: 'stars-stack',
+  festival_tasks: 'asian-lantern', festival_signIn: 'calendar', festival_rechargeDays: 'coins',
   festival_chosenRecruit: 'throne-king', festival_archery: 'bow-arrow', festival_pawnshop: 'scales', festival_boss: 'crossed-swords',
   festival_luckyBeast: 'lion',
 });

@@ -4,14 +4,14 @@ import { pictureFiles, sheet } from '../../register.ts';
 import { cast } from '../icons.ts';
 import { page, vista } from '../backgrounds.ts';
 import { jadeCave } from '../shops/recharge.ts';
-import { blossoms, lamps, raised } from '../shops/welfare.ts';
+import { blossoms, lamps, maples, raised } from '../shops/welfare.ts';
 import { silk } from '../words.ts';
 import { eventPage } from './pages.ts';
 
 eventPage('desenoActivity/zzlc', '征战累充', 'cut-diamond', () => raised('dusk', 61, 330, lamps));
 eventPage('desenoActivity/lshl', '灵石豪礼', 'two-coins', () => raised('autumn', 62, 330));
 eventPage('desenoActivity/sjhl', '升级豪礼', 'growth', () => raised('spring', 63, 330, blossoms));
-eventPage('desenoActivity/lbqg', '礼包抢购', 'swap-bag', () => raised('dawn', 64, 330, lamps));
+eventPage('desenoActivity/lbqg', '礼包抢购', 'swap-bag', () => raised('autumn', 64, 330, maples));
 eventPage('desenoActivity/mzfl', '周末福利', 'calendar', () => raised('spring', 65, 240, blossoms));
 eventPage('desenoActivity/jthl', '积天豪礼', 'stairs-goal', () => raised('snow', 66, 330, lamps));
 

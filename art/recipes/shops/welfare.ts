@@ -4,7 +4,7 @@ import { colours, down, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { cut, heaven, land, type MoodName, moods, page, type Part, vista } from '../backgrounds.ts';
 import { type Cast, cast } from '../icons.ts';
-import { stoneLamp, tree } from '../entrance/loginLandscape.ts';
+import { maple, stoneLamp, tree } from '../entrance/loginLandscape.ts';
 import { tabPictures } from '../home/mainBars.ts';
 import { plaque } from '../contests/rankings.ts';
 import { cloud, moon, pavilion, ridge } from '../scenery.ts';
@@ -32,7 +32,9 @@ function moonPalace(): string {
     + ridge({ ...low, y: 1060, rise: 200, rough: .5, depth: 190, pines: 14 }) + cloud(560, 1040, 2.4, .4) + ridge({ ...shore, y: 1330, rise: 150, rough: .5, pines: 9 });
 }
 
-export const blossoms = at(36, 640, tree(5), 'scale(.95)') + at(700, 640, tree(8), 'scale(-.9 .9)');
+const trees = (foliage?: typeof maple) => at(36, 640, tree(5, foliage), 'scale(.95)') + at(700, 640, tree(8, foliage), 'scale(-.9 .9)');
+export const blossoms = trees();
+export const maples = trees(maple);
 export const lamps = [54, 666].map(x => at(x, 660, stoneLamp, 'scale(1.15)')).join('');
 
 const landscapes: Record<string, [draw: () => Picture, names: Record<Part, string>]> = {

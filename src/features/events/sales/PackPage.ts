@@ -1,4 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
@@ -6,6 +7,8 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import { loopEffect } from '../../../ui/parts/loopEffect.ts';
+import { Artefact } from '../../companions/godAnimals/screens/Artefact.ts';
 import type { StandingHero } from '../../heroes/hero/StandingHero.ts';
 import { EventPage } from '../halls/EventPage.ts';
 import {
@@ -87,10 +90,18 @@ export class MidAutumnActivityPage2 extends PackPage {
   }
 }
 
-/** A pack for god animals' weapons. */
+/** The light in which artifacts hover. */
+const aura = 1000223;
+
+/** A pack for artifacts; the one that the pavilion promises this week hovers over it. */
 export class SwingGiftLimitTimeGiftUi extends PackPage {
+  declare modelGroup: Group;
+  private readonly artefact: Artefact;
+
   constructor(activity: number) {
     super(activity, 'swingGift/sqth');
+    Object.assign(loopEffect(this.modelGroup, aura), { y: -115, scaleX: 1.6, scaleY: 1.6 });
+    this.artefact = new Artefact(this.modelGroup);
     this.aDEvtLit(SCMD_19076, () => this.showOffer(g.SwingGiftCtrl.getCurlModel().scmd19076Data));
     // The record has counted along.
     this.aDEvtLit(SCMD_19077, () => this.offer && this.showCount());
@@ -99,6 +110,13 @@ export class SwingGiftLimitTimeGiftUi extends PackPage {
   override onShow(): void {
     super.onShow();
     g.SwingGiftCtrl.send19076(this.activity);
+    const { artifacts, scmd19071Data: draw } = g.DesenoActivityCtrl.getCurlModel();
+    this.artefact.show(artifacts.run(draw?.unique_id)?.show_item);
+  }
+
+  override onDestroy(): void {
+    this.artefact.clear();
+    super.onDestroy();
   }
 }
 

@@ -4,6 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
+import { numberToChinese } from '../../../../core/utils/numbers.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { AnimationNode } from '../../../../res/AnimationNode.ts';
@@ -98,7 +99,7 @@ export class SdgcActUi extends EventPage {
   }
 
   private showLayer(layer: number) {
-    this.layerLab.text = StringUtil.format('仙道古藏[0]层', layer);
+    this.layerLab.text = StringUtil.format('仙道古藏[0]层', numberToChinese(layer));
   }
 
   private countSpades() {

@@ -52,7 +52,7 @@ test('a final treasure is chosen, comes with the twentieth dig at the latest, an
   await player.until('aletNormalUi');
   await player.tap('aletNormalUi', 'okBtn');
   await player.answer(19222);
-  expect([player.read(hall, page('layerLab')), player.sees(hall, page('cpB5')), player.sees(hall, page('cell0.lidImg'))]).toEqual(['仙道古藏2层', true, false]);
+  expect([player.read(hall, page('layerLab')), player.sees(hall, page('cpB5')), player.sees(hall, page('cell0.lidImg'))]).toEqual(['仙道古藏二层', true, false]);
   g.SwingGiftCtrl.send19223(3);
   await player.answer(19223);
   expect([player.sees(hall, page('cpB1')), player.sees(hall, page('cpB4'))]).toEqual([false, true]);
