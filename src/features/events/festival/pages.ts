@@ -31,8 +31,6 @@ export const festivalPages: readonly FestivalTab[] = [
   tab(tabType.packs, activityIds.festivalPacks, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
   tab(tabType.artifacts, activityIds.festivalArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', 80, ['godAnimal.json', 'desenoActivity.json']),
   tab(tabType.treasures, activityIds.treasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3'),
-  tab(tabType.chosenRecruit, activityIds.chosenRecruit, '新将招募', 'festival_chosenRecruit', 'XjRecruitUi'),
-  tab(tabType.treasures, activityIds.treasures, '东汉秘宝', 'festival_treasures', 'MidAutumnActivityPage3'),
   tab(tabType.chosenRecruit, activityIds.chosenRecruit, '新将招募', 'festival_chosenRecruit', 'XjRecruitUi', 1, ['desenoActivity.json']),
   tab(tabType.tasks, activityIds.festivalTasks, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1'),
   tab(tabType.luckyBeast, activityIds.luckyBeast, '金玉良缘', 'festival_luckyBeast', 'PropitiousActivityPage1', 1, ['propitiousActivity.json']),

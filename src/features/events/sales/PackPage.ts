@@ -111,7 +111,7 @@ export class SwingGiftLimitTimeGiftUi extends PackPage {
     super.onShow();
     g.SwingGiftCtrl.send19076(this.activity);
     const { artifacts, scmd19071Data: draw } = g.DesenoActivityCtrl.getCurlModel();
-    this.artefact.show(artifacts.run(draw?.unique_id)?.show_item);
+    this.artefact.show(Number(artifacts.run(draw?.unique_id)?.show_item ?? 0));
   }
 
   override onDestroy(): void {
