@@ -12,7 +12,7 @@ eventPage('desenoActivity/zzlc', '征战累充', 'cut-diamond', () => raised('du
 eventPage('desenoActivity/lshl', '灵石豪礼', 'two-coins', () => raised('autumn', 62, 330));
 eventPage('desenoActivity/sjhl', '升级豪礼', 'growth', () => raised('spring', 63, 330, blossoms));
 eventPage('desenoActivity/lbqg', '礼包抢购', 'swap-bag', () => raised('autumn', 64, 330, maples));
-eventPage('desenoActivity/mzfl', '周末福利', 'calendar', () => raised('spring', 65, 240, blossoms));
+eventPage('desenoActivity/mzfl', '每周福利', 'calendar', () => raised('spring', 65, 240, blossoms));
 eventPage('desenoActivity/jthl', '积天豪礼', 'stairs-goal', () => raised('snow', 66, 330, lamps));
 
 /** A view out of a landscape, in a window. */

@@ -1,3 +1,4 @@
+import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { CROSS_SKY, update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
@@ -141,6 +142,6 @@ export class DesenoActivityCtrl extends joined(
     const id = event.getData();
     if (id === activityIds.themeGifts) this.updateThemeIcon();
     const button = buttons[id];
-    if (button && !this.m_curModel.getActDat(id)) g.CityCtrl.delAcivityBtn(button);
+    if (button && this.m_curModel.getActivityStatus(id) !== activityStatus.open) g.CityCtrl.delAcivityBtn(button);
   }
 }

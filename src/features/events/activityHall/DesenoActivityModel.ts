@@ -9,7 +9,7 @@ import { DrawTable } from '../halls/draws/DrawTable.ts';
 import type { HallModel } from '../halls/HallModel.ts';
 import { activityIds, tabType, UPDATE_ACTIVITY_SINGLE_EVT, UPDATE_DESENO_ACTIVITY_RED, UPDATE_NEW_ACTIVITY_RED, xianShiActIconTabTypeArr } from './DesenoActivityConst.ts';
 import type { StageEvent } from './gifts/rankEvents.ts';
-import { bandsIn, type RankBand } from './goals.ts';
+import { bandsIn, type RankBand, targetsIn } from './goals.ts';
 import { begin, showCommonButton } from './routes.ts';
 import { checkDesenoActivityOpen } from './tabs.ts';
 
@@ -218,6 +218,12 @@ export class DesenoActivityModel extends ModelBase {
   getRkAwrdDt(id: number): RankRewardVo[] | undefined {
     const { rules2 } = this.getAcCfg(id) ?? {};
     return rules2 === undefined ? undefined : bandsIn(rules2).map(band => ({ ...band, rewardList: this.getRewardDataByKey(band.rewardKey)?.award ?? [] }));
+  }
+
+  /** Of a run that rewards goals. */
+  getTargetRewardDataById(id: number): { client_value: number; id: number; award: string[] }[] | undefined {
+    const { rules } = this.getAcCfg(id) ?? {};
+    return rules === undefined ? undefined : targetsIn(rules).map(target => ({ ...target, award: this.getRewardDataByKey(target.id)?.award ?? [] }));
   }
 
   getRewardDataByKey(key: number): { award: string[] } | undefined {

@@ -2,7 +2,8 @@
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
-import { activityIds } from './DesenoActivityConst.ts';
+import { activityIds, tabType } from './DesenoActivityConst.ts';
+import { checkDesenoActivityOpen } from './tabs.ts';
 
 const { rechargeRank } = activityIds;
 const start = (lev: number) => play({ lev, reg_time: new Date(2026, 0, 5, 10).getTime() / 1000 });
@@ -77,5 +78,21 @@ test('packs for who has come far wait behind 限时; links to what is still to c
   g.DesenoActivityCtrl.openDesenoActivityUi();
   await player.until('desenoActivityUi');
   await player.wait(600);
+  expect(player.read('desenoActivityUi', 'currView.nameLab')).toBe('许下心愿修士');
+  await player.tap('desenoActivityUi', `tab${tabType.jjth}`);
+  await player.wait(600);
   expect(player.read('desenoActivityUi', 'currView.giftList.0.buyBtn')).toBe('6元');
+});
+
+test('what is over but still listed has neither a tab nor a button', async () => {
+  const player = await start(30);
+  await goTo(player, 24);
+  const model = g.DesenoActivityCtrl.getCurlModel();
+  const shown = () => [model.getActDat(rechargeRank)?.status, player.sees('cityMainUi', 'actGroup.rechargerank'), checkDesenoActivityOpen(tabType.upLevelGift)];
+  const times = { start_time: 0, end_time: 0, close_time: g.NetMgr.getTime() + 999, entrance: 0 };
+  const tell = (status: number) => model.scmd19003Handler({ activity_list: [rechargeRank, activityIds.levelGifts].map(activity_id => ({ activity_id, status, ...times })) });
+  tell(1);
+  const before = shown();
+  tell(2);
+  expect([before, shown()]).toEqual([[1, true, true], [2, false, false]]);
 });

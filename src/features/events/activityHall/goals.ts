@@ -1,4 +1,4 @@
-/** What the table of activities writes in threes, as "[{1,0,520101},{2,30,520102}]": the zone reads it too. */
+/** What the table of activities writes in pairs or threes, as "[{1,0,520101},{2,30,520102}]": the zone reads it too. */
 
 /** So many stars gained today, and so many yuan paid, bring the reward of a row. */
 export interface DailyUpStarRuleVo {
@@ -22,6 +22,10 @@ export const levelGiftStatus = { early: 0, taken: 1, due: 2, gone: 3 } as const;
 
 /** The same of a gift for a weekend. */
 export const weekendStatus = { early: 0, due: 1, taken: 2, gone: 3 } as const;
+
+/** So much of what counts brings the reward of a row. */
+export const targetsIn = (rules: string): { client_value: number; id: number }[] =>
+  [...rules.matchAll(/{(\d+),(\d+)/g)].map(([, value, id]) => ({ client_value: Number(value), id: Number(id) }));
 
 const threesIn = (rules: string): number[][] => [...rules.matchAll(/{(\d+),(\d+),(\d+)}/g)].map(([, ...numbers]) => numbers.map(Number));
 

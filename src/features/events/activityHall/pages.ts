@@ -7,12 +7,12 @@ const tab = (idx: number, label: string, resName: string, page: string): HallTab
   ({ idx, label, resName, page, checkOpenFun: () => checkDesenoActivityOpen(idx) });
 
 export const limitedPages: readonly HallTab[] = [
-  tab(tabType.pjSetis, '点将台', 'djt_tab', 'PjSetsUi'),
-  tab(tabType.charger, '飞剑招募', 'fjzm_tab_fjzm', 'ChargerUi'),
   tab(tabType.tgys, '禁制招募', 'jjzm_tab', 'TgysActUi'),
-  tab(tabType.weekendActivity, '周末福利', 'mzfl_tab', 'WeekendActivityUi'),
+  tab(tabType.charger, '飞剑招募', 'fjzm_tab_fjzm', 'ChargerUi'),
+  tab(tabType.weekendActivity, '每周福利', 'mzfl_tab', 'WeekendActivityUi'),
   tab(tabType.giftBagSnapUp, '礼包抢购', 'lbqg_tab', 'GiftBagSnapUpUi'),
   tab(tabType.jjth, '进阶礼包', 'jjlb_tab_jjlb', 'AdvDisCountUi'),
+  tab(tabType.pjSetis, '点将台', 'djt_tab', 'PjSetsUi'),
 ];
 
 export const newServerPages: readonly HallTab[] = [

@@ -8,9 +8,8 @@ export { ChargerAwardUi, PjSetsAwardUi, TgysAwardUi } from './drawInfos.ts';
 export { CycleExchangeShopMainUi, CycleExchangeShopUi } from './exchange/CycleExchangeShopMainUi.ts';
 export { CycleExchangeShopBatchBuyUi, CycleExchangeUi, NewCycleExchangeShopUi } from './exchange/CycleExchangeUi.ts';
 export { GiftBagSnapUpUi } from './gifts/GiftBagSnapUpUi.ts';
-export {
-  FireActivityUi, MaoXianActivityUi, QuickActivityUi, RankFireUi, RankMaoXianUi, RankQuickUi, RankTaxesViewUi, RankTravelUi, TaxesActivityUi, TravelActivityUi,
-} from './gifts/RankPages.ts';
+export { RankFireUi, RankMaoXianUi, RankQuickUi, RankTaxesViewUi, RankTravelUi } from './gifts/RankBoards.ts';
+export { FireActivityUi, MaoXianActivityUi, QuickActivityUi, TaxesActivityUi, TravelActivityUi } from './gifts/RankPages.ts';
 export { AmassChargeUi, ZzlcActUi } from './gifts/RechargePages.ts';
 export { UplevelGiftUi } from './gifts/UplevelGiftUi.ts';
 export { WeekendActivityUi } from './gifts/WeekendActivityUi.ts';

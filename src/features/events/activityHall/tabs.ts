@@ -1,16 +1,18 @@
 /** Operations of the hall's controller: which of its tabs are open. */
+import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { ADVANCE_GIFT_TYPE } from '../../../core/lists/WelfareConst.ts';
 import { activityIds, tabType } from './DesenoActivityConst.ts';
 
 const isOldEnough = (level: number | undefined) => level !== undefined && g.RoleCtrl.getRoleLv() >= level;
 const getModel = () => g.DesenoActivityCtrl.getCurlModel();
+const isRunning = (activity: number) => getModel().getActivityStatus(activity) === activityStatus.open;
 
 /** By their tabs. Each page brings its own. */
 const conditions: Record<number, (() => boolean) | undefined> = {
   [tabType.newActLimit]: () => g.RechargeCtrl.getXfzgIsOpen(),
-  [tabType.upLevelGift]: () => getModel().checkActIsOpen(activityIds.levelGifts),
-  [tabType.taxes]: () => getModel().checkActIsOpen(activityIds.taxes),
+  [tabType.upLevelGift]: () => isRunning(activityIds.levelGifts),
+  [tabType.taxes]: () => isRunning(activityIds.taxes),
   [tabType.zzlc]: () => getModel().scmd19329Data?.status === 1,
   [tabType.giftBagSnapUp]: () => getModel().checkActIsOpen(activityIds.snapUp),
   [tabType.weekendActivity]: () => !!getModel().scmd31501Data?.status,

@@ -1,5 +1,4 @@
 import { g } from '../../../core/g.ts';
-import { compareUp } from '../../../core/utils/sorting.ts';
 import { getTimeFormat2 } from '../../../core/utils/time.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -43,7 +42,7 @@ export class HyBossShopUi extends ShopExchangeTypeUi {
     if (!boss || !shop) return;
     this.roleAssetLab.text = `${boss.score}`;
     const rows = shop.buy_list.filter(({ buy_lev }) => buy_lev <= g.RoleCtrl.getRoleLv());
-    this.shopColl.source = rows.toSorted(compareUp('shop_id')).map(goodsOf);
+    this.shopColl.source = rows.map(goodsOf);
     this.countdown.start(shop.end_time, left => this.timeLab.text = `剩余时间：${left ? getTimeFormat2(left) : '活动已结束'}`);
   }
 

@@ -25,9 +25,11 @@ export interface LimitDtInfoVo {
   list: DiscountPack[];
 }
 
-/** The tabs of the hall where heroes are recruited; links name them. Others come with their pages. */
+/** The tabs of the hall where heroes are recruited; links name them. */
 export const tabType = {
-  feast: 2, treasures: 3, artifacts: 4, packs: 7, market: 8, exchange: 9, heroStars: 14, treasureDig: 21, boss: 22, spending: 23, beastTreasures: 26, beastArtifacts: 27, numberDraw: 29,
+  tasks: 1, feast: 2, treasures: 3, artifacts: 4, artifactPacks: 5, skins: 6, packs: 7, market: 8, exchange: 9, payments: 10, otherPacks: 11, archery: 12,
+  signIn: 13, heroStars: 14, morePacks: 15, rarities: 17, otherArtifactPacks: 20, treasureDig: 21, boss: 22, spending: 23, beastTasks: 24, beastFeast: 25, beastTreasures: 26,
+  beastArtifacts: 27, otherMarket: 28, numberDraw: 29,
 } as const;
 
 /** How many draws of a kind were made today, and how many there can be. */

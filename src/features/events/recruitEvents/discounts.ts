@@ -4,6 +4,7 @@ import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import { ifOpen } from '../halls/EventPage.ts';
 import { EVT25, type LimitDtInfoVo } from './SwingGiftConst.ts';
 
 export function hearDiscounts(): void {
@@ -54,7 +55,6 @@ function tellOffer(offer: LimitDtInfoVo) {
 /** Buys a pack, by its place. */
 export function rechargeMoney(place: number): void {
   const { jzshInfo: offer } = g.SwingGiftCtrl;
-  const isOpen = !!offer && g.DesenoActivityCtrl.getCurlModel().getActivityStatus(offer.id) === activityStatus.open;
-  if (isOpen) g.RechargeCtrl.rechargeMoney(offer.list[place].id);
-  else g.ViewMgr.showTips('活动已结束');
+  const pack = offer?.list[place];
+  if (pack) ifOpen(offer.id, () => g.RechargeCtrl.rechargeMoney(pack.id));
 }

@@ -16,6 +16,11 @@ const tab = (idx: number, activity: number, label: string, resName: string, page
 const ifHere = (one: ActivityTab): ActivityTab =>
   ({ ...one, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().getActDat(one.clzCtorParam)?.entrance === EEnterType.swing });
 
+/** These are for who has artifacts. */
+const lateOn = (one: ActivityTab): ActivityTab => ({ ...one, checkOpenFun: () => g.RoleCtrl.getRoleLv() >= 80 && one.checkOpenFun!() });
+
+const artifacts = ['godAnimal.json'];
+
 export const feastPages: readonly ActivityTab[] = [
   tab(tabType.feast, activityIds.feast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi'),
   tab(tabType.treasureDig, activityIds.treasureDig, '仙道古藏', 'sdgz_tab', 'SdgcActUi'),
@@ -24,10 +29,24 @@ export const feastPages: readonly ActivityTab[] = [
   tab(tabType.market, 802, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
   tab(tabType.packs, 1002, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
   tab(tabType.spending, activityIds.spending, '散玉有礼', 'ljxf_tab', 'LjxfActUi'),
-  tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json']),
+  lateOn(tab(tabType.artifacts, activityIds.artifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', artifacts)),
   tab(tabType.heroStars, activityIds.heroStars, '升星贺礼', 'sxhl_tab', 'MidAutumnActivityPage6'),
   tab(tabType.treasures, activityIds.feastTreasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3'),
+  // These come where the server says so.
+  tab(tabType.tasks, 1901, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1', ['festival.json']),
+  lateOn(tab(tabType.artifactPacks, 2601, '神器特惠', 'sqth_tab', 'SwingGiftLimitTimeGiftUi')),
+  lateOn(tab(tabType.otherArtifactPacks, 2603, '神器特惠', 'sqth_tab', 'SwingGiftLimitTimeGiftUi')),
+  tab(tabType.skins, 3001, '时装礼包', 'szlb_tab', 'SwingGiftFashionGiftUi'),
+  tab(tabType.morePacks, 1004, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
+  tab(tabType.otherPacks, 1003, '限时好礼', 'xshl_tab', 'MidAutumnActivityPage2'),
+  tab(tabType.otherMarket, 803, '限时商市', 'xssd_tab', 'MidAutumnActivityPage5'),
+  tab(tabType.rarities, 3901, '珍奇宝阁', 'zqbg_tab', 'SwingGiftLimitTimeMarketUi'),
+  tab(tabType.payments, 1201, '累充有礼', 'ljcz_tab', 'SwingGiftAmassChargeDaysUi'),
+  ifHere(tab(tabType.signIn, activityIds.beastSignIn, '签到好礼', 'festival_signIn', 'MidAutumnActivityPage7', ['festival.json'])),
+  ifHere(tab(tabType.beastTasks, activityIds.beastTasks, '远见卓识', 'festival_tasks', 'MidAutumnActivityPage1', ['festival.json'])),
+  ifHere(tab(tabType.beastFeast, activityIds.beastFeast, '群贤宴', 'qxy_tab_qxy', 'SwingGiftHeroRecruitUi')),
   ifHere(tab(tabType.beastTreasures, activityIds.beastTreasures, '东汉秘宝', 'dhmb_tab', 'MidAutumnActivityPage3')),
-  ifHere(tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', ['godAnimal.json'])),
+  ifHere(tab(tabType.beastArtifacts, activityIds.beastArtifacts, '神器宝阁', 'sqbg_tab_sqbg', 'GodAnimalLottoShootUpUi', artifacts)),
+  ifHere(tab(tabType.archery, activityIds.archery, '箭无虚发', 'festival_archery', 'SwingGiftArrowUi', ['festival.json', 'archery.json'])),
   ifHere(tab(tabType.boss, activityIds.boss, '魏将来袭', 'festival_boss', 'HyBossUi', ['festival.json', 'actboss.json'])),
 ];

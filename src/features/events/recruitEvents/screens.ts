@@ -4,7 +4,7 @@ export { SwingGiftArrowUi } from './archery/SwingGiftArrowUi.ts';
 export { SwingGiftEffectNewUi, SwingGiftEffectUi } from './heroDraws/SwingGiftEffectUi.ts';
 export {
   SwingGiftHeroRecruitAwardInfoNewUi, SwingGiftHeroRecruitAwardInfoUi, SwingGiftHeroRecruitAwardNewUi, SwingGiftHeroRecruitAwardUi, XjRecruitAwardUi,
-  XjRecruitInfoUi,
+  SwingGiftRecruitProbabilityUi, XjRecruitInfoUi,
 } from './heroDraws/SwingGiftHeroRecruitAwardUi.ts';
 export { SwingGiftHeroRecruitNewUi, SwingGiftHeroRecruitUi } from './heroDraws/SwingGiftHeroRecruitUi.ts';
 export { YbSBItem, YbShopBuy } from './pawnshop/YbShopBuy.ts';

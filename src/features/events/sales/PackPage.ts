@@ -46,7 +46,7 @@ abstract class PackPage extends EventPage {
     this.offer = offer;
     const { gift_name, end_time, hero_base_id = 0, skid_id = 0, record_id, list: [{ items, origin }] } = offer;
     this.deseLab.text = gift_name;
-    this.priceLab2.text = `价值：${origin}元`;
+    this.priceLab2.text = `价值 : ${origin}`;
     this.goodsList.dataProvider = new ArrayCollection(items);
     this.lookBtn.visible = !!record_id?.dataNum;
     if (hero_base_id) this.hero.dress(hero_base_id, skid_id);
@@ -65,7 +65,7 @@ abstract class PackPage extends EventPage {
   protected showCount(): void {
     const [{ buy_times, limit, price }] = this.offer!.list;
     const isSold = buy_times === limit;
-    this.numLab.text = `限购：${buy_times}/${limit}`;
+    this.numLab.text = `限购 : ${buy_times}/${limit}`;
     this.buyBtn.enabled = !isSold;
     this.buyBtn.label = isSold ? '已购买' : `${price} 元抢购`;
   }

@@ -1,7 +1,7 @@
 import { eventNamed } from '../../../core/mvc/event.ts';
 import type { SkillRow } from '../../battles/fight/FightModel.ts';
-import type { PlayerHead } from '../../../ui/heads/HeadSlot.ts';
 import type { RewardVo } from '../../../ui/item/rewards.ts';
+import type { Ranking } from '../halls/ranking/EventRanking.ts';
 
 /** A buff that makes the beast stronger, for more score. */
 export interface BuffRow {
@@ -69,20 +69,6 @@ export interface FightResult {
   cDif: number;
   gSc: number;
   bfDts: { id: number; config: BuffRow }[];
-}
-
-export interface RankRow {
-  rank: number;
-  name: string;
-  aSc: number;
-  head: PlayerHead;
-}
-
-export interface Ranking {
-  mRank: number;
-  mSc: number;
-  first?: RankRow;
-  rankLs: RankRow[];
 }
 
 /** A box among all: taken or not, for how much score, and what lies in it. */

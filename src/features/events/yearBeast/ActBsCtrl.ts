@@ -7,7 +7,8 @@ import { format } from '../../../core/text/StringUtil.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { rewardsOf } from '../../goals/passes/steps.ts';
-import { type BeastState, type BuffSlot, EVT0, EVT1, EVT2, EVT3, type FightResult, type Ranking, type RankRow, type ShownBox } from './ActBsConst.ts';
+import type { Ranking, RankRow } from '../halls/ranking/EventRanking.ts';
+import { type BeastState, type BuffSlot, EVT0, EVT1, EVT2, EVT3, type FightResult, type ShownBox } from './ActBsConst.ts';
 import { ActBsModel } from './ActBsModel.ts';
 
 /** The beast of the year's end: the player makes it stronger, and its defeat counts the more. */

@@ -1,7 +1,6 @@
 /** The windows over the beast: the buffs of a slot, the boxes, and the ranking. */
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
-import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
@@ -11,13 +10,11 @@ import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.
 import { Popup } from '../../../core/view/Popup.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
-import { showVipName } from '../../../ui/heads/vipName.ts';
 import { BagGAwIRen3 } from '../../../ui/item/rows.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { showPlace } from '../../../ui/parts/medal.ts';
-import type { StandingHero } from '../../heroes/hero/StandingHero.ts';
-import { type BuffRow, ESel, EVT1, EVT2, EVT3, type Ranking, type RankRow, type ShownBox } from './ActBsConst.ts';
+import { StandingHero } from '../../heroes/hero/StandingHero.ts';
+import { EventRanking } from '../halls/ranking/EventRanking.ts';
+import { type BuffRow, ESel, EVT1, EVT2, EVT3, type ShownBox } from './ActBsConst.ts';
 
 // ---- buffs
 
@@ -130,77 +127,16 @@ export class ActBsAwRd extends VRdBase<ShownBox | undefined> {
 
 // ---- the ranking
 
-export class ActBsRank extends Popup {
-  declare hero: StandingHero;
-  declare firstGroup: Group;
-  declare firstHead: Group;
-  declare officeImg: CustomImage;
-  declare nameLab: Label;
-  declare scoreLab: Label;
-  declare descLab: Label;
-  declare emptyLab: Label;
-  declare rankList: List;
-  declare ownRank: Label;
-  declare ownScore: Label;
-  private readonly head: HeadSlot;
+export class ActBsRank extends EventRanking {
+  private readonly beast: StandingHero;
 
   constructor() {
-    super('RankTaxesViewSkin', g.ActBsCtrl, 'panel');
-    this.head = new HeadSlot(this.firstHead);
-    this.firstGroup.visible = this.hero.visible = false;
-  }
-
-  protected override childrenCreated(): void {
-    super.childrenCreated();
-    this.title = '年兽排行榜';
-    this.descLab.text = this.gLang(548);
-    this.rankList.itemRenderer = ActBsRankRd;
+    super(g.ActBsCtrl, { title: '年兽排行榜', score: '年兽积分' });
+    this.beast = this.modelGroup.addChild(Object.assign(new StandingHero(), { scaleX: .9, scaleY: .9 }));
     this.aDEvtLit(EVT2, event => this.showRanking(event.getData()), this);
   }
 
-  private showRanking({ first, rankLs, mRank, mSc }: Ranking) {
-    this.emptyLab.visible = !first;
-    this.firstGroup.visible = this.hero.visible = !!first;
-    if (!first) return;
-    this.head.updateData(first.head);
-    showVipName(this.nameLab, this.officeImg, first.name, first.head.looks);
-    this.hero.hero = g.ActBsCtrl.m_curModel.gModId;
-    this.scoreLab.text = `${this.gLang(548)}${first.aSc}`;
-    this.rankList.dataProvider = new ArrayCollection(rankLs);
-    this.ownRank.text = mRank ? `${mRank}` : '未上榜';
-    this.ownScore.text = `${mSc}`;
-  }
-
-  override onDestroy(): void {
-    this.head.destroy();
-    disposeDataGroup(this.rankList);
-    super.onDestroy();
-  }
-}
-
-export class ActBsRankRd extends VRdBase<RankRow | undefined> {
-  declare medalImg: Image;
-  declare rankLab: Label;
-  declare headGroup: Group;
-  declare officeImg: CustomImage;
-  declare nameLab: Label;
-  declare descLab: Label;
-  declare scoreLab: Label;
-  private readonly head: HeadSlot;
-
-  constructor() {
-    super();
-    this.skinName = 'RankTaxesItemSkin';
-    this.head = this.hold(new HeadSlot(this.headGroup));
-    this.descLab.text = '年兽积分';
-  }
-
-  protected override dataChanged(): void {
-    if (!this.data) return;
-    const { rank, name, head, aSc } = this.data;
-    showPlace(this.medalImg, this.rankLab, rank);
-    this.head.updateData(head);
-    showVipName(this.nameLab, this.officeImg, name, head.looks);
-    this.scoreLab.text = `${aSc}`;
+  protected override showFigure(): void {
+    this.beast.hero = g.ActBsCtrl.m_curModel.gModId;
   }
 }

@@ -1,2 +1,2 @@
 export { ActBsSkRd, ActBsUi } from './ActBsUi.ts';
-export { ActBsAw, ActBsAwRd, ActBsBf, ActBsBfRd, ActBsRank, ActBsRankRd } from './popups.ts';
+export { ActBsAw, ActBsAwRd, ActBsBf, ActBsBfRd, ActBsRank } from './popups.ts';

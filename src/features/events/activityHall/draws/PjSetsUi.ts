@@ -35,6 +35,7 @@ export class PjSetsUi extends DrawPage {
   /** What comes besides. */
   declare goodList: List;
   private readonly untilNext = new Countdown();
+  private term = 0;
 
   constructor() {
     super('PjSetsSkin', g.DesenoActivityCtrl, wishDraw);
@@ -80,7 +81,8 @@ export class PjSetsUi extends DrawPage {
     setHtml(this.numLab, `剩余${color(record.remain_stage, '#85F983')}次点将必出心愿修士`);
     this.draws.ybTimeLab.text = `仙玉次数：${record.remain_gold_draw_num}/${wishes.setting('point_hero_daily_num')}`;
     this.untilNext.start(record.end_time, left => this.refTimeLab.text = `下批修士刷新：${getTimeFormat(left)}`);
-    if (!this.goodList.dataProvider) this.goodList.dataProvider = new ArrayCollection(prizesOf(row));
+    if (this.term !== record.term_id) this.goodList.dataProvider = new ArrayCollection(prizesOf(row));
+    this.term = record.term_id;
   }
 
   override onDestroy(): void {

@@ -1,7 +1,6 @@
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import { g } from '../../../../core/g.ts';
 import { getTime6, getTimeFormat2 } from '../../../../core/utils/time.ts';
-import { RankListPop } from '../../../contests/rankings/RankListPop.ts';
 import { RankType } from '../../../contests/rankings/RankConst.ts';
 import { EType } from '../../../goals/tasks/AcvConst.ts';
 import { GoalPage } from '../../halls/GoalPage.ts';
@@ -47,6 +46,8 @@ export class TaxesActivityUi extends RankEventPage {
 
 interface Words {
   scene: string;
+  /** The text that explains it. */
+  help?: number;
   tell: (times: number) => string;
   go: () => void;
   format?: (seconds: number) => string;
@@ -54,8 +55,12 @@ interface Words {
 
 /** The others tell their rewards along with what was done. */
 abstract class StageEventPage extends RankEventPage {
+  declare wenHaoBtn: DisplayObject;
+
   constructor(activity: number, private readonly kind: StageEvent, private readonly words: Words, showAwards: () => void) {
     super(activity, words.scene, stageEvents[kind].board, showAwards);
+    this.wenHaoBtn.visible = !!words.help;
+    this.button(this.wenHaoBtn, () => g.TipsCtrl.showTipsByNum(words.help!));
     this.aDEvtLit(stageEvents[kind].told, this.showRewards, this);
   }
 
@@ -92,42 +97,14 @@ export class TravelActivityUi extends StageEventPage {
 
 export class FireActivityUi extends StageEventPage {
   constructor(activity: number) {
-    super(activity, 'fire', { scene: 'desenoActivity/lshl', tell: times => `单骑救主完成${times}次事件`, go: jumpTo(EType.maze) },
+    super(activity, 'fire', { scene: 'desenoActivity/lshl', tell: times => `单骑救主完成${times}次事件`, go: jumpTo(EType.maze), help: 7730 },
       () => g.DesenoActivityCtrl.openFireRankAwardView());
   }
 }
 
 export class MaoXianActivityUi extends StageEventPage {
   constructor(activity: number) {
-    super(activity, 'maoxian', { scene: 'desenoActivity/lshl', tell: times => `大汉皇陵累计通关${times}层`, go: () => g.AdvCtrl.clkAdv() },
+    super(activity, 'maoxian', { scene: 'desenoActivity/lshl', tell: times => `大汉皇陵累计通关${times}层`, go: () => g.AdvCtrl.clkAdv(), help: 15003 },
       () => g.DesenoActivityCtrl.openMaoXianRankAwardView());
-  }
-}
-
-// ---- their boards, in windows
-
-export class RankTaxesViewUi extends RankListPop {
-  protected override get board(): number {
-    return RankType.taxes;
-  }
-}
-export class RankQuickUi extends RankListPop {
-  protected override get board(): number {
-    return RankType.quick;
-  }
-}
-export class RankTravelUi extends RankListPop {
-  protected override get board(): number {
-    return RankType.travel;
-  }
-}
-export class RankFireUi extends RankListPop {
-  protected override get board(): number {
-    return RankType.expedition;
-  }
-}
-export class RankMaoXianUi extends RankListPop {
-  protected override get board(): number {
-    return RankType.maoxian;
   }
 }

@@ -38,6 +38,10 @@ test('who is quick finds a gift for his level, and levying taxes earns rewards; 
   expect(player.role.events[3]!.taken).toEqual([1]);
   await player.tap(newcomers, 'currView.awardBtn');
   await player.until('rankRwUi');
+  g.ViewMgr.closeView('rankRwUi');
+  g.RankCtrl.showView('rankTaxesUi', ['rank.json']);
+  await player.wait(1500);
+  expect([player.read('rankTaxesUi', 'scoreLab'), player.read('rankTaxesUi', 'ownScore')]).toEqual([expect.stringMatching(/^征收次数：\d+$/), '1']);
 });
 
 test('what was paid counts by amounts, by days, and until a month begins', async () => {

@@ -54,7 +54,9 @@ export function costOf({ token, tokenIcon, row: rowOf }: EventDraw, times: numbe
 
 /** Draws for tokens, or asks whether gold is to pay. */
 export function drawFor(draw: EventDraw, times: number): void {
-  if (!costOf(draw, times)?.isGold) return draw.send(times);
+  const cost = costOf(draw, times);
+  if (!cost) return;
+  if (!cost.isGold) return draw.send(times);
   const { remain_draw_num: left = times } = draw.record() ?? {};
   if (left < times) g.ViewMgr.showTips('今日剩余仙玉抽奖次数不足');
   else g.RecruitCtrl.showTips(times, draw.way);

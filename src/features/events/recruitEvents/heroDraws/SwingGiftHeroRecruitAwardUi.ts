@@ -1,4 +1,5 @@
 import { g } from '../../../../core/g.ts';
+import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { DrawInfoUi } from '../../halls/draws/DrawInfoUi.ts';
 import { StageRewardsUi } from '../../halls/draws/StageRewardsUi.ts';
 import { chosen, feast, type HeroDraw, newcomers } from './heroDraws.ts';
@@ -55,5 +56,13 @@ export class XjRecruitAwardUi extends SwingGiftHeroRecruitAwardUi {
 export class XjRecruitInfoUi extends HeroInfoUi {
   constructor() {
     super(chosen);
+  }
+}
+
+/** An item, its kind, and how often it comes. */
+export class SwingGiftRecruitProbabilityUi extends VRdBase<{ name: string; kind: string; prob: string } | undefined> {
+  constructor() {
+    super();
+    this.skinName = 'SwingGiftRecruitProbabilitySkin';
   }
 }

@@ -32,7 +32,7 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
 
   constructor(activity: number, draw = feast) {
     super('SwingGiftHeroRecruitSkin', g.SwingGiftCtrl, draw, activity);
-    this.prize = new ItemSlot(this.stageItem);
+    this.prize = new ItemSlot(this.stageItem, true);
   }
 
   protected override childrenCreated(): void {
@@ -86,7 +86,9 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
     this.stageBar.maximum = next.stage;
     this.stageBar.value = Math.min(cur_stage, next.stage);
     this.prize.updateData(next.items[0]);
+    this.prize.setGetStatus(next.status === goalStatus.taken);
     this.stageRed.visible = next.status === goalStatus.due;
+    if (this.stageRed.visible) this.prize.playEff();
   }
 
   /** The reward that is due is taken; otherwise the player sees what all stages bring. */

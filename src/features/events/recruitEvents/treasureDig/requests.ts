@@ -1,11 +1,15 @@
 /** Operations of the events' controller: layers of cells to dig in, each with a final treasure to choose. */
 import { g } from '../../../../core/g.ts';
+import { shopType } from '../../../../core/lists/ShopConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { findGoodsNum } from '../../../../ui/item/owned.ts';
 import { BASE_ID_SDGC } from '../../../../ui/item/PropsConst.ts';
 import { getModel, place } from '../standing.ts';
 import { EVT10, EVT8, SD_19221, SD_19222, SD_19223, SD_19224, SD_19225, SD_19226, SD_19228 } from '../SwingGiftConst.ts';
+
+/** The goods of the market that are spades. */
+const shovels = 701002;
 
 export function hearTreasureDig(): void {
   const { SwingGiftCtrl: ctrl } = g;
@@ -98,6 +102,11 @@ export function send19227(num: number): void {
 }
 export function send19232(): void {
   g.SwingGiftCtrl.snMsg(19232);
+}
+
+/** The market sells spades too. */
+export function addCurreny(): void {
+  g.ShopCtrl.openQuickBuyView(shovels, shopType.Disabled);
 }
 
 /** The player may have more of what digging costs, or fewer. */
