@@ -114,6 +114,11 @@ export function timeLayout2(time: number, _withTime?: boolean, _withDate?: boole
   return withYear ? `${year}-${month}-${day}` : `${month}月${day}日`;
 }
 
+/** "2024-3-5" */
+export function dateOf(time: number): string {
+  return formatDate(time * 1000).replaceAll('.', '-');
+}
+
 /** "2024.3.5" */
 export function formatDate(ms: number): string {
   const date = new Date(ms);

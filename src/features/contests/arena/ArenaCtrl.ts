@@ -84,7 +84,8 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   /** The way of the city: the hub of all contests. */
   openArenaMainUi(): void {
-    if (g.FunOpenCtrl.check(FunOpenType.DFC)) this.showView(ViewConst.douXianTaiMainUi, ['douXianTai.json', 'douXianTai/dfcBg.jpg']);
+    if (!g.FunOpenCtrl.check(FunOpenType.DFC)) return;
+    this.showViewThen(ViewConst.douXianTaiMainUi, () => this.send14201(), ['douXianTai.json', 'douXianTai/dfcBg.jpg']);
   }
 
   opAnUi(): void {

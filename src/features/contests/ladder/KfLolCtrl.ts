@@ -73,6 +73,11 @@ export class KfLolCtrl extends joined(CtrlBase<KfLolModel>, season, matching, re
     return this.kfLolStatus === 1 && (g.GlobalCtrl.worldLev ?? 0) >= level && g.RoleCtrl.getRoleLv() >= level;
   }
 
+  /** The player's tier, in words. */
+  get myDanStr(): string | undefined {
+    return this.scmd14301 ? this.getDanInfo(this.scmd14301.level)?.name : '无';
+  }
+
   // ---- screens
 
   openKfLolUi(tab: KfLolConst.LadderTab = tabType.tabIndex_1): void {

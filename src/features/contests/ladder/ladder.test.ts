@@ -81,6 +81,9 @@ test.each([
   const player = await enter(day, tier);
   if (!isOpen) await player.tap(ladder, 'currView.tabBtn1');
   expect([player.read(ladder, 'currView.cp6'), player.sees(ladder, 'currView.cp41'), player.sees(ladder, 'currView.cp7')]).toEqual([hint, isOpen, !isOpen]);
+  // Then all of the regular one leads there.
+  await player.tap(ladder, 'currView.tabBtn0');
+  expect(['cp8', 'cp41', 'cp42'].map(part => player.sees(ladder, `currView.${part}`))).toEqual([isOpen, !isOpen, !isOpen]);
 });
 
 test('after a match that nobody wanted to watch, the search is ready for the next one', async () => {

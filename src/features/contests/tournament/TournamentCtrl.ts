@@ -59,8 +59,9 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     });
     this.aNetLit(commands.payout, ({ coin }) => this.atPeace(() => g.BackpackCtrl.showAwGUi([{ base_id: betCoin, num: coin }])));
     // The page has drawn it already.
-    this.aNetLit(commands.rearrange, answer => {
-      if (!this.isGranted(answer)) this.askOwnMatch();
+    this.aNetLit(commands.rearrange, ({ res, msg }) => {
+      g.GlobalCtrl.showErrorMsg(msg);
+      if (!res) this.askOwnMatch();
     });
     this.aNetLit(commands.bets, answer => this.sendEvent(E1, parseJc(answer)));
   }

@@ -8,12 +8,12 @@ import type { RadioButton } from '../../../../engine/ui/RadioButton.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { dateOf } from '../../../../core/utils/time.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { EVT12, type KfLolLogVo } from '../KfLolConst.ts';
-import { dateOf } from './dateOf.ts';
 
 /** The player's latest matches, by their contests. */
 export class KfCbatLUi extends PageBase {

@@ -8,11 +8,11 @@ import { g } from '../../../../core/g.ts';
 import { ERoundFightType } from '../../../../core/lists/FightConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { numberToChinese } from '../../../../core/utils/numbers.ts';
+import { dateOf } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { ComHeroHeadSlot } from '../../../../ui/heads/ComHeroHeadSlot.ts';
 import { EVT13, type KfLolBoutVo } from '../KfLolConst.ts';
-import { dateOf } from './dateOf.ts';
 
 /** The bouts of a match, which can be watched again. */
 export class KfCbatVUi extends Popup {

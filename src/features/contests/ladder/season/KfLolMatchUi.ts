@@ -159,7 +159,7 @@ export class KfLolMatchUi extends PageBase {
     this.cp7.visible = isClosed;
     this.cp8.visible = type === 0 && canJoinKing;
     this.cp41.visible = !this.cp8.visible;
-    this.cp42.visible = page.freeCount > 0;
+    this.cp42.visible = this.cp41.visible && page.freeCount > 0;
     this.cp10.visible = this.cp30.visible = this.bottomGp.visible = !isClosed;
     this.battleGp.visible = !isClosed && !g.GameConfig.isShieldCharge;
     this.cp6.text = isClosed ? hintFor(kingBegin) : '';

@@ -6,11 +6,10 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
-import { timeLayout } from '../../../../core/utils/time.ts';
+import { dateOf, timeLayout } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
-import { dateOf } from '../../ladder/records/dateOf.ts';
 import { E7, type RecordVo } from '../DzrConst.ts';
 
 /** Whom the player has challenged, and who has challenged him. */

@@ -42,6 +42,8 @@ export abstract class MatchPage extends TournamentPage {
   private readonly statue = new Statue();
   private readonly countdown = new Countdown();
   private wins = [0, 0];
+  /** Without a team at the right there was no fight to watch. */
+  protected hasFight = false;
 
   /** @param colon what follows the name of a part. */
   constructor(skin: SkinName, ctrl: TournamentCtrl, private readonly wayType: HeadWayType, private readonly colon = '') {
@@ -101,6 +103,7 @@ export abstract class MatchPage extends TournamentPage {
     this.infoGrp.visible = true;
     this.statue.show();
     this.wins = sides.map(({ win }) => win);
+    this.hasFight = sides[1]?.itemList.length !== 0;
     for (const [index, side] of sides.entries()) {
       const number = index + 1 as 1 | 2;
       this.heads[index].updateData(side);

@@ -78,7 +78,8 @@ export class WarlGueUi extends MatchPage {
 
   private watch() {
     const record = this.model.betMatch?.record_id;
-    if (record) this.ctrl.watch(record);
+    if (!this.hasFight) g.GlobalCtrl.showErrorMsg('没有对战信息，无法查看录像');
+    else if (record) this.ctrl.watch(record);
   }
 
   override onDestroy(): void {

@@ -69,7 +69,8 @@ export class WarlMyCtUi extends MatchPage {
 
   private watch() {
     const record = this.model.ownMatch?.record_id;
-    if (record && !record.isEqualNum(0)) this.ctrl.watch(record);
+    if (!this.hasFight) g.GlobalCtrl.showErrorMsg('战斗中无法查看录像');
+    else if (record && !record.isEqualNum(0)) this.ctrl.watch(record);
   }
 
   override onDestroy(): void {

@@ -56,7 +56,7 @@ export class WarlCtVUi extends Popup {
     const sides = role_list.toSorted(one => one.role_id.isEqual(this.pair[0].id) ? -1 : 1);
     for (const [index, { fc, result, hero_list, pos_list }] of sides.entries()) {
       const side = index ? 'right' : 'left';
-      part<Label>(`${side}Power`).text = `战力：${fc}`;
+      part<Label>(`${side}Power`).text = `战斗力：${fc}`;
       part<Image>(`${side}Verdict`).source = result === 1 ? 'lt_icon_1sheng' : 'lt_icon_2bai';
       for (const place of places) {
         const hero = hero_list.find(({ id }) => pos_list.some(one => one.id === id && one.pos === place));
