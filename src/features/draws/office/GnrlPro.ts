@@ -27,6 +27,7 @@ export class ProRndr extends VRdBase<Chance | undefined> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { bId, num, probability } = this.data;
+    this.slot.setIsHero(!!g.HeroCtrl.getHeroBaseByBaseId(bId));
     this.slot.updateData({ base_id: bId, quantity: num });
     this.valueLabel.text = `${probability / 100}%`;
   }

@@ -22,6 +22,11 @@ test('a player finds the office with the factions, reads the odds, summons, and 
   await player.tap(main, 'pageGroup.item1.lookBtn');
   await player.until('gnrlPro');
   await player.wait(600);
+  // Who may come shows all that he can do.
+  await player.tap('gnrlPro', 'groupList.0.list.0.item');
+  await player.until('heroTips');
+  await player.wait(600);
+  g.ViewMgr.closeView('heroTips');
   g.ViewMgr.closeView('gnrlPro');
   await player.tap(main, 'pageGroup.zhaohuanBtn');
   await player.answer(30301);

@@ -195,7 +195,7 @@ export class HeroTips extends Popup {
       cell.updateData(ysList[index]);
       if (!ysList[index]) cell.setNormalBg();
     });
-    this.swords.forEach((cell, index) => cell.updateData(hrsLs[index] ?? undefined));
+    this.swords.forEach((cell, index) => cell.updateData(hrsLs[index] ?? []));
     const all: [tabName: string, group: Group, isThere: boolean][] = [
       ['法宝', this.silkSp, magic_weapon_list.length > 0], ['禁制', this.cp1, ysList.some(one => one)], ['飞剑', this.cp4, hrsLs.length > 0],
     ];
