@@ -63,6 +63,8 @@ export async function showInPage(view?: string, beforeLogin = !view): Promise<st
   if (view) {
     await new Promise<void>(done => g.LoadCtrl.whenScreensLoaded(done));
     g.ViewMgr.showView(view);
+    // Its room may still be on the way; what can't open alone isn't waited for long.
+    for (const end = Date.now() + 30_000; !g.ViewMgr.viewIsVisible(view) && Date.now() < end;) await pause(50);
   }
   // Pictures arrive, and open animations end.
   await pause(1500);
