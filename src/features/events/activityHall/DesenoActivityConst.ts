@@ -29,7 +29,9 @@ export const tabType = {
   upLevelGift: 1, taxes: 2, cycleExchange: 3, giftBagSnapUp: 4, weekendActivity: 11, pjSetis: 12, charger: 13, tgys: 14, jjth: 15, zzlc: 16, newActLimit: 19,
 } as const;
 /** Any of these gives the hall its button in the city. */
-export const xianShiActIconTabTypeArr: readonly number[] = [tabType.tgys, tabType.charger, tabType.jjth, tabType.pjSetis];
+export const xianShiActIconTabTypeArr: readonly number[] = [
+  tabType.tgys, tabType.charger, tabType.weekendActivity, tabType.giftBagSnapUp, tabType.jjth, tabType.pjSetis,
+];
 
 // ---- what the hall's model tells
 

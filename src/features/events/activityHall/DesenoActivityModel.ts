@@ -162,7 +162,7 @@ export class DesenoActivityModel extends ModelBase {
   }
 
   private lightButton() {
-    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, [...xianShiActIconTabTypeArr, tabType.weekendActivity].some(tab => this.isTabRed(tab)));
+    g.CityCtrl.setAcivityBtnRed(EActivityId.LimitedTimeActivities, xianShiActIconTabTypeArr.some(tab => this.isTabRed(tab)));
   }
 
   /** Whether a tab has something to do. */

@@ -15,6 +15,7 @@ abstract class RankEventPage extends GoalPage {
   constructor(activity: number, scene: string, board: number, showAwards: () => void) {
     super('TaxesActivitySkin', g.DesenoActivityCtrl, activity);
     this.dress(scene);
+    this.rankBtn.visible = !g.GameConfig.iosAudit;
     this.button(this.rankBtn, () => g.RankCtrl.showRankView(board));
     this.button(this.awardBtn, showAwards);
   }

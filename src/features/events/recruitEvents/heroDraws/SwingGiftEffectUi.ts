@@ -1,6 +1,7 @@
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import type { RecruitAgainVo } from '../../../../core/lists/RecruitConst.ts';
+import type { EVT4, RecruitAgainVo } from '../../../../core/lists/RecruitConst.ts';
+import type { Notice } from '../../../../core/mvc/event.ts';
 import { RecruitEffectUi } from '../../../draws/recruit/result/RecruitEffectUi.ts';
 import { drawFor } from '../../halls/draws/EventDraw.ts';
 import { heroDraws } from './heroDraws.ts';
@@ -20,6 +21,11 @@ export class SwingGiftEffectUi extends RecruitEffectUi {
 
   protected override resetReStatus(): void {
     g.SwingGiftCtrl.resetRecruitStatus();
+  }
+
+  protected override playShow(event: Notice<typeof EVT4>): void {
+    this.cp0.text = '';
+    super.playShow(event);
   }
 
   protected override showAgainView(): void {
