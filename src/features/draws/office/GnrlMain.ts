@@ -16,6 +16,8 @@ import { GnrlSmn } from './GnrlSmn.ts';
 
 /** By `officePage`. */
 const pages = [GnrlSmn, GnrlMth];
+/** Steps of guides that name a part of the page of summons begin so. */
+const toSummons = 'GeneralOfficeSummonUi_group_';
 /** So much higher the hall stands behind a swap, over whose foot heroes are listed. */
 const swapLift = 200;
 
@@ -73,10 +75,13 @@ export class GnrlMain extends ViewUiBase {
     if (index === officePage.summon && this.waiting) this.guideProgress(this.waiting);
   }
 
-  /** Guides point at the page of summons, and wait until it shows. */
+  /** Guides point at parts of the page of summons, and wait until it shows. */
   override guideProgress(step: GuideStep) {
-    this.waiting = this.pages.get(officePage.summon) ? undefined : step;
-    return this.waiting ? undefined : super.guideProgress(step);
+    if (!step.targetPath.startsWith(toSummons)) return super.guideProgress(step);
+    const page = this.pages.get(officePage.summon);
+    this.waiting = page ? undefined : step;
+    const target = g.GuideCtrl.getTarget(step.targetPath.slice(toSummons.length), page);
+    return target && this.pointAt(target, step);
   }
 
   override onDestroy(): void {

@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
 import { ERecruitType } from '../../../core/lists/RecruitConst.ts';
+import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 
 const [main, reward] = ['generalOfficeSystemUi', 'backpackGetAwardTipsUi'];
 const [factionToken, swapToken] = [1000120, 1000130];
@@ -68,4 +69,11 @@ test('a hero is swapped for another of his faction, who waits until he is kept, 
   await player.wait(500);
   expect(player.role.heroes[0]).toMatchObject({ base_id, star: 5, lev: 30, replace_status: 0 });
   expect([base_id === 105020, player.role.hero_swap]).toEqual([false, null]);
+
+  // A guide that leads to the summons waits for their page.
+  const pointed = vi.spyOn(g.GuideCtrl, 'openGuideUi');
+  g.ViewMgr.getViewByName(main)!.guideProgress({ targetPath: 'GeneralOfficeSummonUi_group_btnGroup_item0' } as GuideStep);
+  expect(pointed).not.toHaveBeenCalled();
+  await player.tap(main, 'itemGroup1');
+  expect(pointed.mock.lastCall![0].name).toBe('item0');
 });
