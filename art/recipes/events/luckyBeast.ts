@@ -12,6 +12,7 @@ import { leaves, tree } from '../home/city/islands.ts';
 import { risingSun } from '../lights.ts';
 import { ornaments } from '../ornaments.ts';
 import { cloud, ridge } from '../scenery.ts';
+import { blossoms, raised } from '../shops/welfare.ts';
 import { silk } from '../words.ts';
 
 const { cinnabar, gilt, night } = colours;
@@ -42,6 +43,8 @@ const summit = () => page(heaven(morning, 360, 640) + ridge({ y: 830, rise: 260,
   + tree(44, 952, 2.3, leaves.plum, 5) + tree(680, 958, 2.4, leaves.plum, 8)
   + [[40, 220, .95], [680, 220, .95]].map(([x, y, size]) => at(x - 55 * size, y, ornaments.lantern.body, `scale(${size})`)).join(''));
 
+/** A garden at night, for pages that need a calm ground. */
+pictureFiles(inThree('ui/propitiousActivity', () => raised('night', 73, 330, blossoms), { up: 'gardenUp', middle: 'garden', down: 'gardenDown' }));
 pictureFiles(inThree('ui/propitiousActivity', summit, { up: 'xr_bg_xrxlUp', middle: 'xr_bg_xrxl', down: 'xr_bg_xrxlDown' }));
 
 // ---- treasures

@@ -1,10 +1,10 @@
 import { g } from '../../../core/g.ts';
 import { UPDATE_SWING_GIFT_ACTIVITY_RED } from '../halls/HallModel.ts';
 import { HallUi } from '../halls/HallUi.ts';
-import { mountain } from './landscape.ts';
+import { garden } from './landscape.ts';
 import { beastPages } from './pages.ts';
 
-/** What goes on in the weeks of the lucky beast. Pages without a landscape of their own show its mountain. */
+/** What goes on in the weeks of the lucky beast. Pages without a landscape of their own stand in its garden. */
 export class PropitiousActivityMainUi extends HallUi {
   constructor() {
     super(g.PropitiousActivityCtrl, beastPages);
@@ -12,7 +12,7 @@ export class PropitiousActivityMainUi extends HallUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    Object.assign(this.landscape!, mountain);
+    Object.assign(this.landscape!, garden);
     this.aDEvtLit(UPDATE_SWING_GIFT_ACTIVITY_RED, this.showReds, this);
   }
 
