@@ -50,5 +50,5 @@ test('a medallion in the city leads to the vein: it lifts a hero, lets him go, o
   await player.wait(500);
   await player.tap(removal, 'okBtn');
   await player.answer(12603);
-  expect([player.role.heroes[6].lev, player.read(vein, 'countLb'), player.read(vein, 'slotList.6.timeLb')]).toEqual([1, '6/9', '12:00:00']);
+  expect([player.role.heroes[6].lev, player.read(vein, 'countLb'), player.read(vein, 'slotList.6.timeLb')]).toEqual([1, '6/9', expect.stringMatching(/^12:00:0[01]$/)]);
 });

@@ -217,6 +217,7 @@ test('who comes back after eight days is greeted, and has ten days for what foll
   expect([g.ViewMgr.getViewByName(view), player.sees('resolveSystemUi')]).toEqual([undefined, true]);
 
   for (const day of ['2026 1 10', '2026 1 15']) await setClock(player, day);
+  await player.wait(2000);
   expect(button(player, 'backRwd')).toEqual([false, false]);
 });
 
