@@ -20,8 +20,8 @@ import * as otherPools from './otherPools.ts';
 import { type CardDraw, emptyFaBaoPool, emptySpiritAnimalPool, type RecruitBaseInfoVo } from './records.ts';
 import { RecruitModel } from './RecruitModel.ts';
 
-/** The answer to a draw for which there is no room. */
-const noRoom = '修士剩余空间不足';
+/** The answers to draws for which there is no room, here and at events. */
+const noRoom = ['修士剩余空间不足', '修士纳戒剩余空间不足'];
 /** The workshop's tab where heroes are dismissed. */
 const dismissing = 3;
 
@@ -193,7 +193,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
 
   /** Says why a draw was refused. */
   tellFailure(message: string): void {
-    if (message === noRoom) this.showMaxAlert();
+    if (noRoom.includes(message)) this.showMaxAlert();
     else g.GlobalCtrl.showErrorMsg(message);
   }
 

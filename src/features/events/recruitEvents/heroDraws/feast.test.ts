@@ -1,6 +1,7 @@
 /** The feast: the zone opened on the fifth of January, a Monday. */
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../../../test/player.ts';
+import { roomOf } from '../../../../../zone/rules/heroes/roster.ts';
 import { g } from '../../../../core/g.ts';
 import { stageShare } from '../../halls/draws/stages.ts';
 
@@ -68,6 +69,16 @@ test('on Sunday evening it is over, and what was earned comes by letter; on Mond
   await goTo(player, '12 10');
   await enter(player);
   expect([player.read(hall, page('nameLab')) === promised, player.read(hall, page('stageLab'))]).toEqual([false, '下一阶段 : 0/5']);
+});
+
+test('who has no room for a guest is asked to make some, and can draw again', async () => {
+  const player = await start(0);
+  player.role.recruit(Array<number>(roomOf(player.role) - player.role.heroes.length).fill(105060));
+  await enter(player);
+  await player.tap(hall, page('draws.freeBtn1'));
+  await player.answer(19037);
+  await player.until('aletNormalUi');
+  expect([player.read('aletNormalUi', 'descLabel'), g.SwingGiftCtrl.m_isReqing]).toEqual([expect.stringContaining('当前修士空间剩余不足'), false]);
 });
 
 test('the promised hero can be seen in a battle', async () => {
