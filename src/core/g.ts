@@ -1,6 +1,4 @@
 /** The controllers and managers of the game, by name: `g.HeroCtrl` is the one `HeroCtrl`, made on first use. */
-import { atEnd } from '../engine/end.ts';
-import { callLater } from '../engine/ticker.ts';
 import { addComponents } from '../engine/ui/skins.ts';
 import { register } from './registry.ts';
 import type { Rooms } from '../rooms.ts';
@@ -50,19 +48,17 @@ export function areFeaturesThere(): boolean {
   return come !== 'city';
 }
 
-/** Whether each controller that is built can be called, and every message read. */
+/** Whether each controller can be called, and every message read. */
 export function areAllRoomsThere(): boolean {
   return come === 'all';
 }
 
-/** Whether a controller's room is built as far as one of its methods. */
-export function isBuilt(name: string, method: string): boolean {
-  return Object.hasOwn(g, name) && typeof (g[name as keyof Singletons] as unknown as Record<string, unknown>)[method] === 'function';
-}
+/** Whether a controller has come. */
+export const isThere = (name: string): boolean => Object.hasOwn(g, name);
 
 /**
- * Tells a controller something that it may want to know: calls its method, if its room is built that far, and answers what that
- * answers. What isn't built yet stands in lists/unbuilt.ts. What the caller can't do without is asked of `g`.
+ * Tells a controller something that it may want to know: calls its method and answers what that answers, or does nothing while its room
+ * is still on the way. What the caller can't do without is asked of `g`.
  */
 export const tell = callByName as <Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(
   name: Ctrl, method: Method, ...values: Taken<Ctrl, Method>
@@ -70,34 +66,10 @@ export const tell = callByName as <Ctrl extends CtrlName, Method extends MethodN
 
 /** The same for a name out of a table, where it was checked. */
 export function callByName(name: string, method: string, ...values: unknown[]): unknown {
-  if (!isBuilt(name, method)) return passOver(Object.hasOwn(g, name) ? `${name}.${method}` : name);
-  return (g[name as keyof Singletons] as any)[method](...values);
+  return isThere(name) ? (g[name as keyof Singletons] as any)[method](...values) : undefined;
 }
 
-/** What a controller holds under a name, if its room is built that far; the same list says what isn't. */
+/** What a controller holds under a name, once it has come. */
 export function ask<Ctrl extends CtrlName, Member extends MethodName<Ctrl>>(name: Ctrl, member: Member): Held<Ctrl, Member> {
-  const ctrl: object | undefined = Object.hasOwn(g, name) ? g[name as keyof Singletons] : undefined;
-  if (!ctrl || !(member in ctrl)) passOver(ctrl ? `${name}.${member}` : name);
-  return (ctrl as Record<string, unknown> | undefined)?.[member] as Held<Ctrl, Member>;
-}
-
-/** Named by the game, but not built yet. */
-const unbuilt = new Set<string>();
-let untold: string[] = [];
-atEnd(() => {
-  unbuilt.clear();
-  untold = [];
-});
-
-/** One warning names all that was missed in a frame, each only once. */
-export function passOver(name: string): void {
-  if (unbuilt.has(name) || come !== 'all') return;
-  unbuilt.add(name);
-  if (!untold.length) callLater(warnOfUnbuilt);
-  untold.push(name);
-}
-
-function warnOfUnbuilt() {
-  console.warn(`not built yet: ${untold.join(', ')}`);
-  untold = [];
+  return (isThere(name) ? g[name][member] : undefined) as Held<Ctrl, Member>;
 }

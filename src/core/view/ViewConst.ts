@@ -1,6 +1,6 @@
 /** The names by which screens are opened, which class each name creates, and which screens cover everything. */
 
-/** The class of each screen, by its constant. */
+/** The class of each screen, by its constant; some were never drawn up, and opening them tells the log so. */
 const classNames = {
   // the core
   viewLoadUi: 'ViewLoadUi', comAwardPreUi: 'CbAPreUi',
@@ -146,7 +146,7 @@ const classNames = {
   spiritAnimalAdvZlUi: 'SpiritAnimalAdvZlUi', spiritAnimalHomeListUi: 'SpiritAnimalHomeListUi',
   spiritAnimalTypeInfoUi: 'SpiritAnimalTypeInfoUi', spiritAnimalHomeUpLevSucUi: 'SpiritAnimalHomeUpLevSucUi',
   // magic weapons, general office, travel
-  travelUi: 'PostRewardMianUI', travelDispatchUi: 'PostRewardDispatchUi',
+  travelUi: 'PostRewardMianUI', travelDispatchUi: 'PostRewardDispatchUi', travelPrivilegeUi: 'TravelPrivilegeUi',
   gnrlMain: 'GnrlMain', gnrlShop: 'GnrlShop', gnrlShopTip: 'GnrlShopTip', heroTips: 'HeroTips', gnrlPro: 'GnrlPro',
   magicWeaponUpSuccessUi: 'MagicWeaponUpSuccessUi', magicWeaponActSuccessUi: 'MagicWeaponActSuccessUi',
   magicWeaponUpStarUi: 'MagicWeaponUpStarUi', magicWeaponTips: 'MagicWeaponTips', magicWeaponRobUi: 'MagicWeaponRobUi',
@@ -154,7 +154,8 @@ const classNames = {
   magicWeaponReplaceUi: 'MagicWeaponReplaceUi', magicWeaponChoiceUi: 'MagicWeaponChoiceUi',
   magicWeaponBookMainUi: 'MagicWeaponBookMainUi', magicWeaponAttTips: 'MagicWeaponAttTips',
   // tasks and battle passes
-  taskPreviewUi: 'TaskPrv', taskMainUi: 'TaskMainUi', sevenTargetMainUi: 'SevenTargetMainUi', gzlUi: 'GzlUi', gzlActUi: 'GzlActUi',
+  taskPreviewUi: 'TaskPrv', achieveActUi: 'AcvActUi', achieveActTipsUi: 'AcvTips', zhanLingBuyLevUi: 'ZLBuyLvUi', zhanLingAdvanceUi: 'ZLAdvUi',
+  seTgtUi: 'SeTgtUi', seTgtAPreUi: 'SeTgtAPreUi', taskMainUi: 'TaskMainUi', sevenTargetMainUi: 'SevenTargetMainUi', gzlUi: 'GzlUi', gzlActUi: 'GzlActUi',
   ysEctZlUi: 'YsEctZlUi', ysEctAdvUi: 'YsEctAdvUi',
   ysEctKcUi: 'YsEctKcUi', ysEctUi: 'YsEctUi', zhanLingUi: 'ZhanLingUi', zhanLingAdvUi: 'ZhanLingAdvZlUi',
   zhanLingAdv2Ui: 'ZhanLingAdvZl2Ui',
@@ -163,24 +164,24 @@ const classNames = {
   newCycleExchangeShopUi: 'NewCycleExchangeShopUi', cycleExchangeShopUi: 'CycleExchangeShopMainUi',
   cycleExchangeShopBatchBuyUi: 'CycleExchangeShopBatchBuyUi', rankQuickUi: 'RankQuickUi', rankTravelUi: 'RankTravelUi',
   rankFireUi: 'RankFireUi', rankMaoXianUi: 'RankMaoXianUi',
-  godAnimalLottoShootUpAwardInfoUi: 'GodAnimalLottoShootUpAwardInfoUi',
-  xsFsn: 'XsFsn', pjSetsAwardUi: 'PjSetsAwardUi', pjSetsWishUi: 'PjSetsWishUi', chargerAwardUi: 'ChargerAwardUi',
+  godAnimalLottoShootUpAwardInfoUi: 'GodAnimalLottoShootUpAwardInfoUi', godAnimalLottoShootUpProbabilityUi: 'GodAnimalLottoShootUpProbabilityUi',
+  xsFsn: 'XsFsn', pjSetsAwardUi: 'PjSetsAwardUi', pjSetsProUi: 'PjSetsProbabilityUi', pjSetsWishUi: 'PjSetsWishUi', chargerAwardUi: 'ChargerAwardUi', chargerProUi: 'ChargerProbabilityUi', tgysProbabilityUi: 'TgysProUi',
   tgysActWishUi: 'TgysActWishUi', tgysAwardUi: 'TgysAwardUi', sfResetUi: 'SFResetUi',
   // recruit events
   swingGiftMainUi: 'SwingGiftMainUi', swingGiftHeroRecruitAwardUi: 'SwingGiftHeroRecruitAwardUi',
-  swingGiftHeroRecruitAwardInfoUi: 'SwingGiftHeroRecruitAwardInfoUi',
+  swingGiftHeroRecruitAwardInfoUi: 'SwingGiftHeroRecruitAwardInfoUi', swingGiftHeroProbabilityUi: 'SwingGiftHeroProbabilityUi',
   swingGiftEffectUi: 'SwingGiftEffectUi',
   swingGiftEffectNewUi: 'SwingGiftEffectNewUi', swingGiftHeroRecruitAwardNewUi: 'SwingGiftHeroRecruitAwardNewUi',
   swingGiftHeroRecruitAwardInfoNewUi: 'SwingGiftHeroRecruitAwardInfoNewUi',
   swingGiftHeroProbabilityNewUi: 'SwingGiftHeroProbabilityNewUi', xrscActUi: 'XrscActUi', ybShopBuyUi: 'YbShopBuy',
   sdgcSeUi: 'SdgcSeUi', sdgcRewUi: 'SdgcActRewUi', sdgcTipUi: 'SdgcActTipUi', sdgcSureUi: 'SdgcSeSureUi',
   sdgcBuyUi: 'SdgzBuyUi', hyBsShopUi: 'HyBossShopUi', hyBsShopBatchUi: 'HyBossShopBatchBuyUi',
-  hyBsProgressUi: 'HyBossProgressUi', xjAwardUi: 'XjRecruitAwardUi', xjInfoUi: 'XjRecruitInfoUi',
+  hyBsProgressUi: 'HyBossProgressUi', xjAwardUi: 'XjRecruitAwardUi', xjInfoUi: 'XjRecruitInfoUi', xjPropUi: 'XjProbUi',
   xjSelUi: 'XjHeroSeUi',
   // festivals
   taxesLevyUi: 'TaxLyUi', midAutumnActivityUi: 'MidAutumnActivityMainUi',
   midAutumnActivityAwardPreviewUi: 'MidAutumnActivityAwardPreviewUi',
-  midAutumnKitRecruitAwardUi: 'MidAutumnKitRecruitAwardUi', midAutumnKitRecruitAwardInfoUi: 'MidAutumnKitRecruitAwardInfoUi',
+  midAutumnKitRecruitAwardUi: 'MidAutumnKitRecruitAwardUi', midAutumnKitRecruitAwardInfoUi: 'MidAutumnKitRecruitAwardInfoUi', midAutumnKitRecruitProbabilityUi: 'MidAutumnKitRecruitProbabilityUi',
   midAutumnActivityShopBatchBuyUi: 'MidAutumnActivityShopBatchBuyUi',
   midAutumnActivityShopMainUi: 'MidAutumnActivityShopMainUi', propitiousActivityMainUi: 'PropitiousActivityMainUi',
   propitiousActivityLevelAwardUi: 'PropitiousActivityLevelAwardUi',
@@ -192,7 +193,7 @@ const classNames = {
   gmUi: 'GmUi', systemExample: 'SystemExample', hgModelTest: 'HgModelTest',
 } as const;
 
-/** Names that nothing stands behind: some code still closes them. */
+/** Names without a class: some code still closes them. */
 const empty = {
   eTRankUi: '', rankViewUi: '', quickActivityRankAwardUi: '', rankPropitious: '', warlordsAwardRankUi: '', dGOverUi: '',
 } as const;
@@ -231,7 +232,7 @@ export const fullScreenViewName: ReadonlySet<string> = new Set([
   'epncUi', 'faMainUi', 'relicsAdvUi', 'runningManUi', 'runningManUi2', 'sCampCopyUi', 'babelEntraceUi', 'dgnUi',
   'tianGongLuUi', 'devilSeaHallUi', 'douXianTaiMainUi', 'warlordsMainUi', 'warlordsKfMainUi', 'kfLolUi', 'vdoMainUi',
   'swdMain', 'dzrUi', 'gAUp', 'gAMain', 'gALtUi', 'spiritAnimalMainUi', 'spiritAnimalZlUi', 'gnrlMain',
-  'magicWeaponBookMainUi', 'taskMainUi', 'gzlUi', 'ysEctZlUi', 'ysEctUi', 'zhanLingUi', 'desenoActivityUi',
+  'magicWeaponBookMainUi', 'taskMainUi', 'seTgtUi', 'gzlUi', 'ysEctZlUi', 'ysEctUi', 'zhanLingUi', 'desenoActivityUi',
   'newActivityMainUi', 'cycleExchangeShopUi', 'swingGiftMainUi', 'midAutumnActivityUi', 'midAutumnActivityShopMainUi',
   'propitiousActivityMainUi', 'propitiousActivityShopMain', 'actBsUi', 'diceUi', 'voucherWheelUi',
 ].map(textOf));

@@ -72,7 +72,7 @@ test('a screen stands within the call that opens it, and comes to the front for 
   expect([again?.exData, shown()]).toEqual(['second', ['emailUi', 'shopBatchBuyUi']]);
   views.systemViewNode!.sortChildren();
   expect(shown()).toEqual(['emailUi', 'shopBatchBuyUi']);
-  expect(seen).toEqual(['shopBatchBuyUi shows first', 'tip 暂未开放', 'surveyUi ends', 'emailUi shows', 'shopBatchBuyUi shows second']);
+  expect(seen).toEqual(['shopBatchBuyUi shows first', 'surveyUi ends', 'emailUi shows', 'shopBatchBuyUi shows second']);
 });
 
 test('a screen that covers everything hides those below and the scene, until it closes', () => {

@@ -4,7 +4,7 @@ import { callLater } from '../../engine/ticker.ts';
 import type { GuideStep } from '../../features/home/guide/GuideCtrl.ts';
 import { classOf } from '../registry.ts';
 import { type Door, doorOf, openDoor } from '../doors.ts';
-import { callByName, g, passOver } from '../g.ts';
+import { callByName, g } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
 import { Logger, LogerType, pringtAll, printER } from '../log/Logger.ts';
 import { destroyAnimations } from '../utils/display.ts';
@@ -148,12 +148,9 @@ export class ViewMgr extends UpperLayers {
     const wish = this.loadingViewNameDic.get(name);
     if (!wish) return this.dropFiles(name);
     this.loadingViewNameDic.delete(name);
-    const className = mapClass.get(name);
-    if (!className) return printER(`confirmCreateView,viewClass==null,viewName:${name} `);
-    const Class = classOf(className) as (new () => ViewUiBase) | undefined;
-    if (Class) return this.createView(name, Class, wish);
-    passOver(className);
-    this.showTips('暂未开放');
+    const Class = classOf(mapClass.get(name) ?? '') as (new () => ViewUiBase) | undefined;
+    if (Class) this.createView(name, Class, wish);
+    else printER(`confirmCreateView,viewClass==null,viewName:${name} `);
   }
 
   /** They came for a screen that was closed meanwhile, unless it stands without them. */

@@ -12,7 +12,6 @@ type Steps<Method> = { readonly [K in Constant]?: Method };
 const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
   ArenaCtrl: { douXianTaiMainUi: 'send14201' },
-  HangupCtrl: { opGiftUi: 'exeOpG', hangupNextChapterUi: 'exeOpenHangupNextChapterView' },
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi',

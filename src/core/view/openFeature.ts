@@ -1,4 +1,4 @@
-import { areAllRoomsThere, areFeaturesThere, callByName, g, isBuilt } from '../g.ts';
+import { areAllRoomsThere, areFeaturesThere, callByName, g, isThere } from '../g.ts';
 import type { CtrlName, MethodName, Taken } from '../names.ts';
 
 /** A controller's method by which the player gets to a feature, and what it is given. Only `way` makes one, which checks them. */
@@ -8,23 +8,14 @@ export function way<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(ctrl
   return [ctrl, method, ...values] as unknown as Way;
 }
 
-/** Whether a way leads somewhere. While the features are still coming, none does. */
-export function isThere(way: Way | undefined): boolean {
-  return !!way && isBuilt(way[0], way[1]);
-}
+/** Whether it can be gone already: while its room is still coming, it can't. */
+export const hasCome = (target: Way | undefined): boolean => !!target && isThere(target[0]);
 
-/** Whether it leads nowhere for certain: then its button looks locked. */
-export function isClosed(way: Way | undefined): boolean {
-  return areAllRoomsThere() && !isThere(way);
-}
-
-/** Takes the player to a feature, as soon as its pictures are there; one that isn't built yet says so. */
+/** Takes the player to a feature, as soon as its screens are there. */
 export function openFeature<Ctrl extends CtrlName, Method extends MethodName<Ctrl>>(
   ctrl: Ctrl, method: Method, ...values: Taken<Ctrl, Method>
 ): void {
   if (!areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => openFeature(ctrl, method, ...values));
-  if (isBuilt(ctrl, method)) return g.LoadCtrl.whenScreensLoaded(() => g.ViewMgr.leadTo(() => callByName(ctrl, method, ...values)));
-  if (!areAllRoomsThere()) return g.LoadCtrl.whenEventsLoaded(() => openFeature(ctrl, method, ...values));
-  g.ViewMgr.showTips('暂未开放');
-  callByName(ctrl, method);
+  if (!isThere(ctrl) && !areAllRoomsThere()) return g.LoadCtrl.whenEventsLoaded(() => openFeature(ctrl, method, ...values));
+  g.LoadCtrl.whenScreensLoaded(() => g.ViewMgr.leadTo(() => callByName(ctrl, method, ...values)));
 }

@@ -32,7 +32,7 @@ beforeEach(() => {
     fake('ViewMgr', 'showView closeView closeAllView closeAllUpView deleteAllLoadingNameDic'), fake('RedMgr', 'init unRegisterAll'),
     fake('MainCtrl', 'selectMainFunc'), fake('ResMgr', 'idlePreloadImportantRes'), fake('SoundMgr', 'stopMusic'),
     fake('GuideCtrl', 'enterMain', { havePlayer: false }), fake('StatisticsMgr', 'reportErrorLog'),
-    ...REQ_DATA_CTRL_GROUP.filter(name => name !== 'GuideCtrl').map(name => fake(name, 'enterMain clearCtrlState')));
+    ...REQ_DATA_CTRL_GROUP.filter(name => name !== 'GuideCtrl').map(name => fake(name, `enterMain clearCtrlState ${name === 'ChatCtrl' ? 'showChatUi' : ''}`.trim())));
 });
 
 /** Lets time pass in frames; tells what was done meanwhile. */

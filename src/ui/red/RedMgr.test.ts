@@ -110,11 +110,16 @@ test('parents whose children are still being collected are registered with all b
   refusals.mockRestore();
 });
 
-test('the halls light up as soon as their controllers are there; those that are not yet built hinder nobody', () => {
+test('the halls light up as soon as their controllers are there; those that are still to come hinder nobody', () => {
   const claimable = new Set<string>();
   class Welfare extends CtrlBase {
     override m_curModel = new ModelBase();
     getSignInRed = () => claimable.has('signIn');
+    getMonthCardRed = () => false;
+    getGrowUpFundRed = () => false;
+    getWelLimitGiftRed = () => false;
+    dailyGiftRed = () => false;
+    privilegeRed = () => false;
     isHasRedLimitGift = (kind: number) => claimable.has(`gift${kind}`);
   }
   openRooms({ WelfareCtrl: Welfare });

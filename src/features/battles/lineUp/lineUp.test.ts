@@ -4,7 +4,7 @@ import { build } from '../../../../test/rooms.ts';
 import type { Desk } from '../../../../zone/desk.ts';
 import { attributesOf, hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { sideOf } from '../../../../zone/battle/lineups.ts';
-import { g, isBuilt } from '../../../core/g.ts';
+import { g } from '../../../core/g.ts';
 import { ECebType, embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { EbHaloType, haloOf } from './bonds.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
@@ -103,14 +103,14 @@ test('what a halo promises, heroes have in battle; so does a resonance, for whic
   expect([stand(10), stand(11)]).toEqual([[0, life(10, 800)], [0, life(11, 0)]]);
 });
 
-test('each battle begins after its line-up is saved, and only once; whoever isn\'t built yet says so', async () => {
+test('each battle begins after its line-up is saved, and only once', async () => {
   const player = await play({ heroes: heroes(), lineups: lineups() });
   const tips = vi.spyOn(g.ViewMgr, 'showTips').mockImplementation(() => {});
   const saved = vi.spyOn(player.zone.desk as Required<Pick<Desk, 14010>>, 14010);
   const begun: string[] = [];
   for (const { type, sign = 0, fight } of starts.filter(one => one.fight)) {
     const [ctrl, method] = fight as unknown as [string, string];
-    if (isBuilt(ctrl, method)) vi.spyOn(g[ctrl as 'HangupCtrl'], method as 'reqChanllgeStage').mockImplementation(() => void begun.push(method));
+    vi.spyOn(g[ctrl as 'HangupCtrl'], method as 'reqChanllgeStage').mockImplementation(() => void begun.push(method));
     g.EmbattleCtrl.openEmbattle(type, sign);
     await player.until('embattleUi');
     await player.wait(900);
@@ -122,8 +122,8 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
     // The first save also tells what the role has reached by now.
     while (g.EmbattleCtrl.isSaving) await player.wait(20);
     await player.wait(200);
-    expect([type, sign, saved.mock.calls.length, isBuilt(ctrl, method) ? begun.splice(0) : tips.mock.calls.flat()])
-      .toEqual([type, sign, 1, isBuilt(ctrl, method) ? [method] : expect.arrayContaining(['暂未开放'])]);
+    expect([type, sign, saved.mock.calls.length, begun.splice(0)])
+      .toEqual([type, sign, 1, [method]]);
     g.ViewMgr.closeView('embattleUi');
     await player.wait(50);
   }
@@ -132,7 +132,7 @@ test('each battle begins after its line-up is saved, and only once; whoever isn\
 test('hired heroes go to the maze by a way of their own, and no save takes them for the player\'s', async () => {
   const player = await play({ heroes: heroes(), lineups: lineups() });
   const hired = { ...heroVo(hero(1, 305030), false, []), role_id: new int64(0, 0) };
-  const maze = build('MzCtrl', { gLeaseLs: [hired], gHeroBl: 10_000, sd20216: undefined, chanllenge: undefined });
+  const maze = build('MzCtrl', { gLeaseLs: [hired], gHeroBl: 10_000, sd20216: undefined, chanllenge: undefined, getEmBattleFightIndex: undefined });
   g.EmbattleCtrl.openEmbattle(embattleType.maze, embattleSecType.maze);
   await player.until('embattleUi');
   await player.tapRow('embattleUi', 0, 'picker.cp6');

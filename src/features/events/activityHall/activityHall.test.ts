@@ -65,7 +65,7 @@ test('a new player is sold packs in his first days; their hall stays open for te
   expect(seen).toEqual([true, false]);
 });
 
-test('packs for who has come far wait behind 限时; links to what is still to come say so', async () => {
+test('packs for who has come far wait behind 限时', async () => {
   const player = await start(39);
   await goTo(player, 9);
   const button = 'actGroup.LimitedTimeActivities';
@@ -73,8 +73,6 @@ test('packs for who has come far wait behind 限时; links to what is still to c
   await order(player, '设等级 40');
   g.ViewMgr.closeView('roleLevelUpUi');
   expect([before, player.sees('cityMainUi', button)]).toEqual([false, true]);
-  g.DesenoActivityCtrl.openDesenoActivityUi(17);
-  expect(player.sees('desenoActivityUi')).toBe(false);
   g.DesenoActivityCtrl.openDesenoActivityUi();
   await player.until('desenoActivityUi');
   await player.wait(600);

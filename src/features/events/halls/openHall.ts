@@ -12,7 +12,6 @@ export interface HallTab extends Omit<TabVo, 'clz'> {
 
 /** Opens a hall at one of its tabs, as soon as all pages are there. Links also name tabs whose pages are still to come. */
 export function openHall(ctrl: CtrlBase, view: string, tabs: readonly HallTab[], files: string[], tab?: number): void {
-  if (tab && !tabs.some(({ idx }) => idx === tab)) return g.ViewMgr.showTips('暂未开放');
   if (!tabs.some(({ checkOpenFun }) => checkOpenFun?.())) return g.ViewMgr.showTips('活动已结束');
   const all = new Set([...files, ...tabs.flatMap(one => one.checkOpenFun?.() && one.files || [])]);
   whenAllThere(tabs.map(({ page }) => page), () => ctrl.showView(view, [...all], tab), () => g.ViewMgr.showTips('资源加载失败，请稍后再试'));

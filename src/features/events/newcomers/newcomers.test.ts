@@ -15,7 +15,7 @@ const token = 1000080;
 async function setClock(player: Player, time: string) {
   g.NetMgr.sendMsg(10110, { cmd: `设服务器时间 ${time}` });
   await player.answer(10110);
-  await player.wait(300);
+  await player.wait(1500);
 }
 
 const button = (player: Player, name: string) =>

@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
 import { ERecruitType } from '../../../core/lists/RecruitConst.ts';
-import { isThere } from '../../../core/view/openFeature.ts';
 import { EType } from '../tasks/AcvConst.ts';
 import { taskWays } from '../tasks/ways.ts';
 
@@ -101,7 +100,7 @@ test('the highest realm has nothing left to do; whoever grows powerful is told o
 test('realms ask only for what can be done; kinds without a way leave the player where he is', async () => {
   const player = await play({ lev: 60 });
   const kinds = Object.values(g.VipCtrl.getCurlModel().getTaskConfig()).map(row => row!.type);
-  expect(kinds.filter(type => !isThere(taskWays[type]?.at(-1)))).toEqual([]);
+  expect(kinds.filter(type => !taskWays[type]?.length)).toEqual([]);
   g.VipCtrl.openVipUi();
   await player.until(screen);
   const tips = vi.spyOn(g.ViewMgr, 'showTips');

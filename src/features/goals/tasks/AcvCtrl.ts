@@ -3,7 +3,7 @@ import { pringtAll } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
-import { isClosed, openFeature } from '../../../core/view/openFeature.ts';
+import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import * as achievements from './achievements.ts';
@@ -90,9 +90,7 @@ export class AcvCtrl extends joined(CtrlBase<AcvModel>, achievements, badges, da
   jumpToFunc(type: number): void {
     const ways = taskWays[type];
     if (!ways) return pringtAll(`AcvCtrl.jumpToFunc, ${type}`);
-    // Nobody is led away from his place for nothing.
-    const target = ways.slice(-1);
-    for (const way of target.some(isClosed) ? target : ways) openFeature(...way);
+    for (const way of ways) openFeature(...way);
   }
 
   /** The same by the id of a daily task. */

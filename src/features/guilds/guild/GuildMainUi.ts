@@ -4,7 +4,7 @@ import { g } from '../../../core/g.ts';
 import { tabType } from '../../../core/lists/ShopConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
-import { isClosed, openFeature, way, type Way } from '../../../core/view/openFeature.ts';
+import { openFeature, way, type Way } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { GUILD_EVT8 } from './GuildConst.ts';
 
@@ -63,8 +63,8 @@ export class GuildMainUi extends ViewUiBase {
 
   /** A house that is closed to the player has a dark plate, and no badge. */
   private update() {
-    for (const [name, { way: target, needs, isLit }] of Object.entries(houses)) {
-      const isLocked = isClosed(target) || !g.FunOpenCtrl.check(needs, false);
+    for (const [name, { needs, isLit }] of Object.entries(houses)) {
+      const isLocked = !g.FunOpenCtrl.check(needs, false);
       (this.getChildByName(`${name}Plate`) as Image).source = isLocked ? 'zc_artf_titleBg1' : 'zc_artf_titleBg';
       this.getChildByName(`${name}Red`)!.visible = !isLocked && !!isLit?.();
     }

@@ -6,8 +6,8 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { EVT26 } from '../../../core/lists/HeroConst.ts';
-import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
-import { isClosed, openFeature, type Way, way } from '../../../core/view/openFeature.ts';
+import { disposeDataGroup } from '../../../core/utils/display.ts';
+import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { E17, EVT4, EVT5, hFViewDtType, IHFuTIndex } from '../hero/HeroFuseConst.ts';
@@ -46,7 +46,6 @@ export class HFuChUi extends Popup {
     this.button(this.autoBtn, () => this.data && g.HeroFuseCtrl.autoChoice(this.data));
     this.button(this.recruitBtn, () => this.leave(recruiting));
     this.button(this.officeBtn, () => this.leave(office));
-    setVisibleAndLayout(this.officeBtn, !isClosed(office));
     this.aDEvtLit(EVT4, event => this.setDate(event.getData()), this);
     this.aDEvtLit(EVT5, event => {
       const { data, num } = event.getData();

@@ -9,7 +9,7 @@ import {
 } from '../../../core/lists/NCityConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { isThere, openFeature, type Way } from '../../../core/view/openFeature.ts';
+import { hasCome, openFeature, type Way } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { EResHttpType } from '../../../core/lists/NResMgrConst.ts';
@@ -148,7 +148,7 @@ export class CityCtrl extends ActivityButtons {
   // ---- taps
 
   override hasWay(id: number): boolean {
-    return isThere(activityWays[id]);
+    return hasCome(activityWays[id]);
   }
 
   clickActivityBtn(id: number): void {

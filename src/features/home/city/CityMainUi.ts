@@ -15,7 +15,7 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { isShown, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { tweenMoveYLoop } from '../../../core/utils/tweens.ts';
-import { isClosed, isThere } from '../../../core/view/openFeature.ts';
+import { hasCome } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
@@ -24,7 +24,7 @@ import type { ActivityArea } from './activities/ActivityArea.ts';
 import type { JingJieShowTaskUi } from './JingJieShowTaskUi.ts';
 import type { Trainee } from './court/Trainee.ts';
 import type { WoodenMan } from './court/WoodenMan.ts';
-import { actionWays, funcWays } from './ways.ts';
+import { actionWays } from './ways.ts';
 
 const { EActType, EFuncType } = NCityConst;
 
@@ -50,9 +50,6 @@ const boundReds = {
   xunbaoRed: RedType.TanMi_Red, friendRed: RedType.friendIconRed, taskRed: RedType.main_task_type,
   recruitTenGp: RedType.Hero_recruit_RedType_ten,
 };
-
-/** Takes the gold out of a button that leads nowhere yet. */
-const lockedTint = 0xa3b1ba;
 
 /** The home city: its houses in the clouds, the heroes in the court, and the way to everything that the game offers. */
 export class CityMainUi extends ViewUiBase {
@@ -221,23 +218,19 @@ export class CityMainUi extends ViewUiBase {
   }
 
   /**
-   * Locked buildings have grey plates; locked buttons leave their place to the others, unless nobody can use them yet. Nothing that is
+   * Locked buildings have grey plates; locked buttons leave their place to the others. Nothing that is
    * locked wears a badge.
    */
   private checkFunOpen() {
     const isOpen = (id: number) => g.FunOpenCtrl.check(id, false);
     for (const [building, id] of Object.entries(buildings)) {
-      const isLocked = !isOpen(id) || isClosed(funcWays[Number(building)]);
+      const isLocked = !isOpen(id);
       (this.getChildByName(`funBg${building}`) as Image).source = isLocked ? 'zc_artf_titleBg1' : 'zc_artf_titleBg';
       this.getChildByName(`marks${building}`)!.visible = !isLocked;
     }
     for (const name of actionNames) {
       const isHidden = name === 'rank' && g.GameConfig.iosAudit;
       setVisibleAndLayout(this.getChildByName(`${name}Gp`)!, isOpen(actions[name]!) && !isHidden);
-      const isLocked = isClosed(actionWays[EActType[name]]);
-      this.getChildByName(`${name}Lock`)!.visible = isLocked;
-      this.getChildByName(`${name}Marks`)!.visible = !isLocked;
-      this.getChildByName(`${name}FunGp`)!.tint = isLocked ? lockedTint : 0xffffff;
     }
     this.showMedallion('dgn', isOpen(FunOpenType.DGN));
     this.showMedallion('godAnimal', isOpen(FunOpenType.GOD_ANIMAL));
@@ -247,7 +240,7 @@ export class CityMainUi extends ViewUiBase {
 
   /** Its picture comes with those of activities. */
   private showMedallion(name: 'dgn' | 'godAnimal', isOpen: boolean) {
-    const isShown = isOpen && isThere(actionWays[EActType[name]]);
+    const isShown = isOpen && hasCome(actionWays[EActType[name]]);
     setVisibleAndLayout(this[`${name}Group`], isShown);
     if (isShown) this[`${name}Picture`].source = `zc_fun_${name}`;
   }

@@ -4,10 +4,9 @@ import { Role } from '../../../../zone/role.ts';
 import { g, setRoomsCome } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
-import { funcGroup, STR_FLOAT_TIPS_EVT } from '../../../core/lists/MainConst.ts';
-import { EActivityId, EActType } from '../../../core/lists/NCityConst.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
+import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import type { Image } from '../../../engine/display/Image.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CityMainUi } from './CityMainUi.ts';
 
@@ -19,35 +18,6 @@ test('the top bar shows who plays, and follows what changes', async () => {
   for (const push of [12001, 12002, 12003]) await player.answer(push);
   expect(shown()).toEqual(['丁三', '41级', '1.3万', '999', '12345']);
   expect(g.RoleCtrl.getRoleInfo()!.exp.dataNum).toBe(50);
-});
-
-test('what leads nowhere yet looks locked, has no badge and says so; its medallion comes with the way', async () => {
-  const player = await play({ lev: 45 });
-  const tips: string[] = [];
-  g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
-  const looks = () => [
-    ...['rankLock', 'rankRed', 'red3', 'actGroup.tmqc1'].map(part => player.sees('cityMainUi', part)),
-    (g.ViewMgr.getViewByName('cityMainUi')!.getChildByName('funBg3') as Image).source,
-  ];
-  g.CityCtrl.addAcivityBtn(EActivityId.tmqc1);
-  g.CityCtrl.setActBtnRed(EActType.rank, true);
-  expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
-
-  // As if nobody had built them.
-  const unbuilt = [[g.RankCtrl, 'showRankMainView'], [g.ArenaCtrl, 'openArenaMainUi'], [g.RecruitCtrl, 'opTmqcMainUi']] as const;
-  for (const [ctrl, method] of unbuilt) Object.assign(ctrl, { [method]: undefined });
-  g.CityCtrl.delAcivityBtn(EActivityId.tmqc1);
-  g.CityCtrl.addAcivityBtn(EActivityId.tmqc1);
-  g.MainCtrl.selectMainFunc(funcGroup.city);
-  await player.wait(100);
-  expect(looks()).toEqual([true, false, false, false, 'zc_artf_titleBg1']);
-  await player.tap('cityMainUi', 'rankFunGp');
-  await player.tap('cityMainUi', 'gp3');
-  expect([tips, player.sees('cityMainUi')]).toEqual([['暂未开放', '暂未开放'], true]);
-
-  for (const [ctrl, method] of unbuilt) delete (ctrl as unknown as Record<string, unknown>)[method];
-  g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
-  expect(looks()).toEqual([false, true, true, true, 'zc_artf_titleBg']);
 });
 
 test('a locked tab, house or button wears no mark at any level, whatever waits behind it', async () => {

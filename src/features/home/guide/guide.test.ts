@@ -118,10 +118,6 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(hint.localToGlobal().y).toBeGreaterThan(panel.localToGlobal(0, panel.height).y);
   await player.wait(5000);
   expect(player.sees('guideRoleLevUi')).toBe(false);
-  // Nobody is told of what leads nowhere yet.
-  Object.assign(g.TianGongLuCtrl, { openUi: undefined });
-  g.GuideCtrl.openGuideRoleLevUi(8, 9);
-  expect(told.at(-1)).toEqual([20, [], 8, 9]);
   const functions = g.GuideCtrl.m_curModel.getExpConfig();
   expect(functions.filter(row => !functionWays[row.id])).toEqual([]);
   // Before level 40 battles lift a player over two levels at once, and idling over three: he hears of what opened on the way as well.

@@ -1,7 +1,7 @@
 /** Operations of the guide: a new level is celebrated, as soon as nothing else is. */
 import { g } from '../../../core/g.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
-import { isThere } from '../../../core/view/openFeature.ts';
+import { hasCome } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
 import { functionWays } from './functionWays.ts';
@@ -31,7 +31,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const isReached = (level: number) => level > last_lev && level <= cur_lev;
   const levels = Object.entries(model.getLevRewardConfig() ?? {}).filter(([level]) => isReached(Number(level)));
   const count = levels.reduce((sum, [, { gold }]) => sum + (gold || 0), 0);
-  const functions = model.getExpConfig().filter(row => row.lv_min <= cur_lev && cur_lev <= row.lv_max && isThere(functionWays[row.id]));
+  const functions = model.getExpConfig().filter(row => row.lv_min <= cur_lev && cur_lev <= row.lv_max && hasCome(functionWays[row.id]));
   const reward = { itemId: BASE_ID_GOLD, count };
   guide.showViewThen(ViewConst.guideRoleLevUi, () => guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev), guidePictures);
 }

@@ -3,7 +3,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ask, g } from '../../../core/g.ts';
 import { tabType } from '../../../core/lists/RechargeConst.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
-import { isClosed, type Way, way } from '../../../core/view/openFeature.ts';
+import { type Way, way } from '../../../core/view/openFeature.ts';
 import { BASE_ID_GOLD, BASE_ID_ICON, YUAN_JING_BASE_ID } from '../../../ui/item/PropsConst.ts';
 import type { SmallIcon } from '../../../ui/item/SmallIcon.ts';
 
@@ -28,8 +28,6 @@ export class CurrencyItem {
     const amount = g.PropsCtrl.getGoodsNumByBaseId(baseId);
     // Nobody wants to guess how much gold is left.
     (this.view.getChildByName('lab') as Label).text = baseId === BASE_ID_GOLD ? `${amount}` : `${StringUtil.convertNumber(amount, 1)}`;
-    const source = sources[baseId];
-    this.view.getChildByName('addBtn')!.visible = !source || !isClosed(source);
     this.view.getChildByName('redImg')!.visible = baseId === BASE_ID_ICON && !!ask('TaxLyCtrl', 'Red');
   }
 

@@ -16,7 +16,7 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import * as StringUtil from '../../../core/text/StringUtil.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
 import { setVisibleAndLayout } from '../../../core/utils/display.ts';
-import { isClosed, openFeature } from '../../../core/view/openFeature.ts';
+import { openFeature } from '../../../core/view/openFeature.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
@@ -173,7 +173,7 @@ export class MainUpUi extends ViewUiBase {
     const isGuided = tell('GuideCtrl', 'checkCrtGuideRuKouUiName', 'mainUpUi');
     // The first battles can't be left; a tip says so.
     if (func !== funcGroup.fight && !isGuided && tell('HangupCtrl', 'checkGuideHookCanOutFight') === false) return;
-    if (g.MainCtrl.isCurFunc(func) || opens && !g.MainCtrl.isTabClosed(func) && !g.FunOpenCtrl.check(opens)) return;
+    if (g.MainCtrl.isCurFunc(func) || opens && !g.FunOpenCtrl.check(opens)) return;
     g.LoadCtrl.whenScreensLoaded(() => {
       g.MainCtrl.handJumpToOther();
       g.MainCtrl.selectMainFunc(func);
@@ -192,20 +192,18 @@ export class MainUpUi extends ViewUiBase {
     this.updateMoneyData();
   }
 
-  /** Tabs that wait for a level say which; those that lead nowhere yet only have a lock. Neither wears a badge. */
+  /** Tabs that wait for a level say which, and wear no badge. */
   private showLocks() {
-    for (const { button, func, opens = 0 } of tabs) {
-      const leadsNowhere = g.MainCtrl.isTabClosed(func);
+    for (const { button, opens = 0 } of tabs) {
       const level = g.FunOpenCtrl.getFunOpenLev(opens);
-      const isEarly = !leadsNowhere && g.RoleCtrl.getRoleLv() < level;
+      const isEarly = g.RoleCtrl.getRoleLv() < level;
       (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
       this.getChildByName(`lock${button}`)!.visible = isEarly;
-      this.getChildByName(`closed${button}`)!.visible = leadsNowhere;
-      this.getChildByName(`marks${button}`)!.visible = !isEarly && !leadsNowhere;
+      this.getChildByName(`marks${button}`)!.visible = !isEarly;
       // It looks out over the lock.
       this.buttonOf(button).getChildAt(0)!.y = isEarly ? -13 : 0;
       // A filter would be drawn anew in every frame.
-      this.getChildByName(`funcGp${button}`)!.tint = isEarly || leadsNowhere ? lockedTint : 0xffffff;
+      this.getChildByName(`funcGp${button}`)!.tint = isEarly ? lockedTint : 0xffffff;
     }
   }
 
@@ -294,7 +292,7 @@ function swell(part: Group | undefined, scale: number) {
 /** Leads to more of a currency, or tells what it is. */
 function explainCurrency(baseId: number) {
   const source = sources[baseId];
-  if (source && !isClosed(source)) openFeature(...source);
+  if (source) openFeature(...source);
   else g.BackpackCtrl.showItemTips([], g.PropsCtrl.getItemDataConfigByBaseId(baseId));
 }
 

@@ -2,15 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { inspect } from '../../../../test/inspect.ts';
 import { play, playBelowNotch } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
-import { EventName } from '../../../core/lists/EventName.ts';
 import * as MainConst from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
   const player = await play({ lev: 27, stage: 41 });
-  vi.spyOn(g.MainCtrl, 'isTabClosed').mockReturnValue(false);
-  g.GlobalCtrl.sendGlobalEvent(EventName.FEATURES_THERE);
   const tips: string[] = [];
   g.MainCtrl.addEventListener(MainConst.STR_FLOAT_TIPS_EVT, event => tips.push(event.getData()));
   const music = vi.spyOn(g.SoundMgr, 'playMusic');

@@ -6,7 +6,7 @@ import { CITY_SYSTEM_RED_MAIN } from '../../../core/lists/NCityConst.ts';
 import { pringtAll } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
-import { isClosed, openFeature, type Way, way } from '../../../core/view/openFeature.ts';
+import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../../../ui/item/PropsConst.ts';
 
@@ -43,18 +43,11 @@ export class MainCtrl extends CtrlBase<MainModel> {
   selectMainFunc(tab: MainConst.MainFunc): void {
     if (tab !== funcGroup.city && !areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => this.selectMainFunc(tab));
     const screen = screens[tab];
-    // The player stays where he is.
-    if (this.isTabClosed(tab)) return openFeature(...screen!);
     this.cur_select_func_index = tab;
     // The heroes' screen closes the others when it stands, and confirms its tab then.
     if (tab === funcGroup.hero) openFeature(...screen!);
     else if (screen || tab === funcGroup.city || tab === funcGroup.fight) this.confirmSelectMainFunc(tab);
     if (tab !== funcGroup.fight) tell('HangupCtrl', 'finishHangupFight');
-  }
-
-  /** Whether a tab leads nowhere yet. */
-  isTabClosed(tab: MainConst.MainFunc): boolean {
-    return tab in screens && isClosed(screens[tab]);
   }
 
   /** Shows a tab, unless the player has left it by now. */

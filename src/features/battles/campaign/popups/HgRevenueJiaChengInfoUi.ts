@@ -5,8 +5,8 @@ import { g } from '../../../../core/g.ts';
 import { tabType } from '../../../../core/lists/RechargeConst.ts';
 import { SCMD_31001, SCMD_31002 } from '../../../../core/lists/WelfareConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
-import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
-import { isClosed, openFeature, way } from '../../../../core/view/openFeature.ts';
+import { setVisibleAndLayout } from '../../../../core/utils/display.ts';
+import { openFeature } from '../../../../core/view/openFeature.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { EVT_HG_REVENUE_JIA_CHENG_INFO_UI, getHangupInfoVipKey } from '../HangupConst.ts';
@@ -47,9 +47,7 @@ export class HgRevenueJiaChengInfoUi extends Popup {
     this.privilege = new PrivilegeTime(this.tqTimeLb, this.goTqBtn);
     this.button(this.goMainBtn, this.goToStage);
     for (const [button, tab] of [[this.goVipBtn, tabType.godVip], [this.goTqBtn, tabType.privilegeShop]] as const) {
-      const shop = way('RechargeCtrl', 'showRechargeView', tab);
-      this.button(button, () => openFeature(...shop));
-      setComponentGray(button, !isClosed(shop));
+      this.button(button, () => openFeature('RechargeCtrl', 'showRechargeView', tab));
     }
     this.aDEvtLit(EVT_HG_REVENUE_JIA_CHENG_INFO_UI, this.explain, this);
     const presents = g.WelfareCtrl.getCurlModel();

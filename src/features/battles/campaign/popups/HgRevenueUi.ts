@@ -12,7 +12,7 @@ import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
-import { isClosed, openFeature, way } from '../../../../core/view/openFeature.ts';
+import { openFeature, way } from '../../../../core/view/openFeature.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
@@ -67,7 +67,7 @@ export class HgRevenueUi extends Popup {
     for (const event of [SCMD_31001, SCMD_31002]) this.addObjEvtLit(g.WelfareCtrl.getCurlModel(), event, this.showPrivilege, this);
     this.bindRedType(RedType.HgRevenueUi_quick_red, this.quickRed);
     setVisibleAndLayout(this.quickFightBtnCon, g.FunOpenCtrl.check(FunOpenType.QUICK_BATTLE, false));
-    setVisibleAndLayout(this.addTimeBtn, !g.GameConfig.isShieldCharge && !isClosed(moreTime));
+    setVisibleAndLayout(this.addTimeBtn, !g.GameConfig.isShieldCharge);
   }
 
   private answerTaps() {

@@ -11,7 +11,7 @@ import { COLUMN_MAX_COUNT, EVT26, EVT53, EVT91 } from '../../../../core/lists/He
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { inRows } from '../../../../core/utils/data.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
-import { isClosed, openFeature, way } from '../../../../core/view/openFeature.ts';
+import { openFeature, way } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { FilterButtons } from '../FilterButtons.ts';
 import type { HeroVo } from '../HeroVo.ts';
@@ -47,7 +47,6 @@ export class HBagUi extends PageBase {
     this.button(this.filterBtn, () => this.initFilterTypeList(this.buttons.filterType ? 0 : 1));
     this.button(this.buzhenBtn, () => openFeature('EmbattleCtrl', 'openEmbattleCollect', embattleType.base, embattleSecType.none));
     this.button(this.shenWuGp, () => openFeature(...destiny));
-    this.shenWuGp.visible = !isClosed(destiny);
     this.goodsList.dataProvider = this.rows;
     this.aDEvtLit(EVT26, this.showBagItem, this);
     this.aDEvtLit(EVT91, this.setData, this);

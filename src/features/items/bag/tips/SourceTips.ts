@@ -6,14 +6,12 @@ import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { OPEN_BAG_GETWAY_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
-import { isClosed } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import type { BagItemVo } from '../BackpackCtrl.ts';
 import type { WayRow } from '../GetWayCtrl.ts';
-import { itemWays } from '../ways.ts';
 import { BagTips, useOf } from './ItemTips.ts';
 
 /** Where an item can be had: first of all out of what the player owns already. */
@@ -99,12 +97,11 @@ export class BagNorGetWayItem extends VRdBase<number> {
   protected override dataChanged(): void {
     this.way = this.data ? g.GetWayCtrl.getGetWayDataByKey(this.data) : null;
     if (!this.way) return;
-    const { name, function_open_id, value } = this.way;
-    const leadsNowhere = value in itemWays && isClosed(itemWays[value]);
-    const isOpen = !leadsNowhere && (!function_open_id || g.FunOpenCtrl.check(Number(function_open_id), false));
+    const { name, function_open_id } = this.way;
+    const isOpen = !function_open_id || g.FunOpenCtrl.check(Number(function_open_id), false);
     this.nameLabel.text = name;
     this.goBtn.visible = isOpen;
-    this.lockLabel.text = isOpen ? '' : leadsNowhere ? '暂未开放' : g.FunOpenCtrl.getWayFunOpenTips(Number(function_open_id));
+    this.lockLabel.text = isOpen ? '' : g.FunOpenCtrl.getWayFunOpenTips(Number(function_open_id));
   }
 }
 
