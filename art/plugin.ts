@@ -37,7 +37,7 @@ export const painted = (): Plugin => ({
 /** What lies in the folder, by path; skins are compiled into the scripts. */
 function readFiles(): [string, Uint8Array][] {
   const folder = resolve(root, 'resource');
-  const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(path => !path.startsWith('eui_skins'));
+  const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(path => !path.startsWith('eui_skins') && !path.endsWith('.md'));
   return paths.filter(path => statSync(resolve(folder, path)).isFile())
     .map(path => [path.replaceAll(sep, '/'), readFileSync(resolve(folder, path))]);
 }
