@@ -123,7 +123,8 @@ export class DevilSeaCtrl extends joined(CtrlBase<DevilSeaModel>, board, boss, t
   // ---- screens
 
   openDevilSeaHall(tab: number = tabType.treasure): void {
-    if (!g.FunOpenCtrl.check(FunOpenType.DEVILSEA) || !this.activity) return;
+    if (!g.FunOpenCtrl.check(FunOpenType.DEVILSEA)) return;
+    if (!this.activity) return g.ViewMgr.showTips('活动已结束');
     this.showView(ViewConst.devilSeaHallUi, ['devilsea.json', 'devilsea/mhmb_mhmbBg.jpg'], tab);
   }
 

@@ -109,9 +109,6 @@ export const itemWays: { readonly [value: number]: Way } = {
   93: devilsWay(devils.pass),
   94: devilsWay(devils.soul),
   10000: way('MzCtrl', 'opZhdjUi'),
-  // Festivals: their tasks, and the lucky beast.
-  10002: way('MidAutumnActivityCtrl', 'selectTab', 18),
-  10003: way('MidAutumnActivityCtrl', 'selectTab', 24),
 };
 
 // ---- festivals
@@ -124,6 +121,9 @@ const great = (tab: number) => way('PropitiousActivityCtrl', 'selectTab', tab);
 /** An activity, and where it is: always there, or as the `entrance` of its record says. */
 type Activity = readonly [id: number, place: Way | { readonly [entrance: number]: Way }];
 
+/** When these are over, their shops stay open for some hours. */
+const [luckyBeast, boss] = [2201, 4201];
+
 /** By value: activities of which the first that the server lists counts. */
 export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   50: [[1101, recruits(2)], [1102, autumn(2)], [1103, { 1: recruits(25), 3: great(2) }]],
@@ -132,8 +132,10 @@ export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
   67: [[3601, { 1: recruits(29), 2: autumn(15), 3: great(15) }]],
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],
-  // The tasks of festivals, and treasures of old.
+  // The tasks of festivals, what takes turns there, and treasures of old.
   10001: [[1902, autumn(1)], [1903, great(1)]],
+  10002: [[luckyBeast, autumn(18)]],
+  10003: [[boss, autumn(24)]],
   10004: [[2001, recruits(3)], [2002, autumn(3)], [2003, { 1: recruits(26), 3: great(3) }]],
 };
 
@@ -145,7 +147,7 @@ export function openActivity(activities: readonly Activity[]): boolean {
   const [id, place] = present;
   const { status, entrance } = model!.getActDat(id)!;
   const found = isWay(place) ? place : place[entrance];
-  if (status === 1 && found) openFeature(...found);
+  if (found && (status === 1 || id === luckyBeast || id === boss)) openFeature(...found);
   return true;
 }
 
