@@ -14,11 +14,11 @@ export function hearMarkets(): void {
   const { SwingGiftCtrl: ctrl } = g;
 
   ctrl.aNetLit(19031, market => {
-    if (isReached(market)) show(getModel().scmd19031Data = market, hasPresent(market), SCMD_19031);
+    if (isReached(market)) show(getModel().scmd19031Data = market, false, SCMD_19031);
   });
   ctrl.aNetLit(19032, goods => countGoods(goods, getModel().scmd19031Data, SCMD_19031));
   ctrl.aNetLit(19301, market => {
-    if (isReached(market)) show(getModel().scmd19301Data = market, hasPresent(market), SCMD_19301);
+    if (isReached(market)) show(getModel().scmd19301Data = market, false, SCMD_19301);
   });
   ctrl.aNetLit(19302, goods => countGoods(goods, getModel().scmd19301Data, SCMD_19301));
 
@@ -55,15 +55,11 @@ export function send19091(activity_id: number): void {
   g.SwingGiftCtrl.snMsg(19091, { activity_id });
 }
 
-/** Whether something that costs nothing is left. */
-const hasPresent = ({ good_list }: Answer<19031>) =>
-  good_list.some(({ charge_id, left_times }) => left_times > 0 && g.GlobalCtrl.m_curModel.getChargeData(charge_id)?.price === 0);
-
 /** Something was bought in a market. */
 function countGoods({ charge_id, left_times }: Answer<19032>, market: Answer<19031> | undefined, told: EventWith<[]>) {
   if (!market) return;
   for (const goods of market.good_list) if (goods.charge_id === charge_id) goods.left_times = left_times;
-  show(market, hasPresent(market), told);
+  show(market, false, told);
 }
 
 /** Packs that only their page keeps. */

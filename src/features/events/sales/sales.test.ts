@@ -21,7 +21,7 @@ test('markets begin with something free; two of them keep their goods apart', as
   await player.until(hall);
   await player.wait(1500);
   const goods = (part: string) => `currView.goodsList.0.${part}`;
-  const isLit = () => g.SwingGiftCtrl.getCurlModel().getRedById(802);
+  const isLit = () => player.sees(hall, goods('redImg'));
   expect([player.read(hall, goods('nameLab')), player.read(hall, goods('buyBtn')), isLit()]).toEqual(['宴席小礼', '免费', true]);
   await player.tap(hall, goods('buyBtn'));
   await player.until('backpackGetAwardTipsUi');

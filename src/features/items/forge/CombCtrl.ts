@@ -11,8 +11,8 @@ import { CombModel } from './CombModel.ts';
 import * as recipes from './recipes.ts';
 import * as silk from './silk.ts';
 
-/** The shovel of the treasure dig. */
-const BASE_ID_SDGC = 1000320;
+/** The shovel of the treasure dig, and the arrows of archery. */
+const [BASE_ID_SDGC, BASE_ID_ARROW] = [1000320, 1000310];
 
 /** Combining: several things and some coins make a better one. The server does it; here the player sees what he could make. */
 export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
@@ -124,6 +124,7 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
     for (const { base_id } of items) {
       const group = g.PropsCtrl.getItemDataConfigByBaseId(base_id)?.group;
       if (group === EItmGp.gp1 && base_id === BASE_ID_SDGC) tell('SwingGiftCtrl', 'updateCost');
+      if (base_id === BASE_ID_ARROW) tell('SwingGiftCtrl', 'countArrows');
       if (group === EItmGp.gp3) this.sendEvent(E5);
     }
   }

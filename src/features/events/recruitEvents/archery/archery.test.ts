@@ -42,7 +42,11 @@ test('one shot is free, arrows for the next are bought; nobody shoots while an a
   expect(gold - player.role.gold).toBeLessThanOrEqual(20);
   await player.touchAt(360, 1200);
 
+  const isLit = () => g.MidAutumnActivityCtrl.getCurlModel().getRedById(3101);
+  expect(isLit()).toBe(false);
   player.role.gain([{ base_id: arrow, num: 50 }]);
+  player.tell();
+  await player.until(isLit);
   player.role.events[3101]!.taken = [0, 1, 2, 3, 4, 5, 6, 7];
   g.SwingGiftCtrl.send19085(3101);
   await player.answer(19085);

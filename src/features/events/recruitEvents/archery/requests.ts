@@ -46,6 +46,11 @@ export function send19086(): void {
   ctrl.isShooting = true;
   ctrl.snMsg(19086);
 }
+/** The player has more arrows, or fewer. */
+export function countArrows(): void {
+  const { scmd19085Data: targets } = getModel();
+  if (targets) light(placed(targets), isOpen(targets) && canShoot(targets));
+}
 /** Buys arrows. */
 export function send19087(buy_num: number): void {
   g.SwingGiftCtrl.snMsg(19087, { buy_num });
