@@ -115,4 +115,4 @@ const desk = {
 } satisfies Desk;
 
 /** The beast of the year's end, which players make as strong as they dare. */
-export const yearBeast = { desk, tell: state.tell, beat: turn } satisfies Feature;
+export const yearBeast = { desk, tell: state.tell, missed: state.missed, beat: turn } satisfies Feature;

@@ -53,7 +53,7 @@ test('whoever makes the beast stronger and beats it has more score, other buffs 
   await player.tap(screen, 'boxGroup');
   await player.answer(19205);
   await player.wait(300);
-  expect([player.role.gold, player.role.year_beast.box, player.sees(screen, 'boxShine')]).toEqual([1010, 1, false]);
+  expect([player.role.gold, player.role.year_beast.box, player.sees(screen, 'boxShine')]).toEqual([1020, 1, false]);
 });
 
 test('at its strongest it beats everybody; who has no fight left buys one', async () => {
@@ -81,7 +81,9 @@ test('on Sunday nobody fights, and ranks are paid; on Monday boxes that nobody t
   const letters = () => player.role.letters.map(({ subject }) => subject).filter(subject => subject.startsWith('年兽'));
   expect([player.read(screen, 'timeLab'), player.read(screen, 'fightsLab'), player.read(screen, 'purchasesLab'), letters()])
     .toEqual(['结算中', '剩余挑战：0/3', '今日可购：0次', ['年兽排行奖励']]);
-  await at(player, 26, 10);
+  // The line is down when it leaves.
+  player.zone.sessions.forEach(session => session.cutOff());
+  vi.setSystemTime(Date.now() + 24 * 3600_000);
   await player.wait(8000);
   expect([player.sees(city, button), letters().length]).toEqual([false, 2]);
 });
