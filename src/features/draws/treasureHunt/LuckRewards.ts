@@ -1,5 +1,6 @@
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
+import { g } from '../../../core/g.ts';
 import { setComponentGray } from '../../../core/utils/display.ts';
 import type { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
@@ -31,6 +32,7 @@ export class LuckRewards {
       part.visible = !!reward;
       if (!reward) continue;
       (part.getChildByName('needLabel') as Label).text = `${reward.lkVal}`;
+      this.slots[index].setIsHero(!!g.HeroCtrl.getHeroBaseByBaseId(reward.award?.base_id ?? 0));
       this.slots[index].updateData(reward.award, reward.propVo);
       this.slots[index].setRed(isDue(reward, luck));
       setComponentGray(part, !reward.status, true);
