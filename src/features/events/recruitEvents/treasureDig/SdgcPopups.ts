@@ -135,8 +135,9 @@ export class SdgcSeItem extends VRdBase<TreasureOption | undefined> {
     const { item_id, num, option_left, option_limit, curLayer, layer, status } = data;
     this.slot.updateData({ base_id: item_id, quantity: num }, row);
     Object.assign(this.nameLab, { text: row.name, style: getItemLbStyle(row.color) });
-    Object.assign(this.leftLab, curLayer >= layer ? { text: `${option_left}/${option_limit}`, style: 'newfontStyle54' } : { text: `第${layer}层可选`, style: 'quiet' });
-    this.checkBox.selected = status === 1;
+    const isOffered = curLayer >= layer;
+    Object.assign(this.leftLab, isOffered ? { text: `${option_left}/${option_limit}`, style: 'newfontStyle54' } : { text: `第${layer}层可选`, style: 'quiet' });
+    Object.assign(this.checkBox, { selected: status === 1, alpha: isOffered ? 1 : .4 });
   }
 
   private tick() {
