@@ -54,11 +54,13 @@ pictureFiles({
 });
 
 /** Beside a draw: its rules, its chances, a wish. */
-const beside = (sign: Cast) => medallion('#1d4450', cast(sign, 17, 14, 50));
+const beside = (ground: string, sign: Cast) => medallion(ground, cast(sign, 17, 14, 50));
+const [teal, amber, plum, cinnabar, azure] = ['#2f5a63', '#9a6226', '#8e2f55', '#b5432f', '#2d5f9e'];
 
 sheet('desenoActivity', {
-  draw_tips: beside('tied-scroll_wood'), draw_award: beside('medal_gold'), draw_record: beside('crossed-swords_silver'),
-  draw_wish: beside('scroll-unfurled_rose'), draw_shop: beside('shop_gold'), draw_change: beside('clockwise-rotation_jade'),
+  draw_tips: beside(teal, 'scroll-unfurled_gold'), draw_odds: beside(plum, 'perspective-dice-six-faces-random_silver'), draw_record: beside(cinnabar, 'crossed-swords_silver'),
+  draw_award: beside(amber, 'open-treasure-chest_gold'), draw_rank: beside(azure, 'podium_gold'),
+  draw_wish: beside(azure, 'lotus-flower_rose'), draw_shop: beside(amber, 'shop_gold'), draw_change: beside(teal, 'clockwise-rotation_jade'),
   draw_title_jade: plaque('禁制招募'), draw_title_wish: plaque('点将台'),
   /** Who isn't there yet. */
   draw_add: picture(160, 160, circle(80, 80, 74, edged('#12303c', 'url(#gold)', 5)) + circle(80, 80, 62, outline('#8ff0c4', 2, .8))
