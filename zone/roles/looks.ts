@@ -6,7 +6,7 @@ export const looks = () => ({
   looks: [
     { key: lookType.head, val: 100001, str: '' }, { key: lookType.headBorder, val: 0, str: '' },
     { key: lookType.figure, val: 20501001, str: '' }, { key: lookType.title, val: 3000001, str: '' },
-    { key: lookType.bubble, val: 20000001, str: '' },
+    { key: lookType.vip, val: 0, str: '' }, { key: lookType.bubble, val: 20000001, str: '' },
   ] as Answer<12011>['looks'],
   /** What else it could wear; heads and figures come with its heroes. */
   wardrobe: [

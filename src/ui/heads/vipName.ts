@@ -10,6 +10,11 @@ export function showVipName(label: Label, emblem: CustomImage, text: string, loo
   const rank = lookOf(looks, lookType.vip) ?? 0;
   Object.assign(label, { text, style: rank ? `newfontStyle${119 + rank}` : 'newfontStyle79', x: emblem.x });
   emblem.removeIcon();
-  emblem.loadCb = () => label.x = emblem.x + emblem.width + gap;
+  // Somebody else's may still stand there.
+  emblem.visible = false;
+  emblem.loadCb = () => {
+    emblem.visible = true;
+    label.x = emblem.x + emblem.width + gap;
+  };
   if (rank) emblem.loadRemoteIcon(`office/${rank}.png`);
 }

@@ -2,7 +2,7 @@ import figureTable from '../../../resource/config/game/figure_data.json' with { 
 import headTable from '../../../resource/config/game/image_data.json' with { type: 'json' };
 import { lookType } from '../../../src/core/lists/SettingConst.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
-import { tellLooks, tidyWardrobe, wear, worn } from '../../rules/home/looks.ts';
+import { showRank, tellLooks, tidyWardrobe, wear, worn } from '../../rules/home/looks.ts';
 import { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -50,7 +50,7 @@ const desk = {
 export const looks = {
   desk, tell: tellLooks,
   beat(role, { seconds, store }) {
-    if (tidyWardrobe(role, seconds)) store.touch(role);
+    if ([tidyWardrobe(role, seconds), showRank(role)].includes(true)) store.touch(role);
   },
   /** Older roles were saved with fewer looks, and with head borders under ids that are other effects now. */
   mend(role) {

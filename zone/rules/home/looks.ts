@@ -66,8 +66,16 @@ export function wear(role: Role, kind: number, id: number): void {
   role.looks = role.looks.map(look => look.key === kind ? { ...look, val: id } : look);
 }
 
+/** Whoever has a VIP rank shows it beside his name; answers whether he has a new one. */
+export function showRank(role: Role): boolean {
+  if (worn(role, lookType.vip) === role.vip_lev) return false;
+  wear(role, lookType.vip, role.vip_lev);
+  return true;
+}
+
 /** The zone's people wear what everybody can have. */
 export function dressUp(role: Role, random: Random): void {
+  showRank(role);
   const choices = { [lookType.title]: [0, 3000001, 3000002], [lookType.bubble]: bubbles.map(({ id }) => id) };
   for (const [kind, ids] of Object.entries(choices)) wear(role, Number(kind), random.some(ids, 1)[0]);
 }

@@ -5,6 +5,9 @@ import { item } from '../../../../zone/rules/items.ts';
 import type { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
 import { changeLookType, lookType, SCMD_12211, SET_SYS_TITLE_RED } from '../../../core/lists/SettingConst.ts';
+import { Label } from '../../../engine/text/Label.ts';
+import { showVipName } from '../../../ui/heads/vipName.ts';
+import { CustomImage } from '../../../ui/parts/CustomImage.ts';
 
 const titles = (...ids: number[]): Role['wardrobe'] => ids.map(id => ({ key: lookType.title, id, time: 0 }));
 const worn = (key: number) => g.RoleCtrl.getLookInfoByType(key)?.val;
@@ -122,4 +125,17 @@ test('in the dressing room the player looks at what there is, puts on what he ha
   await player.tap('settingUi', `${page}.changeBtn`);
   await player.wait(500);
   expect([worn(lookType.bubble), player.read('settingUi', `${page}.timeLabel`)]).toEqual([20000003, '时　效：永久']);
+});
+
+test('who has a VIP rank wears it beside his name, in boards too; one without leaves no emblem where another stood', async () => {
+  const player = await play({ lev: 64, vip_lev: 6 });
+  await player.until(() => worn(lookType.vip) === 6);
+  const [label, emblem] = [new Label(), new CustomImage()];
+  for (const part of [label, emblem]) player.stage.addChild(part);
+  const show = async (looks?: { key: number; val: number }[]) => {
+    showVipName(label, emblem, '云中鹤', looks);
+    await player.wait(200);
+    return [emblem.visible, label.x > emblem.x];
+  };
+  expect([await show(g.RoleCtrl.getRoleInfo()!.looks), await show()]).toEqual([[true, true], [false, false]]);
 });

@@ -4,25 +4,16 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { lookOf, lookType } from '../../../../core/lists/SettingConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import { HeadSlot, type PlayerHead } from '../../../../ui/heads/HeadSlot.ts';
+import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
+import { showVipName } from '../../../../ui/heads/vipName.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { showPlace } from '../../../../ui/parts/medal.ts';
 import { E2, type RankingVo, type RankVo } from '../DzrConst.ts';
 
 const rankText = (rank: number) => rank ? `${rank}` : '未上榜';
-
-/** Who wears a VIP rank has his name in its colour, and its emblem beside it. */
-function showName(label: Label, emblem: CustomImage, name: string, { looks = [] }: PlayerHead) {
-  const vip = lookOf(looks, lookType.vip);
-  label.text = name;
-  label.style = vip ? `newfontStyle${119 + vip}` : 'newfontStyle79';
-  emblem.visible = emblem.includeInLayout = !!vip;
-  if (vip) emblem.loadRemoteIcon(`office/${vip}.png`);
-}
 
 /** The best of the week, and the player himself below them. */
 export class DzrRank extends Popup {
@@ -48,7 +39,7 @@ export class DzrRank extends Popup {
 
   private showRanking({ sRank, mRank, sFg, sName, score, sHead, rankLs }: RankingVo) {
     this.headSlot.updateData(sHead);
-    showName(this.nameLb, this.vipImg, sName, sHead);
+    showVipName(this.nameLb, this.vipImg, sName, sHead.looks);
     this.fightLb.text = `战力：${sFg}`;
     this.rankLb.text = rankText(sRank);
     this.bestLb.text = `历史最高排名：${rankText(mRank)}`;
@@ -90,7 +81,7 @@ export class DzrRankRd extends VRdBase<RankVo | undefined> {
     if (!this.data) return;
     const { rank, name, ser, gld, fight, score, head } = this.data;
     showPlace(this.cp0, this.cp3, rank);
-    showName(this.cp2, this.cp1, name, head);
+    showVipName(this.cp2, this.cp1, name, head.looks);
     this.cp4.text = ser ? `S${ser}` : '';
     this.cp5.text = `战力：${fight}`;
     this.cp9.text = `积分：${score}`;
