@@ -1,13 +1,10 @@
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
-import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
-import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { getTime6 } from '../../../../core/utils/time.ts';
-import { VRdBase } from '../../../../core/view/VRdBase.ts';
+import { PackRow } from '../../../shops/recharge/hall/PackRow.ts';
 import { EventPage } from '../../halls/EventPage.ts';
 import { activityIds, SCMD_19026 } from '../DesenoActivityConst.ts';
 import type { SnapUpRow } from './snapUp.ts';
@@ -51,35 +48,13 @@ export class GiftBagSnapUpUi extends EventPage {
 }
 
 /** One of them. */
-export class GiftBagSnapUpItemUi extends VRdBase<SnapUpRow | undefined> {
-  declare nameLab: Label;
-  declare limitLab: Label;
-  declare worthLab: Label;
-  declare goodsList: List;
-  declare buyBtn: Button;
-  declare soldImg: DisplayObject;
-
-  constructor() {
-    super();
-    this.skinName = 'RcgXFZGRdSkin';
-    this.button(this.buyBtn, () => this.data && g.RechargeCtrl.rechargeMoney(this.data.gift_id));
-  }
-
-  protected override dataChanged(): void {
-    if (!this.data) return;
-    const { name, price, old_price, purchase_time, award } = this.data;
-    const isSold = isSoldOut(this.data);
-    this.nameLab.text = name;
-    HtmlUtil.setHtml(this.limitLab, `每周限购${purchase_time}个（${HtmlUtil.color(g.DesenoActivityCtrl.getSnapUpTimes(this.data), '#2D8948')}/${purchase_time}）`);
-    this.worthLab.text = `价值：${old_price}元`;
-    this.buyBtn.label = `${price}元`;
-    this.worthLab.visible = this.buyBtn.visible = !isSold;
-    this.soldImg.visible = isSold;
-    this.goodsList.dataProvider = new ArrayCollection(g.PropsCtrl.getRewardVoList(award));
-  }
-
-  override vRDestroy(): void {
-    disposeDataGroup(this.goodsList);
-    super.vRDestroy();
+export class GiftBagSnapUpItemUi extends PackRow<SnapUpRow> {
+  protected override packOf(pack: SnapUpRow) {
+    const { gift_id: chargeId, name, price, old_price, purchase_time: most, award } = pack;
+    const times = HtmlUtil.color(g.DesenoActivityCtrl.getSnapUpTimes(pack), '#2D8948');
+    return {
+      chargeId, name, limit: `每周限购${most}个（${times}/${most}）`, worth: `${old_price}元`, price: `${price}元`, isSoldOut: isSoldOut(pack),
+      items: g.PropsCtrl.getRewardVoList(award),
+    };
   }
 }

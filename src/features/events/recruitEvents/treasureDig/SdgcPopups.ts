@@ -1,24 +1,20 @@
 /** The popups of the treasure dig: its prizes and rules, the final treasure, and spades. */
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
-import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
-import { COMMON_NUMBER_BAR_CHANGE } from '../../../../core/lists/GlobalConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
-import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
+import { BatchBuyPopup } from '../../../shops/shop/goods/BatchBuyPopup.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { getItemLbStyle } from '../../../../ui/item/PropsConst.ts';
-import type { ComHSliderBar } from '../../../../ui/parts/ComHSliderBar.ts';
-import type { TipCard } from '../../../../ui/tips/TipCard.ts';
 import { EVT10, EVT3, EVT4, EVT5, EVT6, EVT7, SD_19226, type TreasureOption } from '../SwingGiftConst.ts';
 
 type Prize = Answer<19226>['stats_list'][number];
@@ -255,30 +251,11 @@ export class SdgcSeSureUi extends Popup {
 // ---- spades
 
 /** Buys spades: the more, the dearer. */
-export class SdgzBuyUi extends Popup {
-  declare group: TipCard;
-  declare goodsItem: Group;
-  declare descLabel: Label;
-  declare numLab: Label;
-  declare xiangouLab: Label;
-  declare buyNumLab: Label;
-  declare priceLab: Label;
-  declare priceTotalLab: Label;
-  declare moneyImg: Image;
-  declare moneyImg0: Image;
-  declare sliderBar: ComHSliderBar;
-  declare okBtn: Button;
-  declare noBtn: Button;
-  private readonly cell: ItemSlot;
+export class SdgzBuyUi extends BatchBuyPopup {
   private prices?: Answer<19232>;
 
   constructor() {
-    super('ShopBatchBuySkin', g.SwingGiftCtrl, 'group');
-    this.cell = Object.assign(new ItemSlot(this.goodsItem, true), { isShowNum: false });
-    this.sliderBar.setMinNum(0);
-    this.addObjEvtLit(this.sliderBar, COMMON_NUMBER_BAR_CHANGE, this.showPrice, this);
-    this.button(this.okBtn, this.buy);
-    this.button(this.noBtn, this.onHide);
+    super(g.SwingGiftCtrl);
     this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
   }
 
@@ -288,44 +265,27 @@ export class SdgzBuyUi extends Popup {
   }
 
   private show(prices: Answer<19232>) {
-    const { item_id, limit, buy_times } = prices;
-    const row = g.PropsCtrl.getItemDataConfigByBaseId(item_id);
+    const { item_id: base_id, limit, buy_times } = prices;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id);
     if (!row) return;
-    const most = limit - buy_times;
+    const left = limit - buy_times;
     this.prices = prices;
-    this.group.showItem(row);
-    this.cell.updateData({ id: g.PropsCtrl.findGoodsId(item_id), base_id: item_id, quantity: 1 }, row);
-    setHtml(this.descLabel, row.desc);
-    this.numLab.text = `拥有数量：${g.PropsCtrl.findGoodsNum(item_id)}`;
-    this.xiangouLab.text = StringUtil.format('限购[0]个', most);
-    this.moneyImg.source = this.moneyImg0.source = 'tubiao_2';
-    this.sliderBar.setMaxNum(most);
-    this.sliderBar.setCurNum(Math.min(1, most));
-    this.showPrice();
+    this.offer({
+      row, item: { id: g.PropsCtrl.findGoodsId(base_id), base_id, quantity: 1 }, owned: g.PropsCtrl.findGoodsNum(base_id), left, most: left, currency: 'tubiao_2',
+    });
   }
 
   /** Each costs what the purchases before it have made of its price. */
-  private showPrice() {
-    if (!this.prices) return;
-    const { buy_times, consume_list } = this.prices;
-    const count = this.sliderBar.getCurNumber();
-    const last = consume_list.find(({ times }) => times === buy_times + count);
-    const total = consume_list.filter(({ times }) => buy_times < times && times <= buy_times + count).reduce((sum, one) => sum + one.consume_num, 0);
-    if (last) this.priceLab.text = `${last.consume_num}`;
-    setHtml(this.buyNumLab, StringUtil.format('购买数量：<font color=#448822>[0]</font>', count));
-    Object.assign(this.priceTotalLab, { text: `${total}`, style: (g.RoleCtrl.getRoleInfo()?.gold ?? 0) >= total ? 'newfontStyle34' : 'newfontStyle30' });
+  protected override priceOf(count: number) {
+    const { buy_times, consume_list } = this.prices!;
+    const bought = consume_list.filter(({ times }) => buy_times < times && times <= buy_times + Math.max(1, count));
+    const all = count ? bought.reduce((sum, { consume_num }) => sum + consume_num, 0) : 0;
+    return { each: bought.at(-1)?.consume_num ?? 0, all, isPayable: (g.RoleCtrl.getRoleInfo()?.gold ?? 0) >= all };
   }
 
-  private buy() {
-    const count = this.sliderBar.getCurNumber();
+  protected override buy(count: number): void {
     if (count) g.SwingGiftCtrl.send19227(count);
     else g.ViewMgr.showTips('购买次数已达上限');
     this.onHide();
-  }
-
-  override onDestroy(): void {
-    this.cell.destroy();
-    this.sliderBar.onDestroy();
-    super.onDestroy();
   }
 }

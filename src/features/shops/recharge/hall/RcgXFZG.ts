@@ -1,16 +1,14 @@
-import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
-import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
 import { EVT0, getCostTypeName } from '../../../../core/lists/RechargeConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import type { NewServerGift, NewServerOffer } from '../newServerGifts.ts';
+import { PackRow } from './PackRow.ts';
 import { showTimeLeft } from './timeLeft.ts';
 
 /** Gifts that a new server sells so often, for some days: a page of the halls of activities. */
@@ -57,35 +55,15 @@ export class RcgXFZG extends ViewUiBase {
 }
 
 /** One of them. */
-export class RcgXFZGRd extends VRdBase<NewServerGift | undefined> {
-  declare nameLab: Label;
-  declare limitLab: Label;
-  declare worthLab: Label;
-  declare goodsList: List;
-  declare buyBtn: Button;
-  declare soldImg: DisplayObject;
-
-  constructor() {
-    super();
-    this.skinName = 'RcgXFZGRdSkin';
-    this.button(this.buyBtn, () => this.data && g.RechargeCtrl.rechargeMoney(this.data.id));
+export class RcgXFZGRd extends PackRow<NewServerGift> {
+  protected override packOf({ id: chargeId, name, bNums, aNums, isAll: isSoldOut, worth, price, items }: NewServerGift) {
+    return {
+      chargeId, name, limit: `限购次数: ${HtmlUtil.color(bNums, '#2D8948')}/${aNums}`, worth: getCostTypeName(worth), price: getCostTypeName(price), isSoldOut, items,
+    };
   }
 
   protected override dataChanged(): void {
-    if (!this.data) return;
-    const { name, bNums, aNums, isAll, worth, price, items } = this.data;
-    this.nameLab.text = name;
-    HtmlUtil.setHtml(this.limitLab, `限购次数: ${HtmlUtil.color(bNums, '#2D8948')}/${aNums}`);
-    this.worthLab.text = `价值：${getCostTypeName(worth)}`;
-    this.goodsList.dataProvider = new ArrayCollection(items);
-    this.buyBtn.label = getCostTypeName(price);
-    this.buyBtn.visible = !isAll;
+    super.dataChanged();
     this.buyBtn.enabled = g.RechargeCtrl.getXfzgEndTime() > g.NetMgr.getTime();
-    this.soldImg.visible = isAll;
-  }
-
-  override vRDestroy(): void {
-    disposeDataGroup(this.goodsList);
-    super.vRDestroy();
   }
 }
