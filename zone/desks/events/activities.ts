@@ -1,4 +1,5 @@
 import { activityStatus } from '../../../src/core/lists/GlobalConst.ts';
+import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
@@ -10,8 +11,11 @@ import type { Zone } from '../../zone.ts';
 
 const told = new Told<ActInfo[]>();
 
+/** The devil sea's board goes on until it closes: only then its button leaves the city. */
+const endOf = ({ activity_id, end_time, close_time }: Omit<ActInfo, 'status'>) => activity_id === activityIds.devilSea ? close_time : end_time;
+
 function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
-  const activities = running(role, zone).map(activity => ({ ...activity, status: zone.seconds < activity.end_time ? activityStatus.open : activityStatus.end }));
+  const activities = running(role, zone).map(activity => ({ ...activity, status: zone.seconds < endOf(activity) ? activityStatus.open : activityStatus.end }));
   told.set(role, activities);
   return activities;
 }
