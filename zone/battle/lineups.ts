@@ -30,9 +30,9 @@ export function sideAt(role: Readonly<Role>, places: Places): Side {
   const halo = haloOfTeam(standing);
   const gains = gainsOf(role);
   const fighters = standing.map(hero => {
-    const { base_id, lev, star, stage, wake_lev, skin_id, pos } = hero;
+    const { base_id, lev, star, stage, wake_lev, skin_id, dragon_vein_status, pos } = hero;
     const attributes = attributesOf(hero, together(gains(hero), resonance(hero), halo.attr));
-    return { base_id, lev, star, stage, wake_lev, skin_id, pos, attributes };
+    return { base_id, lev, star, stage, wake_lev, skin_id, dragon_vein_status, pos, attributes };
   });
   const { rid, name, zone_id, sex, looks } = role;
   return { id: rid, name, zone_id, sex, halo_id: halo.id, fc: powerOf(fighters), ga_list: [], looks, fighters, companions: companionsOf(role) };

@@ -9,6 +9,8 @@ export interface Fighter {
   stage: number;
   wake_lev: number;
   skin_id: number;
+  /** 1 if he has his level from the dragon vein: heads show it in another colour. */
+  dragon_vein_status?: number;
   /** 1 to 3 in front, 4 to 6 behind them. */
   pos: number;
   /** By their numbers. */

@@ -31,9 +31,11 @@ function enter(day: number) {
 test('a rival turns up within seconds and waits for ten; the match brings honour, and is one of three', () => {
   const { role, ask, hear, search, left } = enter(8);
   expect([left(), ask(14319).msg]).toEqual([3, '尚未匹配到对手']);
+  role.heroes[0].dragon_vein_status = 1;
   search();
   expect([left(), search().msg, hear(2)]).toEqual([2, '正在匹配中', {}]);
   const [own, rival] = hear(2)[14303].role_list;
+  expect(own.embattle_list[0].hero_list.map((one: { dragon_vein_status: number }) => one.dragon_vein_status)).toEqual([1, 0, 0, 0, 0, 0]);
   expect([own.name, own.embattle_list[0].pos_list.length, rival.fc / own.embattle_list[0].fc > .6]).toEqual([role.name, 6, true]);
   expect(hear(9)).toEqual({});
   const { 14306: result, 14309: ended } = hear(2);

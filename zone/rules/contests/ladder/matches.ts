@@ -108,7 +108,7 @@ function count(record: SeasonRecord, type: number, isWon: boolean, damage: numbe
 
 export const teamShown = ({ fc, fighters }: Side) => ({
   fc, pos_list: fighters.map(({ pos }) => ({ pos, id: pos })),
-  hero_list: fighters.map(({ pos: id, base_id, lev, star, wake_lev }) => ({ id, base_id, lev, star, wake_lev, dragon_vein_status: 0 })),
+  hero_list: fighters.map(({ pos: id, base_id, lev, star, wake_lev, dragon_vein_status = 0 }) => ({ id, base_id, lev, star, wake_lev, dragon_vein_status })),
 });
 
 /** A match of any contest, as far as its bouts tell of it. */

@@ -72,8 +72,8 @@ function fight(contenders: [Contender, Contender], prize: number, zone: Zone): {
 }
 
 /** A hero of a team, as lists of the client show it. */
-export const shown = ({ base_id, lev, star, skin_id, wake_lev, pos }: Side['fighters'][number]): Answer<31803>['combat_list'][number]['fighter_list'][number]['hero_list_1'][number] =>
-  ({ base_id, lev, star, skin_id, wake_lev, dragon_vein_status: 0, pos });
+export const shown = ({ base_id, lev, star, skin_id, wake_lev, dragon_vein_status = 0, pos }: Side['fighters'][number]): Answer<31803>['combat_list'][number]['fighter_list'][number]['hero_list_1'][number] =>
+  ({ base_id, lev, star, skin_id, wake_lev, dragon_vein_status, pos });
 
 /** The match counts for a player, who was at this place in it. */
 function settle(role: Role, match: Omit<Match, 'own'>, own: number, zone: Zone) {
