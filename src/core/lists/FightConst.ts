@@ -51,7 +51,6 @@ export const ERoundFightType = {
   /** No battle. */
   none: 10000,
 } as const;
-export type RoundFightType = (typeof ERoundFightType)[keyof typeof ERoundFightType];
 
 /** The kinds of duels and of battles against a guild's boss, on their result screens. */
 export const EFinghtExchangType = { qiecuo: 0, guildJg: 1, guildQd: 2 } as const;

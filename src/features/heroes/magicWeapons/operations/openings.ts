@@ -27,17 +27,13 @@ export function openMagicWeaponRobUi(item_id: number, target_hero_id: number, po
 export const closeMagicWeaponRobUi = (): void => close(ViewConst.magicWeaponRobUi);
 
 export const openMagicWeaponResonanceUi = (): void => open(ViewConst.magicWeaponResonanceUi);
-export const closeMagicWeaponResonanceUi = (): void => close(ViewConst.magicWeaponResonanceUi);
 
 export const openMagicWeaponResonanceTips = (groupId: number): void => open(ViewConst.magicWeaponResonanceTips, groupId);
-export const closeMagicWeaponResonanceTips = (): void => close(ViewConst.magicWeaponResonanceTips);
 
 /** Offers so many pieces of material of a grade. */
 export const openMagicWeaponChoiceUi = (color: number, num: number): void => open(ViewConst.magicWeaponChoiceUi, { color, num });
-export const closeMagicWeaponChoiceUi = (): void => close(ViewConst.magicWeaponChoiceUi);
 
 export const openMagicWeaponAttTips = (): void => open(ViewConst.magicWeaponAttTips);
-export const closeMagicWeaponAttTips = (): void => close(ViewConst.magicWeaponAttTips);
 
 /** Tells what a weapon does. What its owner told its cell of where it stands decides what can be done with it. */
 export const openMagicWeaponTips = (item: KnownItem): void => open(ViewConst.magicWeaponTips, item);
