@@ -50,7 +50,7 @@ const line = (isDaily: boolean, first: number) => ([base_id, num, price, limit, 
   ({ id: first + index, currency, price, goods: { base_id, num }, floor, limit, isDaily });
 
 export const wares: Ware[] = [
-  ...([[1000080, 1, 360, 1, 2], [1000120, 1, 360, 1, 4], [1000290, 2, 60, 3, 2], [1002150, 1, 1300, 1, 8], [1002070, 1, 1600, 1, 10],
+  ...([[1000080, 1, 360, 1, 2], [1000120, 1, 360, 1, 4], [1000290, 1, 300, 2, 2], [1002150, 1, 1300, 1, 8], [1002070, 1, 1600, 1, 10],
     [1000080, 1, 260, 2, 1, gold]] satisfies Line[]).map(line(false, 101)),
   ...([[1002110, 1, 12, 5], [1002100, 1, 12, 5], [1000050, 5, 20, 3, 3]] satisfies Line[]).map(line(true, 201)),
 ];
