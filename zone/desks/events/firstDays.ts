@@ -9,8 +9,8 @@ import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { standings } from '../../rules/contests/boards.ts';
 import { EventLadder } from '../../rules/events/ladders.ts';
-import { enterRun, runOf, sumDuring } from '../../rules/events/runs.ts';
-import { gainOf } from '../../rules/items.ts';
+import { atTurnOf, enterRun, type EventRun, runOf, sumDuring } from '../../rules/events/runs.ts';
+import { gainOf, joined } from '../../rules/items.ts';
 import { sendLetter } from '../../rules/letters.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
@@ -24,19 +24,23 @@ const { levelGifts: levels, taxes, newServer } = activityIds;
 const lastDays: Record<number, number> = { 15: 2, 25: 3, 35: 4, 45: 7, 50: 9, 55: 10 };
 const levelGifts = Object.values(levelTable[1]);
 
-function leftOf({ lev, num }: (typeof levelGifts)[number], start: number, zone: Zone): number {
-  const hours = Math.floor((zone.seconds - start) / 3600);
-  return Math.max(0, Math.ceil(num * (1 - hours / (lastDays[lev] * 24))));
+/** How many are left at a moment, and how the gift stands for a player. */
+function giftAt(now: number, { lev, num }: (typeof levelGifts)[number], role: Readonly<Role>, { start_time, taken: had }: Readonly<EventRun>) {
+  const hours = Math.floor((now - start_time) / 3600);
+  const left = Math.max(0, Math.ceil(num * (1 - hours / (lastDays[lev] * 24))));
+  const { taken, gone, due, early } = levelGiftStatus;
+  return { lev, left, status: had.includes(lev) ? taken : !left ? gone : role.lev >= lev ? due : early };
 }
 
 const gifts = keptByClient(19011, (role, zone) => {
   const run = runOf(role, levels, zone);
-  const list = run ? levelGifts.map(gift => {
-    const left = leftOf(gift, run.start_time, zone);
-    const { taken, gone, due, early } = levelGiftStatus;
-    return { lev: gift.lev, left, status: run.taken.includes(gift.lev) ? taken : !left ? gone : role.lev >= gift.lev ? due : early };
-  }) : [];
-  return { end_time: run?.end_time ?? 0, list };
+  return { end_time: run?.end_time ?? 0, list: run ? levelGifts.map(gift => giftAt(zone.seconds, gift, role, run)) : [] };
+});
+
+/** What he has reached in time and not taken comes by letter. */
+const endGifts = atTurnOf(levels, (role, run, zone) => {
+  const gains = levelGifts.filter(gift => giftAt(run.end_time, gift, role, run).status === levelGiftStatus.due).flatMap(({ award }) => award.map(gainOf));
+  if (gains.length) sendLetter(role, { title: '升级豪礼奖励', text: '升级豪礼已结束，道友尚有奖励未领，特此奉上。', gains: joined(gains) }, zone);
 });
 
 // ---- taxes
@@ -113,6 +117,7 @@ export const firstDays = {
     for (const record of [gifts, levies, payments]) record.tell(role, zone);
   },
   beat(role, zone) {
+    endGifts(role, zone);
     taxLadder.beat(role, zone);
     paymentLadder.beat(role, zone);
   },

@@ -52,6 +52,8 @@ test('each day lights a lantern, also while the player stays over midnight; what
   // The lucky beast, which stays longer, comes to guilds.
   const player = await begin(15);
   await enter(player, tabType.signIn);
+  // Its turn comes at another festival.
+  g.MidAutumnActivityCtrl.selectTab(tabType.boss);
   await player.tap(hall, page('day1'));
   await player.answer(19146);
   await player.tap(hall, page('day2'));

@@ -4,7 +4,7 @@ import type { EventWith } from '../../../core/mvc/event.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { activityIds, EEnterType } from '../activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../activityHall/goals.ts';
-import { type Placed, place } from '../recruitEvents/standing.ts';
+import { isOpen, type Placed, place } from '../recruitEvents/standing.ts';
 import { SCMD_19140, SCMD_19145, SCMD_19150, SCMD_19155 } from './MidAutumnActivityConst.ts';
 
 interface Step {
@@ -83,11 +83,11 @@ export function send19156(id: number): void {
 
 // ---- answers
 
-/** Marks what was taken; the hall is lit while more can be. */
+/** Marks what was taken; the hall is lit while more can be, which ends with the event. */
 function show(event: Placed & { status: number }, steps: readonly Step[], taken: readonly Step[], told: EventWith<[]>) {
   for (const step of taken) step.status = goalStatus.taken;
   const isOn = event.status > 0;
-  if (place(event, isOn, isOn && steps.some(({ status }) => status === goalStatus.due))) g.MidAutumnActivityCtrl.sendEvent(told);
+  if (place(event, isOn, isOpen(event) && steps.some(({ status }) => status === goalStatus.due))) g.MidAutumnActivityCtrl.sendEvent(told);
 }
 
 /** Of one activity only, which belongs to the feast's hall. */

@@ -23,10 +23,11 @@ export abstract class HallUi extends TabViewBase {
     return this.getFirstOpenIdx();
   }
 
-  /** It was asked for, perhaps for another tab. */
+  /** It was asked for, perhaps for another tab; one that isn't open leaves the player where he is. */
   override updateUpAndDown(): void {
     super.updateUpAndDown();
-    this.setSelectIdx(this.getTabIsOpen(this.exData) ? this.exData : this.firstTab);
+    if (this.getTabIsOpen(this.exData)) this.setSelectIdx(this.exData);
+    else if (!this.currBtn) this.setSelectIdx(this.firstTab);
   }
 
   /** Whether something is to be done behind a tab. */

@@ -5,7 +5,7 @@ import { EShowType } from '../../../../core/lists/RecruitConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { BASE_ID_GODANIMAL_NUGGET } from '../../../../ui/item/PropsConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { EventDraw } from '../../halls/draws/EventDraw.ts';
+import { type EventDraw, isWithinDay } from '../../halls/draws/EventDraw.ts';
 import { E1, SCMD_19071 } from '../DesenoActivityConst.ts';
 import { goalStatus } from '../goals.ts';
 import { isOpen, place } from '../../recruitEvents/standing.ts';
@@ -18,7 +18,7 @@ const firstLevel = 80;
 const orange = 4;
 
 export const artifactDraw: EventDraw = {
-  name: '神器宝阁', token: BASE_ID_GODANIMAL_NUGGET, tokenIcon: 'tubiao_34', way: EShowType.godAnimalShootUp,
+  name: '神器宝阁', token: BASE_ID_GODANIMAL_NUGGET, tokenIcon: 'tubiao_34', way: EShowType.godAnimalShootUp, counter: ECjType.sqbg,
   show: { effect: 1000222, scale: 4, revealed: 900 },
   record: () => getModel().scmd19071Data,
   row: () => getModel().artifacts.run(getModel().scmd19071Data?.unique_id),
@@ -71,9 +71,7 @@ export function send19071(activity_id: number): void {
 }
 /** Draws once or ten times, as long as the day allows it. */
 export function send19072(times: number): void {
-  const today = g.RechargeCtrl.getCjInfo(ECjType.sqbg);
-  if (!today) return;
-  if (today.cur + times > today.max) return g.DesenoActivityCtrl.shLang(8302);
+  if (!g.RechargeCtrl.getCjInfo(ECjType.sqbg) || !isWithinDay(ECjType.sqbg, times)) return;
   g.DesenoActivityCtrl.drawing.begin(() => g.DesenoActivityCtrl.snMsg(19072, { times }));
 }
 /** Takes what a number of draws has earned. */

@@ -43,7 +43,7 @@ export class CycleExchangeUi extends EventPage {
     this.dress('desenoActivity/tnsp');
     this.assetImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(currency);
     setHtml(this.ruleLab, rules(g.PropsCtrl.getItemDataConfigByBaseId(currency)?.name ?? ''));
-    g.DesenoActivityCtrl.getShowcase(this.activity).forEach((base_id, index) => this.slots[index].updateData({ base_id, quantity: 1 }));
+    g.DesenoActivityCtrl.getShowcase(this.activity).forEach((base_id, index) => this.slots[index].updateData({ base_id }));
     this.button(this.goBtn, () => g.DesenoActivityCtrl.openCycleExchangeShopMainUi(this.activity));
     for (const event of [SCMD_19024, SCMD_19025]) this.aDEvtLit(event, told => void (told.getDataArray()[0] === this.activity && this.showShop()), this);
   }

@@ -77,7 +77,10 @@ export class WeekendActivityUi extends EventPage {
     setComponentGray(button, isDue);
     this.slots[index].forEach((slot, place) => {
       const item = item_list[place];
-      if (item) slot.updateData({ base_id: item.base_id, quantity: item.num });
+      if (!item) return;
+      slot.updateData({ base_id: item.base_id, quantity: item.num });
+      slot.setGetStatus(status === weekendStatus.taken);
+      slot.setOverdueStatus(status === weekendStatus.gone);
     });
   }
 

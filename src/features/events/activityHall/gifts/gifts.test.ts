@@ -44,6 +44,15 @@ test('who is quick finds a gift for his level, and levying taxes earns rewards; 
   expect([player.read('rankTaxesUi', 'scoreLab'), player.read('rankTaxesUi', 'ownScore')]).toEqual([expect.stringMatching(/^征收次数：\d+$/), '1']);
 });
 
+test('gifts that a player has reached in time and left come by letter', async () => {
+  const player = await start(50);
+  g.NetMgr.sendMsg(10110, { cmd: '设服务器时间 2026 1 13 10' });
+  await player.wait(5000);
+  const gift = g.DesenoActivityCtrl.getUpLevelGiftList().find(({ lev }) => lev === 50)!;
+  const letters = player.role.letters.filter(({ subject }) => subject === '升级豪礼奖励');
+  expect(letters.map(({ items, assets }) => items.length + assets.length)).toEqual([gift.award.length]);
+});
+
 test('what was paid counts by amounts, by days, and until a month begins', async () => {
   const player = await start(26);
   await order(player, '模拟后台充值 1');

@@ -4,7 +4,7 @@ import { ECjType } from '../../../../core/lists/RechargeConst.ts';
 import { EShowType } from '../../../../core/lists/RecruitConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { BASE_ID_KIT_RECRUIT_ID } from '../../../../ui/item/PropsConst.ts';
-import type { EventDraw } from '../../halls/draws/EventDraw.ts';
+import { type EventDraw, isWithinDay } from '../../halls/draws/EventDraw.ts';
 import type { EventBatchBuyUi, EventPurchase } from '../../halls/shop/EventBatchBuyUi.ts';
 import { isOpen, place } from '../../recruitEvents/standing.ts';
 import { E2, SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityConst.ts';
@@ -12,7 +12,7 @@ import { E2, SCMD_19055, SCMD_19058, SCMD_19059 } from '../MidAutumnActivityCons
 const getModel = () => g.MidAutumnActivityCtrl.getCurlModel();
 
 export const treasureDraw: EventDraw = {
-  name: '东汉秘宝', token: BASE_ID_KIT_RECRUIT_ID, tokenIcon: 'tubiao_26', way: EShowType.kit,
+  name: '东汉秘宝', token: BASE_ID_KIT_RECRUIT_ID, tokenIcon: 'tubiao_26', way: EShowType.kit, counter: ECjType.dhmb,
   // The chest springs open; rays, a ring and a flash follow.
   show: { effect: 10002061, scale: 2, revealed: 1400, others: [[10002062, 933], [10002063, 1133], [10002064, 1266]] },
   record: () => getModel().scmd19055Data,
@@ -71,10 +71,8 @@ export function send19055(activity_id: number): void {
 /** Opens one treasure or ten, one after another, and no more than the day allows. */
 export function send19056(times: number): void {
   const { MidAutumnActivityCtrl: ctrl, DesenoActivityCtrl: { drawing } } = g;
-  const today = g.RechargeCtrl.getCjInfo(ECjType.dhmb);
   if (drawing.isBusy) return g.ViewMgr.showTips('抽奖正在进行中');
-  if (!today) return;
-  if (today.cur + times > today.max) return ctrl.shLang(8302);
+  if (!g.RechargeCtrl.getCjInfo(ECjType.dhmb) || !isWithinDay(ECjType.dhmb, times)) return;
   drawing.begin(() => ctrl.snMsg(19056, { times }));
 }
 

@@ -72,6 +72,8 @@ test('the day allows only so many, a dropped line frees the chest, and on Sunday
   const { sendMsg } = g.NetMgr;
   g.NetMgr.sendMsg = ((command: number) => void sent.push(command)) as typeof sendMsg;
   counters.set(ECjType.dhmb, { type: ECjType.dhmb, cur: 291, max: 300 });
+  await player.tap(hall, page('draws.onceBtn2'));
+  expect(player.sees(asked)).toBe(false);
   g.MidAutumnActivityCtrl.send19056(10);
   for (let times = 0; times < 2; times++) g.MidAutumnActivityCtrl.send19056(1);
   g.DesenoActivityCtrl.finishAutoConnect();

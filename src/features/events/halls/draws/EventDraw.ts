@@ -24,6 +24,8 @@ export interface EventDraw {
   tokenIcon: string;
   /** The question before gold pays. */
   way: ShowType;
+  /** Its draws of a day are counted by this, an `ECjType`. */
+  counter?: number;
   /** What plays when something was drawn: an effect, how large, and after how many ms the reward shows, if that isn't at its end. Others may
    * join it, each after so many ms. */
   show?: { effect: number; scale?: number; revealed?: number; others?: [effect: number, start: number][] };
@@ -52,11 +54,20 @@ export function costOf({ token, tokenIcon, row: rowOf }: EventDraw, times: numbe
   return { isGold: true, iconPath: 'tubiao_2', needCount: gold[0].num ?? 0, haveCount: g.RoleCtrl.getRoleInfo()?.gold ?? 0 };
 }
 
-/** Draws for tokens, or asks whether gold is to pay. */
+/** Whether the day allows so many more; otherwise the player reads that. */
+export function isWithinDay(counter: number | undefined, times: number): boolean {
+  const today = counter && g.RechargeCtrl.getCjInfo(counter);
+  if (!today || today.cur + times <= today.max) return true;
+  g.DesenoActivityCtrl.shLang(8302);
+  return false;
+}
+
+/** Draws for tokens, or asks whether gold is to pay; not for what the day doesn't allow. */
 export function drawFor(draw: EventDraw, times: number): void {
   const cost = costOf(draw, times);
   if (!cost) return;
   if (!cost.isGold) return draw.send(times);
+  if (!isWithinDay(draw.counter, times)) return;
   const { remain_draw_num: left = times } = draw.record() ?? {};
   if (left < times) g.ViewMgr.showTips('今日剩余仙玉抽奖次数不足');
   else g.RecruitCtrl.showTips(times, draw.way);

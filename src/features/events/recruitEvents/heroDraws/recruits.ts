@@ -5,6 +5,7 @@ import type { EventWith } from '../../../../core/mvc/event.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { EEnterType } from '../../activityHall/DesenoActivityConst.ts';
 import { goalStatus } from '../../activityHall/goals.ts';
+import { isWithinDay } from '../../halls/draws/EventDraw.ts';
 import { getModel, light, show } from '../standing.ts';
 import { chosen, feast, newcomers, showGuests } from './heroDraws.ts';
 import {
@@ -104,8 +105,7 @@ export function send19342(base_id: number): void {
 function draw(command: 19037 | 19079 | 19341, times: number, kind: number) {
   const { SwingGiftCtrl: ctrl } = g;
   if (ctrl.m_isReqing) return g.ViewMgr.showTips('招募正在进行中');
-  const today = g.RechargeCtrl.getCjInfo(kind);
-  if (today && today.cur + times > today.max) return ctrl.shLang(8302);
+  if (!isWithinDay(kind, times)) return;
   ctrl.m_isReqing = true;
   ctrl.snMsg(command, { times });
 }
