@@ -1,6 +1,7 @@
 import { defineConfig } from 'vite';
 import { painted } from './art/plugin.ts';
 import { pictureNames } from './art/serve.ts';
+import { licences } from './build/licences.ts';
 import { launchManifest } from './build/manifest.ts';
 import { skins } from './build/skins/plugin.ts';
 import { localZone } from './zone/server/plugin.ts';
@@ -9,7 +10,7 @@ export default defineConfig({
   base: './',
   // What isn't there is missing: no page answers in its place.
   appType: 'mpa',
-  plugins: [launchManifest(), skins({ pictures: pictureNames }), painted(), localZone()],
+  plugins: [launchManifest(), skins({ pictures: pictureNames }), painted(), localZone(), licences()],
   // The page names no script: without this, the first visit would find the packages one by one, and reload.
   optimizeDeps: { entries: ['src/main.ts'] },
   // PixiJS's own touches and its aids for screen readers, which the game doesn't use.
