@@ -29,12 +29,12 @@ const activities: Record<string, Button> = {
   pass3: ['rank-3', 'plum'], festival: ['asian-lantern', 'cinnabar'], luckyBeast: ['lion', 'amber'], luckyBag: ['swap-bag', 'cinnabar'],
   feast: ['teapot', 'jade'], heavenAndEarth: ['yin-yang', 'azure'], discount: ['abacus', 'plum'],
   giftList: ['box-unpacking', 'teal'], newYear: ['firework-rocket', 'cinnabar'], nian: ['daemon-skull', 'plum'], eightDays: ['sunrise', 'amber'],
-  bell: ['ringing-bell', 'jade'], letter: ['love-letter', 'plum'], sundial: ['sundial', 'azure'], double: ['coins-pile', 'cinnabar'],
+  bell: ['ringing-bell', 'jade'], letter: ['love-letter', 'plum'], sundial: ['sundial', 'cinnabar'], double: ['coins-pile', 'cinnabar'],
   trigrams: ['triple-yin', 'teal'], homecoming: ['paper-crane', 'azure'], halfYear: ['party-popper', 'plum'], day: ['sun', 'teal'],
   chargeRank: ['laurels-trophy', 'amber'], lotus: ['lotus', 'plum'], bamboo: ['bamboo', 'jade'], peach: ['peach', 'cinnabar'],
   ginkgo: ['ginkgo-leaf', 'amber'], snow: ['snowflake-1', 'azure'], blossom: ['flower-emblem', 'cinnabar'], newServer: ['temple-gate', 'teal'],
   share: ['share', 'jade'], fate: ['card-pickup', 'azure'], stars: ['star-swirl', 'plum'], rebate: ['receive-money', 'jade'],
-  starUp: ['star-formation', 'azure'], honoured: ['diamond-trophy', 'plum'], treasure: ['open-treasure-chest', 'amber'],
+  starUp: ['star-formation', 'plum'], honoured: ['diamond-trophy', 'plum'], treasure: ['open-treasure-chest', 'amber'],
   devilSea: ['big-wave', 'azure'], desktop: ['smartphone', 'azure'],
 };
 

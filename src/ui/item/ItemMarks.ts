@@ -3,12 +3,16 @@ import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import type { TextStyleName } from '../../engine/text/styles.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
+import { List } from '../../engine/ui/List.ts';
 import { g } from '../../core/g.ts';
 import { getRealmIconUrl, spiritLevelKey } from '../../core/lists/HeroConst.ts';
 import * as HtmlUtil from '../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../core/utils/display.ts';
 import { IconCell } from '../parts/IconCell.ts';
 import type { MiddleStar } from '../parts/MiddleStar.ts';
+
+/** How large a count is written, and how large it is on the screen at least, also on small cells. */
+const [countSize, leastSize] = [20, 18];
 
 /** What can be written and marked on an item's cell, each in a part of its own. */
 export abstract class ItemMarks extends IconCell {
@@ -42,6 +46,14 @@ export abstract class ItemMarks extends IconCell {
     const place = this.part('numGroup');
     if (place) Object.assign(place, { visible: true, y });
     this.setText('goodNum', text);
+    const count = this.part<Label>('goodNum');
+    if (count) count.size = Math.max(countSize, Math.round(leastSize / this.smallness));
+  }
+
+  /** The scale of its cell, which may lie in a list of small ones. */
+  private get smallness(): number {
+    const { scaleX = 1, parent } = this.view ?? {};
+    return scaleX * (parent?.parent instanceof List ? parent.parent.scaleX : 1);
   }
 
   setStroke(strokeColor: number, stroke: number, textColor: number): void {

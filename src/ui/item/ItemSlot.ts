@@ -1,9 +1,7 @@
 import type { Texture } from 'pixi.js';
 import type { DisplayObject } from '../../engine/display/DisplayObject.ts';
 import { Group } from '../../engine/display/Group.ts';
-import type { Label } from '../../engine/text/Label.ts';
 import type { TouchEvent } from '../../engine/touch.ts';
-import { List } from '../../engine/ui/List.ts';
 import { Pressable } from '../../engine/ui/Pressable.ts';
 import { g } from '../../core/g.ts';
 import { EffID, IEquipAttrType } from '../../core/global/ComCt.ts';
@@ -26,9 +24,6 @@ const pieces: number[] = [gp4, gp14, gp32, gp36];
 const shining: number[] = [gp1, gp2, gp4, gp17, gp19, gp28, gp32, gp33, gp36];
 /** What has a faction, even if it is none. */
 const ofFactions: number[] = [gp4, gp33];
-
-/** How large a count is written, and how large it is on the screen at least, also on small cells. */
-const [countSize, leastSize] = [20, 18];
 
 /** What the item before had; other parts are its owner's. */
 const passing = [
@@ -153,14 +148,6 @@ export class ItemSlot extends ItemMarks {
   setNum(count: number, showOne = true, showZero = false): void {
     if (!count && !showZero || count <= 1 && !showOne) return;
     this.setLevStr(`${StringUtil.convertNumber(count, 1, this.m_itemBaseData?.base_id ?? 0)}`, 80);
-    const label = this.part<Label>('goodNum');
-    if (label) label.size = Math.max(countSize, Math.round(leastSize / this.scale));
-  }
-
-  /** How small its cell is, by itself or in a list of small ones. */
-  private get scale(): number {
-    const { scaleX = 1, parent } = this.view ?? {};
-    return scaleX * (parent?.parent instanceof List ? parent.parent.scaleX : 1);
   }
 
   // ---- effects
