@@ -45,7 +45,7 @@ export class RankListPop extends RankPopup {
     super(RankListPopItem);
     this.aDEvtLit(RANK_EVT1, event => {
       const { type, list, self_rank: rank, self_val1, desc } = event.getData();
-      if (type === this.board) this.fill({ ...ownRow(), rankType: type, rank, val1: self_val1.dataNum, desc }, list.map(one => rowOf(type, one)));
+      if (type === this.board) this.fill({ ...ownRow(type), rank, val1: self_val1.dataNum, desc }, list.map(one => rowOf(type, one)));
     }, this);
   }
 

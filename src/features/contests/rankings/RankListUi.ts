@@ -91,7 +91,7 @@ export class RankListUi extends ViewUiBase {
     const board = event.getData();
     const { type, list, self_rank: rank, self_val1, desc } = board;
     if (type !== this.rankType) return;
-    this.ownItem.data = { ...ownRow(), rankType: type, rank, val1: self_val1.dataNum, desc };
+    this.ownItem.data = { ...ownRow(type), rank, val1: self_val1.dataNum, desc };
     this.stands.forEach((stand, index) => stand.show(type, list.find(one => one.rank === index + 1)));
     this.showPlayers(list);
     this.showBadges();

@@ -16,10 +16,10 @@ import { isOfPower, lineOf, textOf } from './words.ts';
 
 // ---- their records
 
-/** The player's own row, before a board has come. */
-export function ownRow(): RankListItemVo {
-  const { name, fc } = g.RoleCtrl.getRoleInfo()!;
-  return { isMy: true, name, val2: fc, heroHeadData: makeMyRoleHeadDataVo() };
+/** The player's own row, before a board has come; where guilds stand by their names, it has his guild's. */
+export function ownRow(rankType?: number): RankListItemVo {
+  const { name, guild_name, fc } = g.RoleCtrl.getRoleInfo()!;
+  return { isMy: true, rankType, name: rankType === RankType.propitious && guild_name || name, val2: fc, heroHeadData: makeMyRoleHeadDataVo() };
 }
 
 export const rowOf = (rankType: number, entry: RankListVo): RankListItemVo => ({

@@ -185,11 +185,11 @@ export class DesenoActivityModel extends ModelBase {
     this.sendEvent(UPDATE_NEW_ACTIVITY_RED);
   }
 
-  /** The hall that shows an activity. One that is in none any more leaves those where it was. */
+  /** The hall that shows an activity. It leaves those where it was before. */
   getAcModel(entrance: number, id: number): HallModel | undefined {
     const halls: HallModel[] = [g.SwingGiftCtrl, g.MidAutumnActivityCtrl, g.PropitiousActivityCtrl].map(({ m_curModel }) => m_curModel);
     const hall = halls[entrance - 1];
-    if (!hall) for (const one of halls) if (one.getStatusById(id)) one.setActivity(id, false);
+    for (const one of halls) if (one !== hall && one.getStatusById(id)) one.setActivity(id, false);
     return hall;
   }
 

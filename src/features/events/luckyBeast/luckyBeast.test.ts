@@ -133,6 +133,10 @@ test('in its own weeks the beast has a hall, where the feast is held too', async
   await player.tap('propitiousActivityMainUi', page('draws.freeBtn1'));
   await player.answer(19037);
   expect(player.role.heroes.length).toBeGreaterThan(0);
+
+  // Days of payments go on in the festival's hall: whoever slept through the weekend finds them there alone.
+  await goTo(player, '2 10 10');
+  expect([g.PropitiousActivityCtrl, g.MidAutumnActivityCtrl].map(ctrl => ctrl.getCurlModel().getStatusById(activityIds.rechargeDays))).toEqual([false, true]);
 });
 
 test('there are tasks, a sign-in and days of payments in these weeks too', async () => {

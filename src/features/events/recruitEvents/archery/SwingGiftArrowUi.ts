@@ -14,6 +14,7 @@ import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { BASE_ID_ARROW } from '../../../../ui/item/PropsConst.ts';
 import { EventPage } from '../../halls/EventPage.ts';
+import { isOpen } from '../standing.ts';
 import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
 import { costOfShot, priceOfArrow, rulesOf } from './table.ts';
 
@@ -107,7 +108,7 @@ export class SwingGiftArrowUi extends EventPage {
     this.arrowLab.text = `${owned}`;
     if (!this.record) return;
     const { unique_id, total } = this.record;
-    this.freeRed.visible = (costOfShot(unique_id, total + 1) ?? Infinity) <= owned;
+    this.freeRed.visible = isOpen(this.record) && (costOfShot(unique_id, total + 1) ?? Infinity) <= owned;
   }
 
   // ---- taps
