@@ -104,6 +104,15 @@ test('between festivals heroes who reach a star are honoured, whatever they had 
   expect(player.owns(1000120)).toBe(1);
 });
 
+test('who looks at another page when the festival is over reads that', async () => {
+  const player = await begin();
+  await enter(player, tabType.signIn);
+  await at(player, 18, 20);
+  await player.tap(hall, 'tab1');
+  await player.wait(600);
+  expect(player.read(hall, page('timeLab'))).toBe('剩余时间：活动已结束');
+});
+
 test('tasks move on by themselves', async () => {
   const player = await begin();
   const model = g.MidAutumnActivityCtrl.getCurlModel();

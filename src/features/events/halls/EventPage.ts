@@ -31,6 +31,12 @@ export abstract class EventPage extends ViewUiBase {
     this.titleImg!.source = `resource/assets/ui/${path}Title.png`;
   }
 
+  /** Its hall may stand open since before the end: then nothing more is heard of it. */
+  override onShow(): void {
+    super.onShow();
+    if (this.timeLab && this.activity && !g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(this.activity)) this.tellTime('活动已结束');
+  }
+
   protected countTo(end: number, format: (seconds: number) => string = getTimeFormat2): void {
     this.endCountdown.start(end, left => this.tellTime(left ? format(left) : '活动已结束'));
   }
