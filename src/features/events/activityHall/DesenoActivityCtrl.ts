@@ -132,8 +132,10 @@ export class DesenoActivityCtrl extends joined(
 
   private attributeChanged(field: string) {
     // Some of its pages open with a level.
-    if (field === 'lev') this.m_curModel.checkXianShiActOpen();
-    else if (field === 'crystal') this.crystalsChanged();
+    if (field === 'lev') {
+      this.m_curModel.checkXianShiActOpen();
+      this.askThemeAtLevel();
+    } else if (field === 'crystal') this.crystalsChanged();
     else if (field === 'help_point') this.helpPointsChanged();
   }
 

@@ -2,6 +2,7 @@
 import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
+import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { activityIds, EVT_THEME_GIFT_DATA } from './DesenoActivityConst.ts';
 
@@ -13,6 +14,13 @@ const buttons = [
 
 export function send19362(activity_id: number): void {
   g.DesenoActivityCtrl.snMsg(19362, { activity_id });
+}
+
+/** The server may begin to offer them with a level. */
+export function askThemeAtLevel(): void {
+  const { themeGifts } = activityIds;
+  const isOpen = g.DesenoActivityCtrl.getCurlModel().getActivityStatus(themeGifts) === activityStatus.open;
+  if (isOpen && g.RoleCtrl.getRoleLv() === g.FunOpenCtrl.getFunOpenLev(FunOpenType.THEME_GIFT)) send19362(themeGifts);
 }
 
 export function rv19362(record: Answer<19362>): void {

@@ -44,8 +44,9 @@ export function rv19328({ res, msg, stutas, end_time, show_list }: Answer<19328>
   g.RechargeCtrl.sendEvent(EVT0, offer);
 }
 
+/** It ends in time, also if nobody says so. */
 export function getXfzgIsOpen(): boolean {
-  return !!g.RechargeCtrl.xfzgBsDt?.isOpen;
+  return !!g.RechargeCtrl.xfzgBsDt?.isOpen && getXfzgEndTime() > g.NetMgr.getTime();
 }
 
 export function getXfzgEndTime(): number {

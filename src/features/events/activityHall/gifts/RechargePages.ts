@@ -26,8 +26,10 @@ export class ZzlcActUi extends GoalPage {
 
   private showRewards() {
     const { acc_list, total, end_time } = g.DesenoActivityCtrl.getCurlModel().scmd19329Data!;
+    // What was earned can be taken for some days more, but payments no longer count.
+    const go = end_time > g.NetMgr.getTime() ? recharge : undefined;
     this.showGoals(acc_list.toSorted((one, other) => one.money - other.money).map(({ task_id, cost, status, items }) => ({
-      text: `累计充值${cost}元可领取（${total}/${cost}）`, status, items, take: () => g.DesenoActivityCtrl.send19331(task_id), go: recharge,
+      text: `累计充值${cost}元可领取（${total}/${cost}）`, status, items, take: () => g.DesenoActivityCtrl.send19331(task_id), go,
     })));
     this.countTo(end_time, getTime6);
   }

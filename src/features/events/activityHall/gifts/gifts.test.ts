@@ -51,6 +51,11 @@ test('gifts that a player has reached in time and left come by letter', async ()
   const gift = g.DesenoActivityCtrl.getUpLevelGiftList().find(({ lev }) => lev === 50)!;
   const letters = player.role.letters.filter(({ subject }) => subject === '升级豪礼奖励');
   expect(letters.map(({ items, assets }) => items.length + assets.length)).toEqual([gift.award.length]);
+  // The hall stays for its shop.
+  await player.tap('cityMainUi', 'actGroup.newAct');
+  await player.until(newcomers);
+  await player.wait(1000);
+  expect(player.sees(newcomers)).toBe(true);
 });
 
 test('what was paid counts by amounts, by days, and until a month begins', async () => {
