@@ -90,7 +90,8 @@ export class TjhyActUi extends ViewUiBase {
     const { record } = this;
     if (!record) return;
     this.countdown.start(record.end_time, left => this.timeLab.text = `活动倒计时：${left ? convertActivityTime(left) : '活动已结束'}`);
-    this.loop ||= record.cur_loop;
+    // Another run begins with its first period.
+    this.loop = Math.min(this.loop || record.cur_loop, record.cur_loop);
     this.showPeriod(record);
   }
 

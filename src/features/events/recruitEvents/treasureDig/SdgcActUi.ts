@@ -221,7 +221,7 @@ export class SdgcActItem extends VRdBase<Cell | undefined> {
   updateData(cell?: Cell): void {
     if (cell) this.data = cell;
     this.show(cell);
-    this.markImg.visible = !!cell && !cell.item_id && cell.index === middle && !g.SwingGiftCtrl.getCurlModel().scmd19221Data?.final_id;
+    this.markImg.visible = !!cell && !cell.item_id && cell.index === middle && !this.isChosen;
   }
 
   /** Shows an item, whatever lies here. */
@@ -231,9 +231,15 @@ export class SdgcActItem extends VRdBase<Cell | undefined> {
     this.markImg.visible = false;
   }
 
+  /** The final treasure is known. */
+  private get isChosen(): boolean {
+    return !!g.SwingGiftCtrl.getCurlModel().scmd19221Data?.final_id;
+  }
+
+  /** While light runs over the cells nobody digs yet. */
   private dig() {
     const { index, status = 1 } = this.data ?? {};
-    if (status < 0) g.ViewMgr.showTips('请先选择终极宝物');
-    else if (index && status !== 1) g.SwingGiftCtrl.send19224(index);
+    if (status < 0) return this.isChosen || g.ViewMgr.showTips('请先选择终极宝物');
+    if (index && status !== 1) g.SwingGiftCtrl.send19224(index);
   }
 }
