@@ -16,10 +16,13 @@ const endOfEvents = (monday: number) => endOfDay(monday, 6) + lastHour * 3600;
 
 const kindOf = (now: number): Week => weekOf(now) % 2 === 0 ? 'festival' : weekOf(now) % 4 === 1 ? 'feast' : 'beast';
 
-/** What a week is for a player: who was new when it began has the feast all week long. */
-function weekFor({ reg_time }: Readonly<Role>, now: number): Week {
+/** The lucky beast comes to who has this level. */
+const beastLevel = 20;
+
+/** What a week is for a player: who was new when it began has the feast all week long, and who is still weak until he is stronger. */
+function weekFor({ reg_time, lev }: Readonly<Role>, now: number): Week {
   const week = kindOf(now);
-  return week === 'beast' && endOfDay(reg_time, firstDay - 1) > weekStart(now) ? 'feast' : week;
+  return week === 'beast' && (lev < beastLevel || endOfDay(reg_time, firstDay - 1) > weekStart(now)) ? 'feast' : week;
 }
 
 /** For rows of the calendar: each such week until its last evening. */
