@@ -49,7 +49,7 @@ export class PropitiousActivityLuckyBagUi extends Popup {
     if (isOpen) this.effect ??= Object.assign(loopEffect(this.modelGroup, openBag), { scaleX: 2, scaleY: 2 });
     else this.dropEffect();
     this.countdown.stop();
-    this.timeLab.text = '';
+    this.timeLab.text = g.RoleCtrl.getRoleInfo()?.isHasGuild ? '福袋已派发完毕' : '请先加入宗门';
     if (isOpen && gift_end_time) this.count(gift_end_time, '剩余时间  ');
     else if (gift_next_time) this.count(gift_next_time, '抢福袋倒计时  ');
   }

@@ -14,7 +14,6 @@ import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { BASE_ID_ARROW } from '../../../../ui/item/PropsConst.ts';
 import { EventPage } from '../../halls/EventPage.ts';
-import { isOpen } from '../standing.ts';
 import { SCMD_19085, SCMD_19086, SCMD_19087 } from '../SwingGiftConst.ts';
 import { costOfShot, priceOfArrow, rulesOf } from './table.ts';
 
@@ -103,12 +102,18 @@ export class SwingGiftArrowUi extends EventPage {
     this.countArrows();
   }
 
+  /** With the time the mark goes, too. */
+  protected override tellTime(left: string): void {
+    super.tellTime(left);
+    this.countArrows();
+  }
+
   private countArrows() {
     const owned = g.PropsCtrl.findGoodsNum(BASE_ID_ARROW);
     this.arrowLab.text = `${owned}`;
     if (!this.record) return;
-    const { unique_id, total } = this.record;
-    this.freeRed.visible = isOpen(this.record) && (costOfShot(unique_id, total + 1) ?? Infinity) <= owned;
+    const { unique_id, total, end_time } = this.record;
+    this.freeRed.visible = end_time > g.NetMgr.getTime() && (costOfShot(unique_id, total + 1) ?? Infinity) <= owned;
   }
 
   // ---- taps
