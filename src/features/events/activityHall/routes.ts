@@ -46,7 +46,6 @@ const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
   ...Object.fromEntries([...recruitEvents, ...festivals].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   ...Object.fromEntries(artifacts.map(id => [id, () => g.DesenoActivityCtrl.send19071(id)])),
   [activityIds.yearBeast]: () => g.ActBsCtrl.send19201(),
-  ...Object.fromEntries(recruitEvents.flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   [activityIds.luckyBeast]() {
     g.PropitiousActivityCtrl.send19060();
     g.PropitiousActivityCtrl.send19063();

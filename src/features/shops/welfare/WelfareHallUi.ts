@@ -1,5 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { g } from '../../../core/g.ts';
+import { g, isThere } from '../../../core/g.ts';
 import { EVT4, SIGN_IN_LOADEDFINISH, tabType } from '../../../core/lists/WelfareConst.ts';
 import { type TabVo, TabViewBase } from '../../../core/view/TabViewBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
@@ -56,6 +56,8 @@ export class WelfareHallUi extends TabViewBase {
   private isTabOpen(idx: number): boolean {
     if (idx === signIn) return true;
     if (idx === shareGift) return this.bOpenZG;
+    // The events, whose page it is, come last.
+    if (idx === jiTianHaoLi && !isThere('DesenoActivityCtrl')) return false;
     return !g.GameConfig.isShieldCharge && (idx !== growUpFund || !g.WelfareCtrl.m_curModel.getHaveGetAllFund());
   }
 
