@@ -3,6 +3,7 @@ import table from '../../../resource/config/game/rank_data.json' with { type: 'j
 import { activityIds } from '../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { Positions } from '../../../src/features/guilds/guild/GuildConst.ts';
+import { guildBoards } from '../../../src/features/contests/rankings/boards.ts';
 import { RankType } from '../../../src/features/contests/rankings/RankConst.ts';
 import type { FirstReachRow } from '../../../src/features/contests/rankings/RankModel.ts';
 import { campTowers, dailyDungeonType as dungeons } from '../../../src/features/adventures/dungeons/DailyDungeonConst.ts';
@@ -76,6 +77,7 @@ const measures: Record<number, Measure | undefined> = {
   /** A guild stands there by its leader. */
   [RankType.guild]: {
     value: (role, zone) => role.guild_job === Positions.Leader ? powerOf(matesOf(role, zone)) : 0, words: (_, { guild_name }) => guild_name,
+    name: ({ guild_name }) => guild_name,
   },
 };
 
@@ -96,8 +98,6 @@ export function standings(zoneId: number, type: number, zone: Zone): Place[] {
     .sort((one, other) => other.value - one.value || (other.beside ?? 0) - (one.beside ?? 0) || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
     .map(place => ({ ...place, name: measure.name?.(place.role) ?? place.role.name, desc: measure.words?.(place.value, place.role) ?? '' }));
 }
-
-const guildBoards: readonly number[] = [RankType.guild, RankType.propitious];
 
 /** Where a role stands among them, or its guild: -1 nowhere. */
 export const indexOf = (role: Readonly<Role>, type: number, places: readonly Place[]): number =>

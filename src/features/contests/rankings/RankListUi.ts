@@ -27,6 +27,7 @@ export class RankListUi extends ViewUiBase {
   declare listScroller: Scroller;
   declare rankList: List;
   declare ownItem: RankListItem;
+  declare tabScroller: Scroller;
   declare tabList: List;
   declare rewardBtn: Group;
   declare rewardRed: Image;
@@ -70,9 +71,18 @@ export class RankListUi extends ViewUiBase {
     this.select(type);
   }
 
+  /** Some groups have more tabs than fit. */
+  private showTab() {
+    this.validateNow();
+    const { tabScroller, tabList, tabs, rankType } = this;
+    const tab = tabList.getRow(tabs.source.findIndex(({ exData }) => exData === rankType));
+    if (tab) tabScroller.scrollH = Math.min(tab.x, Math.max(tabScroller.scrollH, tab.x + tab.width - tabScroller.width));
+  }
+
   private readonly select = (type: number) => {
     if (type === this.rankType) return;
     this.rankType = type;
+    this.showTab();
     this.showPlayers([]);
     for (const stand of this.stands) stand.show(type);
     this.ownItem.data = ownRow();

@@ -15,6 +15,9 @@ export const rankTypeArrDic: readonly (readonly number[])[] = [
 /** The boards whose leaders can be worshipped. */
 export const worshipBoards = [...rankTypeArrDic[RankUiIndex.shi_li], ...rankTypeArrDic[RankUiIndex.mao_xian]];
 
+/** Guilds stand on these, each by its leader. */
+export const guildBoards: readonly number[] = [RankType.guild, RankType.propitious];
+
 const functions: Record<number, number | undefined> = {
   [RankType.runningMan]: FunOpenType.RUNNING_MAN, [RankType.endlessTrial]: FunOpenType.ET_LV, [RankType.guild]: FunOpenType.GUILD,
   [RankType.arena]: FunOpenType.ARENA, [RankType.fairyland]: FunOpenType.FAIRYLAND,

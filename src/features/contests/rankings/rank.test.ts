@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { type Player, play } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
+import { Positions } from '../../guilds/guild/GuildConst.ts';
 import { RankType } from './RankConst.ts';
+import type { RankListUi } from './RankListUi.ts';
 import type { RankRewards } from './RankRwCtrl.ts';
 
 const [hall, board, firsts, bands] = ['rankUi', 'rankListUi', 'rankRewardUi', 'rankRwUi'];
-const { fc, level, campagin, quick } = RankType;
+const { fc, level, campagin, guild, quick } = RankType;
 
 async function openHall(player: Player) {
   g.RankCtrl.showRankMainView();
@@ -51,6 +53,16 @@ test('a board shows its first three, those below them, and the player himself wh
   expect(player.read(board, 'rankList.0.rankLabel')).toBe('4');
   await player.tap(board, 'hero1');
   await player.answer(12064);
+});
+
+test('guilds stand on their board by their names, and its tab shows whole', async () => {
+  const player = await play({ lev: 64 });
+  g.RankCtrl.showRankListUi(guild);
+  await player.until(board);
+  const leaders = player.zone.store.inhabitants(1).filter(one => one.guild_job === Positions.Leader);
+  expect(leaders.map(one => one.guild_name)).toContain(player.read(board, 'hero1.nameLabel'));
+  const { tabScroller, tabList } = g.ViewMgr.getViewByName(board) as RankListUi;
+  expect(tabScroller.scrollH).toBe(tabList.width - tabScroller.width);
 });
 
 test('a board on which nobody stands opens only where its mode leads there', async () => {

@@ -10,6 +10,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { RankListVo } from '../../../net/schema/arena.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
+import { guildBoards } from './boards.ts';
 import { RankType } from './RankConst.ts';
 import type { RankListItemVo } from './records.ts';
 import { isOfPower, lineOf, textOf } from './words.ts';
@@ -19,7 +20,7 @@ import { isOfPower, lineOf, textOf } from './words.ts';
 /** The player's own row, before a board has come; where guilds stand by their names, it has his guild's. */
 export function ownRow(rankType?: number): RankListItemVo {
   const { name, guild_name, fc } = g.RoleCtrl.getRoleInfo()!;
-  return { isMy: true, rankType, name: rankType === RankType.propitious && guild_name || name, val2: fc, heroHeadData: makeMyRoleHeadDataVo() };
+  return { isMy: true, rankType, name: guildBoards.includes(rankType ?? 0) && guild_name || name, val2: fc, heroHeadData: makeMyRoleHeadDataVo() };
 }
 
 export const rowOf = (rankType: number, entry: RankListVo): RankListItemVo => ({
