@@ -4,6 +4,8 @@ import { eventNamed } from '../mvc/event.ts';
 export const EventName = {
   /** All features have come: from now on it is known where each way leads. */
   FEATURES_THERE: eventNamed('FEATURES_THERE'),
+  /** A screen has come or gone. */
+  SCREENS_CHANGED: eventNamed('SCREENS_CHANGED'),
   /** Another screen hosts the main screen's top bar. */
   UPDATE_TOPUI_PARENT: eventNamed('UPDATE_TOPUI_PARENT'),
   /** Another screen hosts the bottom menu. */

@@ -29,6 +29,8 @@ interface Wish {
 
 /** They stay when others are closed. */
 const lasting: string[] = [ViewConst.mainUpUi, ViewConst.guideNameUi];
+/** What lies under all windows. */
+const ground: string[] = [ViewConst.mainUpUi, ViewConst.cityMainUi, ViewConst.hangupUi];
 
 /** Opens and closes screens by name, keeps them in order, and knows which of them host the main bars. */
 export class ViewMgr extends UpperLayers {
@@ -170,6 +172,7 @@ export class ViewMgr extends UpperLayers {
       this.m_viewCacheGroup.set(name, view);
       if (view.needPushOpenPopList) this._onOpenPopList = [...this._onOpenPopList, view].sort(byOpening);
       view.onShow();
+      g.GlobalCtrl.sendGlobalEvent(EventName.SCREENS_CHANGED);
       this.showViewGuideByCache(name);
       const next = afterCreate.get(name);
       if (next) callByName(next.ctrl, next.method);
@@ -204,6 +207,7 @@ export class ViewMgr extends UpperLayers {
     if (layer && wasFullScreen) callLater(this.updateVisibeStatus, this, layer);
     this._onOpenPopList = this._onOpenPopList.filter(one => one !== view);
     this.updateOpenPopListUpAndDown();
+    g.GlobalCtrl.sendGlobalEvent(EventName.SCREENS_CHANGED);
     // The main bars have left it by now.
     destroyAnimations(view);
     forgetTexts(view);
@@ -239,6 +243,11 @@ export class ViewMgr extends UpperLayers {
 
   getViewByName(name: string): ViewUiBase | undefined {
     return this.m_viewCacheGroup.get(name);
+  }
+
+  /** A window or another screen lies over the city or the campaign. */
+  get isGroundCovered(): boolean {
+    return [...this.m_viewCacheGroup.keys()].some(name => !ground.includes(name));
   }
 
   resizeAllShowUi(width: number, height: number): void {

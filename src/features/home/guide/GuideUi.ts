@@ -23,6 +23,8 @@ const times = { beat: 350, skipDelay: 2000, skipFade: 2000 };
 const reach = 30;
 /** The bubble keeps so far from the edges of the screen. */
 const margin = 12;
+/** Above or below what is pointed at, it begins so far away, where its tail does. */
+const distance = { above: 78, below: 120 };
 /** These parts are pointed at above their middle, by so many pixels. */
 const raised: Record<string, number | undefined> = {
   upGroup_guideGroup_travelGroup: 25, contentGroup_upGroup_welfareGroup: 13, contentGroup_upGroup_sevenDays: 13,
@@ -107,15 +109,16 @@ export class GuideUi extends ViewUiBase {
     setHtml(this.descLabel, txt);
     (this as Component).currentState = `arrow_type_${[1, 2, 3, 4].includes(arrow_type) ? arrow_type : 1}`;
     Object.assign(this.txtGroup, this.centre);
-    this.keepInside();
+    this.placeBubble(arrow_type === 2);
   }
 
-  /** The bubble lies in the middle over its tail, unless it would leave the screen there. */
-  private keepInside() {
+  /** It lies in the middle of its tail, unless it would leave the screen there. */
+  private placeBubble(isBelow: boolean) {
     this.validateNow();
     const { bubble, centre: { x } } = this;
     const most = g.GameWorld.winWidth - bubble.width - margin;
     bubble.x = Math.max(margin, Math.min(x - bubble.width / 2, most)) - x;
+    bubble.y = isBelow ? distance.below : -distance.above - bubble.height;
   }
 
   private offerSkip(isOffered: boolean) {

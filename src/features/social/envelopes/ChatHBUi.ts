@@ -2,6 +2,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import { Ease } from '../../../engine/ease.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import { g } from '../../../core/g.ts';
+import { EventName } from '../../../core/lists/EventName.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { Floating } from '../Floating.ts';
 import { EVT3 } from './ChatHBConst.ts';
@@ -11,7 +12,7 @@ const height = 420;
 /** Where it lies: whole, and half behind the window's edge, where it covers no other button. */
 const [whole, folded] = [644, 678];
 
-/** An envelope that floats over the game while there are some, and shakes while one can be opened. */
+/** An envelope that floats over the city and the campaign while there are some, and shakes while one can be opened; it lies over no window. */
 export class ChatHBUi extends Floating {
   declare area: Group;
   declare envelopeBtn: Group;
@@ -35,6 +36,12 @@ export class ChatHBUi extends Floating {
     this.float(this.area, this.envelopeBtn, this.envelopeBtn);
     this.addSEvt('touchMove', () => this.isPlaced ||= this.isMoved);
     this.aDEvtLit(EVT3, event => this.shake(event.getData()), this);
+    this.addObjEvtLit(g.GlobalCtrl.getCurlModel(), EventName.SCREENS_CHANGED, this.makeWay, this);
+    this.makeWay();
+  }
+
+  private makeWay() {
+    this.visible = !g.ViewMgr.isGroundCovered;
   }
 
   private lieAt(x: number, ms = 0) {

@@ -19,7 +19,7 @@ function findOne(player: Player) {
 
 const angle = () => findPart(g.GameWorld.worldStage!, floating, 'envelope')!.rotation;
 
-test('an envelope shakes above the game from level 12 on and covers nothing; a tap leads to a share, and then it rests in the city', async () => {
+test('an envelope shakes above the city from level 12 on, but over no window; a tap leads to a share, and then it rests in the city', async () => {
   const player = await play({ lev: 11 });
   findOne(player);
   const asked = vi.spyOn(g.ChatHBCtrl, 'send31701');
@@ -29,11 +29,13 @@ test('an envelope shakes above the game from level 12 on and covers nothing; a t
     player.tell();
     await player.wait(500);
   }
-  expect([asked.mock.calls.length, player.sees(floating)]).toEqual([1, true]);
+  expect([asked.mock.calls.length, player.sees(floating)]).toEqual([1, false]);
   g.ViewMgr.closeView('guideRoleLevUi');
+  expect(player.sees(floating)).toBe(true);
   await player.until(() => angle());
   await player.tap('cityMainUi', 'friendFunGp');
   await player.until('friendSystemUi');
+  expect(player.sees(floating)).toBe(false);
   await player.tap('friendSystemUi', 'closeBtn');
   const { gold } = player.role;
   await player.tap(floating, 'envelopeBtn');
