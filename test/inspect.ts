@@ -1,8 +1,9 @@
 /** What looks wrong to a machine: finds it in the running game, part by part. */
-import { type DisplayObject, pixi, type Rect } from '../src/engine/display/DisplayObject.ts';
+import { type DisplayObject, pixi, type Point, type Rect } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import { Label } from '../src/engine/text/Label.ts';
 import { partUnder } from '../src/engine/touch.ts';
+import { List } from '../src/engine/ui/List.ts';
 import { isWithin } from '../src/core/utils/display.ts';
 import { pathOf } from './parts.ts';
 
@@ -16,7 +17,7 @@ export function inspect(stage: Stage, root: DisplayObject = stage): string[] {
   const whole = { x: 0, y: 0, width: stage.width, height: stage.height };
   visit(root, whole, (one, seen) => {
     // A label's links are as small as its words, and reach a little further.
-    const isTarget = one !== stage && !(one instanceof Label) && one.touchEnabled && one.hasEventListener('tap');
+    const isTarget = !(one instanceof Label) && takesTaps(one, stage);
     if (one instanceof Label) faults.push(...textFaults(one));
     if (isTarget) faults.push(...targetFaults(one, seen, stage, unit));
     // What a scroller cuts off can be scrolled to.
@@ -25,6 +26,21 @@ export function inspect(stage: Stage, root: DisplayObject = stage): string[] {
     }
   });
   return [...new Set(faults)];
+}
+
+const takesTaps = (one: DisplayObject, stage: Stage) => one !== stage && one.touchEnabled && one.hasEventListener('tap');
+
+/** All that a finger could tap now, each with the middle of what shows of it; a list stands for its rows. */
+export function findTargets(stage: Stage): (Point & { part: DisplayObject })[] {
+  const found = new Map<DisplayObject, Point>();
+  visit(stage, { x: 0, y: 0, width: stage.width, height: stage.height }, (one, seen) => {
+    if (!takesTaps(one, stage)) return;
+    for (const part of one instanceof List ? one.children : [one]) {
+      const { x, y, width, height } = common(tapBox(part), seen);
+      if (part.visible && width > 0 && height > 0) found.set(part, { x: x + width / 2, y: y + height / 2 });
+    }
+  });
+  return [...found].filter(([part, { x, y }]) => isWithin(partUnder(stage, x, y), part)).map(([part, at]) => ({ part, ...at }));
 }
 
 /** Goes through all that is visible, with the part of the stage in which it can be seen. */
@@ -46,9 +62,7 @@ function textFaults(label: Label): string[] {
 }
 
 function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number): string[] {
-  // A group is touched on its pictures, which may reach beyond its box.
-  const [layout, content] = [boxOf(one), boxOf(one, one.contentBounds)];
-  const box = content.width * content.height > layout.width * layout.height ? content : layout;
+  const box = tapBox(one);
   const shown = common(box, seen);
   // A backdrop that closes its window is covered by that.
   if (shown.width <= 0 || shown.height <= 0 || box.width >= stage.width && box.height >= stage.height) return [];
@@ -60,6 +74,12 @@ function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number
   const above = one.hitArea ? one : partUnder(stage, shown.x + shown.width / 2, shown.y + shown.height / 2);
   if (!isWithin(above, one)) faults.push(`${pathOf(one)}: covered by ${above ? pathOf(above) : 'nothing that takes touches'}`);
   return faults;
+}
+
+/** A group is touched on its pictures, which may reach beyond its box. */
+function tapBox(one: DisplayObject): Rect {
+  const [layout, content] = [boxOf(one), boxOf(one, one.contentBounds)];
+  return content.width * content.height > layout.width * layout.height ? content : layout;
 }
 
 /** An object's box, or one in its pixels, on the stage. */

@@ -21,7 +21,12 @@ export class LuckRewards {
   constructor(view: ViewUiBase, above: Group, tapped: (reward: XunBLuckVo) => void) {
     this.parts = Array.from({ length: places }, (_, index) => above.getChildByName(`luck${index}`) as Group);
     this.slots = this.parts.map(part => new ItemSlot(part.getChildByName('item') as Group, true));
-    for (const [index, part] of this.parts.entries()) view.button(part, () => tapped(this.rewards[index]));
+    for (const [index, part] of this.parts.entries()) {
+      view.button(part, () => {
+        // Until the zone has told them there is nothing to tap.
+        if (this.rewards[index]) tapped(this.rewards[index]);
+      });
+    }
   }
 
   /** Those that are taken are grey. */
