@@ -170,7 +170,12 @@ export class TabViewBase extends ViewUiBase {
   setSelectIdx(idx: number | undefined, force = false): void {
     if (idx === undefined || idx === null) return;
     const tab = this.getTabDataVo(idx);
-    if (!tab?.isOpen) return g.ViewMgr.showTips('页签未开启');
+    if (!tab?.isOpen) {
+      g.ViewMgr.showTips('页签未开启');
+      // Who came for it doesn't stand before an empty hall.
+      if (!this.getSelectVo()) this.setSelectIdx(this.getFirstOpenIdx());
+      return;
+    }
     if (tab === this.getSelectVo() && !force) return;
     this.selectButton(this.tabBtnDict.get(idx)!);
     this.scrollTo(tab);

@@ -81,6 +81,12 @@ test('a locked tab has no button and can not be chosen', () => {
   expect([view.getSelectIdx(), told]).toEqual([4, ['made 4', 'shown 4', 'tip 页签未开启', 'tip 页签未开启']]);
 });
 
+test('who comes for a page that is locked finds the first open one', () => {
+  const view = openTabs([tab(1, { openLv: 41 }), tab(2), tab(3)]);
+  view.setSelectIdx(1);
+  expect([view.getSelectIdx(), told]).toEqual([2, ['tip 页签未开启', 'made 2', 'shown 2']]);
+});
+
 test('a page is made when its tab is first chosen, kept, and ends with its screen', () => {
   const view = openTabs([tab(1), tab(2), tab(3, { clz: undefined })]);
   for (const idx of [1, 2, 1, 1, 3]) view.setSelectIdx(idx);
