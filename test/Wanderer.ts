@@ -1,5 +1,5 @@
 /** A player who knows nothing and tries everything: he taps whatever takes taps, the least tapped first, and beside windows. */
-import type { DisplayObject } from '../src/engine/display/DisplayObject.ts';
+import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
 import { Image } from '../src/engine/display/Image.ts';
 import { EditableText } from '../src/engine/text/EditableText.ts';
 import { Label } from '../src/engine/text/Label.ts';
@@ -189,9 +189,9 @@ function nameOf(part: DisplayObject): string {
 }
 
 function* shownIn(one: DisplayObject): Generator<DisplayObject> {
-  if (!one.visible || !one.alpha) return;
+  if (!one.visible || !one.alpha || !pixi(one).isDisplayObject) return;
   yield one;
-  for (const child of one.children ?? []) yield* shownIn(child);
+  for (const child of one.children) yield* shownIn(child);
 }
 
 const scrollersIn = (stage: DisplayObject) => [...shownIn(stage)].filter((one): one is Scroller =>
