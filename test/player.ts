@@ -1,5 +1,5 @@
 /** A player for tests: plays the real client against a zone of its own, without a browser, on a clock that stands between steps. */
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { format } from 'node:util';
@@ -62,9 +62,13 @@ async function enter(player: Player, role: Partial<Role> = {}): Promise<Player> 
   return player;
 }
 
-/** Starts a zone and the game, with options in the page's address ("?platform=release"), and stays at its first screen. */
-export async function openGame(options = '', firstView = 'loginUi'): Promise<Player> {
+/**
+ * Starts a zone and the game, with options in the page's address ("?platform=release"), and stays at its first screen. The zone finds what
+ * it has `saved` before, by the names of its files.
+ */
+export async function openGame(options = '', firstView = 'loginUi', saved: Record<string, string> = {}): Promise<Player> {
   const folder = mkdtempSync(join(tmpdir(), 'player-'));
+  for (const [file, content] of Object.entries(saved)) writeFileSync(join(folder, file), content);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'], now: new Date(2026, 0, 5, 10) });
   const server = await startZone({ folder, now: () => Date.now() });
   const player = new Player(server.zone, `http://127.0.0.1:${server.port}`);

@@ -87,7 +87,9 @@ export class GodVipUi extends ViewUiBase {
     this.rank = g.VipCtrl.vip_Level;
     this.showRanks();
     this.validateNow();
-    doScrollerHorizontalIndex(this.rankScroller, this.rankList, this.rank, tabWidth);
+    // A gift that still waits with an earlier rank is in sight.
+    const waiting = (this.rankList.dataProvider?.source as RankRow[] | undefined)?.find(({ vip_lev }) => g.VipCtrl.getGift0Red(vip_lev));
+    doScrollerHorizontalIndex(this.rankScroller, this.rankList, Math.min(this.rank, waiting?.vip_lev ?? this.rank), tabWidth);
     g.VipCtrl.send12407();
   }
 

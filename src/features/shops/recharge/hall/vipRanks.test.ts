@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { findPart } from '../../../../../test/parts.ts';
 import { play } from '../../../../../test/player.ts';
 import { g } from '../../../../core/g.ts';
 import { tabType } from '../../../../core/lists/RechargeConst.ts';
 import { daySeconds } from '../../../../core/utils/serverDay.ts';
+import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 
 const hall = 'rechargeHallUi';
 
@@ -62,4 +64,12 @@ test('what is paid raises the rank, as far as it goes', async () => {
   await player.wait(100);
   expect(player.role.vip_lev).toBe(12);
   expect([0, 1, 12, 20].map(rank => g.VipCtrl.getVipValueByType('onhook_coin_pro', rank))).toEqual([0, 500, 6000, 6000]);
+});
+
+test('a gift that still waits with an earlier rank is in sight, with its mark', async () => {
+  const player = await play({ lev: 20, vip_lev: 3 });
+  await player.tap('mainUpUi', 'vipGp');
+  await player.until(hall);
+  const { scrollH } = findPart(player.stage, hall, 'rankScroller') as Scroller;
+  expect([scrollH, player.sees(hall, 'rankList.0.redImg')]).toEqual([0, true]);
 });
