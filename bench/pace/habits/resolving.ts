@@ -1,3 +1,4 @@
+import { HBUYGMLS_SGC } from '../../../src/core/lists/HeroConst.ts';
 import { isFree, roomOf } from '../../../zone/rules/heroes/roster.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
 import { kinds } from '../worth.ts';
@@ -10,13 +11,15 @@ const plain = 3;
 /** So many who were raised for the stars of others stay. */
 const keptForStars = 10;
 
-/** Takes leave of plain heroes when his roster is nearly full, and of those whom the stars of others won't need. */
+/** Takes leave of plain heroes when his roster is nearly full, and of those whom the stars of others won't need; else he buys places. */
 export function resolving(player: DailyPlayer): void {
   const { role } = player;
-  if (roomOf(role) - role.heroes.length >= wantedRoom) return;
+  const hasRoom = () => roomOf(role) - role.heroes.length >= wantedRoom;
+  if (hasRoom()) return;
   const free = role.heroes.filter(one => kinds[one.base_id].star === plain && isFree(one));
   const raised = free.filter(one => one.star > plain).toSorted((one, other) => other.star - one.star);
   const spare = [...free.filter(one => one.star === plain), ...raised.slice(keptForStars)];
   const ids = spare.map(({ id }) => ({ id }));
   if (ids.length) player.ask(20012, { ids }, 10);
+  while (!hasRoom() && role.gold >= HBUYGMLS_SGC.at(-1)! && player.ask(20007, {}));
 }
