@@ -14,7 +14,8 @@ async function wander(journey: Journey, seed: number, isDone: (steps: number) =>
   const wanderer = new Wanderer(player, name, random, folder ? view => photograph(player, `${folder}/${view}`) : undefined);
   wanderer.onBeginning = () => journey.onBeginning?.(player);
   let next = Date.now() + minute;
-  for (let steps = 0; !isDone(steps); steps++) {
+  let steps = 0;
+  for (; !isDone(steps); steps++) {
     if (Date.now() > next) {
       journey.eachMinute?.(player);
       next = Date.now() + minute;
@@ -22,6 +23,7 @@ async function wander(journey: Journey, seed: number, isDone: (steps: number) =>
     await wanderer.step();
     if (folder && steps % 200 === 0) report(wanderer, folder, steps);
   }
+  if (folder) report(wanderer, folder, steps);
   return wanderer;
 }
 
