@@ -44,6 +44,9 @@ const actionNames = Object.keys(actions) as (keyof typeof EActType)[];
 /** So many stand between the columns of activities: the strip turns by their width. */
 const twoHouses = 492;
 
+/** The height of an offer below the right column. */
+const offerStep = 79;
+
 /** The badges that hang on a key of the newer tree. */
 const boundReds = {
   red1: RedType.Recruit_RedType, red2: RedType.ZzTab_SpiritAnimalMainUi, red6: RedType.TIANGONGLU_TOTAL,
@@ -317,8 +320,17 @@ export class CityMainUi extends ViewUiBase {
     Object.assign(rightIconBg, { visible: rightEnd > 0, height: rightEnd + 64 });
     this.moreLeft.x = leftEnd > 320 ? 112 : 0;
     this.moreRight.x = rightEnd > 320 ? -112 : 0;
-    const { x, y } = rightIconBg.localToGlobal(0, rightEnd + 66);
-    offerGroup.y = Math.max(0, offerGroup.parent!.globalToLocal(x, y).y);
+    const topIn = (part: DisplayObject, end = 0) => {
+      const { x, y } = part.localToGlobal(0, end);
+      return offerGroup.parent!.globalToLocal(x, y).y;
+    };
+    const top = Math.max(0, topIn(rightIconBg, rightEnd + 66));
+    // Below a long column there is no room for all of them: then they stand beside it, in a row.
+    const isCrowded = top + offerGroup.children.filter(isShown).length * offerStep > topIn(this.jingJieTask.parent!);
+    offerGroup.y = isCrowded ? 12 : top;
+    if (isCrowded === (this.currentState === 'crowded')) return;
+    this.currentState = isCrowded ? 'crowded' : undefined;
+    this.validateNow();
   }
 
   // ---- the guide
