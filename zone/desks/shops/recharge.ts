@@ -6,7 +6,7 @@ import { listCounters } from '../../rules/draws.ts';
 import { charge, pay, products, type Sale, simulatedPayment } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
 import { reward } from '../items/bag.ts';
-import { jadeBeside } from '../events/firstPurchases.ts';
+import { jadeBeside } from '../events/sales/firstPurchases.ts';
 import { rebateOn } from './crystalRebate.ts';
 
 const [jadeId, crystalId] = [2, 88];
