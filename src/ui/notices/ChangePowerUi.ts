@@ -66,7 +66,10 @@ export class ChangePowerUi extends ViewUiBase {
     this.temp_power += gap;
     if (!isDone) return;
     stopTick(this.count, this);
-    tween(this as ViewUiBase).to({ alpha: 0 }, fadeTime, Ease.linear).call(() => g.ChangePowerCtrl.closeView());
+    tween(this as ViewUiBase).to({ alpha: 0 }, fadeTime, Ease.linear).call(() => {
+      g.ChangePowerCtrl.closeView();
+      g.GuideCtrl.powerShown();
+    });
   }
 
   override onDestroy(): void {

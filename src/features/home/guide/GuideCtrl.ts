@@ -134,7 +134,17 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   register(id: number): void {
     if (!this.waiting.includes(id)) this.waiting.push(id);
-    if (!this.isGuideIng && !g.EntityMgr.getIsFighting() && this.isCanGoOnGuide) this.starGuide(this.waiting.shift()!);
+    if (!g.ViewMgr.isUpViewVisible(ViewConst.changePowerUi)) this.startWaiting();
+  }
+
+  private startWaiting() {
+    if (this.isGuideIng || !this.waiting.length || g.EntityMgr.getIsFighting() || !this.isCanGoOnGuide) return;
+    this.starGuide(this.waiting.shift()!);
+  }
+
+  /** The player has seen how his power changed, and where: only now may another guide lead him away. */
+  powerShown(): void {
+    if (!this.isDgjYyGuide) this.startWaiting();
   }
 
   get isCanGoOnGuide(): boolean {

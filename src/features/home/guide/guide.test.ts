@@ -43,6 +43,15 @@ test('a guide whose part never shows ends by itself, and counts as done; a pause
   expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
 });
 
+test('who has just grown stronger sees by how much before the next guide leads him away', async () => {
+  const player = await play({ stage: 4 });
+  g.ChangePowerCtrl.setPowerUi(2000, 1000);
+  await follow(player, 100030);
+  expect([g.GuideCtrl.isGuideIng, g.ViewMgr.isUpViewVisible('changePowerUi')]).toEqual([false, true]);
+  await player.wait(1500);
+  expect([g.GuideCtrl.curGuideId, g.ViewMgr.isUpViewVisible('changePowerUi')]).toEqual([100030, false]);
+});
+
 test('the finger keeps its pictures while it points, though the screens that share them let them go', async () => {
   const player = await play({ lev: 8, stage: 4 });
   g.GuideCtrl.openGuideRoleLevUi(2, 3);
