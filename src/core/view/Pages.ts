@@ -52,8 +52,10 @@ export class Pages<Key = number> {
     page?.removeFromParent();
   }
 
+  /** The screen is closed: what is left of its pages goes with it. */
   destroy(): void {
-    for (const key of [...this.made.keys()].toReversed()) this.drop(key);
+    for (const page of [...this.made.values()].toReversed()) page.onDestroy();
+    this.made.clear();
   }
 }
 

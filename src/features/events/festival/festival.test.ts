@@ -4,6 +4,7 @@ import { at } from '../../../../test/evening.ts';
 import { play, type Player } from '../../../../test/player.ts';
 import { push } from '../../../../zone/desk.ts';
 import { g } from '../../../core/g.ts';
+import { runningSkeletons } from '../../../engine/skeleton/running.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { tabType } from './MidAutumnActivityConst.ts';
 
@@ -122,4 +123,14 @@ test('tasks move on by themselves', async () => {
   push(player.role, 19157, { list: [task, { ...task, id: 7 }] });
   await player.wait(100);
   expect([before, lit(), model.scmd19155Data?.list.find(({ id }) => id === task.id)]).toMatchObject([false, true, task]);
+});
+
+test('what moves on a page stops with its hall', async () => {
+  const player = await begin();
+  const before = runningSkeletons();
+  await enter(player, tabType.luckyBeast);
+  const open = runningSkeletons();
+  g.ViewMgr.closeView(hall);
+  await player.wait(1000);
+  expect([open > before, runningSkeletons()]).toEqual([true, before]);
 });
