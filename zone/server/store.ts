@@ -105,6 +105,8 @@ export class Store {
       const known = this.roles.get(id);
       if (known && !younger.length) continue;
       const person = Object.assign(Object.create(Role.prototype) as Role, made);
+      // Two of him would be written into one file.
+      if (known) this.touched.delete(known);
       this.roles.set(id, person);
       this.asMade.set(person, made);
       if (known && !this.asMade.has(known)) this.keepDeeds(known, younger[index], person);

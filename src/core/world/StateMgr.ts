@@ -1,4 +1,4 @@
-import { startTick } from '../../engine/ticker.ts';
+import { getTimer, startTick } from '../../engine/ticker.ts';
 import { loadEvents } from '../doors.ts';
 import { areAllRoomsThere, areFeaturesThere, callByName, g, tell } from '../g.ts';
 import { EventName } from '../lists/EventName.ts';
@@ -32,6 +32,8 @@ const loginDelay = { usual: 200, audit: 800 };
 const startInterval = 150;
 /** In ms: so often it is asked whether the features have come. */
 const featuresInterval = 100;
+/** In ms: so long nobody asks again for events that couldn't be had. */
+const retryInterval = 1000;
 /** In ms: the city shows when nothing more has come for a moment, and in any case after the longest wait. */
 const arrival = { longest: 4000, quiet: 100 };
 /** The main screen's tab where play begins. */
@@ -44,6 +46,8 @@ export class StateMgr {
   /** The controllers that haven't started since play began. */
   private toStart: CtrlGroup = [];
   private haveEventsCome = false;
+  /** When events may be asked for again. */
+  private nextTry = 0;
   /** Whatever waits to happen in play. */
   private waiting = 0;
 
@@ -130,7 +134,7 @@ export class StateMgr {
   /** On a slow line the player looks at the city first. */
   private beginPlay() {
     if (!areFeaturesThere()) {
-      loadEvents().catch(() => {});
+      this.fetchEvents();
       this.waiting = g.Schedule.onceCall(featuresInterval, this.beginPlay, this);
       return;
     }
@@ -139,6 +143,13 @@ export class StateMgr {
     g.RedMgr.init();
     this.toStart = [...REQ_DATA_CTRL_GROUP];
     this.enterMainLoop();
+  }
+
+  /** After a failure they are fetched anew, a moment later. */
+  private fetchEvents() {
+    if (getTimer() < this.nextTry) return;
+    this.nextTry = getTimer() + retryInterval;
+    loadEvents().catch(() => {});
   }
 
   /** They come a moment after the features, and the city shows what they have to say too. */
@@ -151,8 +162,7 @@ export class StateMgr {
   /** All that are left start at once as soon as the role has a name; until then one by one. */
   private enterMainLoop() {
     const { havePlayer } = g.GuideCtrl;
-    // After a failure they are fetched anew.
-    if (!areAllRoomsThere()) loadEvents().catch(() => {});
+    if (!areAllRoomsThere()) this.fetchEvents();
     else if (!this.haveEventsCome) this.welcomeEvents();
     const there = this.toStart.filter(name => areAllRoomsThere() || name in g);
     // While the line is down, what they ask for would be lost.

@@ -103,18 +103,19 @@ const rows: Row[] = [
   ...[activityIds.themeGifts, activityIds.dailyStars, activityIds.crystalRebate, activityIds.discounts].map(ofWeek),
 ];
 
-/** All that run for a player. */
-export function running(role: Readonly<Role>, zone: Zone): (Times & Pick<ActInfo, 'activity_id' | 'entrance'>)[] {
-  return rows.filter(({ lev = 1 }) => lev <= role.lev).flatMap(({ activity_id, entrance = 0, times }) => {
+/** All that run for a player; or those of some rows. */
+export function running(role: Readonly<Role>, zone: Zone, among = rows): (Times & Pick<ActInfo, 'activity_id' | 'entrance'>)[] {
+  return among.filter(({ lev = 1 }) => lev <= role.lev).flatMap(({ activity_id, entrance = 0, times }) => {
     const now = times(role, zone);
     return now && now.start_time <= zone.seconds && zone.seconds < now.close_time ? [{ activity_id, entrance, ...now }] : [];
   });
 }
 
+const runningOne = (role: Readonly<Role>, activity: number, zone: Zone) =>
+  running(role, zone, rows.filter(({ activity_id }) => activity_id === activity)).at(0);
+
 /** When one of them runs; nothing while it doesn't. */
-export const timesOf = (role: Readonly<Role>, activity: number, zone: Zone): Times | undefined =>
-  running(role, zone).find(({ activity_id }) => activity_id === activity);
+export const timesOf = (role: Readonly<Role>, activity: number, zone: Zone): Times | undefined => runningOne(role, activity, zone);
 
 /** The hall that shows an activity now; 0 for none. */
-export const hallOf = (role: Readonly<Role>, activity: number, zone: Zone): number =>
-  running(role, zone).find(({ activity_id }) => activity_id === activity)?.entrance ?? 0;
+export const hallOf = (role: Readonly<Role>, activity: number, zone: Zone): number => runningOne(role, activity, zone)?.entrance ?? 0;

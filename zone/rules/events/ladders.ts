@@ -2,7 +2,7 @@
 import { goalStatus } from '../../../src/features/events/activityHall/goals.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
-import { type Gain, joined } from '../items.ts';
+import { type Gain, gainOf, joined } from '../items.ts';
 import { sendLetter } from '../letters.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from './runs.ts';
 
@@ -13,6 +13,9 @@ export interface Step {
   id?: number;
   gains: Gain[];
 }
+
+/** One as tables write its gains. */
+export const step = (at: number, ...gains: string[]): Step => ({ at, gains: gains.map(gainOf) });
 
 interface Parts {
   activity: number;

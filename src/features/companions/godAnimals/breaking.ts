@@ -45,8 +45,8 @@ export function gResData(view: number): void {
 
 // ---- choosing
 
-/** By what the chosen ones are remembered. */
-const keyOf = ({ id = 0, tag = 0 }: Tapped): number => isAnimals() ? id : tag;
+/** By what the chosen ones are remembered: each sword of a stack by a tag of its own. */
+export const keyOf = ({ id, tag }: { id?: number; tag?: number }): number => tag ?? id ?? 0;
 
 export function iResGodSel(key: number): boolean {
   return g.GACtrl.rslvLs.includes(key);

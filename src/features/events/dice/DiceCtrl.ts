@@ -6,7 +6,8 @@ import { PosData } from '../../../core/utils/geometry.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { getTimer } from '../../../engine/ticker.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import { getRewardVo, getRewardVoList, type RewardVo } from '../../../ui/item/rewards.ts';
+import { getRewardVo, type RewardVo } from '../../../ui/item/rewards.ts';
+import { rewardsOf } from '../../goals/passes/steps.ts';
 import { type BoardInfo, E1, E3, E4, E5, E6, EVT10, EVT8, EVT9, type PathStep } from './DiceConst.ts';
 import { type CellRow, DiceModel } from './DiceModel.ts';
 
@@ -277,8 +278,6 @@ function placeOf({ coordinate }: CellRow): PosData {
   const [x, y] = coordinate.split(',').map(Number);
   return new PosData(x, y);
 }
-
-const rewardsOf = (texts: string[]) => getRewardVoList(texts).filter(one => one !== null);
 
 /** Towards the next cell, or at the end of the track away from the one before. */
 function facing(rows: CellRow[], here: CellRow | undefined): number {

@@ -1,7 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { Lantern } from '../../../ui/scenery/living.ts';
-import { UPDATE_SWING_GIFT_ACTIVITY_RED } from '../halls/HallModel.ts';
-import { HallUi } from '../halls/HallUi.ts';
+import { ActivityHallUi } from '../halls/ActivityHallUi.ts';
 import { festivalPages } from './pages.ts';
 
 const landscape = {
@@ -12,7 +11,7 @@ const landscape = {
 const lanterns = [[58, 238], [136, 244], [584, 244], [662, 238]];
 
 /** Where a festival takes place: by a lake, under lanterns. Pages without a landscape of their own show it. */
-export class MidAutumnActivityMainUi extends HallUi {
+export class MidAutumnActivityMainUi extends ActivityHallUi {
   constructor() {
     super(g.MidAutumnActivityCtrl, festivalPages);
   }
@@ -21,14 +20,9 @@ export class MidAutumnActivityMainUi extends HallUi {
     super.childrenCreated();
     Object.assign(this.landscape!, landscape);
     for (const [x, y] of lanterns) this.landscape!.addChild(Object.assign(new Lantern(), { x, y, scaleX: .6, scaleY: .6 }));
-    this.aDEvtLit(UPDATE_SWING_GIFT_ACTIVITY_RED, this.showReds, this);
   }
 
   protected override get firstTab(): number | undefined {
     return this.getLastOpenIdx();
-  }
-
-  protected override isRed(tab: number): boolean {
-    return festivalPages.some(({ idx, clzCtorParam }) => idx === tab && g.MidAutumnActivityCtrl.getCurlModel().getRedById(clzCtorParam));
   }
 }

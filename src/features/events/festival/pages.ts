@@ -4,19 +4,15 @@
  */
 import { g } from '../../../core/g.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
-import type { HallTab } from '../halls/openHall.ts';
+import type { ActivityTab } from '../halls/openHall.ts';
 import { tabType } from './MidAutumnActivityConst.ts';
 
-export interface FestivalTab extends HallTab {
-  clzCtorParam: number;
-}
-
-const tab = (idx: number, activity: number, label: string, resName: string, page: string, lev = 1, files: string[] = []): FestivalTab => ({
+const tab = (idx: number, activity: number, label: string, resName: string, page: string, lev = 1, files: string[] = []): ActivityTab => ({
   idx, label, resName, page, files, clzCtorParam: activity,
   checkOpenFun: () => g.RoleCtrl.getRoleLv() >= lev && g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity),
 });
 
-export const festivalPages: readonly FestivalTab[] = [
+export const festivalPages: readonly ActivityTab[] = [
   tab(tabType.pawnshop, activityIds.pawnshop, '洛阳典当', 'festival_pawnshop', 'YbShop'),
   tab(tabType.rechargeDays, activityIds.rechargeDays, '连充馈赠', 'festival_rechargeDays', 'MidAutumnActivityPage4'),
   tab(tabType.payments, activityIds.festivalPayments, '累充有礼', 'ljcz_tab', 'SwingGiftAmassChargeDaysUi'),

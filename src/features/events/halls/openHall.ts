@@ -10,6 +10,11 @@ export interface HallTab extends Omit<TabVo, 'clz'> {
   files?: readonly string[];
 }
 
+/** One that belongs to an activity, whose id its page is given. */
+export interface ActivityTab extends HallTab {
+  clzCtorParam: number;
+}
+
 /** Opens a hall at one of its tabs, as soon as all pages are there. Links also name tabs whose pages are still to come. */
 export function openHall(ctrl: CtrlBase, view: string, tabs: readonly HallTab[], files: string[], tab?: number): void {
   if (!tabs.some(({ checkOpenFun }) => checkOpenFun?.())) return g.ViewMgr.showTips('活动已结束');

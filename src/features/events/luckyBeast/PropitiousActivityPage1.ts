@@ -128,6 +128,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
   /** Who leaves gives nothing more. */
   override onHide(): void {
     for (const slot of this.slots) slot.letGo();
+    g.Schedule.removeTimesCall(this.rankTimer);
     super.onHide();
   }
 

@@ -4,21 +4,17 @@
  */
 import { g } from '../../../core/g.ts';
 import { activityIds, EEnterType } from '../activityHall/DesenoActivityConst.ts';
-import type { HallTab } from '../halls/openHall.ts';
+import type { ActivityTab } from '../halls/openHall.ts';
 import { tabType } from './PropitiousActivityConst.ts';
 
-export interface BeastTab extends HallTab {
-  clzCtorParam: number;
-}
-
-const tab = (idx: number, activity: number, label: string, resName: string, page: string, lev = 1): BeastTab => ({
+const tab = (idx: number, activity: number, label: string, resName: string, page: string, lev = 1): ActivityTab => ({
   idx, label, resName, page, clzCtorParam: activity, checkOpenFun() {
     const model = g.DesenoActivityCtrl.getCurlModel();
     return g.RoleCtrl.getRoleLv() >= lev && model.checkActIsOpen(activity) && model.getActDat(activity)?.entrance === EEnterType.propi;
   },
 });
 
-export const beastPages: readonly BeastTab[] = [
+export const beastPages: readonly ActivityTab[] = [
   // These three come here only where the server says so.
   tab(tabType.pawnshop, activityIds.pawnshop, '洛阳典当', 'festival_pawnshop', 'YbShop'),
   tab(tabType.numbers, 3601, '天机号签', 'tjhy_tab', 'TjhyActUi'),

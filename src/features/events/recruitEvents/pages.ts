@@ -1,13 +1,8 @@
 /** The pages of the hall where heroes are recruited, from the right. */
 import { g } from '../../../core/g.ts';
 import { activityIds, EEnterType } from '../activityHall/DesenoActivityConst.ts';
-import type { HallTab } from '../halls/openHall.ts';
+import type { ActivityTab } from '../halls/openHall.ts';
 import { tabType } from './SwingGiftConst.ts';
-
-/** A tab is open as long as its activity, whose id its page is given. */
-export interface ActivityTab extends HallTab {
-  clzCtorParam: number;
-}
 
 const tab = (idx: number, activity: number, label: string, resName: string, page: string, files?: string[]): ActivityTab =>
   ({ idx, label, resName, page, files, clzCtorParam: activity, checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity) });

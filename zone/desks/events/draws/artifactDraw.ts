@@ -11,8 +11,8 @@ import { weekOf } from '../../../rules/calendar.ts';
 import { draw, isWithinDay, leftUntilCertain, type Pool, tellCounter } from '../../../rules/draws.ts';
 import { hallOf, timesOf } from '../../../rules/events/calendar.ts';
 import { EventDraws } from '../../../rules/events/eventDraws.ts';
-import type { Step } from '../../../rules/events/ladders.ts';
-import { type Gain, gainOf, joined } from '../../../rules/items.ts';
+import { step } from '../../../rules/events/ladders.ts';
+import { type Gain, joined } from '../../../rules/items.ts';
 import { keptByEvents } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
@@ -34,8 +34,7 @@ const pools: Pool<Gain>[] = runs.map(({ unique_id }) => ({
 }));
 
 /** What so many draws bring besides: a tenth of what they cost. */
-const stages: Step[] = [[5, 'gold,120'], [10, 'gold,130'], [20, '1000270,0,1'], [40, '1000270,0,2'], [60, '1000270,0,3']]
-  .map(([at, gain]) => ({ at: Number(at), gains: [gainOf(`${gain}`)] }));
+const stages = [step(5, 'gold,120'), step(10, 'gold,130'), step(20, '1000270,0,1'), step(40, '1000270,0,2'), step(60, '1000270,0,3')];
 
 const draws = new EventDraws({
   kind: 'artifacts', name: '神器宝阁', token: 1000270, gold: runs[0].single_gold_loss[0].num, bonus: runs[0].single_award[0], stages,

@@ -7,10 +7,9 @@ import type { Role } from '../../../role.ts';
 import { did } from '../../../rules/deeds.ts';
 import { draw, isWithinDay, type Pool, tellCounter } from '../../../rules/draws.ts';
 import type { EventDraws } from '../../../rules/events/eventDraws.ts';
-import type { Step } from '../../../rules/events/ladders.ts';
+import { step } from '../../../rules/events/ladders.ts';
 import { kinds } from '../../../rules/heroes/handbook.ts';
 import { roomOf } from '../../../rules/heroes/roster.ts';
-import { gainOf } from '../../../rules/items.ts';
 import { announceHero, type HeroLink } from '../../../rules/social/talk/notices.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
@@ -21,8 +20,7 @@ export interface HeroPool extends Pool<number> {
 }
 
 /** A tenth of what these draws cost. */
-export const heroStages: Step[] = [[5, 'gold,120'], [10, 'gold,130'], [20, '1000080,0,1'], [40, '1000080,0,2'], [60, '1000080,0,2']]
-  .map(([at, gain]) => ({ at: Number(at), gains: [gainOf(`${gain}`)] }));
+export const heroStages = [step(5, 'gold,120'), step(10, 'gold,130'), step(20, '1000080,0,1'), step(40, '1000080,0,2'), step(60, '1000080,0,2')];
 
 /** The chances of a hero's draw as players read them, the promised one first. */
 export const lotsOf = (rows: readonly { hero_id: number; prob: string }[]): HeroPool['lots'] =>

@@ -7,7 +7,8 @@ import type { Role } from '../../../role.ts';
 import { endOfDay, weekStart } from '../../../rules/calendar.ts';
 import { draw, isWithinDay, oneOf, type Pool, tellCounter } from '../../../rules/draws.ts';
 import { EventDraws } from '../../../rules/events/eventDraws.ts';
-import { gainOf, joined } from '../../../rules/items.ts';
+import { step } from '../../../rules/events/ladders.ts';
+import { joined } from '../../../rules/items.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
@@ -32,8 +33,7 @@ const libraries = [[red, '红色禁制'], [orange, '橙色禁制']].flatMap(([ty
 const draws = new EventDraws({
   kind: 'restrictions', name: '禁制招募', token: 1000380, gold: price.num, goldDaily: 20, bonus: { base_id, num },
   // A tenth of what these draws cost.
-  stages: [[5, 'gold,75'], [10, 'gold,75'], [20, '1000380,0,1'], [40, '1000380,0,2'], [60, '1000380,0,2']]
-    .map(([at, gain]) => ({ at: Number(at), gains: [gainOf(`${gain}`)] })),
+  stages: [step(5, 'gold,75'), step(10, 'gold,75'), step(20, '1000380,0,1'), step(40, '1000380,0,2'), step(60, '1000380,0,2')],
   startOf: ({ lev }, zone) => lev < level ? 0 : weekStart(zone.now()),
   nextFree: (_, zone) => endOfDay(zone.seconds, 2),
 });

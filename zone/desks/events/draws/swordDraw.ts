@@ -7,8 +7,8 @@ import { endOfDay, weekOf, weekStart } from '../../../rules/calendar.ts';
 import { did } from '../../../rules/deeds.ts';
 import { draw, type Pool } from '../../../rules/draws.ts';
 import { EventDraws } from '../../../rules/events/eventDraws.ts';
-import type { Step } from '../../../rules/events/ladders.ts';
-import { type Gain, gainOf, joined } from '../../../rules/items.ts';
+import { step } from '../../../rules/events/ladders.ts';
+import { type Gain, joined } from '../../../rules/items.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
@@ -29,8 +29,7 @@ const pools: Pool<Gain>[] = terms.map(term => ({
 }));
 
 /** What so many draws bring besides: a tenth of what they cost. */
-const stages: Step[] = [[5, 'gold,150'], [10, 'gold,150'], [20, '1000410,0,1'], [40, '1000410,0,2'], [60, '1000410,0,2']]
-  .map(([at, gain]) => ({ at: Number(at), gains: [gainOf(`${gain}`)] }));
+const stages = [step(5, 'gold,150'), step(10, 'gold,150'), step(20, '1000410,0,1'), step(40, '1000410,0,2'), step(60, '1000410,0,2')];
 
 const draws = new EventDraws({
   kind: 'swords', name: '飞剑招募', token: 1000410, gold: terms[0].single_gold_loss[0].num, goldDaily,

@@ -11,6 +11,7 @@ import { weekOf } from '../../../rules/calendar.ts';
 import { draw, isWithinDay, leftUntilCertain, leftUntilSecond, type Lot, pickLot, type Pool, tellCounter } from '../../../rules/draws.ts';
 import { hallOf, timesOf } from '../../../rules/events/calendar.ts';
 import { EventDraws } from '../../../rules/events/eventDraws.ts';
+import { step } from '../../../rules/events/ladders.ts';
 import { enterRun, runOf } from '../../../rules/events/runs.ts';
 import { sell } from '../../../rules/events/shops.ts';
 import { type Gain, gainOf, joined, nameOf } from '../../../rules/items.ts';
@@ -44,8 +45,7 @@ const lanterns = gainOf('54,0,10');
 const draws = new EventDraws({
   kind: 'treasures', name: '东汉秘宝', token: 1000190, gold: runs[0].single_gold_loss[0].num, bonus: runs[0].single_award[0],
   // A tenth of what these draws cost.
-  stages: [[10, 'gold,250'], [30, '1000080,0,2'], [60, '1000080,0,3'], [100, '1002150,0,1'], [150, '1002150,0,1']]
-    .map(([at, gain]) => ({ at: Number(at), gains: [gainOf(`${gain}`)] })),
+  stages: [step(10, 'gold,250'), step(30, '1000080,0,2'), step(60, '1000080,0,3'), step(100, '1002150,0,1'), step(150, '1002150,0,1')],
   startOf: (role, zone) => timesNow(role, zone)?.start_time ?? 0,
   nextFree: (role, zone) => timesNow(role, zone)!.end_time,
 });

@@ -2,19 +2,19 @@ import levelTable from '../../../../resource/config/game/op_lev_award_data.json'
 import taxTable from '../../../../resource/config/game/activity_tax_data.json' with { type: 'json' };
 import { RankType } from '../../../../src/features/contests/rankings/RankConst.ts';
 import { activityIds } from '../../../../src/features/events/activityHall/DesenoActivityConst.ts';
-import { goalStatus } from '../../../../src/features/events/activityHall/goals.ts';
-import { levelGiftStatus } from '../../../../src/features/events/activityHall/goals.ts';
+import { goalStatus, levelGiftStatus } from '../../../../src/features/events/activityHall/goals.ts';
 import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
 import { type Desk, type Feature, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
 import { standings } from '../../../rules/contests/boards.ts';
-import { EventLadder } from '../../../rules/events/ladders.ts';
+import { EventLadder, step } from '../../../rules/events/ladders.ts';
 import { atTurnOf, enterRun, type EventRun, runOf, sumDuring } from '../../../rules/events/runs.ts';
 import { gainOf, joined } from '../../../rules/items.ts';
 import { sendLetter } from '../../../rules/letters.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
+import { take } from '../rewards/ladders.ts';
 
 const { levelGifts: levels, taxes, newServer } = activityIds;
 
@@ -69,8 +69,6 @@ const levies = keptByClient(19021, (role, zone) => {
 
 // ---- payments
 
-const step = (at: number, ...gains: string[]) => ({ at, gains: gains.map(gainOf) });
-
 const paymentLadder = new EventLadder({
   activity: newServer, name: '征战累充', total: ({ charged_on }, run) => sumDuring(charged_on, run),
   steps: [
@@ -95,17 +93,13 @@ const desk = {
   },
   19021: (role, _, zone) => levies.list(role, zone),
   19023: (role, { activity_id, task_id }, zone) => {
-    const gains = taxLadder.take(role, rungs.find(({ id }) => id === task_id)?.client_value ?? 0, zone);
-    if (typeof gains === 'string') refuse(19023, gains);
-    reward(role, gains);
-    return { res: 1, msg: '', activity_id, task_id };
+    const at = rungs.find(({ id }) => id === task_id)?.client_value ?? 0;
+    return { ...take(19023, role, taxLadder, at, zone), activity_id, task_id };
   },
   19329: (role, _, zone) => payments.list(role, zone),
   19331: (role, { task_id }, zone) => {
-    const gains = paymentLadder.take(role, payments.list(role, zone).acc_list[task_id - 1]?.cost ?? 0, zone);
-    if (typeof gains === 'string') refuse(19331, gains);
-    reward(role, gains);
-    return { res: 1, msg: '', task_id };
+    const at = payments.list(role, zone).acc_list[task_id - 1]?.cost ?? 0;
+    return { ...take(19331, role, paymentLadder, at, zone), task_id };
   },
 } satisfies Desk;
 

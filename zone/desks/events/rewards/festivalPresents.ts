@@ -2,15 +2,13 @@ import { activityIds } from '../../../../src/features/events/activityHall/Deseno
 import type { Desk, Feature } from '../../../desk.ts';
 import { dayOf } from '../../../rules/calendar.ts';
 import { hallOf } from '../../../rules/events/calendar.ts';
-import { EventLadder, type Step } from '../../../rules/events/ladders.ts';
+import { EventLadder, step } from '../../../rules/events/ladders.ts';
 import { isDuring, runOf, sumDuring } from '../../../rules/events/runs.ts';
 import { starsDuring } from '../../../rules/events/stars.ts';
 import { gainOf } from '../../../rules/items.ts';
 import { keptByClient, keptByEvents } from '../../../server/told.ts';
 import { reward } from '../../items/bag.ts';
 import { take } from './ladders.ts';
-
-const step = (at: number, ...gains: string[]): Step => ({ at, gains: gains.map(gainOf) });
 
 /** For each day on which the player comes. */
 const signInFor = (activity: number, ...gains: string[]) => new EventLadder({

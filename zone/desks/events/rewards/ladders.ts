@@ -4,15 +4,12 @@ import { type Desk, type Feature, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
 import { hallOf } from '../../../rules/events/calendar.ts';
 import { guestOf } from '../../../rules/events/guests.ts';
-import { EventLadder, type Step } from '../../../rules/events/ladders.ts';
+import { EventLadder, step } from '../../../rules/events/ladders.ts';
 import { sumDuring } from '../../../rules/events/runs.ts';
 import { starsDuring } from '../../../rules/events/stars.ts';
-import { gainOf } from '../../../rules/items.ts';
 import { keptByClient, keptByEvents } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
-
-const step = (at: number, ...gains: string[]): Step => ({ at, gains: gains.map(gainOf) });
 
 /** By activities: those for gold spent, … */
 const spending: Record<number, EventLadder> = {

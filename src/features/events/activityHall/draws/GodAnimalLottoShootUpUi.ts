@@ -2,7 +2,6 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { ECjType } from '../../../../core/lists/RechargeConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { loopEffect } from '../../../../ui/parts/loopEffect.ts';
 import { Artefact } from '../../../companions/godAnimals/screens/Artefact.ts';
@@ -65,11 +64,6 @@ export class GodAnimalLottoShootUpUi extends DrawPage {
     this.artefact.show(Number(row.show_item));
     this.countTo(record.end_time);
     this.showToday();
-  }
-
-  private showToday() {
-    const today = g.RechargeCtrl.getCjInfo(ECjType.sqbg);
-    if (today) this.draws.ybTimeLab.text = `${this.gLang(8301)}${today.cur}/${today.max}`;
   }
 
   override onDestroy(): void {

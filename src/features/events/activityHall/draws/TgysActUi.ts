@@ -63,7 +63,7 @@ export class TgysActUi extends DrawPage {
     this.showToday();
   }
 
-  private showToday() {
+  protected override showToday(): void {
     const today = g.RechargeCtrl.getCjInfo(ECjType.tgys);
     if (today) this.cpL7.text = `${this.gLang(8301)}${today.cur}/${today.max}`;
   }

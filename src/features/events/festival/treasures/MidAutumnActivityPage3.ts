@@ -2,7 +2,6 @@ import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts'
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
-import { ECjType } from '../../../../core/lists/RechargeConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
@@ -69,11 +68,6 @@ export class MidAutumnActivityPage3 extends DrawPage {
     for (const [place, slot] of this.prizes.entries()) slot.updateData(shown[place] ? { base_id: shown[place] } : undefined);
     this.countTo(record.end_time);
     this.showToday();
-  }
-
-  private showToday() {
-    const today = g.RechargeCtrl.getCjInfo(ECjType.dhmb);
-    if (today) this.draws.ybTimeLab.text = `${this.gLang(8301)}${today.cur}/${today.max}`;
   }
 
   /** The chest that springs open takes the place of the one that stands there. */

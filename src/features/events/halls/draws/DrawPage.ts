@@ -77,6 +77,12 @@ export abstract class DrawPage extends EventPage {
     this.draws.showCosts(this.draw);
   }
 
+  /** How many were drawn today, where that is counted. */
+  protected showToday(): void {
+    const today = this.draw.counter && g.RechargeCtrl.getCjInfo(this.draw.counter);
+    if (today) this.draws.ybTimeLab.text = `${this.gLang(8301)}${today.cur}/${today.max}`;
+  }
+
   // ---- what has come
 
   protected get drawing(): Drawing {

@@ -97,11 +97,6 @@ export class SwingGiftHeroRecruitUi extends DrawPage {
     if (due) this.draw.claim(due.stage);
     else this.draw.showStages();
   }
-
-  private showToday() {
-    const today = g.RechargeCtrl.getCjInfo(this.draw.counter);
-    if (today) this.draws.ybTimeLab.text = `${this.gLang(8301)}${today.cur}/${today.max}`;
-  }
 }
 
 /** New heroes are introduced in the same way. */

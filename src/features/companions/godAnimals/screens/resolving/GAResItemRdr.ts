@@ -4,10 +4,8 @@ import { EUiT } from '../../GAConst.ts';
 import { VRdBase } from '../../../../../core/view/VRdBase.ts';
 import { HeroEquipItemSlot } from '../../../../../ui/heads/HeroEquipItemSlot.ts';
 import { EWayType } from '../../../../../ui/tips/TipsConst.ts';
+import { keyOf } from '../../breaking.ts';
 import type { Candidate, Tapped } from '../../records.ts';
-
-/** By which it is known among the chosen ones: each sword of a stack by a tag of its own. */
-export const keyOf = ({ id, tag }: { id?: number; tag?: number }): number => tag ?? id ?? 0;
 
 /** A whole artefact or flying sword that can be broken down, or pieces of one kind. A tap chooses it, or takes that back. */
 export class GAResItemRdr extends VRdBase<Candidate | undefined> {

@@ -7,6 +7,7 @@ import type { Button } from '../../../../../engine/ui/Button.ts';
 import type { List } from '../../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../../core/g.ts';
+import { keyOf } from '../../breaking.ts';
 import { EUiST, EUiT, EVT1, EVT2, EVT3, EVT4, EVT5, EVT6 } from '../../GAConst.ts';
 import { COMMON_NUMBER_BAR_CHANGE } from '../../../../../core/lists/GlobalConst.ts';
 import { EBtnSoundType } from '../../../../../core/utils/clickEffect.ts';
@@ -17,7 +18,7 @@ import type { ComNumberBarUi } from '../../../../../ui/parts/ComNumberBarUi.ts';
 import { GnrlTabItem } from '../../../../../ui/tabs/GnrlTabItem.ts';
 import { HRlveRIt } from '../../../../heroes/hero/resolve/HRlveRUi.ts';
 import type { BrokenReward, Candidate, PieceChange, Tapped } from '../../records.ts';
-import { GAResItemRdr, keyOf } from './GAResItemRdr.ts';
+import { GAResItemRdr } from './GAResItemRdr.ts';
 
 /** How high the ground of the preview is, by what is broken down: the choice of a number needs room too. */
 const heights = { [EUiST.item]: 173, [EUiST.chip]: 226 };
