@@ -32,6 +32,7 @@ import 'virtual:screens';
 import '../src/laterRooms.ts';
 import '../src/featureRooms.ts';
 import '../src/eventRooms.ts';
+import '../src/features/devtools/monitors/monitors.ts';
 import { isShown, isWithin } from '../src/core/utils/display.ts';
 import { findPart, listIn, openViews, pathOf } from './parts.ts';
 
