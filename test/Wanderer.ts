@@ -11,7 +11,7 @@ import { openFeature, type Way } from '../src/core/view/openFeature.ts';
 import { dailyWays, taskWays } from '../src/features/goals/tasks/ways.ts';
 import { actionWays, activityWays, funcWays, reminderWays } from '../src/features/home/city/ways.ts';
 import { itemWays } from '../src/features/items/bag/ways.ts';
-import { findTargets } from './inspect.ts';
+import { findTargets, inspect } from './inspect.ts';
 import { openViews, pathOf } from './parts.ts';
 import type { Player } from './player.ts';
 
@@ -26,7 +26,7 @@ const stubbornness = 25;
 const home = ['cityMainUi', 'mainUpUi', 'chatHBUi', 'chatUi'];
 
 /** Names of buttons, or of their skins, that usually lead out of a screen; the last is the city's tab. */
-const exits = /(close|back|return|quit|leave|exit|skip|sure|ok|cancel)[^.]*$|funcBtn1$/i;
+const exits = /(close|back|return|quit|leave|exit|skip|pass|sure|ok|cancel)[^.]*$|funcBtn1$/i;
 
 const ways = [...new Map([activityWays, funcWays, actionWays, reminderWays, taskWays, dailyWays, itemWays]
   .flatMap(table => Object.values(table) as (Way | readonly Way[])[])
@@ -49,6 +49,10 @@ export class Wanderer {
   readonly seen = new Map<string, string>();
   /** What was wrong, with his last taps. */
   readonly faults = new Map<string, string>();
+  /** What looks wrong to a machine, with the picture that shows it. */
+  readonly blemishes = new Map<string, string>();
+  /** The skins of the pages that he has seen. */
+  private readonly pages = new Set<unknown>();
   /** How often he has tapped each part, and how often something came of it. */
   private readonly taps = new Map<string, { count: number; effects: number }>();
   /** His last taps. */
@@ -60,10 +64,10 @@ export class Wanderer {
   /** The way that he takes next. */
   private next: number;
 
-  /** @param random decides between equals; @param look sees each new screen. */
+  /** @param random decides between equals; @param look sees each new screen, and each new page of one. */
   constructor(
     private readonly player: Player, private readonly name: string,
-    private readonly random: () => number, private readonly look?: (view: string) => Promise<void>,
+    private readonly random: () => number, private readonly look?: (picture: string) => Promise<void>,
   ) {
     this.next = Math.floor(random() * ways.length);
   }
@@ -114,12 +118,24 @@ export class Wanderer {
 
   private async lookAround(): Promise<void> {
     this.idle++;
-    for (const view of openViews()) {
-      if (!view || this.seen.has(view)) continue;
-      this.seen.set(view, this.trail.join(' > '));
-      this.idle = 0;
-      await this.look?.(view);
-    }
+    const news = openViews().filter(view => view && !this.seen.has(view));
+    for (const view of news) this.seen.set(view, this.trail.join(' > '));
+    if (news.length) this.idle = 0;
+    if (this.look) await this.lookAt(news);
+  }
+
+  /** Looks at new screens, and at new pages of the one on top, once they stand still. */
+  private async lookAt(news: string[]): Promise<void> {
+    const top = openViews().findLast(view => view && !home.includes(view)) ?? home[0];
+    const pages = pagesIn(this.player.stage).filter(page => !this.pages.has(page));
+    for (const page of pages) this.pages.add(page);
+    const picture = news.length ? news.at(-1)! : pages.length && `${top}-${pages.at(-1)}`;
+    if (!picture) return;
+    await this.mindful(() => this.player.wait(600));
+    await this.look!(picture);
+    const view = this.player.stage.getChildByName(top);
+    if (!view) return;
+    for (const blemish of inspect(this.player.stage, view)) if (!this.blemishes.has(blemish)) this.blemishes.set(blemish, picture);
   }
 
   /** Keeps what the game or the zone complain of. */
@@ -193,6 +209,10 @@ function* shownIn(one: DisplayObject): Generator<DisplayObject> {
   yield one;
   for (const child of one.children) yield* shownIn(child);
 }
+
+/** The skins of all that is as large as a page. */
+const pagesIn = (stage: DisplayObject) => [...shownIn(stage)].flatMap(one =>
+  one instanceof Component && one.width > 450 && one.height > 300 && typeof one.skinName === 'string' ? one.skinName : []);
 
 const scrollersIn = (stage: DisplayObject) => [...shownIn(stage)].filter((one): one is Scroller =>
   one instanceof Scroller && (one.contentHeight > one.height + 2 || one.contentWidth > one.width + 2));

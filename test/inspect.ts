@@ -15,17 +15,39 @@ export function inspect(stage: Stage, root: DisplayObject = stage): string[] {
   const faults: string[] = [];
   const unit = Math.min(stage.width / 720, stage.height / 1280);
   const whole = { x: 0, y: 0, width: stage.width, height: stage.height };
+  const texts: Writing[] = [];
   visit(root, whole, (one, seen) => {
     // A label's links are as small as its words, and reach a little further.
     const isTarget = !(one instanceof Label) && takesTaps(one, stage);
     if (one instanceof Label) faults.push(...textFaults(one));
+    if (one instanceof Label && one.text.trim()) texts.push({ label: one, box: common(lettersOf(one), seen) });
     if (isTarget) faults.push(...targetFaults(one, seen, stage, unit));
     // What a scroller cuts off can be scrolled to.
     if ((isTarget || one instanceof Label && one.text) && seen === whole && isCut(boxOf(one), whole)) {
       faults.push(`${pathOf(one)}: partly outside the window`);
     }
   });
-  return [...new Set(faults)];
+  return [...new Set([...faults, ...collisions(texts)])];
+}
+
+/** A text, and what its letters cover on the stage. */
+interface Writing {
+  label: Label;
+  box: Rect;
+}
+
+/** Texts that are written on each other. */
+function collisions(texts: Writing[]): string[] {
+  return texts.flatMap(({ label, box }, index) => texts.slice(index + 1)
+    .filter(other => Math.min(common(box, other.box).width, common(box, other.box).height) > 4)
+    .map(other => `${pathOf(label)}: "${label.text}" lies under "${other.label.text}" of ${pathOf(other.label)}`));
+}
+
+/** Lines are higher than their letters. */
+function lettersOf(label: Label): Rect {
+  const { x, y, width, height } = label.boundsArea;
+  const air = label.size * .15 + label.stroke;
+  return boxOf(label, { x: x + label.stroke, y: y + air, width: width - 2 * label.stroke, height: height - 2 * air });
 }
 
 const takesTaps = (one: DisplayObject, stage: Stage) => one !== stage && one.touchEnabled && one.hasEventListener('tap');

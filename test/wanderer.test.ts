@@ -11,7 +11,7 @@ async function wander(journey: Journey, seed: number, isDone: (steps: number) =>
   const random = () => (seed = seed * 48271 % 2147483647) / 2147483647;
   vi.spyOn(Math, 'random').mockImplementation(random);
   const player = await setOut(journey);
-  const wanderer = new Wanderer(player, name, random, folder ? view => photograph(player, `${folder}/${view}`) : undefined);
+  const wanderer = new Wanderer(player, name, random, folder ? picture => photograph(player, `${folder}/${picture}`) : undefined);
   wanderer.onBeginning = () => journey.onBeginning?.(player);
   let next = Date.now() + minute;
   let steps = 0;
@@ -27,14 +27,15 @@ async function wander(journey: Journey, seed: number, isDone: (steps: number) =>
   return wanderer;
 }
 
-function report({ seen, faults, dead }: Wanderer, folder: string, steps: number): void {
+function report({ seen, faults, blemishes, dead }: Wanderer, folder: string, steps: number): void {
   const missing = [...mapClass.keys()].filter(view => !seen.has(view));
   writeFileSync(`shots/${folder}.txt`, [
     `${steps} taps, ${seen.size} of ${mapClass.size} screens`,
     ...[...faults].map(([fault, trail]) => `\n${fault}\n  after ${trail}`),
+    '', ...[...blemishes].map(([blemish, picture]) => `${picture}: ${blemish}`),
     '', ...dead.map(path => `in vain: ${path}`),
     '', `not seen: ${missing.join(' ')}`,
-    '', `seen: ${[...seen.keys()].join(' ')}`,
+    '', ...[...seen].map(([view, trail]) => `seen: ${view} after ${trail}`),
   ].join('\n'));
 }
 

@@ -13,8 +13,6 @@ import type { GldWrBase, GldWrCity } from './records.ts';
 
 const cities = 10;
 const servers = 4;
-/** Between the label of the player's server and its mark. */
-const markGap = 2;
 
 /** The map of the war: ten cities, who holds them, and how long the attacks last. */
 export class GldWrUi extends GuildScreen {
@@ -81,13 +79,13 @@ export class GldWrUi extends GuildScreen {
 
   private showServers(event: Notice<typeof KFSER_EVT>) {
     const { sSerId, serIdLs } = event.getData();
-    this.ownMark.visible = false;
+    setVisibleAndLayout(this.ownMark, serIdLs.includes(sSerId));
     for (let index = 0; index < servers; index++) {
       const label = this.serverGroup.getChildByName(`lbSer${index}`) as Label;
       const id = serIdLs[index];
       label.text = id ? `S${id}` : '';
       setVisibleAndLayout(label, !!id);
-      if (id && id === sSerId) Object.assign(this.ownMark, { visible: true, x: label.x + label.textWidth + markGap, y: label.y });
+      if (id && id === sSerId) this.serverGroup.addChildAt(this.ownMark, index + 1);
     }
   }
 

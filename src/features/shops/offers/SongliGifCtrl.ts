@@ -71,7 +71,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   }
 
   openSongliGifUi(): void {
-    if (demoShield || g.GameConfig.isShieldCharge) return;
+    if (demoShield || g.GameConfig.isShieldCharge || !this.discountGift) return;
     this.delayOpen = this.isWatchFight = false;
     this.showView(ViewConst.songliGitUi, ['songli.json', 'songliGif/xszk_lb_xianshizhekou.png']);
   }
@@ -94,6 +94,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
   }
 
   opOneGifUi(): void {
+    if (!this.jadeGift) return;
     this.showView(ViewConst.oneGifUi, ['songli.json', 'songliGif/xs_bg_tuisong2.png']);
   }
 

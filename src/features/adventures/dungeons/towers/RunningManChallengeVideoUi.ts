@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
-import { setVisibleAndLayout } from '../../../../core/utils/display.ts';
+import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { ChatChannel } from '../../../social/chat/MsgEumn.ts';
@@ -49,6 +49,7 @@ export class RunningManChallengeVideoUi extends Popup {
     const exists = minfc_record_id.dataNum > 0;
     this.infoGp.visible = exists;
     this.noGp.visible = !exists;
+    setComponentGray(this.playBtn, exists);
     setVisibleAndLayout(this.shareBtn, self_record_id.dataNum > 0);
     if (!exists) return;
     this.nameTxt.text = minfc_role_name;

@@ -37,7 +37,7 @@ export class BnqdCtrl extends CtrlBase<BnqdModel> {
   }
 
   showBnqdUi(): void {
-    this.showView(ViewConst.bnqdUi, ['bnqd.json']);
+    if (this.gift) this.showView(ViewConst.bnqdUi, ['bnqd.json']);
   }
 
   get redStatus(): boolean {

@@ -21,6 +21,8 @@ export class HHBInfoUi extends PageBase {
   declare levLabel: Label;
   declare levMaxLabel: Label;
   declare powerTxt: Label;
+  /** Opponents have no entry, and no reward for it. */
+  declare rewardGroup: Group;
   declare goodsItem: Group;
   declare skillGroup: Group;
   declare tianfuGroup: Group;
@@ -88,6 +90,7 @@ export class HHBInfoUi extends PageBase {
 
   private showReward(baseId: number) {
     const reward = g.PropsCtrl.getRewardVo(g.HeroCtrl.getHeroBaseByBaseId(baseId)?.guide_reward[0]);
+    this.rewardGroup.visible = !!reward;
     this.reward.updateData(reward && { ...reward, is_show_one: true });
     this.tickReward();
   }

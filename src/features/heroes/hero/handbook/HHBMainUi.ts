@@ -81,8 +81,9 @@ export class HHBMainUi extends ViewUiBase {
       this.realmImg.source = HeroConst.getRealmIconUrl(row.realm);
       this.careerImg.source = HeroConst.HERO_CAREER_SGC[row.career];
       this.careerLabel.text = HeroConst.getCareerLabByCareer(row.career);
-      this.qualityBg.source = 'wj_pz_bg1';
-      this.qualityImg.source = HeroConst.HERO_QUALITY_SGC[row.quality];
+      const quality = HeroConst.HERO_QUALITY_SGC[row.quality];
+      this.qualityBg.source = quality && 'wj_pz_bg1';
+      this.qualityImg.source = quality;
     }
     this.resonance.visible = !!row?.group;
     this.resonance.data = row;
