@@ -1,3 +1,4 @@
+import type { Group } from '../../../engine/display/Group.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
@@ -19,6 +20,7 @@ interface ArmyRow {
 
 /** The line-ups of all modes, side by side: none of them leads into a battle from here. */
 export class EmbattleCollectUi extends EmbattleUi {
+  declare tabGp: Group;
   declare tabScroller: Scroller;
   declare tabBtnGroup: List;
   protected override readonly autoPause = 300;
@@ -28,6 +30,7 @@ export class EmbattleCollectUi extends EmbattleUi {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.currentState = 'tabs';
+    this.tabGp.height += g.GameWorld.haireHeight;
   }
 
   /** The first mode stands at the right end. */

@@ -45,6 +45,7 @@ const tellSaved = () => g.GlobalCtrl.showErrorMsg('保存成功');
 /** The player sets the line-up for a battle, with the enemies before his eyes; or one that defends him while he is away. */
 export class EmbattleUi extends LineUpUi {
   declare enemies: Places;
+  declare enemyGp: Group;
   declare _defPowerGp: Group;
   declare _defNameTxt: Label;
   declare defPowerNum: Label;
@@ -77,7 +78,10 @@ export class EmbattleUi extends LineUpUi {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this._defPowerGp.y += g.GameWorld.haireHeight;
+    const { haireHeight } = g.GameWorld;
+    this._defPowerGp.y += haireHeight;
+    // Their heads show below it, their feet still stand before the player's team.
+    this.enemyGp.y += haireHeight * .6;
     this.button(this.adviceBtn, () => g.EmbattleCtrl.openRecommondBattle());
     this.button(this.challengeBtn, () => this.fight());
     this.button(this._defComIcon, () => g.EmbattleCtrl.showMatrixUi(this.enemyHaloId));

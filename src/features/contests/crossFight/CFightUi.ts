@@ -30,6 +30,7 @@ export class CFightUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.cp2.top! += g.GameWorld.haireHeight;
     this.cp3.dataProvider = this.contests;
     this.button(this.cp1, this.onHide, EBtnSoundType.voice3);
     this.aDEvtLit(EVT1, event => {

@@ -78,6 +78,7 @@ export class ChatMainUi extends Popup {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.panel.top! += g.GameWorld.haireHeight;
     this.draft = new Draft(this.input);
     this.tabList.dataProvider = this.tabs;
     this.personList.dataProvider = this.persons;

@@ -20,6 +20,8 @@ import { HHBInfoUi } from './HHBInfoUi.ts';
 /** A kind of hero as far as it can come: how it looks, and on a sheet below what it can do. */
 export class HHBMainUi extends ViewUiBase {
   declare closeBtn: DisplayObject;
+  /** His name, his stars and who goes with him. */
+  declare headGp: Group;
   declare leftBtn: DisplayObject;
   declare rightBtn: DisplayObject;
   declare heroModellCon: Group;
@@ -47,6 +49,7 @@ export class HHBMainUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.headGp.y += g.GameWorld.haireHeight;
     this.figure = new IdleShow(this.heroModellCon);
     fillHeight(this.heroModellCon, this.height);
     this.addLoadIcon(this.tabBg, 'hero1/wj_tab_bg.png');
