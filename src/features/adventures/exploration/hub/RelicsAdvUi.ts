@@ -31,6 +31,7 @@ export class RelicsAdvUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.itemScroll.top! += g.GameWorld.haireHeight;
     this.itemList.dataProvider = this.rows;
     this.button(this.closeBtn, () => g.RelicsAdvCtrl.closeRelAdvUi(), EBtnSoundType.voice3);
     this.aDEvtLit(EVT1, event => this.showRows(event.getData()), this);

@@ -4,6 +4,7 @@ import { removeTweens } from '../../../../engine/tween.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
+import type { Group } from '../../../../engine/display/Group.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { Scroller } from '../../../../engine/ui/Scroller.ts';
 import { g } from '../../../../core/g.ts';
@@ -31,6 +32,8 @@ interface TermTab extends CustomTab {
 
 /** Rewards for the energy of the enclosures: a tab for each term that has begun. */
 export class SpiritAnimalZlUi extends ViewUiBase {
+  /** All but the bar below. */
+  declare pageGp: Group;
   declare tabList: List;
   declare itemList: List;
   declare itemScroller: Scroller;
@@ -53,6 +56,7 @@ export class SpiritAnimalZlUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    this.pageGp.top! += g.GameWorld.haireHeight;
     this.tabList.dataProvider = this.tabs;
     this.itemList.itemRenderer = SpiritAnimalZlItem;
     this.addObjEvtLit(this.tabList, 'itemTap', () => {
