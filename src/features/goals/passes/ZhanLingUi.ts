@@ -41,6 +41,8 @@ interface TermTab extends CustomTab {
 export class ZhanLingUi extends ViewUiBase {
   /** Which pass, and the term that shows. */
   declare exData: { type: number; term_id: number };
+  /** All but the bar below. */
+  declare pageGp?: Group;
   declare tabList: List;
   declare itemList: List;
   declare itemScroller: Scroller;
@@ -98,6 +100,8 @@ export class ZhanLingUi extends ViewUiBase {
     if (this.landscape) Object.assign(this.landscape, { picture: `${path}.jpg`, above: `${path}Up.jpg`, below: `${path}Down.jpg` });
     this.isMainUp = this.type === ofMerit;
     this.currentState = this.isMainUp ? 'underBar' : '';
+    // Without the main bar nothing else keeps it clear of the notch.
+    if (this.pageGp) this.pageGp.top = this.isMainUp ? 0 : g.GameWorld.haireHeight;
     super.onShow();
     this.updateView();
     g.RechargeCtrl.send12321(this.type);
