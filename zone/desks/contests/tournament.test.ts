@@ -29,6 +29,8 @@ test('an evening goes from round to round: who is in moves his heroes before eac
   expect(ask(role, 14242, {}).list.find(({ role_id }: { role_id: int64 }) => role_id.isEqual(role.rid)).pos_list).toEqual(moved);
 
   const match = ask(role, 14243, {});
+  // Not two beginners, though these are the most alike.
+  expect(Math.min(...match.list.map(({ lev }: { lev: number }) => lev))).toBeGreaterThan(30);
   const [one] = match.list;
   const coins = match.guess_coin;
   expect([match.list.some(({ role_id }: { role_id: int64 }) => role_id.isEqual(role.rid)), ask(role, 14245, { id: one.role_id, num: coins + 1 }).msg])

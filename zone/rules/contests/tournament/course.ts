@@ -39,8 +39,11 @@ interface Contestant {
 /** A player's first rivals have so much of his power; if there are none, he meets who comes nearest to that. */
 const [weakest, strongest] = [0.85, 0.9];
 
-/** For the selection, neighbours in the list meet: players meet people whom they can beat, the others their equals. */
-function match(contestants: readonly Contestant[], luck: Random): Contestant[] {
+/**
+ * For the selection, neighbours in the list meet: players meet people whom they can beat. The others are sifted first, the strongest against
+ * the weakest, so that no beginner gets far; then they meet their equals.
+ */
+function match(round: number, contestants: readonly Contestant[], luck: Random): Contestant[] {
   const left = contestants.toSorted((one, other) => other.power - one.power);
   const pairs = left.filter(({ isPlayer }) => isPlayer).flatMap(player => {
     // Another player may have met him already.
@@ -52,7 +55,8 @@ function match(contestants: readonly Contestant[], luck: Random): Contestant[] {
     left.splice(left.indexOf(rival), 1);
     return [player, rival];
   });
-  return [...pairs, ...left];
+  const others = round ? left : left.slice(0, left.length / 2).flatMap((one, place) => [one, left.at(-1 - place)!]);
+  return [...pairs, ...others];
 }
 
 /** The places of a bracket, by rank: the first two can only meet at its end. */
@@ -62,7 +66,7 @@ function seeds(count: number): number[] {
 
 /** Who is left before a round, neighbours in the list meeting each other; the first of two begins. */
 export function draw(round: number, contestants: readonly Contestant[], luck: Random): number[] {
-  if (round < selectionRounds) return match(contestants, luck).map(({ id }) => id);
+  if (round < selectionRounds) return match(round, contestants, luck).map(({ id }) => id);
   if (round > selectionRounds) return contestants.map(({ id }) => id);
   const ranked = contestants.toSorted((one, other) => other.power - one.power);
   return seeds(ranked.length).map(rank => ranked[rank].id);

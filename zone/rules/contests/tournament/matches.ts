@@ -84,15 +84,20 @@ export function ownMatch(kind: TournamentKind, role: Readonly<Role>, zone: Zone)
   return { record_id: lastRecord(kind, role.zone_id, running, match), is_join: 1, list: contestants(running, match, zone) };
 }
 
-/** Players bet on the match whose outcome is least certain, never on their own; none if there is no other. */
+/** Whose powers differ by such a share, or less, are equals to who bets. */
+const evenMatch = 0.05;
+
+/**
+ * Players bet on the strongest of those whose outcome is uncertain, or else on the least certain match, never on their own; none if there is
+ * no other.
+ */
 export function fairestMatch({ evening, round }: Running, role: Readonly<Role>, zone: Zone): number {
-  const difference = (match: number) => {
-    const [one, other] = pairAt(evening, round, match).map(id => sideIn(evening, id, round * boutsInMatch, zone).fc);
-    return Math.abs(Math.log(one / other));
-  };
   const own = matchOf(evening, round, role.rid.dataNum);
-  const matches = Array.from({ length: evening.rounds[round].length / 2 }, (_, match) => match).filter(match => match !== own);
-  return matches.map(match => ({ match, far: difference(match) })).toSorted((one, other) => one.far - other.far)[0]?.match ?? -1;
+  const matches = Array.from({ length: evening.rounds[round].length / 2 }, (_, match) => {
+    const [weaker, stronger] = pairAt(evening, round, match).map(id => sideIn(evening, id, round * boutsInMatch, zone).fc).toSorted((one, other) => one - other);
+    return { match, weaker, far: Math.max(evenMatch, 1 - weaker / stronger) };
+  });
+  return matches.filter(({ match }) => match !== own).toSorted((one, other) => one.far - other.far || other.weaker - one.weaker)[0]?.match ?? -1;
 }
 
 export const betOn = (kind: TournamentKind, { tournament }: Readonly<Role>, { evening, round }: Running): Bet | undefined =>
