@@ -14,7 +14,7 @@ import { WarlGueUi } from './pages/WarlGueUi.ts';
 import { WarlMyCtUi } from './pages/WarlMyCtUi.ts';
 import { WarlTopUi } from './pages/WarlTopUi.ts';
 import type { TournamentCtrl } from './TournamentCtrl.ts';
-import { S14241_EVT, S14246_EVT, tabType, UPWRED_EVT } from './WarlordsConst.ts';
+import { PAGE_EVT, S14241_EVT, S14246_EVT, tabType, UPWRED_EVT } from './WarlordsConst.ts';
 
 /** The pages, in the order of the tabs. */
 const pages: Pick<TabVo, 'clz'>[] = [{ clz: WarlTopUi }, { clz: WarlMyCtUi }, { clz: WarlGueUi }, { clz: WarlCtTTwoUi }, { clz: WarlCtFirstUi }];
@@ -54,6 +54,7 @@ abstract class TournamentUi extends TabViewBase {
     this.setSelectIdx(this.model.select_tab_index);
     this.aDEvtLit(S14241_EVT, this.showTime, this);
     this.aDEvtLit(S14246_EVT, this.showLastResult, this);
+    this.aDEvtLit(PAGE_EVT, event => this.setSelectIdx(event.getData()), this);
     this.aDEvtLit(UPWRED_EVT, event => this.setRed(tabType.tabIndex_3, event.getData()), this);
   }
 

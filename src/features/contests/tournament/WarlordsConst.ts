@@ -27,6 +27,8 @@ export const PMYCRE_EVT = eventNamed<[recordId: int64]>('PMYCRE_EVT');
 export const PLGURE_EVT = eventNamed<[recordId: int64]>('PLGURE_EVT');
 /** Whether a bet can be placed. */
 export const UPWRED_EVT = eventNamed<[canBet: boolean]>('UPWRED_EVT');
+/** Another page is wanted, by `tabType`. */
+export const PAGE_EVT = eventNamed<[page: number]>('pageEvent');
 /** The player's bets. */
 export const E1 = eventNamed<[bets: BetRecord[]]>('e1');
 

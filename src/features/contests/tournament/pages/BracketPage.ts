@@ -9,7 +9,7 @@ import { HeadSlot } from '../../../../ui/heads/HeadSlot.ts';
 import { EHeadWayType } from '../../../../ui/tips/TipsConst.ts';
 import { type Bracket, type BracketEntry, fullName, nameInMarkup } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { S14244_EVT } from '../WarlordsConst.ts';
+import { S14241_EVT, S14244_EVT } from '../WarlordsConst.ts';
 import { TournamentPage } from './TournamentPage.ts';
 
 /**
@@ -18,11 +18,14 @@ import { TournamentPage } from './TournamentPage.ts';
  */
 export abstract class BracketPage extends TournamentPage {
   declare itemFirst: Group;
+  /** Whose results these are, or when there will be some. */
+  declare noteLab: Label;
   private readonly heads = new Map<Group, HeadSlot>();
   private entries: readonly (BracketEntry | undefined)[] = [];
   protected bracket?: Bracket;
 
-  constructor(skin: SkinName, ctrl: TournamentCtrl, private readonly placeCount: number) {
+  /** @param waiting says when the first places are taken. */
+  constructor(skin: SkinName, ctrl: TournamentCtrl, private readonly placeCount: number, private readonly waiting: string) {
     super(skin, ctrl);
   }
 
@@ -33,6 +36,7 @@ export abstract class BracketPage extends TournamentPage {
     }
     this.draw([], undefined);
     this.aDEvtLit(S14244_EVT, this.take, this);
+    this.aDEvtLit(S14241_EVT, this.showNote, this);
   }
 
   override onShow(): void {
@@ -43,6 +47,13 @@ export abstract class BracketPage extends TournamentPage {
   private take(event: Notice<typeof S14244_EVT>) {
     this.bracket = event.getData();
     this.showBracket();
+  }
+
+  /** Until the next one begins, the last one shows. */
+  private showNote() {
+    const { isRunning } = this.model;
+    const isEmpty = !this.entries.some(one => one);
+    this.noteLab.text = isEmpty ? this.waiting : isRunning ? '' : '上届赛果';
   }
 
   /** Draws it from `bracket`. */
@@ -59,6 +70,7 @@ export abstract class BracketPage extends TournamentPage {
     for (let match = 0; match < this.placeCount / 2; match++) this.part(`video${match}`).visible = !!entries[match * 2] && !!entries[match * 2 + 1];
     this.showHead(this.itemFirst, champion);
     (this.itemFirst.getChildByName('nameLabel') as Label).text = champion ? fullName(champion) : '';
+    this.showNote();
   }
 
   private showEntry(view: Group, one?: BracketEntry) {

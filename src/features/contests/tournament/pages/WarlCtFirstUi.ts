@@ -7,7 +7,7 @@ const [of4, final, champion] = [5, 6, 7];
 /** The last four, who of them fight for the crown, and who wears it. */
 export class WarlCtFirstUi extends BracketPage {
   constructor(ctrl: TournamentCtrl) {
-    super('WarlCtFirstSk', ctrl, 6);
+    super('WarlCtFirstSk', ctrl, 6, '四强决出后，在此争夺魁首');
   }
 
   protected override showBracket(): void {

@@ -5,7 +5,7 @@ import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { EHeadWayType } from '../../../../ui/tips/TipsConst.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
-import { PMYCRE_EVT, S14242_EVT } from '../WarlordsConst.ts';
+import { PAGE_EVT, PMYCRE_EVT, S14242_EVT, tabType } from '../WarlordsConst.ts';
 import { MatchPage } from './MatchPage.ts';
 import { heroesOf, type WarlOwnTeam, type WarlTeam } from './places.ts';
 
@@ -18,6 +18,7 @@ export class WarlMyCtUi extends MatchPage {
   /** He takes no part, or no longer. */
   declare outGrp: Group;
   declare outLab: Label;
+  declare betBtn: DisplayObject;
 
   constructor(ctrl: TournamentCtrl) {
     super('WarlMyCtSk', ctrl, EHeadWayType.normal, '：');
@@ -28,6 +29,7 @@ export class WarlMyCtUi extends MatchPage {
     this.ownTeam.mayMove = () => this.isPreparing;
     this.ownTeam.moved = places => this.ctrl.rearrange(places);
     this.button(this.vedioBtn, this.watch);
+    this.button(this.betBtn, () => this.ctrl.sendEvent(PAGE_EVT, tabType.tabIndex_3));
     this.aDEvtLit(S14242_EVT, this.showMatch, this);
     this.aDEvtLit(PMYCRE_EVT, event => this.visible && this.ctrl.watch(event.getData()), this);
   }

@@ -1,6 +1,7 @@
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { embattleType } from '../../../../core/lists/EmbattleConst.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
@@ -102,9 +103,10 @@ export class WarlTopUi extends TournamentPage {
       this.statues[index].show(one?.looks);
       part<Label>('nameLab').text = one ? fullName(one) : '虚位以待';
       part<Label>('numLab').text = one ? `膜拜 ${one.worship}` : '';
-      const button = part('worshipBtn');
+      const button = part<Button>('worshipBtn');
       const isFree = one?.is_worship === 0;
       button.visible = !!one;
+      button.label = one?.is_worship ? '已膜拜' : '膜拜';
       button.touchEnabled = isFree;
       setComponentGray(button, isFree);
     }
