@@ -152,6 +152,8 @@ export class GldWrCtrl extends joined(CtrlBase<GldWrModel>, awards, openings, ra
     this.wrBaseDt.isOpen = !this.wrBaseDt.isOpen;
     this.sendEvent(RST_EVT, this.wrBaseDt);
     this.send18125();
+    // Who holds the cities now holds them to the end.
+    this.send18126();
     this.send18134();
   }
 
