@@ -99,7 +99,6 @@ export class ElrMain extends ViewUiBase {
     this.trigramsImg.source = 'zc_icon_bgp';
     this.eyesImg.source = 'zc_icon_ty';
     this.moneyImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(BASE_ID_ELRS);
-    HtmlUtil.setHtml(this.ruleLab, this.gLang(8939));
     this.answerTaps();
     this.aDEvtLit(EVT0, this.showRun, this);
     this.aDEvtLit(EVT1, this.showCounters, this);
@@ -137,7 +136,8 @@ export class ElrMain extends ViewUiBase {
 
   private showRun(event: Notice<typeof EVT0>) {
     const state = this.state = event.getData();
-    const { isDif, isAwrd } = state;
+    const { isDif, isAwrd, opSt } = state;
+    HtmlUtil.setHtml(this.ruleLab, opSt === EActSt.ended ? '坊市今日仍可兑换，过时不候' : this.gLang(8939));
     this.diffGroup.visible = !isDif;
     this.awardGroup.visible = isDif && !isAwrd;
     this.runGroup.visible = isDif && isAwrd;

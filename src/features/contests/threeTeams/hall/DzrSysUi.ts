@@ -12,7 +12,7 @@ import { convertActivityTime } from '../../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { GnrlTabItem } from '../../../../ui/tabs/GnrlTabItem.ts';
-import { type BoxVo, E12, E13, E15, E16, E3, E4, E5, E6, type FigureVo, hallPage, type HallVo, mostChallenges } from '../DzrConst.ts';
+import { type BoxVo, E12, E13, E15, E16, E3, E4, E5, E6, type FigureVo, hallPage, type HallVo, mostChallenges, price } from '../DzrConst.ts';
 import { DzrBoxItem } from './DzrBoxItem.ts';
 
 const rankText = (rank: number) => rank > 0 ? `${rank}` : '未上榜';
@@ -32,6 +32,7 @@ export class DzrSysUi extends ViewUiBase {
   declare freshBtn: Button;
   declare ticketGroup: Group;
   declare ticketLb: Label;
+  declare priceLb: Label;
   declare addBtn: DisplayObject;
   declare boxGroup: Group;
   declare boxLb: Label;
@@ -73,6 +74,7 @@ export class DzrSysUi extends ViewUiBase {
     this.button(this.freshBtn, () => DzrCtrl.sd31804());
     this.button(this.addBtn, () => DzrCtrl.cAddBtn());
     this.button(this.rewardBtn, () => DzrCtrl.opRankRw());
+    this.priceLb.text = `每战${price}枚`;
     this.follow();
     this.showReds(DzrCtrl.dzrMbRed, DzrCtrl.dzrRzRed, DzrCtrl.dzrBoxRed);
   }
