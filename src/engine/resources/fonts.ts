@@ -1,5 +1,6 @@
 import type { FontPieces } from '../formats.ts';
 import { fontsChanged, setDefaultFont } from '../text/looks.ts';
+import { notePiece } from '../text/pieces.ts';
 import { warn } from '../warn.ts';
 
 /** Fetches a font from exactly this address, and has all text stand in it; without it the device's font stays. */
@@ -14,11 +15,13 @@ export async function loadDefaultFont(family: string, address: string): Promise<
   }
 }
 
-/** Makes a font known to the text styles that name it. Its pieces come when a text first needs one of their letters. */
+/** Makes a font known to the text styles that name it. Its pieces come when a text first needs one of their letters, which waits for them. */
 export function addFont(family: string, pieces: FontPieces, addressOf: (piece: string) => string): void {
   if (typeof FontFace === 'undefined') return;
   for (const [piece, unicodeRange] of Object.entries(pieces)) {
-    document.fonts.add(new FontFace(family, `url("${addressOf(piece)}")`, { unicodeRange }));
+    const face = new FontFace(family, `url("${addressOf(piece)}")`, { unicodeRange });
+    document.fonts.add(face);
+    notePiece(family, face, unicodeRange);
   }
   document.fonts.addEventListener('loadingdone', () => fontsChanged(family));
   // Texts that show already ask for theirs.

@@ -4,6 +4,7 @@ import type { Stage } from '../Stage.ts';
 import type { TouchEvent } from '../touch.ts';
 import { type Box, type Lines, linesOf, type Piece, type Run } from './lines.ts';
 import { fontsVersion, type Look, lookOf, type LookSettings } from './looks.ts';
+import { hasLetters } from './pieces.ts';
 import { Writing } from './Writing.ts';
 
 /** A part of a rich text: its style says only what differs from the label's own. */
@@ -185,6 +186,8 @@ export class Label extends Writing {
   private write(index: number, text: string, look: Look, x: number, feet: number, resolution: number) {
     const one = this.painted[index] ??= this.addPart(new Text({ text, style: look.style, roundPixels: true }));
     one.text = text;
+    // No letter shows in another face first.
+    one.visible = hasLetters(look.settings.fontFamily, text);
     if (one.style !== look.style) one.style = look.style;
     // A shared style would otherwise hold every label that ever used it.
     look.style.off('update', one.onViewUpdate, one);
