@@ -13,6 +13,8 @@ export class WarlLInfoUi extends Popup {
   declare joinLabel: Label;
   declare winLabel: Label;
   declare praiseLabel: Label;
+  /** Who takes part without having asked for it is told why. */
+  declare conditionLabel: Label;
 
   constructor(private readonly ctrl: TournamentCtrl = g.WarlordsCtrl) {
     super('WarlLInfoSk', ctrl, 'panel');
@@ -21,6 +23,7 @@ export class WarlLInfoUi extends Popup {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.nameLabel.text = this.ctrl.edition.name;
+    this.conditionLabel.text = `（${this.ctrl.edition.condition}）`;
     this.aDEvtLit(S14249_EVT, event => this.show(event.getData()), this);
   }
 
