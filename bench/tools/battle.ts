@@ -1,6 +1,7 @@
 /** Whether a battle runs smoothly on a phone, and leaves nothing behind. */
 import type { Browser, Page } from 'playwright-core';
 import type { Result } from './compare.ts';
+import { heapOf } from './heap.ts';
 import { type Visit, withGame } from './visits.ts';
 
 const smooth = 'six against six at speed 3, CPU × 4';
@@ -35,16 +36,21 @@ async function measureFrames(visit: Visit): Promise<Result[]> {
   return [{ name: `${smooth}: 99 % of the frames`, ours: at(.99), most: 12 }, { name: `${smooth}: the longest`, ours: at(1), most: 22 }];
 }
 
-/**
- * A heap comparison after ten battles found nothing that grows but the code that the browser compiles meanwhile: some 80 KB a battle.
- * A single screen that stays would be 150 KB more.
- */
+/** By the tenth battle the texts that the game keeps for a while are as many as ever. A single screen that stays would be 150 KB more. */
 async function measureGrowth(visit: Visit): Promise<Result[]> {
-  const { kilobytes, textures } = await visit(async page => {
+  const [before, after] = await visit(async page => {
     await inPage(page, 'enter()');
-    return inPage<{ kilobytes: number; textures: number }>(page, 'growth()');
+    const states = [];
+    for (const battles of [10, 5]) {
+      const textures = await inPage<number>(page, `texturesAfter(${battles})`);
+      states.push({ textures, kilobytes: await heapOf(page) });
+    }
+    return states;
   });
-  return [{ name: flat, ours: kilobytes / 5, unit: 'KB each', most: 200 }, { name: flat, ours: textures, unit: 'textures', most: 0 }];
+  return [
+    { name: flat, ours: (after.kilobytes - before.kilobytes) / 5, unit: 'KB each', most: 100 },
+    { name: flat, ours: after.textures - before.textures, unit: 'textures', most: 0 },
+  ];
 }
 
 /** The script's time of each frame of a battle in ms, the longest last. */

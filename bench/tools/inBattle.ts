@@ -63,19 +63,12 @@ export async function playBattle(span = 1000 / stage!.frameRate): Promise<void> 
   await pause(500);
 }
 
-/** A battle leads back to the idle land, where other monsters and effects come and go by themselves. */
-async function usedInCity() {
+/** Plays so many battles, and answers how many textures there are afterwards. */
+export async function texturesAfter(battles: number): Promise<number> {
+  const hurried = 100;
+  while (battles--) await playBattle(hurried);
+  // A battle leads back to the idle land, where other monsters and effects come and go by themselves.
   g.MainCtrl.selectMainFunc(funcGroup.city);
   await pause(500);
-  return used();
-}
-
-/** How much more is used after five battles than before. By then the texts that the game keeps for a while are as many as ever. */
-export async function growth(): Promise<{ kilobytes: number; textures: number }> {
-  const hurried = 100;
-  for (let battle = 0; battle < 10; battle++) await playBattle(hurried);
-  const before = await usedInCity();
-  for (let battle = 0; battle < 5; battle++) await playBattle(hurried);
-  const after = await usedInCity();
-  return { kilobytes: after.kilobytes - before.kilobytes, textures: after.textures - before.textures };
+  return (await used()).textures;
 }

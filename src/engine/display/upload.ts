@@ -1,5 +1,6 @@
 /** How pictures get into the graphics card's memory. */
 import { extensions, ExtensionType, type GLTextureUploader, glUploadImageResource, type Renderer, Texture, WebGLRenderer } from 'pixi.js';
+import { BitmapFont } from '../text/BitmapFont.ts';
 import { isReleased } from './textures.ts';
 
 /**
@@ -35,9 +36,10 @@ extensions.add(inStrips);
 
 const due = new Set<Texture>();
 
-/** A picture that will soon be shown goes ahead, so that the frame that shows it doesn't have to wait. What is no picture stays. */
+/** A picture, or a font of pictures, that will soon be shown goes ahead: the frame that shows it doesn't have to wait. All else stays. */
 export function sendAhead(content: unknown): void {
-  if (content instanceof Texture) due.add(content);
+  const picture = content instanceof BitmapFont ? content.sheet : content;
+  if (picture instanceof Texture) due.add(picture);
 }
 
 /** With each frame one of those that wait. */

@@ -23,7 +23,7 @@ export interface PictureLetters {
 export class BitmapFont implements PictureLetters {
   private readonly pictures = new Map<string, LetterPicture>();
 
-  constructor(private readonly file: BitmapFontFile, sheet: Texture) {
+  constructor(private readonly file: BitmapFontFile, readonly sheet: Texture) {
     for (const [letter, [x, y, width, height, offsetX, offsetY]] of Object.entries(file.letters)) {
       const frame = new Rectangle(sheet.frame.x + x, sheet.frame.y + y, width, height);
       this.pictures.set(letter, { texture: new PixiTexture({ source: sheet.source, frame }), x: offsetX, y: offsetY });

@@ -1,6 +1,7 @@
 import { CNumNameGroup, CWordNameGroup, EAttrType, type FloatKind } from '../../../land/actors/NFightFloatConst.ts';
 import type { Point } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
+import { sendAhead } from '../../../../engine/display/upload.ts';
 import { tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
 import { FightFloatNode } from './FightFloatNode.ts';
@@ -17,6 +18,15 @@ export class FightFloatMgr {
   private readonly falling = new Map<number, FightFloatNode[]>();
   /** They are used again and again. */
   private readonly idle: FightFloatNode[] = [];
+
+  /** The first blow of a battle has enough to do: the numbers' pictures and a node are there before. */
+  prepare(): void {
+    for (const font of new Set(Object.values(CNumNameGroup))) sendAhead(g.ResMgr.getDefaultRes(font));
+    if (this.idle.length) return;
+    const node = new FightFloatNode();
+    node.initNum(CNumNameGroup[EAttrType.cutHp]!, 0);
+    this.idle.push(node);
+  }
 
   /** One word or number at a point of a layer, over the fighter with that client index; `picture` is for `com_str` only. */
   showFloatByFrame(layer: Group | undefined, fighter: number, at: Point, kind: FloatKind, value?: number, picture?: string): void {

@@ -3,6 +3,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { BitmapLabel } from '../../../../engine/text/BitmapLabel.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
+import { sendAhead } from '../../../../engine/display/upload.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { setZfIcon } from '../../../../core/global/ComCt.ts';
@@ -79,6 +80,7 @@ export class FightUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.pauseBtn.visible = !!g.GameConfig.showGm;
+    for (const { font } of Object.values(totals)) sendAhead(g.ResMgr.getDefaultRes(font));
     if (g.GameWorld.isLiuHaiPing) this.fightUpNode.y = g.GameWorld.haireHeight;
   }
 
