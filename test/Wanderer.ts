@@ -26,7 +26,7 @@ const stubbornness = 25;
 const home = ['cityMainUi', 'mainUpUi', 'chatHBUi', 'chatUi'];
 
 /** Names of buttons, or of their skins, that usually lead out of a screen; the last is the city's tab. */
-const exits = /(close|back|return|quit|leave|exit|skip|pass|sure|ok|cancel)[^.]*$|funcBtn1$/i;
+const exits = /(close|back|return|quit|leave|exit|skip|pass|confirm|sure|ok|cancel)[^.]*$|funcBtn1$/i;
 
 const ways = [...new Map([activityWays, funcWays, actionWays, reminderWays, taskWays, dailyWays, itemWays]
   .flatMap(table => Object.values(table) as (Way | readonly Way[])[])

@@ -94,7 +94,8 @@ function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number
   }
   // Figures have shapes of their own, and may stand before each other.
   const above = one.hitArea ? one : partUnder(stage, shown.x + shown.width / 2, shown.y + shown.height / 2);
-  if (!isWithin(above, one)) faults.push(`${pathOf(one)}: covered by ${above ? pathOf(above) : 'nothing that takes touches'}`);
+  // A part around it may take the taps for all that it holds.
+  if (!isWithin(above, one) && !(above && isWithin(one, above))) faults.push(`${pathOf(one)}: covered by ${above ? pathOf(above) : 'nothing that takes touches'}`);
   return faults;
 }
 

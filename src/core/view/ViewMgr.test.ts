@@ -40,6 +40,7 @@ class EmlUi extends TestScreen {
 }
 class ShopBatchBuyUi extends TestScreen {}
 class GuildMainUi extends TestScreen {}
+class HangupUi extends TestScreen {}
 class BrokenUi extends TestScreen {
   protected override childrenCreated(): void {
     throw new Error('stumbled');
@@ -54,7 +55,7 @@ beforeEach(async () => {
   resources.createGroup('features', []);
   startGame(stage);
   await loadFeatures();
-  openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, SurveyUi: BrokenUi });
+  openRooms({ EmlUi, ShopBatchBuyUi, GuildMainUi, HangupUi, SurveyUi: BrokenUi });
   g.GameWorld.startEnterWorld();
   views = g.ViewMgr;
   vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementation((name, _, callback) => void loaded.set(name, isLoaded => callback(isLoaded, name)));
@@ -131,6 +132,13 @@ test('a screen stands above those that were asked for earlier, also when all oth
   loaded.get('guildMainUi')!(true);
   views.showView('shopBatchBuyUi');
   expect(shown()).toEqual(['guildMainUi', 'shopBatchBuyUi']);
+});
+
+test('the campaign that returns after a battle covers no window that was opened meanwhile', () => {
+  views.showView('emailUi');
+  views.showView('shopBatchBuyUi');
+  views.showView('hangupUi');
+  expect(shown()).toEqual(['hangupUi', 'emailUi', 'shopBatchBuyUi']);
 });
 
 test('notices above the screens cover a window that grows', () => {

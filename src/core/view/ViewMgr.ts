@@ -90,7 +90,7 @@ export class ViewMgr extends UpperLayers {
 
   private open(name: string, resources: string[] = [], wish: Wish): ViewUiBase | undefined {
     pringtAll(`showView, viewName:${name}, levelIndex:${this.levelIndex}`);
-    this.viewLevelIndexDic.set(name, this.levelIndex++);
+    this.viewLevelIndexDic.set(name, this.placeFor(name));
     if (!this.systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
     const present = this.m_viewCacheGroup.get(name);
     if (present && !(this.isLeading && present.hasPages)) return this.bringToFront(present, wish.extra);
@@ -102,6 +102,13 @@ export class ViewMgr extends UpperLayers {
     if (door || resources.length && classOf(className)) this.loadThenCreate(name, resources, door);
     else this.confirmCreateView(name);
     return undefined;
+  }
+
+  /** Above all others; but the idle campaign, which returns when a battle ends, comes below the windows that the player has opened meanwhile. */
+  private placeFor(name: string): number {
+    const windows = [...this.m_viewCacheGroup.values()].filter(one => !ground.includes(one.m_viewName));
+    const isBelow = name === ViewConst.hangupUi && windows.length > 0;
+    return isBelow ? Math.min(...windows.map(one => one.levelIndex)) - .5 : this.levelIndex++;
   }
 
   private bringToFront(view: ViewUiBase, extra: unknown): ViewUiBase {

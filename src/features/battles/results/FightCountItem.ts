@@ -35,7 +35,7 @@ export class FightCountItem extends VRdBase<FightCountItemVo | undefined> {
     if (!this.data) return;
     const { countVo, indexId } = this.data;
     const [value, share] = deeds[indexId](countVo);
-    this.slot ??= Object.assign(new HeroItemSlot(this.heroItem), { itemType: EItemType.itemType, isShowName: false });
+    this.slot ??= Object.assign(new HeroItemSlot(this.heroItem, true), { itemType: EItemType.itemType, isShowName: false });
     this.slot.updateData(countVo.heroHeadData);
     this.heroName.text = countVo.heroName;
     this.bar.value = Math.floor(100 * share);

@@ -6,6 +6,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
 import { makeMyRoleHeadDataVo } from '../../../core/global/ComCt.ts';
 import { setReamLevLab } from '../../../core/UiUtil.ts';
+import { setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { RankListVo } from '../../../net/schema/arena.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
@@ -122,6 +123,8 @@ export class RankRechargeListItem2 extends PlayerRow {
 
 /** A player in a popup that its caller has filled. */
 export class RankListPopItem2 extends PlayerRow {
+  /** Hidden where the server doesn't tell the realms of others. */
+  declare realmGroup: Group;
   declare medalImg: Image;
   declare descLabel: Label;
   declare powerLabel: Label;
@@ -132,6 +135,7 @@ export class RankListPopItem2 extends PlayerRow {
 
   protected override draw(row: RankListItemVo): void {
     this.currentState = row.isMy ? 'me' : 'nor';
+    setVisibleAndLayout(this.realmGroup, row.isMy || (row.rankListVo ?? row).realm_lev !== undefined);
     showRank(this.medalImg, this.rankLabel, row.rank, 'common_rank');
     this.descLabel.text = this.scoreOf(row);
     this.powerLabel.text = `战力：${this.powerOf(row)}`;
