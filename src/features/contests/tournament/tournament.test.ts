@@ -78,6 +78,17 @@ test('between servers: the city counts down from Friday on, and the window tells
   await player.until('rankListPopUi2');
 });
 
+test('who takes no part is led from his empty page to the bets', async () => {
+  const player = await eveOf(saturday, contender(50));
+  await at(player, saturday, 21);
+  await player.until('warlordsKfStartTipsUi');
+  await player.tap('warlordsKfStartTipsUi', 'goBtn');
+  await player.until('warlordsKfMainUi');
+  await player.tap('warlordsKfMainUi', 'currView.betBtn');
+  await player.answer(14273);
+  expect([g.WarlordsKfCtrl.m_curModel.select_tab_index, player.sees('warlordsKfMainUi', 'currView.btn1')]).toEqual([2, true]);
+});
+
 test('the player moves his heroes until the fight begins, watches it, and finds his page again; what is refused is taken back', async () => {
   const player = await eveOf(tuesday);
   await at(player, tuesday, 21);
