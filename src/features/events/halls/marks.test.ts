@@ -58,8 +58,8 @@ test.each([
     await player.wait(900);
     const mark = markIn(hall.currView!);
     expect(mark, tab.label).toBeDefined();
-    // It sits at the corner of what it means.
-    const { x, y } = mark!.localToGlobal(0, mark!.height);
+    // It sits on the corner of what it means, and leaves taps to that.
+    const { x, y } = mark!.localToGlobal(mark!.width * .3, mark!.height * .7);
     await player.touchAt(x, y);
     await player.wait(4500);
     await closeRest(player, view);
