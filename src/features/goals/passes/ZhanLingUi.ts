@@ -72,6 +72,7 @@ export class ZhanLingUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    if (this.pageGp) this.pageGp.top = g.GameWorld.haireHeight;
     this.tabList.dataProvider = this.tabs;
     this.itemList.itemRenderer = ZhanLingItem;
     this.addObjEvtLit(this.tabList, 'itemTap', this.onListClick, this);
@@ -100,11 +101,16 @@ export class ZhanLingUi extends ViewUiBase {
     if (this.landscape) Object.assign(this.landscape, { picture: `${path}.jpg`, above: `${path}Up.jpg`, below: `${path}Down.jpg` });
     this.isMainUp = this.type === ofMerit;
     this.currentState = this.isMainUp ? 'underBar' : '';
-    // Without the main bar nothing else keeps it clear of the notch.
-    if (this.pageGp) this.pageGp.top = this.isMainUp ? 0 : g.GameWorld.haireHeight;
+    if (this.isMainUp) this.goBelowBar();
     super.onShow();
     this.updateView();
     g.RechargeCtrl.send12321(this.type);
+  }
+
+  /** The main bar keeps the whole screen clear of a notch. */
+  private goBelowBar() {
+    if (this.pageGp) this.pageGp.top = 0;
+    this.skinLoadComplete();
   }
 
   /** The server has told how the player stands. */

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { inspect } from '../../../../test/inspect.ts';
+import { findTargets, inspect } from '../../../../test/inspect.ts';
+import { pathOf } from '../../../../test/parts.ts';
 import { play, playBelowNotch } from '../../../../test/player.ts';
 import { g } from '../../../core/g.ts';
 import * as MainConst from '../../../core/lists/MainConst.ts';
-import { ViewConst } from '../../../core/view/ViewConst.ts';
+import { fullScreenViewName, ViewConst } from '../../../core/view/ViewConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 
 test('each tab has its screen and its music; a locked one opens with its level, even for who has tapped it before', async () => {
@@ -87,7 +88,7 @@ test("the console's word opens it only where developers play", async () => {
   }
 });
 
-test('below a notch the main bar covers no button of any screen', async () => {
+test('below a notch the main bar covers no button of any screen, and those without it have none beside the notch', async () => {
   const player = await playBelowNotch({ lev: 100, stage: 120 });
   // Windows complain that nobody has told them what to show.
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -100,6 +101,10 @@ test('below a notch the main bar covers no button of any screen', async () => {
       hosts++;
       await player.wait(300);
       covered.push(...inspect(player.stage).filter(fault => /covered by .*\.mainUpGroup/.test(fault)));
+      // The last is a page of the workshop: nothing opens it alone.
+    } else if (fullScreenViewName.has(name) && name !== 'heroResolveUi') {
+      await player.wait(300);
+      covered.push(...findTargets(player.stage).filter(({ y }) => y < g.GameWorld.haireHeight).map(({ part }) => pathOf(part)));
     }
     g.ViewMgr.closeView(name);
   }
