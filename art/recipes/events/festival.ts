@@ -1,11 +1,13 @@
 /** The festivals: a lake under lanterns, lit houses on its shores, lights that float on the water and rise into the sky. */
-import { at, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { between, down, round, type Stops } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { heaven, inThree, type Mood, page } from '../backgrounds.ts';
+import { type Cast, cast } from '../icons.ts';
 import { plaque } from '../contests/rankings.ts';
 import { tabPictures } from '../home/mainBars.ts';
 import { cloud, dice, moon, pavilion, ridge } from '../scenery.ts';
+import { blossoms, raised } from '../shops/welfare.ts';
 
 const evening: Mood = {
   light: '#fff1cf', shine: colour => moon(0, 0, 84, colour), stars: true, ridges: [],
@@ -56,6 +58,30 @@ const stage = () => down('stone', [0, '#f7e3bd'], [1, '#b98f6c']) + down('rim', 
 pictureFiles({
   ...inThree('ui/festival', lanternLake, { up: 'lanternLakeUp', middle: 'lanternLake', down: 'lanternLakeDown' }),
   ...inThree('ui/midAutumnActivity', () => lanternLake(stage()), { up: 'dd_bg_qlyyUp', middle: 'dd_bg_qlyy', down: 'dd_bg_qlyyDown' }),
+});
+
+/** A shelf of what was left in pawn. */
+const shelf = (y: number, things: readonly (readonly [name: Cast, x: number, size: number])[]): string => things.map(([thing, x, size]) =>
+  ellipse(x, y, size * .9, 12, tone('#120a06', .5)) + cast(thing, x - size / 2, y - size * .96, size)).join('')
+  + rect(0, y, 720, 16, 0, edged('#8a5a30', '#2a160a', 2)) + rect(0, y + 16, 720, 12, 0, tone('#120a06', .45));
+
+/** The sign of the house hangs at both sides. */
+const pawnSign = (x: number) => at(x, 232, line('M0,-60 V0', '#e9bb62', 3) + circle(0, 62, 92, tone('url(#glow)', .7))
+  + path('M0,0 L62,62 L0,124 L-62,62Z', edged('url(#cinnabar)', 'url(#gold)', 5)) + brush('当', 0, 84, 64, `text-anchor="middle" ${tone('#fff3cf')}`));
+
+/** A high room of dark wood, with drawers below its shelves. */
+const pawnshop = () => page(between('wood', 0, 1560, [0, '#2c170d'], [.22, '#6b4223'], [.6, '#4a2b17'], [1, '#1d0f08']) + rect(0, 0, 720, 1560, 0, tone('url(#wood)'))
+  + ellipse(360, 380, 900, 620, tone('url(#glow)', .55))
+  + Array.from({ length: 11 }, (_, index) => line(`M${index * 72},0 V1560`, '#1a0c06', 3, 'opacity=".35"')).join('')
+  + shelf(430, [['painted-pottery_azure', 44, 74], ['amphora_jade', 116, 68], ['jug_wood', 290, 70], ['painted-pottery_cinnabar', 430, 72], ['amphora_gold', 604, 72], ['jug_azure', 676, 70]])
+  + Array.from({ length: 40 }, (_, index) => {
+    const [x, y] = [index % 5 * 144 + 8, 476 + Math.floor(index / 5) * 132];
+    return rect(x, y, 128, 116, 6, edged('#5d381d', '#1f0f07', 3)) + rect(x + 9, y + 9, 110, 98, 4, outline('#8a5a30', 2, .7)) + circle(x + 64, y + 58, 11, edged('url(#gold)', '#3a1f0a', 2));
+  }).join('') + pawnSign(78) + pawnSign(642));
+
+pictureFiles({
+  ...inThree('ui/festival', pawnshop, { up: 'pawnshopUp', middle: 'pawnshop', down: 'pawnshopDown' }),
+  ...inThree('ui/festival', () => raised('snow', 77, 330, blossoms), { up: 'rechargeDaysUp', middle: 'rechargeDays', down: 'rechargeDaysDown' }),
 });
 
 /** Each event of a festival has its own; those that dress their pages themselves bring theirs. */

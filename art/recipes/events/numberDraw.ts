@@ -34,9 +34,13 @@ const prize = (word: string, fill: string): Picture => picture(66, 66, path('M33
 const slip = (words: string, ink: string, stuff: [string, string] = ['#f4e6b8', '#d0a860']): Picture => picture(136, 96, down(`slip${stuff[0].slice(1)}`, [0, stuff[0]], [1, stuff[1]]) + rect(2, 5, 132, 88, 10, tone(night, .25)) + rect(2, 3, 132, 88, 10, edged(`url(#slip${stuff[0].slice(1)})`, '#7a4a20', 2.4)) + line('M10,22 H126 M10,74 H126', '#7a4a20', 1.4, 'opacity=".5"')
   + circle(68, 13, 3.4, edged('#a93322', '#5c160c', 1)) + (words ? brush(words, 68, 59, 30, `text-anchor="middle" ${tone(ink)}`) : ''));
 
+/** Where a number will lie. */
+const awaited = picture(136, 96, rect(3, 4, 130, 86, 10, `fill="#efe0bb" fill-opacity=".5" stroke="#c3a872" stroke-width="2" stroke-dasharray="7 6"`)
+  + brush('待得号', 68, 57, 26, `text-anchor="middle" ${tone('#b09a70')}`));
+
 sheet('swingGift', {
-  tjhy_title: plaque('天降鸿运'), tjhy_slip: slip('', ''), tjhy_none: slip('待得号', '#9a7a48'), tjhy_overdue: slip('已过期', '#7f8b8c', ['#d8d8cc', '#a8a89c']),
-  tjhy_row: picture(60, 76, rect(1, 1, 58, 74, 12, `fill="#0c1a20" fill-opacity=".55" stroke="#c99b45" stroke-width="1.5" stroke-opacity=".6"`), [16, 16, 28, 44]),
+  tjhy_title: plaque('天降鸿运'), tjhy_slip: slip('', ''), tjhy_none: awaited, tjhy_overdue: slip('已过期', '#7f8b8c', ['#d8d8cc', '#a8a89c']),
+  tjhy_rule: picture(60, 2, rect(0, 0, 60, 2, 0, tone('#c99b45', .4))),
   gy_arft_t1: prize('特', 'url(#cinnabar)'), gy_arft_t2: prize('壹', '#8a46c0'), gy_arft_t3: prize('贰', '#2f74c0'), gy_arft_t4: prize('叁', 'url(#jade)'),
 });
 tabPictures({ tjhy_tab: 'coinflip' });

@@ -1,6 +1,6 @@
 /** The welfare hall: the calendar of the sign-in, month cards under the moon, a shelf of treasures for the levels, and packs. */
 import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
-import { colours, down, round } from '../../palette.ts';
+import { colours, down, round, type Stops } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { cut, heaven, land, type MoodName, moods, page, type Part, vista } from '../backgrounds.ts';
 import { type Cast, cast } from '../icons.ts';
@@ -104,8 +104,14 @@ const niche = picture(149, 220, down('niche', [0, '#1c0e0a'], [1, '#53301d']) + 
 
 // ---- packs
 
-const packRow = picture(120, 120, down('slab', [0, '#fffaf0'], [.55, '#f6ead0'], [1, '#e6d2a6']) + rect(2, 6, 116, 112, 18, tone(night, .4))
-  + rect(2, 2, 116, 112, 18, edged('url(#slab)', 'url(#gold)', 3)) + rect(8, 8, 104, 100, 13, outline('#cfa86c', 1.3, .8)), [36, 40, 48, 40]);
+const packRow = (name: string, paper: Stops, rim: string, line: string): Picture => picture(120, 120, down(name, ...paper) + rect(2, 6, 116, 112, 18, tone(night, .4))
+  + rect(2, 2, 116, 112, 18, edged(`url(#${name})`, rim, 3)) + rect(8, 8, 104, 100, 13, outline(line, 1.3, .8)), [36, 40, 48, 40]);
+const rows = {
+  pack_row: packRow('slab', [[0, '#fffaf0'], [.55, '#f6ead0'], [1, '#e6d2a6']], 'url(#gold)', '#cfa86c'),
+  // Something in it can be taken; all of it was taken.
+  pack_row_due: packRow('slabDue', [[0, '#fff6c8'], [.5, '#ffe08e'], [1, '#f7b956']], '#c8502e', '#e08a34'),
+  pack_row_taken: packRow('slabTaken', [[0, '#d9d6c8'], [1, '#b9b8a8']], '#8b8c7c', '#a3a292'),
+};
 
 sheet('welfare3', {
   sign_day: leaf('#fffaf0', '#f3e3c0', '#cfae74', '#ecd6a6'), sign_today: leaf('#fff3c4', '#ffca62', '#c8641e', '#c8502e'), sign_past: leaf('#e8e0cc', '#cfc3a6', '#a8997a', '#b9ab8b'),
@@ -116,5 +122,5 @@ sheet('welfare3', {
 });
 
 sheet('welfare', {
-  pack_row: packRow, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
+  ...rows, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
 });

@@ -46,6 +46,10 @@ export function getTimeFormat2(time = 0): string {
   return hours >= 1 ? `${hours}小时${minutes}分钟` : `${Math.max(1, minutes)}分钟`;
 }
 
+/** What screens say of anything that runs for a while; nothing left means that it's over. */
+export const timeLeft = (time: number, format: (time: number) => string = getTimeFormat2): string =>
+  `剩余时间：${time > 0 ? format(time) : '活动已结束'}`;
+
 /** The largest unit only. */
 export function getTimeFormat3(time = 0): string {
   const { days, hours, minutes } = split(time);

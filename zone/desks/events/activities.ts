@@ -5,6 +5,7 @@ import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { running } from '../../rules/events/calendar.ts';
 import { lastHour } from '../../rules/events/weeks.ts';
+import { guildOf } from '../../rules/guilds/guilds.ts';
 import { atTurns } from '../../rules/phases.ts';
 import { Told } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
@@ -14,8 +15,12 @@ const told = new Told<ActInfo[]>();
 /** The devil sea's board goes on until it closes: only then its button leaves the city. */
 const endOf = ({ activity_id, end_time, close_time }: Omit<ActInfo, 'status'>) => activity_id === activityIds.devilSea ? close_time : end_time;
 
+/** Only guilds have a beast to feed. Who left his still spends what he has earned by it. */
+const hasBeast = (role: Readonly<Role>, zone: Zone) => !!guildOf(role, zone) || role.devote_score > 0;
+
 function list(role: Readonly<Role>, zone: Zone): ActInfo[] {
-  const activities = running(role, zone).map(activity => ({ ...activity, status: zone.seconds < endOf(activity) ? activityStatus.open : activityStatus.end }));
+  const offered = running(role, zone).filter(({ activity_id }) => activity_id !== activityIds.luckyBeast || hasBeast(role, zone));
+  const activities = offered.map(activity => ({ ...activity, status: zone.seconds < endOf(activity) ? activityStatus.open : activityStatus.end }));
   told.set(role, activities);
   return activities;
 }
@@ -31,7 +36,7 @@ const endOfWeek = atTurns([{ from: 0, to: lastHour, days: [7] }], (role, zone) =
 export const activities = {
   desk,
   beat: endOfWeek,
-  /** They change with the days, and with his level: the client must know that before. */
+  /** They change with the days, with his level and his guild: the client must know that before. */
   tellBehind(role, zone) {
     const known = told.get(role);
     if (!known) return;

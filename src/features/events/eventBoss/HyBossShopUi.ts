@@ -1,5 +1,5 @@
 import { g } from '../../../core/g.ts';
-import { getTimeFormat2 } from '../../../core/utils/time.ts';
+import { timeLeft } from '../../../core/utils/time.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_TZJF } from '../../../ui/item/PropsConst.ts';
@@ -43,7 +43,7 @@ export class HyBossShopUi extends ShopExchangeTypeUi {
     this.roleAssetLab.text = `${boss.score}`;
     const rows = shop.buy_list.filter(({ buy_lev }) => buy_lev <= g.RoleCtrl.getRoleLv());
     this.shopColl.source = rows.map(goodsOf);
-    this.countdown.start(shop.end_time, left => this.timeLab.text = `剩余时间：${left ? getTimeFormat2(left) : '活动已结束'}`);
+    this.countdown.start(shop.end_time, left => this.timeLab.text = timeLeft(left));
   }
 
   /** The points come with the boss. */

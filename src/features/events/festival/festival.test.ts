@@ -128,7 +128,7 @@ test('tasks move on by themselves', async () => {
 test('what moves on a page stops with its hall', async () => {
   const player = await begin();
   const before = runningSkeletons();
-  await enter(player, tabType.luckyBeast);
+  await enter(player, tabType.chosenRecruit);
   const open = runningSkeletons();
   g.ViewMgr.closeView(hall);
   await player.wait(1000);

@@ -1,4 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
@@ -47,8 +48,13 @@ export abstract class GoalPage extends EventPage {
   }
 }
 
+/** What a reward's row is painted on: what waits to be taken shines, what was taken steps back. */
+const rows: Partial<Record<number, string>> = { [goalStatus.due]: 'pack_row_due', [goalStatus.taken]: 'pack_row_taken' };
+export const rowOf = (status: number): string => rows[status] ?? 'pack_row';
+
 /** One of them. */
 export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> {
+  declare rowImg: Image;
   declare descLab: Label;
   declare noteLab?: Label;
   declare itemList: List;
@@ -68,6 +74,7 @@ export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> 
     if (!this.data) return;
     const { text, note = '', items, status, go } = this.data;
     const isDue = status === goalStatus.due;
+    this.rowImg.source = rowOf(status);
     setHtml(this.descLab, text);
     if (this.noteLab) this.noteLab.text = note;
     this.itemList.dataProvider = new ArrayCollection([...items]);

@@ -6,7 +6,7 @@ import { g } from '../../../core/g.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { link, setHtml } from '../../../core/text/HtmlUtil.ts';
-import { getTimeFormat, getTimeFormat2 } from '../../../core/utils/time.ts';
+import { getTimeFormat, timeLeft } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import type { AnimationNode } from '../../../res/AnimationNode.ts';
@@ -171,7 +171,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
     this.joinGroup.visible = !role.isHasGuild;
     this.nameLab.text = `${role.guild_name} 的良缘进度`;
     const left = beast.end_time - g.NetMgr.getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(left);
     this.showScore();
     this.showBeast();
     this.showCounts();

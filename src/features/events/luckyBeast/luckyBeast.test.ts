@@ -115,8 +115,17 @@ test('treasures are for who has fed it, bags for all members; the shop takes wha
   expect(isLit()).toBe(false);
 });
 
-test('who has no guild is shown the way to one', async () => {
+test('who has no guild begins the festival with what he can do alone', async () => {
   const player = await play(someone());
+  await goTo(player, '1 13 12 30');
+  await player.tap('cityMainUi', 'actGroup.zhongqiuActivity');
+  await player.until(hall);
+  await player.wait(600);
+  expect([player.sees(hall, `tab${tabType.luckyBeast}`), player.sees(hall, page('goalList'))]).toEqual([false, true]);
+});
+
+test('who has left his guild spends what he has earned, and is shown the way to another', async () => {
+  const player = await play(someone({ devote_score: 10 }));
   await visit(player);
   expect([player.sees(hall, page('joinGroup')), player.sees(hall, page('giftGroup')), isLit()]).toEqual([true, false, false]);
 });

@@ -1,4 +1,5 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
+import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
@@ -11,7 +12,7 @@ import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { EventPage, ifOpen } from '../halls/EventPage.ts';
-import { GoalPage } from '../halls/GoalPage.ts';
+import { GoalPage, rowOf } from '../halls/GoalPage.ts';
 import { SCMD_19031, SCMD_19081, SCMD_19301 } from '../recruitEvents/SwingGiftConst.ts';
 
 type Market = Answer<19031>;
@@ -69,6 +70,7 @@ export class MidAutumnActivityPage5 extends MarketPage {
 
 /** Goods of such a market. */
 export class MarketItem extends VRdBase<Ware | undefined> {
+  declare rowImg: Image;
   declare nameLab: Label;
   declare countLab: Label;
   declare awardList: List;
@@ -90,7 +92,9 @@ export class MarketItem extends VRdBase<Ware | undefined> {
     this.buyBtn.label = !left_times ? '已售完' : price ? `${price}元` : '免费';
     this.buyBtn.touchEnabled = left_times > 0;
     setComponentGray(this.buyBtn, left_times > 0);
-    this.redImg.visible = left_times > 0 && !price;
+    const isGift = left_times > 0 && !price;
+    this.redImg.visible = isGift;
+    this.rowImg.source = rowOf(!left_times ? goalStatus.taken : isGift ? goalStatus.due : goalStatus.open);
     this.awardList.dataProvider = new ArrayCollection(items);
   }
 

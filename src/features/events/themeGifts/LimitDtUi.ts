@@ -4,7 +4,7 @@ import { Component } from '../../../engine/ui/Component.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
-import { getTimeFormat2 } from '../../../core/utils/time.ts';
+import { timeLeft } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import { type DiscountPack, EVT25 } from '../recruitEvents/SwingGiftConst.ts';
@@ -55,7 +55,7 @@ export class LimitDtUi extends Popup {
     const { slogan, list, eTime } = event.getData();
     this.sloganLab.text = slogan || '超值特惠限时贩售，错过商会就不知何时才会遇上了！';
     this.cells.forEach((cell, place) => cell.show(list[place]));
-    this.countdown.start(eTime, left => this.timeLab.text = `剩余时间：${left ? getTimeFormat2(left) : '活动已结束'}`);
+    this.countdown.start(eTime, left => this.timeLab.text = timeLeft(left));
   }
 
   override onDestroy(): void {

@@ -111,7 +111,7 @@ export class ThemeGiftUi extends Popup {
     const { id, day, charge_id, reward } = this.gift;
     const isBought = g.DesenoActivityCtrl.isBuyThemeGiftById(activityIds.themeGifts, id);
     const product = g.GlobalCtrl.getCurlModel().getChargeData(charge_id);
-    this.dayLab.text = `第${day}天`;
+    this.dayLab.text = `开服第${day}天`;
     this.leftBtn.visible = this.dayList.selectedIndex > 0;
     this.rightBtn.visible = this.dayList.selectedIndex < this.days.length - 1;
     this.buyBtn.visible = !isBought;

@@ -55,13 +55,13 @@ test('a theme has a gift for each of its days: today\'s can be bought once, thos
   await goTo(player, 13);
   await open(player, 'themeGift_1', view);
   const shown = () => [player.read(view, 'dayLab'), player.read(view, 'buyBtn'), player.sees(view, 'buyBtn'), player.sees(view, 'boughtImg')];
-  expect(shown()).toEqual(['第9天', '12元', true, false]);
+  expect(shown()).toEqual(['开服第9天', '12元', true, false]);
   const tokens = player.owns(token);
   await buy(player, view, 'buyBtn');
-  expect([shown(), player.owns(jade), player.owns(token) - tokens]).toEqual([['第9天', '12元', false, true], 120, 2]);
+  expect([shown(), player.owns(jade), player.owns(token) - tokens]).toEqual([['开服第9天', '12元', false, true], 120, 2]);
 
   await player.tap(view, 'rightBtn');
-  expect(shown()).toEqual(['第10天', '18元', true, false]);
+  expect(shown()).toEqual(['开服第10天', '18元', true, false]);
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   await player.tap(view, 'buyBtn');
   expect(tips.mock.lastCall?.[0]).toBe('开服第10天可购买');
@@ -73,9 +73,9 @@ test('a theme has a gift for each of its days: today\'s can be bought once, thos
   expect([tips.mock.calls.slice(-3).map(([text]) => text), player.owns(crystal)]).toEqual([['礼包已购买', '开服第10天可购买', '活动已结束'], 100]);
 
   await player.tap(view, 'dayList.6');
-  expect([player.read(view, 'dayLab'), player.sees(view, 'rightBtn'), player.sees(view, 'leftBtn')]).toEqual(['第14天', false, true]);
+  expect([player.read(view, 'dayLab'), player.sees(view, 'rightBtn'), player.sees(view, 'leftBtn')]).toEqual(['开服第14天', false, true]);
   await player.tap(view, 'dotGroup.dot0');
-  expect([player.read(view, 'dayLab'), player.sees(view, 'rightBtn'), player.sees(view, 'leftBtn')]).toEqual(['第8天', true, false]);
+  expect([player.read(view, 'dayLab'), player.sees(view, 'rightBtn'), player.sees(view, 'leftBtn')]).toEqual(['开服第8天', true, false]);
   await goTo(player, 19);
   expect([player.sees(view), tips.mock.lastCall?.[0]]).toEqual([false, '活动已结束']);
 });

@@ -12,7 +12,7 @@ import { g } from '../../../core/g.ts';
 import { format } from '../../../core/text/StringUtil.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
-import { getTimeFormat2 } from '../../../core/utils/time.ts';
+import { timeLeft } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { RtSkill } from '../../../ui/heads/RtSkill.ts';
@@ -126,7 +126,7 @@ export class ActBsUi extends ViewUiBase {
   private showTime() {
     if (!this.baseDt) return;
     const { aSt, eTime } = this.baseDt;
-    this.timeLab.text = aSt === activityStatus.open ? `剩余时间：${getTimeFormat2(eTime - g.NetMgr.getTime())}` : '结算中';
+    this.timeLab.text = aSt === activityStatus.open ? timeLeft(eTime - g.NetMgr.getTime()) : '结算中';
   }
 
   // ---- the next box

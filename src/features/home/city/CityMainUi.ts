@@ -320,6 +320,7 @@ export class CityMainUi extends ViewUiBase {
     Object.assign(rightIconBg, { visible: rightEnd > 0, height: rightEnd + 64 });
     this.moreLeft.x = leftEnd > 320 ? 112 : 0;
     this.moreRight.x = rightEnd > 320 ? -112 : 0;
+    this.moreRight.y = this.moreRight.x && Math.max(0, this.endOfBlock());
     const topIn = (part: DisplayObject, end = 0) => {
       const { x, y } = part.localToGlobal(0, end);
       return offerGroup.parent!.globalToLocal(x, y).y;
@@ -331,6 +332,12 @@ export class CityMainUi extends ViewUiBase {
     if (isCrowded === (this.currentState === 'crowded')) return;
     this.currentState = isCrowded ? 'crowded' : undefined;
     this.validateNow();
+  }
+
+  /** How far the block of activities reaches down over the arrow beside the right column. */
+  private endOfBlock() {
+    const { x, y } = this.actGroup.localToGlobal(0, this.actGroup.endOf(1) + 14);
+    return this.moreRight.parent!.globalToLocal(x, y).y;
   }
 
   // ---- the guide

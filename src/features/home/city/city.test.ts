@@ -75,6 +75,15 @@ test('the marks beside the houses lead to those further on, and back', async () 
   expect([await place('moreRight') > 100, await place('moreLeft')]).toEqual([true, 0]);
 });
 
+test('the way to further houses stays free below a third row of activities', async () => {
+  const player = await play({ lev: 60, stage: 90 });
+  for (const { id, icon_type } of g.CityCtrl.getActivityBtnList()) if (icon_type === 1) g.CityCtrl.addAcivityBtn(id);
+  await player.wait(1500);
+  await player.tap('cityMainUi', 'moreRight');
+  await player.wait(500);
+  expect(g.CityCtrl.cityScrollH).toBeGreaterThan(100);
+});
+
 test.each([[1, [205010, 103010, 302020]], [30, [405030]]])('at level %i these train in the court from the beginning: %j', async (lev, team) => {
   const player = await openGame();
   const role = Object.assign(new Role(), { account: '云中鹤', zone_id: 1, name: '云中鹤', lev });

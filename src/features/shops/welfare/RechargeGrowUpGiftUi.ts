@@ -1,7 +1,7 @@
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
 import { GROWTH_GIFT_TYPE, SCMD_30116 } from '../../../core/lists/WelfareConst.ts';
-import { getTimeFormat2 } from '../../../core/utils/time.ts';
+import { timeLeft } from '../../../core/utils/time.ts';
 import type { GiftPackRow } from '../recharge/WelfareModel.ts';
 import { GrowthGiftItem, GrowthGiftPage } from './GrowthGiftPage.ts';
 
@@ -28,7 +28,7 @@ export class RechargeGrowUpGiftUi extends GrowthGiftPage<GiftPackRow> {
     const { m_curModel } = g.WelfareCtrl;
     this.show(m_curModel.getGiftListByType(GROWTH_GIFT_TYPE, 1) ?? [], 'gift_id', ({ gift_id }) => !!m_curModel.getGrowUpGiftById(gift_id));
     const left = m_curModel.scmd30116Data!.end_time - g.NetMgr.getTime();
-    this.timeLab.text = `剩余时间：${left > 0 ? getTimeFormat2(left) : '活动已结束'}`;
+    this.timeLab.text = timeLeft(left);
   }
 }
 

@@ -10,7 +10,7 @@ import type { Notice } from '../../../../core/mvc/event.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { numberToChinese } from '../../../../core/utils/numbers.ts';
-import { getTimeFormat2 } from '../../../../core/utils/time.ts';
+import { timeLeft } from '../../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
@@ -100,7 +100,7 @@ export class MzUi extends ViewUiBase {
 
   private tick() {
     const left = (this.baseDt?.eTime ?? 0) - g.NetMgr.getTime();
-    if (left > 0) this.timeLab.text = `剩余时间：${getTimeFormat2(left)}`;
+    if (left > 0) this.timeLab.text = timeLeft(left);
   }
 
   override onDestroy(): void {

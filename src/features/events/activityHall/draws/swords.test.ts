@@ -105,8 +105,10 @@ test('artifacts are drawn at festivals too, and are over on Sunday evening', asy
   await enter(player, 'zhongqiuActivity', festival, 4);
   await player.tap(festival, page('draws.freeBtn1'));
   await seeReward(player);
+  // No other one will be free before the end: nobody is told to wait for it.
+  expect([player.sees(festival, page('draws.onceBtn1')), player.read(festival, page('draws.freeTimeLab'))]).toEqual([true, '']);
   await goTo(player, '18 20');
-  await player.tap(festival, page('draws.freeBtn1'));
+  await player.tap(festival, page('draws.onceBtn1'));
   expect(player.role.draw_runs.artifacts).toMatchObject({ start: 0, draws: 0 });
 });
 

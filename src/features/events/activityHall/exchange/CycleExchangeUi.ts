@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
-import { getTimeFormat2 } from '../../../../core/utils/time.ts';
+import { timeLeft } from '../../../../core/utils/time.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { ShopExchangeTypeUi } from '../../../shops/shop/ShopExchangeTypeUi.ts';
@@ -100,7 +100,7 @@ export class NewCycleExchangeShopUi extends ShopExchangeTypeUi {
     const row = g.DesenoActivityCtrl.getActivityExchangeConfig(this.activity);
     this.roleAssetLab.text = `${shop?.item_num ?? 0}`;
     this.shopColl.source = g.DesenoActivityCtrl.getExchangeGoods(this.activity) as EventGoods[];
-    this.countdown.start(shop && row ? shop.end_time + row.delay : 0, left => this.timeLab.text = `剩余时间：${left ? getTimeFormat2(left) : '活动已结束'}`);
+    this.countdown.start(shop && row ? shop.end_time + row.delay : 0, left => this.timeLab.text = timeLeft(left));
   }
 
   /** What the player has of the currency comes with the shop. */

@@ -6,7 +6,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../../engine/ui/RadioButton.ts';
 import { g } from '../../../../core/g.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
-import { getTimeFormat2 } from '../../../../core/utils/time.ts';
+import { timeLeft } from '../../../../core/utils/time.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
@@ -47,7 +47,7 @@ export class XsFsn extends Popup {
     if (skin) this.hero.dress(skin.hero_id, skin.skin_id);
     setComponentGray(this.buyBtn, isOp);
     this.countdown.start(eTime, left => {
-      this.timeLab.text = `剩余时间：${getTimeFormat2(left)}`;
+      this.timeLab.text = timeLeft(left);
       if (!left) this.onHide();
     });
   }

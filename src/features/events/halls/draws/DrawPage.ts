@@ -63,13 +63,19 @@ export abstract class DrawPage extends EventPage {
   protected refresh(): void {
     const record = this.draw.record();
     if (!record || !this.draw.row()) return;
-    this.draws.showFree(this.isFree(record), record.next_free_time);
+    this.draws.showFree(this.isFree(record), this.nextFree(record));
     this.stages?.show(record);
     this.showCosts();
   }
 
   protected isFree({ left_free_times, next_free_time }: DrawRecord): boolean {
     return left_free_times > 0 || next_free_time <= g.NetMgr.getTime();
+  }
+
+  /** When there will be another free one; 0 where the event is over by then. */
+  private nextFree({ next_free_time }: DrawRecord): number {
+    const end = g.DesenoActivityCtrl.getCurlModel().getActDat(this.activity)?.end_time ?? Infinity;
+    return next_free_time < end ? next_free_time : 0;
   }
 
   private showCosts() {

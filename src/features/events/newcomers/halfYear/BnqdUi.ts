@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
-import { getTimeFormat2 } from '../../../../core/utils/time.ts';
+import { timeLeft } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { EVT1, EVT2 } from './BnqdConst.ts';
 
@@ -35,7 +35,7 @@ export class BnqdUi extends Popup {
     this.red.visible = isRed;
     this.giftLab.text = `${gift.name}  x${gift.num}`;
     const left = eTime - g.NetMgr.getTime();
-    this.timeLab.text = `剩余时间：${left < 0 ? '活动已结束' : getTimeFormat2(left)}`;
+    this.timeLab.text = timeLeft(left);
   }
 
   private showTaken() {

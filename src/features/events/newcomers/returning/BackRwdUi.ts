@@ -8,7 +8,7 @@ import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../../core/g.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
-import { getTimeFormat2, timeLayout2 } from '../../../../core/utils/time.ts';
+import { timeLeft, timeLayout2 } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
@@ -81,7 +81,7 @@ export class BackRwdUi extends Popup {
     this.showDay(record);
     this.showBox(record);
     this.countdown.start(record.task_end_time, left => {
-      if (left) this.timeLab.text = `剩余时间：${getTimeFormat2(left)}`;
+      if (left) this.timeLab.text = timeLeft(left);
     });
   }
 

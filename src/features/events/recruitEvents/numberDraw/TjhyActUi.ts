@@ -141,7 +141,9 @@ export class TjhyActUi extends ViewUiBase {
     g.Schedule.removeTimesCall(this.rolling);
     for (const type of [1, 2, 3, 4]) {
       const number = draws.find(({ draw_type }) => draw_type === type)?.draw_num;
-      setHtml(this.getChildByName(`num${type - 1}`) as Label, number ? marked(number, type, '#ff9a5c') : unknownNumber);
+      const label = this.getChildByName(`num${type - 1}`) as Label;
+      setHtml(label, number ? marked(number, type, '#ff9a5c') : unknownNumber);
+      label.alpha = number ? 1 : .35;
     }
     for (const [place, slot] of this.prizes.entries()) {
       const award = draws[Math.floor(place / 2)]?.award_list[place % 2];
@@ -173,6 +175,7 @@ export class TjhyItem extends VRdBase<TaskRow | undefined> {
   declare progressLab: Label;
   declare linkLab: Label;
   declare numLab: Label;
+  declare slipImg: DisplayObject;
   declare noNumImg: DisplayObject;
   declare overdueImg: DisplayObject;
   declare typeImg: Image;
@@ -202,7 +205,7 @@ export class TjhyItem extends VRdBase<TaskRow | undefined> {
     setHtml(this.linkLab, "<a href=''><u>前往</u></a>");
     this.nameLab.visible = this.progressLab.visible = this.linkLab.visible = !hasWon;
     setHtml(this.numLab, hasWon ? marked(draw_num, draw_type, '#c22a1c') : `${draw_num}`);
-    this.numLab.visible = !!draw_num;
+    this.numLab.visible = this.slipImg.visible = !!draw_num;
     this.overdueImg.visible = status === open && !isCur;
     this.noNumImg.visible = !draw_num && !this.overdueImg.visible;
     this.typeImg.visible = hasWon;

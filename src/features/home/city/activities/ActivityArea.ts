@@ -32,10 +32,9 @@ export class ActivityArea extends Group {
     this.buttons.find(one => one.btnData.icon_name === 'guildWar')?.showScope(isAcrossServers);
   }
 
-  /** Where the words of a column end, 2 being the one at the left, 3 that at the right; 0 without one. */
+  /** Where the words of a region end, 1 being the block, 2 the column at the left, 3 that at the right; 0 without one. */
   endOf(region: number): number {
-    const last = this.buttons.findLast(one => one.btnData.icon_type === region);
-    return last ? last.y + last.wordsEnd : 0;
+    return Math.max(0, ...this.buttons.filter(one => one.btnData.icon_type === region).map(one => one.y + one.wordsEnd));
   }
 
   /** At the right, buttons without a time stand closer. */
