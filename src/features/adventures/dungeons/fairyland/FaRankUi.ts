@@ -18,8 +18,6 @@ import { EVT3 } from './FairylandConst.ts';
 
 /** Rows that come with each frame. */
 const rowsAtOnce = 2;
-/** From the window's right edge. */
-const backPlace = 66;
 
 /** The board of the fairyland. */
 export class FaRankUi extends Popup {
@@ -37,7 +35,6 @@ export class FaRankUi extends Popup {
     super('FaRanUiSk', g.DailyDungeonCtrl);
     this.ownSlot = new HeadSlot(this.ownHead);
     this.rankList.dataProvider = this.rows;
-    this.backBtn.x = g.GameWorld.winWidth - backPlace;
     this.button(this.backBtn, () => g.DailyDungeonCtrl.closeFaRaUi());
     this.aDEvtLit(EVT3, this.showBoard, this);
   }
