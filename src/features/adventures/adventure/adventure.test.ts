@@ -96,7 +96,7 @@ test('who loses sees his defeat above the floor, and both sides keep their wound
   await watch(player);
   expect(player.read('fightFailUi', 'wanFaLb')).toBe('当前玩法：古神之地');
   await player.wait(3000);
-  await player.tap('fightFailUi', 'backWanFaBtn');
+  await player.tap('fightFailUi', 'sureBtn');
   await player.until(floor);
   expect([run.heroes[0].life, run.wounds[17] < 1]).toEqual([0, true]);
   await expectNoNews(player);

@@ -8,16 +8,18 @@ import { g } from '../../../core/g.ts';
 import { ERoundFightType as kinds, UPDATE_SUCCESS_RESULT_EVT } from '../../../core/lists/FightConst.ts';
 import { SOUND_FAIL } from '../../../core/lists/LoadConst.ts';
 import { funcGroup, type MainFunc } from '../../../core/lists/MainConst.ts';
+import { setVisibleAndLayout } from '../../../core/utils/display.ts';
 import type { SuccessInfo } from '../fight/ends/successInfo.ts';
 import { opponentOf, ResultUi } from './ResultUi.ts';
 
 /** The modes that don't go by the name of who was fought. */
 const names: Record<number, string | undefined> = { [kinds.maze]: '迷阵', [kinds.challenge]: '切磋', [kinds.adventure]: '古神之地', [kinds.endlessTrial]: '守卫四派' };
 
-/** The tabs to which modes lead back. */
-const tabs: Record<number, MainFunc | undefined> = {
-  [kinds.hangup]: funcGroup.fight, [kinds.dungeon]: funcGroup.lilian, [kinds.runningMan]: funcGroup.lilian,
-  [kinds.spiritAnimal_home_fight]: funcGroup.zhuzhen,
+const training = { tab: funcGroup.lilian, label: '返回历练' };
+/** The tabs to which modes lead back; from the others there is only the way out. */
+const returns: Record<number, { tab: MainFunc; label: string } | undefined> = {
+  [kinds.hangup]: { tab: funcGroup.fight, label: '返回征战' }, [kinds.dungeon]: training, [kinds.runningMan]: training,
+  [kinds.spiritAnimal_home_fight]: { tab: funcGroup.zhuzhen, label: '返回助阵' },
 };
 
 /** A button follows the one before by so much, in ms. */
@@ -53,6 +55,9 @@ export class FightFailUi extends ResultUi {
     this.button(this.hangUpBtn, () => FightCtrl.showQuickView());
     this.button(this.sureBtn, this.close);
     this.button(this.backWanFaBtn, this.goBack);
+    const way = returns[this.m_fightType];
+    setVisibleAndLayout(this.backWanFaBtn, !!way);
+    this.backWanFaBtn.label = way?.label ?? '';
     this.aDEvtLit(UPDATE_SUCCESS_RESULT_EVT, event => this.showResult(event.getData()), this);
   }
 
@@ -68,11 +73,8 @@ export class FightFailUi extends ResultUi {
 
   /** What the lost battle makes the player wish for is offered as soon as the tab is there. */
   private goBack() {
-    const tab = tabs[this.m_fightType];
-    if (tab !== undefined) {
-      g.GlobalCtrl.isFailChangeCityTabIng = true;
-      g.MainCtrl.selectMainFunc(tab);
-    }
+    g.GlobalCtrl.isFailChangeCityTabIng = true;
+    g.MainCtrl.selectMainFunc(returns[this.m_fightType]!.tab);
     this.close();
   }
 

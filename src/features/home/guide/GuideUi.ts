@@ -2,12 +2,14 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
+import { startTick, stopTick } from '../../../engine/ticker.ts';
 import type { TouchEvent } from '../../../engine/touch.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import type { Component } from '../../../engine/ui/Component.ts';
 import { g } from '../../../core/g.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { setHtml } from '../../../core/text/HtmlUtil.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
 import type { AnimationNode } from '../../../res/AnimationNode.ts';
@@ -25,6 +27,8 @@ const reach = 30;
 const margin = 12;
 /** Above or below what is pointed at, it begins so far away, where its tail does. */
 const distance = { above: 78, below: 120 };
+/** From the lower edge of the screen to above the notice of changed power. */
+const powerRoom = 190;
 /** These parts are pointed at above their middle, by so many pixels. */
 const raised: Record<string, number | undefined> = {
   upGroup_guideGroup_travelGroup: 25, contentGroup_upGroup_welfareGroup: 13, contentGroup_upGroup_sevenDays: 13,
@@ -110,6 +114,7 @@ export class GuideUi extends ViewUiBase {
     (this as Component).currentState = `arrow_type_${[1, 2, 3, 4].includes(arrow_type) ? arrow_type : 1}`;
     Object.assign(this.txtGroup, this.centre);
     this.placeBubble(arrow_type === 2);
+    startTick(this.makeRoom, this);
   }
 
   /** It lies in the middle of its tail, unless it would leave the screen there. */
@@ -119,6 +124,13 @@ export class GuideUi extends ViewUiBase {
     const most = g.GameWorld.winWidth - bubble.width - margin;
     bubble.x = Math.max(margin, Math.min(x - bubble.width / 2, most)) - x;
     bubble.y = isBelow ? distance.below : -distance.above - bubble.height;
+  }
+
+  /** A bubble low on the screen waits until the player has seen by how much his power has changed. */
+  private makeRoom() {
+    const { bubble, centre: { y } } = this;
+    const isLow = y + bubble.y + bubble.height > g.GameWorld.winHeight - powerRoom;
+    this.txtGroup.alpha = isLow && g.ViewMgr.isUpViewVisible(ViewConst.changePowerUi) ? 0 : 1;
   }
 
   private offerSkip(isOffered: boolean) {
@@ -140,6 +152,7 @@ export class GuideUi extends ViewUiBase {
 
   override onDestroy(): void {
     super.onDestroy();
+    stopTick(this.makeRoom, this);
     for (const one of [this.mouseImg, this.nextStepBtn]) removeTweens(one);
   }
 }
