@@ -1,16 +1,11 @@
-import { readFileSync } from 'node:fs';
-import { gunzipSync } from 'node:zlib';
 import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/g.ts';
 import { funcGroup } from '../src/core/lists/MainConst.ts';
 import { BonesAni } from '../src/res/BonesAni.ts';
 import type { Role } from '../zone/role.ts';
+import { role, saved } from './month.ts';
 import { findPart, listIn } from './parts.ts';
 import { openGame } from './player.ts';
-
-/** What the zone had on disk after somebody's first month, on the third of February 2026. */
-const { role, world } = JSON.parse(`${gunzipSync(readFileSync(new URL('month.json.gz', import.meta.url)))}`) as { role: Role; world: object };
-const saved = { '100001.json': JSON.stringify(role), 'world.json': JSON.stringify(world) };
 
 test('a role that an earlier version saved after a month still plays: in the bag, with his heroes, at a festival, against his guild\'s boss', async () => {
   const player = await openGame('', 'loginUi', saved);

@@ -1,5 +1,6 @@
 import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
 import { g } from '../src/core/g.ts';
+import { RedMark } from '../src/ui/red/RedMark.ts';
 import { Group } from '../src/engine/display/Group.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import { List } from '../src/engine/ui/List.ts';
@@ -42,4 +43,10 @@ export function pathOf(one: DisplayObject): string {
   const names: string[] = [];
   for (let at: DisplayObject | null = one; at && at !== at.stage; at = at.parent) if (at.name) names.unshift(at.name);
   return names.join('.') || 'a part without a name';
+}
+
+/** The red marks that show in a part, also those to which a list must be scrolled. */
+export function marksIn(part: DisplayObject): RedMark[] {
+  if (!part.visible || !part.alpha) return [];
+  return part instanceof RedMark ? [part] : part.children.flatMap(marksIn);
 }

@@ -1,10 +1,8 @@
 /** The zone opened on the fifth of January, a Monday: festivals, the feast and the lucky beast take turns from the twelfth on. */
 import { expect, test, vi } from 'vitest';
-import { findPart, openViews } from '../../../../test/parts.ts';
+import { findPart, marksIn, openViews } from '../../../../test/parts.ts';
 import { openGame, type Player } from '../../../../test/player.ts';
 import { Role } from '../../../../zone/role.ts';
-import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import { Image } from '../../../engine/display/Image.ts';
 import { g } from '../../../core/g.ts';
 import type { CityMainActBtn } from '../../home/city/activities/CityMainActBtn.ts';
 import type { HallUi } from './HallUi.ts';
@@ -21,17 +19,6 @@ async function enterOn(day: Date): Promise<Player> {
   await player.login('云中鹤');
   await player.wait(4000);
   return player;
-}
-
-/** The first red mark that shows in a part. */
-function markIn(part: DisplayObject): DisplayObject | undefined {
-  if (!part.visible) return undefined;
-  if (part instanceof Image && part.source === 'red_dot') return part;
-  for (const child of part.children) {
-    const mark = markIn(child);
-    if (mark) return mark;
-  }
-  return undefined;
 }
 
 /** Shows what has come, until the hall stands alone. */
@@ -56,10 +43,10 @@ test.each([
   for (let taps = 0, tab; (tab = redTab()) && taps < most; taps++) {
     await player.tap(view, `tab${tab.idx}`);
     await player.wait(900);
-    const mark = markIn(hall.currView!);
+    const [mark] = marksIn(hall.currView!);
     expect(mark, tab.label).toBeDefined();
     // It sits on the corner of what it means, and leaves taps to that.
-    const { x, y } = mark!.localToGlobal(mark!.width * .3, mark!.height * .7);
+    const { x, y } = mark.localToGlobal(mark.width * .3, mark.height * .7);
     await player.touchAt(x, y);
     await player.wait(4500);
     await closeRest(player, view);
