@@ -1,10 +1,14 @@
-/** Puts the licence of each package into the build whose code lies in it. */
+/** Puts the licence of each package into the build whose code lies in it, or whose font. */
 import { readdirSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
 
 /** The folder of a package, and its name. */
 const packageOf = /^(.*node_modules\/((?:@[^/]+\/)?[^/]+))\//;
+
+/** The face of titles goes along as it is. */
+const font = createRequire(import.meta.url).resolve('@fontsource/ma-shan-zheng/unicode.json');
 
 export function licences(): Plugin {
   return {
@@ -12,7 +16,7 @@ export function licences(): Plugin {
     apply: 'build',
     generateBundle(_, bundle) {
       const modules = Object.values(bundle).flatMap(part => part.type === 'chunk' ? part.moduleIds : []);
-      const folders = new Map(modules.flatMap(id => {
+      const folders = new Map([...modules, font].flatMap(id => {
         const [, folder, name] = packageOf.exec(id.replaceAll('\\', '/')) ?? [];
         return folder ? [[name, folder] as const] : [];
       }));

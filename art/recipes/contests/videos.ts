@@ -7,9 +7,6 @@ import { type Cast, cast } from '../icons.ts';
 
 const { gilt, night } = colours;
 
-/** The holes along a film's edge. */
-const holes = (y: number) => Array.from({ length: 3 }, (_, index) => rect(26 + index * 24, y, 12, 5, 2, tone('#fffaf0', .28))).join('');
-
 const film = picture(108, 120, rect(1.5, 1.5, 105, 117, 14, edged('#fffaf0', '#cfae74', 2.5)) + rect(1.5, 1.5, 105, 42, 14, edged('url(#lacquer)', '#b98d4c', 2))
   + rect(2.5, 30, 103, 14, 0, tone('#1b3841')) + rect(2, 42, 104, 2, 0, tone('url(#gold)')) + rect(6, 48, 96, 66, 9, outline('#f1e2bf', 1.5)), [24, 48, 60, 44]);
 
@@ -29,7 +26,7 @@ const artefacts = Object.fromEntries(Object.keys(sheetOf('god_animal_data', '1')
 
 sheet('video', {
   vd_rays: rays,
-  vd_film: film, vd_holes: picture(100, 6, holes(0)),
+  vd_film: film,
   vd_share: deed('share', '#2f5a63'), vd_like: deed('hearts', '#a93322'), vd_keep: deed('round-star', '#7b6a4e', '#e8dfc4'),
   vd_kept: deed('round-star', '#9a6226', '#ffd76a'),
   vd_open: picture(24, 18, path('M4,4 H20 L12,15Z', edged('#a0713f', '#5d3217', 1.5))),

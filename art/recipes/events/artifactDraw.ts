@@ -1,5 +1,5 @@
 /** The pavilion of artifacts: shelves of treasures round a gate to the evening sky, before which the promised one hovers. */
-import { at, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { at, circle, edged, ellipse, line, outline, path, type Picture, rect, tone } from '../../draw.ts';
 import { between, colours, down } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { inThree, page, vista } from '../backgrounds.ts';
@@ -45,9 +45,5 @@ const pavilion = (): Picture => page(between('wall', 0, 1560, [0, '#2a1712'], [.
 
 pictureFiles(inThree('ui/godAnimal', pavilion, { up: 'ss_bg_hdcqUp', middle: 'ss_bg_hdcq', down: 'ss_bg_hdcqDown' }));
 
-sheet('godAnimal', {
-  artifact_title: plaque('神器宝阁'),
-  /** What its points count. */
-  artifact_point: picture(40, 40, cast('pagoda_gold', 2, 1, 36)),
-});
+sheet('godAnimal', { artifact_title: plaque('神器宝阁') });
 tabPictures({ sqbg_tab_sqbg: 'pagoda' });

@@ -104,13 +104,10 @@ const button = (ground: string, mark: Cast) => medallion(ground, cast(mark, 17, 
 const dish = picture(196, 150, ellipse(98, 128, 168, 34, tone(night, .45)) + path('M14,98 Q22,142 98,142 Q174,142 182,98Z', edged('#7a2a1c', '#3a100c', 3)) + path('M34,122 Q98,142 162,122', outline('#e8b04a', 3, .8))
   + ellipse(98, 98, 172, 48, edged('url(#goldStuff)', '#5c2f0a', 3)) + ellipse(98, 97, 144, 36, edged('#9c3424', '#5c2f0a', 2.5)) + ellipse(98, 100, 110, 24, tone('#5d1a12', .6)));
 
-/** The number on it is what the coin is worth. */
-const tag = picture(76, 30, rect(1.5, 1.5, 73, 27, 13.5, edged('#7a1f16', gilt, 2)));
-
 sheet('propitiousActivity', {
   beast_help: button('#2f5a63', 'tied-scroll_wood'), beast_ranks: button('#9a6226', 'trophy-cup_gold'), beast_bag: button('#b5432f', 'swap-bag_gold'),
   beast_shop: button('#2b6f5c', 'shop_gold'), beast_signIn: button('#2f5b8a', 'calendar_rose'),
-  beast_box: picture(150, 130, ellipse(75, 112, 128, 20, tone(night, .4)) + at(75, 58, chest(false))), beast_dish: dish, beast_tag: tag,
+  beast_box: picture(150, 130, ellipse(75, 112, 128, 20, tone(night, .4)) + at(75, 58, chest(false))), beast_dish: dish,
   beast_pouch: picture(190, 200, circle(95, 104, 94, tone('url(#glow)', .5)) + ellipse(95, 186, 130, 18, tone(night, .35)) + at(95, 92, pouch(false), 'scale(1.15)')),
 });
 

@@ -64,10 +64,6 @@ export class ArrayCollection<T = any> extends EventDispatcher {
     return before;
   }
 
-  removeAll(): void {
-    this.source = [];
-  }
-
   /** Something in this record has changed: its row is drawn anew. */
   itemUpdated(item: T): void {
     const index = this.getItemIndex(item);

@@ -165,7 +165,7 @@ test('refresh redraws every row for the same records; a row may get none', () =>
   letters.refresh();
   stage.frame();
   expect([0, 1, 2].map(index => rowAt(list, index)?.told.join(' '))).toEqual(['created a b', 'created none none', 'created c']);
-  letters.removeAll();
+  letters.source = [];
   stage.frame();
   expect([list.height, rowAt(list, 0)]).toEqual([300, undefined]);
 });

@@ -100,6 +100,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     this.untilFree.famous.stop();
     this.m_recruitBaseInfo = undefined;
     this.m_wayType = EShowType.recruit;
+    this.cur_open_recruit_type = ERecruitType.famous;
     this.m_goldTime = 0;
     this.resetReStatus();
     this.recruitFaBaoNetInfo = emptyFaBaoPool();

@@ -2,10 +2,14 @@ import { expect, test } from 'vitest';
 import { openGame } from '../../../../test/player.ts';
 import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
-import { CLEAR_DATA_CTRL_GROUP } from '../../../core/lists/GlobalConst.ts';
 import { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 
-/** All that the features remember of a player: texts and numbers by the way to them. */
+/** Files, and the line itself, are everybody's. */
+const keepers = ['ResMgr', 'BonesMgr', 'McMgr', 'SoundMgr', 'NetMgr'];
+/** So are rows of tables, what the world talks about, and the zones that the operator lists; listeners lead to others. */
+const common = ['m_confDatas', 'historyTab', 'm_allServerData', 'listenerLists', 'events', 'byKind', 'dungeons', 'm_curSelectServerData'];
+
+/** All that controllers, their models and managers remember of a player: texts and numbers by the way to them. */
 function memories(): Map<string, unknown> {
   const found = new Map<string, unknown>();
   const seen = new Set<unknown>();
@@ -13,12 +17,11 @@ function memories(): Map<string, unknown> {
     if (typeof value !== 'object' && typeof value !== 'function') return void found.set(way, value);
     if (!value || seen.has(value) || value instanceof DisplayObject) return;
     seen.add(value);
-    for (const [key, one] of value instanceof Map ? value : Object.entries(value)) {
-      // Rows of tables are everybody's, and so is what the world talks about.
-      if (key !== 'm_confDatas' && key !== 'historyTab') remember(`${way}.${key}`, one);
-    }
+    const parts = value instanceof Map ? value : value instanceof Set ? [...value].map(one => [`${one}`, one] as const) : Object.entries(value);
+    for (const [key, one] of parts) if (!common.includes(key)) remember(`${way}.${key}`, one);
   };
-  for (const name of CLEAR_DATA_CTRL_GROUP) if (Object.hasOwn(g, name)) remember(name, g[name as keyof typeof g]);
+  const names = Object.keys(g).filter(name => /(Ctrl|Mgr)$/.test(name) && !keepers.includes(name));
+  for (const name of names) remember(name, g[name as keyof typeof g]);
   return found;
 }
 

@@ -51,6 +51,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
 
   override clearCtrlState(): void {
     this.infoDt = undefined;
+    this.lastRound = 0;
     this.isThrown = false;
     this.thrownAt = -Infinity;
     this.pathLs = this.rewardLs = this.ljReward = [];

@@ -23,7 +23,7 @@ const memberViews = Object.values(ViewConst).filter(name =>
 /** The player's guild, and how he finds one. */
 export class GuildCtrl extends joined(CtrlBase<GuildModel>, activity, aid, announcements, dungeon, management, membership, openings, skills, worship) {
   override m_curModel = new GuildModel();
-  /** Since the client runs, nobody has asked yet who applies to the guild. */
+  /** Since play began, nobody has asked yet who applies to the guild. */
   init_send = true;
   /** The boss for which the line-up was opened last. */
   guildDungeonId = 0;
@@ -96,6 +96,7 @@ export class GuildCtrl extends joined(CtrlBase<GuildModel>, activity, aid, annou
   }
 
   override clearCtrlState(): void {
+    this.init_send = true;
     this.m_curModel.clearCtrlState();
   }
 

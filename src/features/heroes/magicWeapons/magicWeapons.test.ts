@@ -30,7 +30,7 @@ test('助阵 leads to the book, where a tap activates a weapon; chosen material 
   for (const row of [0, 1]) {
     await player.tap(main, `itemList.${row}`);
     await player.until('magicWeaponActSuccessUi');
-    g.HeroCtrl.closeMagicWeaponActSuccessUi();
+    g.ViewMgr.closeView('magicWeaponActSuccessUi');
     await player.wait(500);
   }
   expect([0, 1, 2].map(marks)).toEqual([[false, true, false], [false, false, false], [false, false, false]]);
@@ -61,7 +61,7 @@ test('助阵 leads to the book, where a tap activates a weapon; chosen material 
   await player.until('magicWeaponUpSuccessUi');
   expect([g.HeroCtrl.getMagicWeaponStar(needle), player.role.count(needle), player.role.count(fragment)]).toEqual([1, 2, 0]);
   expect([costs(), player.read(rise, 'crtLb')]).toEqual([['1/1', '0/4'], '【1星激活】：攻击提升12%。']);
-  g.HeroCtrl.closeMagicWeaponUpSuccessUi();
+  g.ViewMgr.closeView('magicWeaponUpSuccessUi');
   g.HeroCtrl.closeMagicWeaponUpStarUi();
   await player.wait(600);
   powers.push(power());
@@ -105,7 +105,7 @@ test('a weapon that serves as many as it can is taken over from somebody; whoeve
   await player.tap(screen, 'itemList.1');
   await player.answer(32005);
   expect([worn(), names()[0], player.read(screen, 'itemList.0.wearLb')]).toEqual([['1:needle', ''], '青蜂针', '穿戴人数：1/1']);
-  g.HeroCtrl.closeMagicWeaponReplaceUi();
+  g.ViewMgr.closeView('magicWeaponReplaceUi');
   await player.wait(600);
 
   await open(2);

@@ -81,6 +81,7 @@ export class RechargeCtrl extends joined(
 
   override clearCtrlState(): void {
     this.m_rechargeGifts = {};
+    this.lastChargeTime = 0;
     this._cjInfos.clear();
     this._xianYuanReturnNumDic.clear();
     this.zlDic.clear();

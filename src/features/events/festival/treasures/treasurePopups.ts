@@ -11,14 +11,16 @@ const red = 1;
 export class MidAutumnKitRecruitAwardInfoUi extends DrawInfoUi {
   constructor() {
     const { treasures: table, scmd19055Data: record } = g.MidAutumnActivityCtrl.getCurlModel();
-    const odds = table.grades(record?.unique_id);
     const favoured = table.chances(record?.unique_id ?? 0, red).filter(({ is_up }) => is_up);
     const grades = [
       ...favoured.map(({ item_id = 0, type, prob: chance }) =>
         ({ type, weight: 0, chance, name: `红色锦囊 UP！${g.PropsCtrl.getItemDataConfigByBaseId(item_id)?.name ?? ''}` })),
-      ...odds.map(grade => grade.type === red ? { ...grade, name: `其他${grade.name}` } : grade),
+      ...table.grades(record?.unique_id).map(grade => grade.type === red ? { ...grade, name: `其他${grade.name}` } : grade),
     ];
-    super(g.MidAutumnActivityCtrl, { table, run: record?.unique_id, times: record, prizes: favoured.map(({ item_id = 0 }) => item_id), grades, odds });
+    super(g.MidAutumnActivityCtrl, {
+      table, run: record?.unique_id, times: record, prizes: favoured.map(({ item_id = 0 }) => item_id), grades,
+      showOdds: () => g.MidAutumnActivityCtrl.showHeroProbabilityUi(),
+    });
   }
 }
 

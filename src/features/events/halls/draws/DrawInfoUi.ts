@@ -16,8 +16,8 @@ interface DrawInfo {
   run: number | undefined;
   /** Those of the table by default. */
   grades?: Grade[];
-  /** How the other window groups them, where it does so in another way. */
-  odds?: Grade[];
+  /** Opens the other window, where that groups them in another way. */
+  showOdds?: () => void;
   /** While these chances hold, in seconds; some terms follow each other without an end. */
   times?: { start_time: number; end_time: number };
   /** The items that it favours. */
@@ -39,14 +39,14 @@ export abstract class DrawInfoUi extends Popup {
     if (row) this.fill(row, info);
   }
 
-  private fill({ name, desc }: DrawRow, { table, run = 0, grades = table.grades(run), odds = grades, times, prizes }: DrawInfo) {
+  private fill({ name, desc }: DrawRow, { table, run = 0, grades = table.grades(run), showOdds = () => table.openOdds(run, grades), times, prizes }: DrawInfo) {
     this.upNameLab.text = name;
     setHtml(this.contentLab, desc);
     if (times) this.timeLab.text = `概率有效期：${timeLayout(times.start_time, false)}~${timeLayout(times.end_time, false)}`;
     this.prizeList.dataProvider = new ArrayCollection(prizes?.map(base_id => ({ base_id, quantity: 1 })));
     for (const [part, isShown] of [[this.timeLab, times], [this.prizeList, prizes]] as const) part.visible = part.includeInLayout = !!isShown;
     this.gradeList.dataProvider = new ArrayCollection(grades);
-    this.button(this.lookBtn, () => table.openOdds(run, odds));
+    this.button(this.lookBtn, showOdds);
   }
 
   override onDestroy(): void {

@@ -12,10 +12,8 @@ export const openMagicWeaponBookMainUi = (page?: number): void => open(ViewConst
 export const closeMagicWeaponBookMainUi = (): void => close(ViewConst.magicWeaponBookMainUi);
 
 export const openMagicWeaponActSuccessUi = (baseId: number): void => open(ViewConst.magicWeaponActSuccessUi, baseId);
-export const closeMagicWeaponActSuccessUi = (): void => close(ViewConst.magicWeaponActSuccessUi);
 
 export const openMagicWeaponUpSuccessUi = (baseId: number): void => open(ViewConst.magicWeaponUpSuccessUi, baseId);
-export const closeMagicWeaponUpSuccessUi = (): void => close(ViewConst.magicWeaponUpSuccessUi);
 
 export const openMagicWeaponUpStarUi = (baseId: number): void => open(ViewConst.magicWeaponUpStarUi, baseId);
 export const closeMagicWeaponUpStarUi = (): void => close(ViewConst.magicWeaponUpStarUi);
@@ -43,4 +41,3 @@ export const closeMagicWeaponTips = (): void => close(ViewConst.magicWeaponTips)
 export function openMagicWeaponReplaceUi(pos: number, heroId: number, typeIndexId: number = MagicWeaponTypeId.ALL): void {
   open(ViewConst.magicWeaponReplaceUi, { pos, heroId, typeIndexId });
 }
-export const closeMagicWeaponReplaceUi = (): void => close(ViewConst.magicWeaponReplaceUi);

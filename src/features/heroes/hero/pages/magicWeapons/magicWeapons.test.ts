@@ -29,7 +29,7 @@ test('a hero of six stars wears what is activated; the mark goes out, and power 
 
   g.HeroCtrl.send32002(needle);
   await player.until('magicWeaponActSuccessUi');
-  g.HeroCtrl.closeMagicWeaponActSuccessUi();
+  g.ViewMgr.closeView('magicWeaponActSuccessUi');
   await player.wait(500);
   expect(isMarked()).toEqual([true, true]);
   const before = player.role.heroes[0].fc;
