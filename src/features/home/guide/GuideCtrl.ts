@@ -297,7 +297,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   /** Points at a part, unless something lies over it: that is for the player to put away. */
   openGuideUi(target: DisplayObject, step: GuideStep): void {
-    if (step !== this.shownStep || this.paused || !this.watch.reaches(target)) return;
+    if (!this.isGuideIng || step !== this.shownStep || this.paused || !this.watch.reaches(target)) return;
     // What stands above all screens holds its pictures itself: those of the story are let go while the finger still points.
     g.ResMgr.loadUiUrlRes(ViewConst.guideUi, guidePictures, () => undefined);
     this.watch.mask = g.ViewMgr.showUpView(ViewConst.guideUi);

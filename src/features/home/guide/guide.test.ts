@@ -43,6 +43,16 @@ test('a guide whose part never shows ends by itself, and counts as done; a pause
   expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
 });
 
+test('a guide that was skipped points no more, though its screen comes again', async () => {
+  const player = await play({ stage: 4 });
+  await follow(player, 100030);
+  g.GuideCtrl.skipGuide(100030);
+  const step = g.GuideCtrl.getCrtGuideStepData()!;
+  g.ViewMgr.showViewGuideByName(step.uiName, step);
+  await player.wait(500);
+  expect([player.sees('hangupUi'), player.sees('guideUi')]).toEqual([true, false]);
+});
+
 test('who has just grown stronger sees by how much before the next guide leads him away', async () => {
   const player = await play({ stage: 4 });
   g.ChangePowerCtrl.setPowerUi(2000, 1000);
