@@ -20,7 +20,7 @@ const boredom = 60;
 /** … or where he has tapped everything so often. */
 const enough = 2;
 /** … and so many he tries to get out of what is open. */
-const stubbornness = 25;
+const stubbornness = 40;
 
 /** The city with its bars, from which every way begins, and what may float over it. */
 const home = ['cityMainUi', 'mainUpUi', 'chatHBUi', 'chatUi'];

@@ -6,6 +6,7 @@ import { enterGuild, guildsIn } from '../zone/rules/guilds/guilds.ts';
 import { isHero } from '../zone/rules/heroes/heroes.ts';
 import { isSingle } from '../zone/rules/items.ts';
 import { contender } from './evening.ts';
+import { role as veteran, saved } from './month.ts';
 import { openGame, type Player } from './player.ts';
 
 export const name = '云中鹤';
@@ -13,6 +14,8 @@ export const name = '云中鹤';
 export interface Journey {
   start: Date;
   isNew?: boolean;
+  /** He has played for a month, as people do. */
+  isOfMonth?: boolean;
   /** What happens whenever he begins anew, and each minute. */
   onBeginning?: (player: Player) => void;
   eachMinute?: (player: Player) => void;
@@ -29,13 +32,18 @@ export const journeys = {
   beast: { start: new Date(2026, 1, 2, 10) },
   /** Hours go by: contests begin and end. */
   contests: { start: festival, onBeginning: () => void vi.setSystemTime(Date.now() + 97 * 60_000) },
+  month: { start: new Date(2026, 1, 10, 10), isOfMonth: true },
   /** On a line that drops every minute. */
   dropping: { start: festival, eachMinute: ({ zone }) => zone.sessions.forEach(session => session.cutOff()) },
 } satisfies Record<string, Journey>;
 
-export async function setOut({ start, isNew }: Journey): Promise<Player> {
-  const player = await openGame();
+export async function setOut({ start, isNew, isOfMonth }: Journey): Promise<Player> {
+  const player = await openGame('', 'loginUi', isOfMonth ? { ...saved, '100001.json': JSON.stringify({ ...veteran, account: name }) } : {});
   vi.setSystemTime(start);
+  if (isOfMonth) {
+    await player.login(name);
+    return player;
+  }
   const { store } = player.zone;
   const role = store.add(Object.assign(new Role(), { account: name, zone_id: 1, name }));
   if (!isNew) {
