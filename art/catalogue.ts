@@ -14,7 +14,10 @@ const hosts = ['ui/3701', 'ui/qinglong', 'ui/luckyBeast', 'ui/shopkeeper', 'ui/y
 export function catalogue({ resources }: ResourceFile): string[] {
   const listed = Object.values(resources).filter(row => row.url.startsWith('assets/')).flatMap(filesOf);
   const models = rowsOf<{ filePath: string }>('hero_data', 'model').map(row => row.filePath);
-  const heroes = Object.entries(sheetOf<{ like?: number }>('hero_data', 'heroBase')).filter(([, row]) => !row.like).map(([id]) => id);
+  const kinds = sheetOf<{ like?: number }>('hero_data', 'heroBase');
+  const heroes = Object.entries(kinds).filter(([, row]) => !row.like).map(([id]) => id);
+  // Who wears another dress is shown in it.
+  const dressed = models.filter(path => path.startsWith('hero/') && !kinds[path.slice(5)]);
   const looks = rowsOf<{ icon: number; modelId: number }>('hero_data', 'heroQuality');
   const battlefields = sheetOf('fight_scene_data', 'fight_scene');
   const effects = rowsOf<{ res_path: string; isDb?: boolean }>('effect_data', 'aniData');
@@ -28,7 +31,7 @@ export function catalogue({ resources }: ResourceFile): string[] {
     ...artefacts.flatMap(id => soundsOfSkill(id, false))];
   return [...new Set([
     ...listed, ...titleFontPaths,
-    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...skeletons, ...[...animals, ...artefacts].map(id => `spiritAnimal/${id}`), ...faces, ...hosts]
+    ...[...models, ...heroes.map(id => `show/hero/${id}`), ...dressed.map(path => `show/${path}`), ...skeletons, ...[...animals, ...artefacts].map(id => `spiritAnimal/${id}`), ...faces, ...hosts]
       .flatMap(path => ['ske.dbbin', 'tex.json', 'tex.png'].map(part => `assets/model/${path}_${part}`)),
     ...[0, 1, 2, 3, 4, 5, 6].flatMap(halo => [`assets/icon/matrix/halo${halo}.png`, `assets/icon/matrix/halo${halo}bg.png`]),
     ...courts.flatMap(kind => ['bg', 'topBg', 'bottomBg'].map(part => `assets/icon/hero1/wj_bz_${part}${kind}.jpg`)),
