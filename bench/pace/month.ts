@@ -10,6 +10,7 @@ import { openZone } from '../../zone/index.ts';
 import { momentAt } from '../../zone/rules/calendar.ts';
 import { type Clock, DailyPlayer } from './DailyPlayer.ts';
 import { habits } from './habits/index.ts';
+import { waysOf } from './ways.ts';
 
 /** On his first day he comes at noon and plays on for an hour: the minutes that are told of. */
 const [noon, told] = [12, [5, 10, 15, 20, 25, 30, 40, 50, 60]];
@@ -20,10 +21,11 @@ const evening = 20;
 
 export type Row = Record<string, number>;
 
-/** By the names of columns: what he has, all currencies among it, and what his habits have brought him so far. */
+/** By the names of columns: what he has, all currencies among it, what his habits have brought him so far, and how he has grown. */
 export interface Moment {
   has: Row;
   given: Row;
+  ways: Row;
 }
 
 const heroDraws = [ECjType.jg2, ECjType.jg3];
@@ -37,7 +39,7 @@ function momentOf({ role, lostFights, given }: DailyPlayer): Moment {
     level: role.lev, stage: role.stage, power: role.fc, draws: heroDraws.reduce((sum, kind) => sum + (role.draws[kind]?.all ?? 0), 0),
     lost: lostFights, ...Object.fromEntries(currencies.map(label => [label, Number(purses[sentName(label)] ?? 0)])),
   };
-  return { has, given: { ...given } };
+  return { has, given: { ...given }, ways: waysOf(role) };
 }
 
 /**
@@ -70,6 +72,7 @@ export async function play(days: number, seed: number, look?: (player: DailyPlay
         player.visit(length, habits);
       }
       moments.set(`day ${day}`, momentOf(player));
+      if (process.env.DUMP && day % 10 === 0) (await import('node:fs')).writeFileSync(`${process.env.DUMP}.${seed}.${day}.json`, JSON.stringify(player.role));
     }
     return moments;
   } finally {

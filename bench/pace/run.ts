@@ -41,3 +41,6 @@ print(dates, time => months.map(moments => {
     .map(([habit, worth]) => [habit, worth - (before[habit] ?? 0)] as const);
   return { all: today.reduce((sum, [source, worth]) => source === 'once' ? sum : sum + worth, 0), once: 0, ...Object.fromEntries(today) };
 }));
+
+console.log('\nThe power of his team: its heroes alone, and what each way to grow adds to that, in percent.\n');
+print(dates, time => months.map(moments => moments.get(time)!.ways));

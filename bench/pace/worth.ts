@@ -24,3 +24,6 @@ export function worthOf({ base_id, star }: HeroInfo, level = 60): number {
 }
 
 export const byWorth = (heroes: readonly HeroInfo[]): HeroInfo[] => heroes.toSorted((one, other) => worthOf(other) - worthOf(one));
+
+/** Others end at their sixth star. */
+export const canRiseFar = ({ base_id }: HeroInfo): boolean => kinds[base_id].max_star > 6;

@@ -25,9 +25,17 @@ export function levelWhen(reached: number, grown: number): number {
 /** The campaign's stages by level, as players come to them. */
 const stages = [[12, 11], [25, 50], [34, 55], [39, 64], [45, 75], [51, 87], [59, 103], [65, 115], [70, 125], [grownUp, 159]];
 
-/** Where somebody of a level stands in the campaign. */
-export function stageOfLevel(level: number): number {
-  const next = Math.max(1, stages.findIndex(([one]) => one >= level));
-  const [[from, first], [to, last]] = [stages[next - 1], stages[next]];
-  return Math.round(first + (last - first) * (level - from) / (to - from));
+/** The levels of their heroes by their own: those of players rise fastest when they get their high stars. */
+const heroLevels = [[youngest, 1], [45, 42], [55, 68], [70, 114], [90, 122], [grownUp, 130]];
+
+function between(steps: readonly number[][], level: number): number {
+  const next = Math.max(1, steps.findIndex(([one]) => one >= level));
+  const [[from, first], [to, last]] = [steps[next - 1], steps[next]];
+  return first + (last - first) * (level - from) / (to - from);
 }
+
+/** Where somebody of a level stands in the campaign. */
+export const stageOfLevel = (level: number): number => Math.round(between(stages, level));
+
+/** How far his heroes usually are. */
+export const heroLevelOf = (level: number): number => between(heroLevels, level);

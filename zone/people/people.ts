@@ -10,7 +10,7 @@ import { settle } from '../rules/guilds/guildPeople.ts';
 import { hero, heroIds } from '../rules/heroes/heroes.ts';
 import { outfits } from './outfits.ts';
 import { Role } from '../role.ts';
-import { grownUp, levelWhen, stageOfLevel, youngest } from './growth.ts';
+import { grownUp, heroLevelOf, levelWhen, stageOfLevel, youngest } from './growth.ts';
 import { appraiseAll } from '../rules/heroes/roster.ts';
 import { copied, frozen } from '../server/copies.ts';
 
@@ -142,7 +142,7 @@ function person({ name, isWoman, id, vip_lev, team, shown }: Sketch, reached: nu
   role.heroes = team.map(({ baseId, pace }, place) => {
     const { star: first, max_star } = kinds[baseId];
     const star = Math.min(max_star, first + Math.round(6 * progress));
-    const lev = Math.min(levelLimit(star), Math.round(1 + pace * 119 * progress));
+    const lev = Math.min(levelLimit(star), Math.round(pace * heroLevelOf(level)));
     return hero(place + 1, baseId, { star, lev, stage: stageAt(lev), field_list: [{ type: embattleType.base }], attr_list: [] });
   });
   role.last_hero_id = team.length;

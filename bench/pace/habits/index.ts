@@ -16,6 +16,7 @@ import { archery, numberDraw, treasureDig } from './eventGames.ts';
 import { equipment } from './equipment.ts';
 import { eventBosses } from './eventBosses.ts';
 import { exchange } from './exchange.ts';
+import { exchanges } from './exchanges.ts';
 import { exploration } from './exploration.ts';
 import { fairyland } from './fairyland.ts';
 import { festival } from './festival.ts';
@@ -77,6 +78,7 @@ export const habits: Habits = {
     cards,
     handbook,
     shops,
+    exchanges,
     stars,
     weeklyOffers,
     festival,

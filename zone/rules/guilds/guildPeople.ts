@@ -54,5 +54,5 @@ export function settle(role: Role, place: number): void {
   Object.assign(role, {
     guild_id: amount(idOf(role.zone_id, index)), guild_name: nameOf(role.zone_id, index), guild_job: [Leader, ScoutLeader, Elder][above] ?? Member,
   });
-  role.membership.active_lev = Math.floor(role.lev / 12);
+  role.membership.active_lev = Math.floor(role.lev / 8);
 }
