@@ -72,7 +72,6 @@ export async function play(days: number, seed: number, look?: (player: DailyPlay
         player.visit(length, habits);
       }
       moments.set(`day ${day}`, momentOf(player));
-      if (process.env.DUMP && day % 10 === 0) (await import('node:fs')).writeFileSync(`${process.env.DUMP}.${seed}.${day}.json`, JSON.stringify(player.role));
     }
     return moments;
   } finally {

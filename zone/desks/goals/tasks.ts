@@ -90,9 +90,13 @@ function join(role: Role, zone: Zone): boolean {
   return fresh.length > 0;
 }
 
-/** The activity that is still missing is shared out among the tasks that are left: whoever does them all opens all boxes. */
-function grow({ daily_tasks: day }: Role): void {
-  const left = day.ids.length - day.taken.length + 1;
+/**
+ * The activity that is still missing is shared out among the tasks that are left: whoever does them all opens all boxes. Those with hours
+ * of their own help, but nobody has to come for them.
+ */
+function grow(role: Role): void {
+  const { daily_tasks: day } = role;
+  const left = tasksOfDay(role).filter(({ id, kind }) => !day.taken.includes(id) && !hours[kind]).length + 1;
   day.activity += Math.round((mostActivity - day.activity) / left);
 }
 
