@@ -65,9 +65,9 @@ const shelf = (y: number, things: readonly (readonly [name: Cast, x: number, siz
   ellipse(x, y, size * .9, 12, tone('#120a06', .5)) + cast(thing, x - size / 2, y - size * .96, size)).join('')
   + rect(0, y, 720, 16, 0, edged('#8a5a30', '#2a160a', 2)) + rect(0, y + 16, 720, 12, 0, tone('#120a06', .45));
 
-/** The sign of the house hangs at both sides. */
-const pawnSign = (x: number) => at(x, 232, line('M0,-60 V0', '#e9bb62', 3) + circle(0, 62, 92, tone('url(#glow)', .7))
-  + path('M0,0 L62,62 L0,124 L-62,62Z', edged('url(#cinnabar)', 'url(#gold)', 5)) + brush('当', 0, 84, 64, `text-anchor="middle" ${tone('#fff3cf')}`));
+/** The sign of the house hangs at both sides of its name. */
+const pawnSign = picture(132, 150, line('M66,0 V18', '#e9bb62', 3) + path('M66,16 L128,78 L66,140 L4,78Z', edged('url(#cinnabar)', 'url(#gold)', 5))
+  + brush('当', 66, 100, 64, `text-anchor="middle" ${tone('#fff3cf')}`));
 
 /** A high room of dark wood, with drawers below its shelves. */
 const pawnshop = () => page(between('wood', 0, 1560, [0, '#2c170d'], [.22, '#6b4223'], [.6, '#4a2b17'], [1, '#1d0f08']) + rect(0, 0, 720, 1560, 0, tone('url(#wood)'))
@@ -77,7 +77,7 @@ const pawnshop = () => page(between('wood', 0, 1560, [0, '#2c170d'], [.22, '#6b4
   + Array.from({ length: 40 }, (_, index) => {
     const [x, y] = [index % 5 * 144 + 8, 476 + Math.floor(index / 5) * 132];
     return rect(x, y, 128, 116, 6, edged('#5d381d', '#1f0f07', 3)) + rect(x + 9, y + 9, 110, 98, 4, outline('#8a5a30', 2, .7)) + circle(x + 64, y + 58, 11, edged('url(#gold)', '#3a1f0a', 2));
-  }).join('') + pawnSign(78) + pawnSign(642));
+  }).join(''));
 
 pictureFiles({
   ...inThree('ui/festival', pawnshop, { up: 'pawnshopUp', middle: 'pawnshop', down: 'pawnshopDown' }),
@@ -113,7 +113,7 @@ const rope = picture(720, 40, line('M0,4 Q360,46 720,4', '#1c1114', 5, 'opacity=
 
 /** What their pages show, and above it their names. */
 sheet('festival', {
-  festival_lantern: palaceLantern(false), festival_lantern_lit: palaceLantern(true), festival_rope: rope,
+  festival_lantern: palaceLantern(false), festival_lantern_lit: palaceLantern(true), festival_rope: rope, festival_pawnSign: pawnSign,
   festival_title_tasks: plaque('远见卓识'), festival_title_signIn: plaque('签到好礼'), festival_title_rechargeDays: plaque('连充馈赠'),
   festival_title_chosenRecruit: plaque('新将招募'),
   festival_title_archery: plaque('箭无虚发'), festival_title_pawnshop: plaque('洛阳典当'), festival_title_boss: plaque('魏将来袭'), festival_title_luckyBeast: plaque('金玉良缘'),

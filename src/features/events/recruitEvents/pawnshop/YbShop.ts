@@ -25,7 +25,8 @@ export class YbShop extends EventPage {
   declare offerList: List;
   declare pointImg: Image;
   declare pointLab: Label;
-  declare titleImage: DisplayObject;
+  /** What it looks like where it isn't for helpers. */
+  declare pawnshop: DisplayObject;
   /** Explains where the points for helping come from. */
   declare helpBtn: DisplayObject;
   private readonly offers = new ArrayCollection<Offer>();
@@ -34,7 +35,7 @@ export class YbShop extends EventPage {
   constructor(activity: number) {
     super('YbShopSk', g.SwingGiftCtrl, activity);
     this.isForHelpers = activity === activityIds.returnHelp;
-    this.titleImage.visible = !this.isForHelpers;
+    this.pawnshop.visible = !this.isForHelpers;
     this.helpBtn.visible = this.isForHelpers;
     this.pointImg.source = g.PropsCtrl.getMoneyImgByMoneyBaseId(this.isForHelpers ? BASE_ID_HELP : BASE_ID_FESTIVAL);
     Object.assign(this.offerList, { itemRenderer: YbShopItem, dataProvider: this.offers });
