@@ -1,7 +1,6 @@
 import { g } from '../../../core/g.ts';
 import { Lantern } from '../../../ui/scenery/living.ts';
 import { ActivityHallUi } from '../halls/ActivityHallUi.ts';
-import { tabType } from './MidAutumnActivityConst.ts';
 import { festivalPages } from './pages.ts';
 
 const landscape = {
@@ -23,10 +22,7 @@ export class MidAutumnActivityMainUi extends ActivityHallUi {
     for (const [x, y] of lanterns) this.landscape!.addChild(Object.assign(new Lantern(), { x, y, scaleX: .6, scaleY: .6 }));
   }
 
-  /** The first button. The boss is fought by guilds: who has none begins with the next one. */
   protected override get firstTab(): number | undefined {
-    const last = this.getLastOpenIdx();
-    if (last !== tabType.boss || g.RoleCtrl.getRoleInfo()?.isHasGuild) return last;
-    return festivalPages.findLast(({ idx }) => idx !== last && this.getTabIsOpen(idx))?.idx ?? last;
+    return this.getLastOpenIdx();
   }
 }

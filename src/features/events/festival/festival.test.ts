@@ -7,7 +7,6 @@ import { g } from '../../../core/g.ts';
 import { runningSkeletons } from '../../../engine/skeleton/running.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { tabType } from './MidAutumnActivityConst.ts';
-import type { MidAutumnActivityMainUi } from './MidAutumnActivityMainUi.ts';
 
 const [city, hall, button] = ['cityMainUi', 'midAutumnActivityUi', 'actGroup.zhongqiuActivity'];
 const page = (part: string) => `currView.${part}`;
@@ -134,13 +133,4 @@ test('what moves on a page stops with its hall', async () => {
   g.ViewMgr.closeView(hall);
   await player.wait(1000);
   expect([open > before, runningSkeletons()]).toEqual([true, before]);
-});
-
-test('the hall opens on the boss only for members of a guild', async () => {
-  const player = await begin();
-  await at(player, 27, 10);
-  await player.tap(city, button);
-  await player.until(hall);
-  const shown = g.ViewMgr.getViewByName(hall) as MidAutumnActivityMainUi;
-  expect([shown.getTabIsOpen(tabType.boss), shown.getSelectIdx() === tabType.boss]).toEqual([true, false]);
 });
