@@ -1,7 +1,10 @@
 import type { FontPieces } from '../formats.ts';
 import { fontsChanged, setDefaultFont } from '../text/looks.ts';
-import { notePiece } from '../text/pieces.ts';
+import { notePiece, waitForPieces } from '../text/pieces.ts';
 import { warn } from '../warn.ts';
+
+/** On a slow line texts wait so many ms for their face. */
+const patience = 3000;
 
 /** Fetches a font from exactly this address, and has all text stand in it; without it the device's font stays. */
 export async function loadDefaultFont(family: string, address: string): Promise<void> {
@@ -23,7 +26,17 @@ export function addFont(family: string, pieces: FontPieces, addressOf: (piece: s
     document.fonts.add(face);
     notePiece(family, face, unicodeRange);
   }
-  document.fonts.addEventListener('loadingdone', () => fontsChanged(family));
+  const rewrite = (isPatient: boolean) => {
+    waitForPieces(isPatient);
+    fontsChanged(family);
+  };
+  let timer = 0;
+  document.fonts.addEventListener('loading', () => timer = window.setTimeout(rewrite, patience, false));
+  // Failures end it too.
+  document.fonts.addEventListener('loadingdone', () => {
+    clearTimeout(timer);
+    rewrite(true);
+  });
   // Texts that show already ask for theirs.
   fontsChanged(family);
 }
