@@ -40,7 +40,9 @@ class EmlUi extends TestScreen {
 }
 class ShopBatchBuyUi extends TestScreen {}
 class GuildMainUi extends TestScreen {}
-class HangupUi extends TestScreen {}
+class HangupUi extends TestScreen {
+  override isMainUp = true;
+}
 class BrokenUi extends TestScreen {
   protected override childrenCreated(): void {
     throw new Error('stumbled');
@@ -138,7 +140,11 @@ test('the campaign that returns after a battle covers no window that was opened 
   views.showView('emailUi');
   views.showView('shopBatchBuyUi');
   views.showView('hangupUi');
-  expect(shown()).toEqual(['hangupUi', 'emailUi', 'shopBatchBuyUi']);
+  // It takes neither time nor the main bar from the screen that hides it.
+  expect([shown(), views.showTopParent?.name]).toEqual([['emailUi', 'shopBatchBuyUi'], 'emailUi']);
+  views.closeView('emailUi');
+  stage.frame();
+  expect([shown(), views.showTopParent?.name]).toEqual([['hangupUi', 'shopBatchBuyUi'], 'hangupUi']);
 });
 
 test('notices above the screens cover a window that grows', () => {

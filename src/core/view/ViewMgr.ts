@@ -175,10 +175,13 @@ export class ViewMgr extends UpperLayers {
       const layer = (view.forceParent ?? this.systemViewNode) as Group;
       layer.addChild(view);
       layer.sortChildren();
-      if (isFullScreen(view)) this.updateVisibeStatus(layer);
+      const isBelow = layer.children.at(-1) !== view;
+      if (isBelow || isFullScreen(view)) this.updateVisibeStatus(layer);
       this.m_viewCacheGroup.set(name, view);
       if (view.needPushOpenPopList) this._onOpenPopList = [...this._onOpenPopList, view].sort(byOpening);
       view.onShow();
+      // It has taken the main bars, but may stand below their host.
+      if (isBelow) this.updateOpenPopListUpAndDown();
       g.GlobalCtrl.sendGlobalEvent(EventName.SCREENS_CHANGED);
       this.showViewGuideByCache(name);
       const next = afterCreate.get(name);

@@ -55,14 +55,14 @@ export class FightFailUi extends ResultUi {
     this.button(this.hangUpBtn, () => FightCtrl.showQuickView());
     this.button(this.sureBtn, this.close);
     this.button(this.backWanFaBtn, this.goBack);
-    const way = returns[this.m_fightType];
-    setVisibleAndLayout(this.backWanFaBtn, !!way);
-    this.backWanFaBtn.label = way?.label ?? '';
     this.aDEvtLit(UPDATE_SUCCESS_RESULT_EVT, event => this.showResult(event.getData()), this);
   }
 
   private showResult(info: SuccessInfo) {
     this.wanFaLb.text = `当前玩法：${names[this.m_fightType] ?? opponentOf(info)}`;
+    const way = returns[this.m_fightType];
+    setVisibleAndLayout(this.backWanFaBtn, !!way);
+    this.backWanFaBtn.label = way?.label ?? '';
     this.showHero(info);
     removeTweens(this);
     const buttons = [...this.btnCon.children, this.downBtnCon];
