@@ -89,7 +89,8 @@ function targetFaults(one: DisplayObject, seen: Rect, stage: Stage, unit: number
   // A backdrop that closes its window is covered by that.
   if (shown.width <= 0 || shown.height <= 0 || box.width >= stage.width && box.height >= stage.height) return [];
   const faults: string[] = [];
-  if (Math.min(box.width, box.height) < least * unit - 1) {
+  // Those say themselves how far a finger finds them.
+  if (!one.hitArea && Math.min(box.width, box.height) < least * unit - 1) {
     faults.push(`${pathOf(one)}: only ${Math.round(box.width / unit)}x${Math.round(box.height / unit)} px to tap`);
   }
   // Figures have shapes of their own, and may stand before each other.

@@ -11,6 +11,7 @@ import { setZfIcon } from '../../../core/global/ComCt.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import type { ItemRecord } from '../../../ui/item/ItemRecord.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
+import { CommonItemRen } from '../../../ui/item/rows.ts';
 import { MovablePlaces } from './MovablePlaces.ts';
 import type { Team } from './Team.ts';
 
@@ -19,6 +20,16 @@ function spiritAnimals(): ItemRecord[] {
   const { SpiritAnimalCtrl } = g;
   return SpiritAnimalCtrl.deployArr.filter(SpiritAnimalCtrl.getAnimalInfo)
     .map(base_id => ({ base_id, star: SpiritAnimalCtrl.getAnimalStar(base_id), isShowGrayStar: true }));
+}
+
+/** Small between names and numbers: a finger finds it beyond its edges too. */
+class SpiritAnimalCell extends CommonItemRen {
+  declare upGroup: Group;
+
+  protected override childrenCreated(): void {
+    super.childrenCreated();
+    this.upGroup.hitArea = { contains: (x, y) => Math.abs(x - 50) <= 63 && Math.abs(y - 50) <= 63 };
+  }
 }
 
 /** A player's team: he drags heroes from place to place, or off the board. */
@@ -44,6 +55,7 @@ export class TeamBoard extends MovablePlaces {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this._nameTxt.text = g.RoleCtrl.getRoleInfo()?.name ?? '';
+    this.atkSpiritAnimalList.itemRenderer = SpiritAnimalCell;
     this.atkSpiritAnimalList.dataProvider = new ArrayCollection(spiritAnimals());
   }
 

@@ -20,7 +20,7 @@ import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 type ThemeDay = Pick<ThemeGiftRow, 'day' | 'activity_id' | 'star' | 'quality'>;
 
 /** So far apart stand the dots. */
-const dotGap = 40;
+const dotGap = 60;
 
 /** A picture of a theme: its emblem, its title, or its mark on a tab. */
 const pictureOf = (kind: 'icon' | 'title' | 'tab', theme: number) => `resource/assets/ui/timeActivity/ztzg_${kind}_${theme}.png`;

@@ -9,8 +9,8 @@ import { EVT3 } from './ChatHBConst.ts';
 
 /** So far it floats above the lower edge. */
 const height = 420;
-/** Where it lies: whole, and half behind the window's edge, where it covers no other button. */
-const [whole, folded] = [644, 678];
+/** Where it lies: whole, beside the buttons at the edge, and half behind the window's edge. It covers none of them. */
+const [whole, folded] = [540, 678];
 
 /** An envelope that floats over the city and the campaign while there are some, and shakes while one can be opened; it lies over no window. */
 export class ChatHBUi extends Floating {

@@ -65,15 +65,15 @@ test('on a phone of any size it waits above the lower edge, beside what lists of
   expect(findPart(player.stage, floating, 'envelopeBtn')!.localToGlobal(0, 0).y).toBeCloseTo(430, 0);
 });
 
-test('soon it folds to the edge and leaves buttons free; it is whole where the player drags it', async () => {
+test('it leaves the buttons at the edge free, and soon folds behind that; it is whole where the player drags it', async () => {
   const player = await play({ lev: 30 });
   findOne(player);
   await player.until(floating);
   const button = findPart(player.stage, floating, 'envelopeBtn')!;
   const covers = (x: number) => isWithin(partUnder(player.stage, x, button.localToGlobal(0, 44).y), button);
-  expect(covers(660)).toBe(true);
+  expect([580, 658].map(covers)).toEqual([true, false]);
   await player.wait(5000);
-  expect([660, 700].map(covers)).toEqual([false, true]);
+  expect([580, 658, 700].map(covers)).toEqual([false, false, true]);
   await player.drag(floating, 'envelopeBtn', 'area');
   const { x } = button;
   await player.wait(5000);

@@ -18,6 +18,8 @@ export class MzHp extends Popup {
   declare frame: Panel;
   declare bgImg: CustomImage;
   declare descLab: Label;
+  /** Why there is nothing to do: the player only looks from afar. */
+  declare farLab: DisplayObject;
   declare useGp: DisplayObject;
   declare useBtn: DisplayObject;
   declare choiceGp: DisplayObject;
@@ -43,6 +45,7 @@ export class MzHp extends Popup {
     this.aDEvtLit(EVT10, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT9, event => {
       const { isCanMv, evtSt } = event.getData();
+      this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.useGp.visible = isCanMv && evtSt === EEvtSt.nSel;
       this.choiceGp.visible = isCanMv && evtSt === EEvtSt.seled;
     }, this);

@@ -43,6 +43,8 @@ export class MzPubRd extends VRdBase<MzPubHeroVo | undefined> {
 /** Heroes for hire: one of several, or one who wants to be beaten first. */
 export class MzPub extends Popup {
   declare descLab: Label;
+  /** Why there is nothing to do: the player only looks from afar. */
+  declare farLab: DisplayObject;
   declare heroList: List;
   declare sureBtn: Button;
   declare fightBtn: DisplayObject;
@@ -62,6 +64,7 @@ export class MzPub extends Popup {
     this.aDEvtLit(EVT8, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT9, event => {
       const { isCanMv, evtSt } = event.getData();
+      this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.sureBtn.visible = isCanMv && evtSt === EEvtSt.nSel;
       this.fightBtn.visible = isCanMv && evtSt === EEvtSt.seled;
     }, this);

@@ -14,6 +14,8 @@ import { EEvtOp, EEvtSt, EVT11, EVT9, type MzGoodsVo } from '../MzConst.ts';
 export class MzShop extends Popup {
   /** Each with its item, its name and its price. */
   declare goodsGp: Group;
+  /** Why there is nothing to do: the player only looks from afar. */
+  declare farLab: DisplayObject;
   declare useGp: DisplayObject;
   declare goBtn: DisplayObject;
   declare leaveBtn: DisplayObject;
@@ -49,6 +51,7 @@ export class MzShop extends Popup {
     this.aDEvtLit(EVT9, event => {
       const { isCanMv, evtSt } = event.getData();
       this.isOpen = isCanMv && evtSt === EEvtSt.seled;
+      this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.useGp.visible = isCanMv && evtSt === EEvtSt.nSel;
       this.leaveBtn.visible = this.isOpen;
       this.showGoods();

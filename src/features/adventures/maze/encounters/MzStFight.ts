@@ -20,6 +20,8 @@ export class MzStFight extends Popup {
   declare fightLab: Label;
   declare itemList: List;
   declare noteLab: Label;
+  /** Why there is nothing to do: the player only looks from afar. */
+  declare farLab: DisplayObject;
   declare goBtn: DisplayObject;
   declare fightBtn: DisplayObject;
   private head!: HeadSlot;
@@ -51,6 +53,7 @@ export class MzStFight extends Popup {
     this.aDEvtLit(EVT6, event => this.show(event.getData()), this);
     this.aDEvtLit(EVT9, event => {
       const { isCanMv, evtSt } = event.getData();
+      this.farLab.visible = !isCanMv && evtSt === EEvtSt.nSel;
       this.goBtn.visible = isCanMv && evtSt === EEvtSt.nSel;
       this.fightBtn.visible = isCanMv && evtSt === EEvtSt.seled;
     }, this);
