@@ -163,20 +163,16 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
     return this.arenaSelfInfo?.log_read_st === ERecordStatus.wait;
   }
 
-  /** Whether a challenge is free. */
+  /** Whether a challenge is free, a box waits, or a record that the player hasn't seen. */
   isShowRed(): boolean {
-    return g.FunOpenCtrl.check(FunOpenType.ARENA, false) && !!this.arenaSelfInfo?.free_count;
+    const info = this.arenaSelfInfo;
+    if (!info || !g.FunOpenCtrl.check(FunOpenType.ARENA, false)) return false;
+    return this.hasNews || info.free_count > 0 || info.target_awards.some(({ status }) => status === EAwardStatus.canGain);
   }
 
   /** Whether any contest behind the city's house has something to do. */
   isAnRed(): boolean {
-    return this.isArenaRed || g.KfLolCtrl.getKfLolRed() || g.SwdCtrl.isShowRed() || g.DzrCtrl.dzrRed;
-  }
-
-  private get isArenaRed(): boolean {
-    const info = this.arenaSelfInfo;
-    if (!info || !g.FunOpenCtrl.check(FunOpenType.DFC, false)) return false;
-    return this.hasNews || info.free_count > 0 || info.target_awards.some(({ status }) => status === EAwardStatus.canGain);
+    return this.isShowRed() || g.KfLolCtrl.getKfLolRed() || g.SwdCtrl.isShowRed() || g.DzrCtrl.dzrRed;
   }
 
   /** The contests tell it whenever that may have changed. */

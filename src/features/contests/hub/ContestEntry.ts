@@ -62,12 +62,15 @@ export class ContestEntry extends Component {
 
   /** Its rewards, its badge, and its time. */
   showData(): void {
-    const { getPreview, isRed } = this.contest;
-    const rewards = getPreview?.().filter(one => one) ?? [];
+    const rewards = this.contest.getPreview?.().filter(one => one) ?? [];
     this.list.dataProvider = new ArrayCollection(rewards);
     this.scroller.visible = rewards.length > 0;
-    this.redImg.visible = !!isRed?.();
+    this.showRed();
     this.showTime();
+  }
+
+  showRed(): void {
+    this.redImg.visible = !!this.contest.isRed?.();
   }
 
   showTime(): void {

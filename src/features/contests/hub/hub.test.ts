@@ -18,6 +18,25 @@ test('a player of level 12 finds his arena behind the house in the city, and six
   await player.until('arenaUi');
 });
 
+test('a record that nobody has read lights the house in the city and the arena behind it, until it is read', async () => {
+  const player = await play({ lev: 12 });
+  await player.wait(1000);
+  Object.assign(player.role.arena, { free: 99, isUnread: true });
+  g.ArenaCtrl.send14201();
+  await player.answer(14201);
+  expect(player.sees('cityMainUi', 'red3')).toBe(true);
+  g.ArenaCtrl.openArenaMainUi();
+  await player.until(hub);
+  await player.wait(500);
+  expect(player.sees(hub, 'dxtItem.redImg')).toBe(true);
+  g.ArenaCtrl.showRecordUi();
+  await player.wait(500);
+  expect(player.sees(hub, 'dxtItem.redImg')).toBe(false);
+  for (const view of ['anRcrdUi', hub]) g.ViewMgr.closeView(view);
+  await player.wait(500);
+  expect(player.sees('cityMainUi', 'red3')).toBe(false);
+});
+
 test('a contest between servers says how long it is until its season begins, until it ends, and then when there is one; news of what is open leave that standing', async () => {
   const player = await play({ lev: 60 });
   g.NetMgr.sendMsg(10110, { cmd: '设置开服天数 22' });

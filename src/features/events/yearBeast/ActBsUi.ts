@@ -37,6 +37,7 @@ export class ActBsUi extends ViewUiBase {
   declare boxGroup: Group;
   declare boxImg: CustomImage;
   declare boxShine: DisplayObject;
+  declare boxRed: DisplayObject;
   declare boxName: Label;
   declare boxBar: ProgressBar;
   declare boxProgress: Label;
@@ -53,6 +54,7 @@ export class ActBsUi extends ViewUiBase {
   declare rewardsBtn: DisplayObject;
   declare helpBtn: DisplayObject;
   declare fightBtn: Button;
+  declare fightRed: DisplayObject;
   declare buyBtn: DisplayObject;
   declare closeBtn: DisplayObject;
   private baseDt?: BeastState;
@@ -111,6 +113,7 @@ export class ActBsUi extends ViewUiBase {
     say(this.fightsLab, 529, `${resFC}/${maxFC}`);
     say(this.purchasesLab, 530, resBC);
     this.scoreLab.text = `累计积分：${aSc}`;
+    this.fightRed.visible = resFC > 0;
     this.moreLab.text = bfSc ? `+${bfSc}` : '';
   }
 
@@ -134,6 +137,7 @@ export class ActBsUi extends ViewUiBase {
   private showBox({ cAwCfg, nAwCfg, aSc, isGot }: BeastState) {
     this.boxGroup.visible = this.boxBar.visible = this.boxProgress.visible = !!nAwCfg;
     this.allTaken.visible = !nAwCfg;
+    this.boxRed.visible = isGot;
     this.shake(isGot);
     if (!nAwCfg) return;
     const from = cAwCfg?.score_condition ?? 0;

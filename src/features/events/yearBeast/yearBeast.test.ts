@@ -35,6 +35,7 @@ async function fight(player: Player, result: string) {
 
 test('whoever makes the beast stronger and beats it has more score, other buffs and a box', async () => {
   const player = await meetBeast();
+  expect([player.sees(screen, 'fightRed'), player.sees(screen, 'boxRed')]).toEqual([true, false]);
   expect([player.read(screen, 'slotList.0.cell.nameLabel'), player.read(screen, 'slotList.1.cell.nameLabel')]).toEqual(['未选择', '难度2解锁']);
   await player.tap(screen, 'slotList.0.cell.tapGroup');
   await player.until(buffs);
@@ -48,24 +49,27 @@ test('whoever makes the beast stronger and beats it has more score, other buffs 
   expect(['scoreLb', 'difficultyLb', 'difficultyUpLb'].map(part => player.read('fightSuccessUi', part))).toEqual(['130', '3', '提升3']);
   await player.tap('fightSuccessUi', 'sureBtn');
   await player.wait(600);
-  expect([player.read(screen, 'fightsLab'), player.read(screen, 'slotList.1.cell.nameLabel'), player.sees(screen, 'boxShine')])
+  expect([player.read(screen, 'fightsLab'), player.read(screen, 'slotList.1.cell.nameLabel'), player.sees(screen, 'boxRed')])
     .toEqual(['剩余挑战：2/3', '未选择', true]);
   await player.tap(screen, 'boxGroup');
   await player.answer(19205);
   await player.wait(300);
-  expect([player.role.gold, player.role.year_beast.box, player.sees(screen, 'boxShine')]).toEqual([1020, 1, false]);
+  expect([player.role.gold, player.role.year_beast.box, player.sees(screen, 'boxRed')]).toEqual([1020, 1, false]);
 });
 
 test('at its strongest it beats everybody; who has no fight left buys one', async () => {
   const player = await meetBeast({ difficulty: 24, buffs: [1, 2, 3, 4, 5, 6, 7, 8].map(group => group * 100 + 3), fights: { day: 0, fought: 0, bought: 0 } });
+  // With luck one in thirty wins.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(.5);
   await fight(player, 'fightFailUi');
+  luck.mockRestore();
   for (const one of ['fightFailUi', 'newFirstChargeUi']) g.ViewMgr.closeView(one);
   expect([player.role.year_beast.score, player.read(screen, 'fightsLab')]).toEqual([0, '剩余挑战：2/3']);
 
   player.role.year_beast.fights.fought = 3;
   player.tell();
   await player.wait(300);
-  expect(player.sees(city, `${button}.red`)).toBe(false);
+  expect([player.sees(city, `${button}.red`), player.sees(screen, 'fightRed')]).toEqual([false, false]);
   await player.tap(screen, 'fightBtn');
   await player.until('aletNormalUi');
   await player.tap('aletNormalUi', 'okBtn');
