@@ -7,8 +7,9 @@ import { ECjType } from '../../src/core/lists/RechargeConst.ts';
 import { sentName } from '../../src/core/role/roleFields.ts';
 import { Random } from '../../zone/battle/random.ts';
 import { openZone } from '../../zone/index.ts';
+import { passAll, stages } from '../../zone/rules/battles/campaign.ts';
 import { momentAt } from '../../zone/rules/calendar.ts';
-import { type Clock, DailyPlayer } from './DailyPlayer.ts';
+import { type Clock, DailyPlayer, type Habits } from './DailyPlayer.ts';
 import { habits } from './habits/index.ts';
 import { waysOf } from './ways.ts';
 
@@ -18,6 +19,17 @@ const firstHour = 60;
 /** Later he comes at these hours for so many minutes. */
 const [hours, length] = [[8, 13, 20], 20];
 const evening = 20;
+
+/** Who comes but once a day stays so long from the first day on. */
+const short = 10;
+/** That isn't enough for all there is to do: each day he begins so many habits further on. */
+const further = 8;
+
+function habitsOn(day: number): Habits {
+  const { journey, training } = habits;
+  const first = day * further % training.length;
+  return { journey, training: [...training.slice(first), ...training.slice(0, first)] };
+}
 
 export type Row = Record<string, number>;
 
@@ -42,11 +54,14 @@ function momentOf({ role, lostFights, given }: DailyPlayer): Moment {
   return { has, given: { ...given }, ways: waysOf(role) };
 }
 
+/** Whether he goes with a boss unbeaten whom his level lets him fight. */
+const isHeldUp = ({ role }: DailyPlayer) => !passAll(role) && role.lev >= stages[role.stage]!.lev_limit;
+
 /**
  * Plays so many days; the same seed gives the same luck. Answers what he has after some minutes of his first hour, and after each day;
- * `look` sees him after each minute of that hour.
+ * `look` sees him after each minute of that hour. Who `isBrief` comes for ten minutes a day.
  */
-export async function play(days: number, seed: number, look?: (player: DailyPlayer) => void): Promise<Map<string, Moment>> {
+export async function play(days: number, seed: number, look?: (player: DailyPlayer) => void, isBrief = false): Promise<Map<string, Moment>> {
   const folder = mkdtempSync(join(tmpdir(), 'pace-'));
   const clock: Clock = { time: 0 };
   const comeAt = (day: number, hour: number) => void (clock.time = momentAt(2026, 1, 4 + day, hour) * 1000);
@@ -60,18 +75,23 @@ export async function play(days: number, seed: number, look?: (player: DailyPlay
     const begin = clock.time;
     let minutes = 0;
     const player: DailyPlayer = new DailyPlayer(zone, clock, () => {
-      while (minutes < firstHour && clock.time >= begin + (minutes + 1) * 60_000) {
+      while (!isBrief && minutes < firstHour && clock.time >= begin + (minutes + 1) * 60_000) {
         look?.(player);
         if (told.includes(++minutes)) moments.set(`${minutes} min`, momentOf(player));
       }
     });
-    player.visit(firstHour, habits, true);
+    if (!isBrief) player.visit(firstHour, habits, true);
+    let held = 0;
     for (let day = 1; day <= days; day++) {
-      for (const hour of day > 1 ? hours : [evening]) {
+      const { stage } = player.role;
+      for (const hour of day > 1 && !isBrief ? hours : [evening]) {
         comeAt(day, hour);
-        player.visit(length, habits);
+        if (isBrief) player.visit(short, habitsOn(day));
+        else player.visit(length, habits);
       }
-      moments.set(`day ${day}`, momentOf(player));
+      const { has, ...others } = momentOf(player);
+      held = isHeldUp(player) && player.role.stage === stage ? held + 1 : 0;
+      moments.set(`day ${day}`, { has: { ...has, held }, ...others });
     }
     return moments;
   } finally {

@@ -1,15 +1,19 @@
-/** npm run pace [days] [players]: thirty days of nine people who play every day, or fewer, as tables of what is usual. */
+/**
+ * npm run pace [days] [players] [brief]: thirty days of nine people who play every day, or fewer, as tables of what is usual. `brief` ones
+ * come once a day for ten minutes.
+ */
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import type { Moment, Row } from './month.ts';
 
-const [days = 30, players = 9] = process.argv.slice(2).map(Number);
+const isBrief = process.argv.includes('brief');
+const [days = 30, players = 9] = process.argv.slice(2).filter(word => word !== 'brief').map(Number);
 /** What these habits bring is earned or bought: no gift. */
 const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade', 'seals'];
 
 /** They play side by side, each in a process of his own. */
 const months = await Promise.all(Array.from({ length: players }, async (_, index) => {
-  const [moments] = await once(fork(new URL('player.ts', import.meta.url), [`${days}`, `${index + 1}`]), 'message');
+  const [moments] = await once(fork(new URL('player.ts', import.meta.url), [`${days}`, `${index + 1}`, `${Number(isBrief)}`]), 'message');
   return new Map(moments as [string, Moment][]);
 }));
 const times = [...months[0].keys()];
@@ -28,8 +32,10 @@ function print(shown: string[], rowsOf: (time: string) => Row[]): void {
 }
 
 print(times, time => months.map(moments => moments.get(time)!.has));
+const longest = Math.max(...months.flatMap(moments => [...moments.values()].map(({ has }) => has.held ?? 0)));
 console.log(`
-The medians of ${players} players, at the end of each day: draws and lost fights since the first one.
+The medians of ${players} players, at the end of each day: draws and lost fights since the first one, and for how many days no boss has
+fallen though one waited; at the most ${longest}.
 
 What each day gave for nothing, worth in gold, by habit. Apart from that stand idling, what he bought or made, and what comes only once:
 for stages, levels and deeds, and in the first days.

@@ -13,7 +13,7 @@ export function threeTeams(player: DailyPlayer): void {
   const { role, zone } = player;
   if (!mayFight(role, zone) || !isOn(zone)) return;
   while (role.count(ticket) >= price && role.three_teams.total < 5) {
-    player.ask(31801, {});
+    if (!player.ask(31801, {})) break;
     const [{ id, order }] = role.three_teams.offer;
     const rival = zone.store.inhabitants(Math.floor(id % 50_000 / 100)).find(({ rid }) => rid.dataNum === id);
     if (!rival || !player.ask(31802, { order, id: rival.rid }, seconds)) break;
