@@ -17,8 +17,10 @@ const pieces = [4104010, 4204030, 4304010, 4404010];
 const pledges = ([
   ['hero_exp,2000000', '1000080,0,1', 3],
   ['exploit,1000', '54,0,20', 2],
-  ['1000050,0,100', '1002110,0,5', 7],
+  ['1000050,0,100', '1002110,0,5', 14],
   ...pieces.map(id => [`${id},0,10`, '54,0,5', 1] as const),
+  ['1000160,0,20', '1000080,0,1', 3],
+  ['1001210,0,20', '1001160,0,1', 4],
 ] as const).map(([cost, gain, limit], index) => ({ id: index + 1, cost: costOf(cost), given: gainOf(cost), gain: gainOf(gain), limit }));
 
 const shop = keptByClient(19089, (role, zone) => {
