@@ -16,8 +16,8 @@ const currencies: Record<number, Cast> = {
   32: 'ore_silver', 33: 'ringing-bell_gold', 34: 'gold-nuggets_gold', 36: 'stone-block_silver', 37: 'sake-bottle_azure',
   38: 'trophy-cup_gold', 39: 'firework-rocket_cinnabar', 40: 'rolled-cloth_rose', 42: 'sword-array_azure', 44: 'lotus-flower_violet',
   47: 'trumpet-flag_gold', 48: 'yin-yang_gold', 49: 'energy-sword_azure', 53: 'coinflip_wood', 73: 'monster-grasp_cinnabar',
-  81: 'open-palm_jade', 82: 'magic-swirl_violet', 89: 'crystal-growth_violet', 98: 'dragon-orb_cinnabar', 99: 'dragon-orb_azure', 1000240: 'ringing-bell_gold', 1000380: 'gem-pendant_violet',
-  1000400: 'scroll-unfurled_rose', 1000410: 'sword-brandish_azure', 1001160: 'compass_gold',
+  81: 'open-palm_jade', 82: 'magic-swirl_violet', 89: 'crystal-growth_violet', 98: 'dragon-orb_cinnabar', 99: 'dragon-orb_azure',
+  1000170: 'token_cinnabar', 1000240: 'ringing-bell_gold', 1000380: 'gem-pendant_violet', 1000400: 'scroll-unfurled_rose', 1000410: 'sword-brandish_azure', 1001160: 'compass_gold',
 };
 
 const attributes: Record<string, Cast> = {

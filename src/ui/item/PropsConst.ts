@@ -59,6 +59,8 @@ export const BASE_ID_REALM_RECRUIT_ID = 1000120;
 /** Stands for any divine weapon as material. */
 export const BASE_ID_COMMON_MAGICAL = 1000150;
 export const BASE_ID_REFRESH_GOODS = 1000160;
+/** Players bet with it on tournaments. */
+export const BASE_ID_BET = 1000170;
 export const BASE_ID_HERO_RECRUIT_ID = 1000180;
 export const BASE_ID_KIT_RECRUIT_ID = 1000190;
 /** The same bell calls god animals and spirit animals. */

@@ -59,7 +59,7 @@ const moneyPictures: Record<number, string> = {
   [Props.BASE_ID_KNIFE_STONE]: 'tubiao_36', [Props.BASE_ID_ELRS]: 'tubiao_53', [Props.BASE_ID_GJ_RECRUIT_ID]: 'tubiao_20',
   [Props.BASE_ID_REALM_RECRUIT_ID]: 'tubiao_48', [Props.SPIRIT_ANIMAL_RECRUIT_ID]: 'tubiao_1000240',
   [Props.FABAO_RECRUIT_ID]: 'tubiao_1001160', [Props.BASE_ID_FESTIVAL]: 'tubiao_28', [Props.BASE_ID_TZJF]: 'tubiao_73',
-  [Props.BASE_ID_HELP]: 'tubiao_81',
+  [Props.BASE_ID_HELP]: 'tubiao_81', [Props.BASE_ID_BET]: 'tubiao_1000170',
 };
 
 /** The small picture of a currency, for prices; "" without one. */

@@ -2,6 +2,7 @@ import { g } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import { BASE_ID_BET } from '../../../ui/item/PropsConst.ts';
 import { getRewardVoList } from '../../../ui/item/rewards.ts';
 import type { Edition } from './editions.ts';
 import { tournaments } from './evenings.ts';
@@ -9,8 +10,6 @@ import type { BetRecord, BracketEntry, ContestState, Honours } from './records.t
 import { contestStatus, E1, INGUSE_EVT, INVEIN_EVT, S14244_EVT, S14248_EVT, S14249_EVT, tabType } from './WarlordsConst.ts';
 import { WarlordsModel } from './WarlordsModel.ts';
 
-/** With which players bet. */
-const betCoin = 1000170;
 /** In milliseconds: so often it is looked whether a battle is over. */
 const patience = 500;
 
@@ -57,7 +56,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
       model.champions = champions;
       this.atPeace(() => this.oWarETipsUi());
     });
-    this.aNetLit(commands.payout, ({ coin }) => this.atPeace(() => g.BackpackCtrl.showAwGUi([{ base_id: betCoin, num: coin }])));
+    this.aNetLit(commands.payout, ({ coin }) => this.atPeace(() => g.BackpackCtrl.showAwGUi([{ base_id: BASE_ID_BET, num: coin }])));
     // The page has drawn it already.
     this.aNetLit(commands.rearrange, ({ res, msg }) => {
       g.GlobalCtrl.showErrorMsg(msg);

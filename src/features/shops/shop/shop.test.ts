@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
+import table from '../../../../resource/config/game/shop_data.json' with { type: 'json' };
 import { play, type Player } from '../../../../test/player.ts';
 import { push } from '../../../../zone/desk.ts';
 import { daySeconds } from '../../../core/utils/serverDay.ts';
 import { g } from '../../../core/g.ts';
+import { assetIcons } from '../../../core/global/assetIcons.ts';
 import { kfTabType, marketTab, refreshShopType, tabType } from '../../../core/lists/ShopConst.ts';
+import { getMoneyImgByMoneyBaseId } from '../../../ui/item/pictures.ts';
 
 const [token, pill, silkBag] = [1000080, 1000050, 9060010];
 
@@ -160,4 +163,13 @@ test('the market asks before it sells, and before it gives a red silk bag away',
   await player.tap('marketUi', 'refreshGroup');
   await player.answer(12110);
   expect(player.sees('aletNormalUi')).toBe(false);
+});
+
+test('a player sees in what each price of the shops is paid', () => {
+  const costs = Object.values(table[1]).flatMap(row => Object.values(row.today_buy_loss)).flatMap(({ loss }) => loss);
+  const pictureOf = (cost: object) => {
+    const { label, base_id } = cost as { label: string; base_id?: number };
+    return assetIcons[label] || getMoneyImgByMoneyBaseId(base_id ?? 0);
+  };
+  expect(costs.filter(cost => !pictureOf(cost))).toEqual([]);
 });
