@@ -11,11 +11,22 @@ import { play } from './month.ts';
 const table = new URL('../../resource/config/game/unit_data.json', import.meta.url);
 const [players, fights] = [9, 8];
 
-/** From the stage of the first defeat on: when most players should stand before a boss, in minutes, and how many of them beat it at once. */
+/** When most players should stand before a boss, in minutes, and how many of them beat it at once. */
 const plan: readonly (readonly [stage: number, minutes: number, wins: number])[] = [
-  [21, 21, .94], [22, 22, .94], [23, 23, .62], [24, 24, .94], [25, 25, .85], [26, 27, .92], [30, 31, .88], [34, 36, .88], [35, 37, .82],
-  [36, 38, .9], [39, 43, .88], [40, 44, .7], [41, 45, .7], [44, 51, .75], [45, 52, .6], [46, 54, .58], [49, 59, .45], [50, 60, .38],
+  [18, 20, .95], [21, 21, .94], [22, 22, .94], [23, 23, .62], [24, 24, .94], [25, 25, .85], [26, 27, .92], [30, 31, .88], [34, 36, .88],
+  [35, 37, .82], [36, 38, .9], [39, 43, .88], [40, 44, .7], [41, 45, .7], [44, 51, .75], [45, 52, .6], [46, 54, .58], [49, 59, .45],
+  [50, 60, .38],
 ];
+
+/**
+ * The players here waste nothing. Whoever tries things out has so much of their strength: until about the first defeat that has to do,
+ * and from a later stage on he needs all of it.
+ */
+const usual = .85;
+const [lastEasy, firstHard] = [36, 45];
+
+const strengthFor = (stage: number) =>
+  usual + (1 - usual) * Math.min(1, Math.max(0, (stage - lastEasy) / (firstHard - lastEasy)));
 
 function planOf(stage: number) {
   const before = plan.findLast(([from]) => from <= stage)!;
@@ -39,7 +50,7 @@ const grown = (side: Side, factor: number): Side => ({ ...side, fighters: side.f
 /** How many of them beat it with their teams of that minute. */
 function winsAgainst(boss: Side, stage: number, minute: number): number {
   const reports = teams.flatMap((minutes, player) => Array.from({ length: fights }, (_, time) =>
-    fight({ type: 1, scene: 1, sides: [minutes[minute - 1], boss], seed: 1000 * stage + 10 * player + time }).report.result));
+    fight({ type: 1, scene: 1, sides: [grown(minutes[minute - 1], strengthFor(stage)), boss], seed: 1000 * stage + 10 * player + time }).report.result));
   return reports.reduce((sum, result) => sum + result, 0) / reports.length;
 }
 
