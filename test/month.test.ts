@@ -20,7 +20,8 @@ test('a role that an earlier version saved after a month still plays: in the bag
     await player.until('cityMainUi');
   };
   await goHome();
-  const owned = ({ lev, stage, fc, gold, heroes, items }: Role) => [lev, stage, fc, gold, heroes.map(one => one.id), items.length];
+  // His power follows the tables, which change.
+  const owned = ({ lev, stage, gold, heroes, items }: Role) => [lev, stage, gold, heroes.map(one => one.id), items.length];
   expect(owned(player.role)).toEqual(owned(role));
 
   await player.tap('cityMainUi', 'bagGp');
