@@ -1,9 +1,10 @@
 import type { Label } from '../../../../engine/text/Label.ts';
+import { inTheDark } from '../../../../core/text/colours.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertToChineseUnits } from '../../../../core/utils/numbers.ts';
 
 /** What the player owns where that is enough, and where it isn't: on dark ground, and on paper. */
-const onDark = ['#FEFFFE', '#FF2626'];
+const onDark = ['#FEFFFE', inTheDark.red];
 export const onPaper = ['#4C5D93', '#cd6b5a'];
 
 /** Shows what the player owns of what is needed; answers whether it is enough. */
