@@ -30,7 +30,7 @@ const healing: Effect = { size: [200, 240], ground: 92, frames: 14, rate: 19, dr
     return at(x, 70 - way * 160, leaf(8, hue, light), `rotate(${way * 300 + index * 50}) scale(${wave(way).toFixed(2)})`);
   });
   return ellipse(0, 92, 170 * open, 46 * open, tone('url(#spot)', .9 * strong)) + column(92, 200 * rush(time * 1.4), .75 * strong)
-    + petals(7, 62, 62, deep, .6) + petals(6, 44, 50, hue, .8) + petals(3, 20, 40, light, .9) + blown
+    + petals(7, 54, 56, deep, .6) + petals(6, 44, 50, hue, .8) + petals(3, 20, 40, light, .9) + blown
     + motes(time, 16, 120, [80, -100], [light, hue], 10 * strong);
 } };
 

@@ -9,6 +9,7 @@ import { g } from '../../../../core/g.ts';
 import { tabType } from '../../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import { GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
+import { inTheDark } from '../../../../core/text/colours.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { openFeature, way, type Way } from '../../../../core/view/openFeature.ts';
@@ -20,7 +21,9 @@ import { SCMD_18025 } from '../GuildConst.ts';
 import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import type { GuildDeed } from './lookups.ts';
 
-const green = (text: string | number) => `<font color=#59A039>${text}</font>`;
+const green = (text: string | number) => HtmlUtil.color(text, '#59A039');
+/** The same in the dark. */
+const light = (text: string | number) => HtmlUtil.color(text, inTheDark.green);
 
 /** The player's activity in his guild: what he does there earns it, and each level makes all his heroes stronger. */
 export class GuildActiveUi extends GuildScreen {
@@ -65,8 +68,8 @@ export class GuildActiveUi extends GuildScreen {
     Object.assign(this.expBar, { maximum: row.exp, value: exp });
     this.expLabel.text = `${exp}/${row.exp}`;
     HtmlUtil.setHtml(this.levLabel, `Lv：${green(lev)}`);
-    HtmlUtil.setHtml(this.todayLabel, `今日已获活跃：${green(daily_exp)}`);
-    HtmlUtil.setHtml(this.weekLabel, `本周已获活跃：${green(week_exp)}`);
+    HtmlUtil.setHtml(this.todayLabel, `今日已获活跃：${light(daily_exp)}`);
+    HtmlUtil.setHtml(this.weekLabel, `本周已获活跃：${light(week_exp)}`);
 
     // At the last level there is nothing more to claim.
     const isDue = exp >= row.exp;
