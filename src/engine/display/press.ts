@@ -20,8 +20,10 @@ export function press(one: DisplayObject, factor: number): void {
   origin.set(middle.x - one.x, middle.y - one.y);
   pivot.set(width / 2 - origin.x, height / 2 - origin.y);
   scale.set(scaleX * factor, scaleY * factor);
-  const reach = Math.max(1, 1 / factor) / 2;
-  one.hitArea ??= { contains: (x, y) => Math.abs(x / width - .5) <= reach && Math.abs(y / height - .5) <= reach };
+  const area = hitArea ?? { contains: (x: number, y: number) => Math.abs(x / width - .5) <= .5 && Math.abs(y / height - .5) <= .5 };
+  const shrunk = Math.min(1, factor);
+  const back = (at: number, size: number) => size / 2 + (at - size / 2) * shrunk;
+  one.hitArea = { contains: (x, y) => area.contains(back(x, width), back(y, height)) };
 }
 
 /** Puts it back as it stood. */

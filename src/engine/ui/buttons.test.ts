@@ -113,3 +113,15 @@ test('a slider counts in whole numbers, and follows the finger beyond its ends',
   stage.touches.move(0, 0);
   expect(heard).toEqual([3, 10]);
 });
+
+test('what takes touches beyond its edge does so while it is pressed too', () => {
+  const cell = Object.assign(new Component(), { x: 100, y: 100, width: 60, height: 60, hitArea: { contains: (x: number) => Math.abs(x - 30) <= 40 } });
+  const tapped = vi.fn<() => void>();
+  stage.addChild(cell).addEventListener('tap', tapped);
+  cell.addEventListener('touchBegin', () => press(cell, .5));
+  stage.frame();
+  stage.touches.begin(168, 130);
+  stage.frame();
+  stage.touches.end(168, 130);
+  expect(tapped).toHaveBeenCalledOnce();
+});

@@ -24,11 +24,14 @@ function spiritAnimals(): ItemRecord[] {
 
 /** Small between names and numbers: a finger finds it beyond its edges too. */
 class SpiritAnimalCell extends CommonItemRen {
+  declare itemGroup: Group;
   declare upGroup: Group;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    this.upGroup.hitArea = { contains: (x, y) => Math.abs(x - 50) <= 63 && Math.abs(y - 50) <= 63 };
+    const hitArea = { contains: (x: number, y: number) => Math.abs(x - 50) <= 63 && Math.abs(y - 50) <= 63 };
+    // Whichever of them shrinks under the finger.
+    for (const part of [this, this.itemGroup, this.upGroup]) part.hitArea = hitArea;
   }
 }
 
