@@ -36,8 +36,8 @@ export default defineConfig({
     // Players of tests know their way; the newcomer's test takes that back.
     env: { ZONE_GUIDE: '0' },
     // On a new machine the first test that needs a picture waits until it's painted, on a busy one all do.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     // Scripts stay compiled from one run to the next, as long as neither they nor the packages change.
     experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
     projects: [

@@ -85,10 +85,11 @@ pictureFiles({
 /** What makes the beast stronger, by the names that its table gives them. */
 const buffs = ['fangs_cinnabar', 'heart-shield_jade', 'fire-breath_cinnabar', 'dorsal-scales_gold', 'evil-eyes_violet', 'paw-print_azure', 'lion_gold', 'evil-moon_violet'] satisfies Cast[];
 const chests = { 1: 'chest_wood', 2: 'locked-chest_cinnabar', 3: 'open-treasure-chest_gold' } satisfies Record<number, Cast>;
+const chest = (mark: Cast) => picture(96, 96, cast(mark, 6, 6, 84));
 
 pictureFiles(Object.fromEntries([
   ...buffs.map(mark => [`icon/yearBeast/${mark}.png`, () => skill(mark)]),
-  ...Object.entries(chests).map(([number, mark]) => [`icon/yearBeast/box${number}.png`, () => picture(96, 96, cast(mark, 6, 6, 84))]),
+  ...Object.entries(chests).map(([number, mark]) => [`icon/yearBeast/box${number}.png`, () => chest(mark)]),
 ]));
 
 const marks: Record<string, [ground: string, mark: Cast]> = {
@@ -97,6 +98,7 @@ const marks: Record<string, [ground: string, mark: Cast]> = {
 
 sheet('actboss', {
   beast_title: plaque('年兽来袭'), ...family('boss_', marks, ([ground, mark]) => medallion(ground, cast(mark, 17, 15, 50))),
+  ...family('boss_box', chests, chest),
   /** Points the way to more. */
   boss_more: picture(44, 30, path('M4,4 L22,24 40,4 22,12Z', edged('url(#goldStuff)', '#5c2f0a', 2.5)) + glint(22, 14, 4, '#fff')),
   boss_shine: picture(150, 150, circle(75, 75, 74, tone('url(#glow)')) + circle(75, 75, 50, outline('#ffe9a8', 2, .6)) + circle(75, 75, 34, tone(night, .01))),
