@@ -1,7 +1,7 @@
 /** Whether a battle runs smoothly on a phone, and leaves nothing behind. */
 import type { Browser, Page } from 'playwright-core';
 import type { Result } from './compare.ts';
-import { heapOf } from './heap.ts';
+import { growthBetween } from './heap.ts';
 import { type Visit, withGame } from './visits.ts';
 
 const smooth = 'six against six at speed 3, CPU × 4';
@@ -38,19 +38,11 @@ async function measureFrames(visit: Visit): Promise<Result[]> {
 
 /** By the tenth battle the texts that the game keeps for a while are as many as ever. A single screen that stays would be 150 KB more. */
 async function measureGrowth(visit: Visit): Promise<Result[]> {
-  const [before, after] = await visit(async page => {
+  const { kilobytes, textures } = await visit(async page => {
     await inPage(page, 'enter()');
-    const states = [];
-    for (const battles of [10, 5]) {
-      const textures = await inPage<number>(page, `texturesAfter(${battles})`);
-      states.push({ textures, kilobytes: await heapOf(page) });
-    }
-    return states;
+    return growthBetween(page, () => inPage(page, 'texturesAfter(10)'), () => inPage(page, 'texturesAfter(5)'));
   });
-  return [
-    { name: flat, ours: (after.kilobytes - before.kilobytes) / 5, unit: 'KB each', most: 100 },
-    { name: flat, ours: after.textures - before.textures, unit: 'textures', most: 0 },
-  ];
+  return [{ name: flat, ours: kilobytes / 5, unit: 'KB each', most: 100 }, { name: flat, ours: textures, unit: 'textures', most: 0 }];
 }
 
 /** The script's time of each frame of a battle in ms, the longest last. */

@@ -10,7 +10,7 @@ interface Snapshot {
 const ofTheBrowser = ['code', 'hidden', 'native'];
 
 /** In kilobytes, without the code that the browser compiles, which changes by megabytes from one minute to the next. */
-export async function heapOf(page: Page): Promise<number> {
+async function heapOf(page: Page): Promise<number> {
   const profiler = await page.context().newCDPSession(page);
   const parts: string[] = [];
   profiler.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => void parts.push(chunk));
@@ -22,4 +22,17 @@ export async function heapOf(page: Page): Promise<number> {
   let bytes = 0;
   for (let at = 0; at < nodes.length; at += meta.node_fields.length) if (!skipped.has(nodes[at + type])) bytes += nodes[at + size];
   return bytes / 1024;
+}
+
+export interface Growth {
+  kilobytes: number;
+  textures: number;
+}
+
+/** How much more a page holds after its second call than after the first; each answers how many textures are left. */
+export async function growthBetween(page: Page, first: () => Promise<number>, second: () => Promise<number>): Promise<Growth> {
+  const textures = [await first()];
+  const before = await heapOf(page);
+  textures.push(await second());
+  return { kilobytes: await heapOf(page) - before, textures: textures[1] - textures[0] };
 }

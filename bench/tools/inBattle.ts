@@ -9,7 +9,7 @@ import { withAnimals } from '../../test/companions.ts';
 import { showInPage } from '../../test/inPage.ts';
 import { fight } from '../../zone/battle/fight.ts';
 import { sideOfUnit } from '../../zone/battle/lineups.ts';
-import { used } from './used.ts';
+import { texturesLeft } from './used.ts';
 
 /** Two units of six heroes, of whom nearly every one does something else. Animals strike along with both. */
 const units = [900011, 900012];
@@ -70,5 +70,5 @@ export async function texturesAfter(battles: number): Promise<number> {
   // A battle leads back to the idle land, where other monsters and effects come and go by themselves.
   g.MainCtrl.selectMainFunc(funcGroup.city);
   await pause(500);
-  return (await used()).textures;
+  return texturesLeft();
 }

@@ -5,7 +5,7 @@ import { ViewUiBase } from '../../src/core/view/ViewUiBase.ts';
 import { EResHttpItemType } from '../../src/core/lists/NResMgrConst.ts';
 import { register } from '../../src/core/registry.ts';
 import { CustomImage } from '../../src/ui/parts/CustomImage.ts';
-import { frames, used } from './used.ts';
+import { frames, texturesLeft } from './used.ts';
 
 const names = Array.from({ length: 20 }, (_, index) => `benchScreen${index}`);
 
@@ -43,11 +43,8 @@ async function openAndCloseAll(rounds: number) {
   }
 }
 
-/** How much more is used after fifty rounds than after ten: by then the browser has compiled most of what runs. */
-export async function growth(): Promise<{ kilobytes: number; textures: number }> {
-  await openAndCloseAll(10);
-  const before = await used();
-  await openAndCloseAll(40);
-  const after = await used();
-  return { kilobytes: after.kilobytes - before.kilobytes, textures: after.textures - before.textures };
+/** Opens and closes all so many times, and answers how many textures there are afterwards. */
+export async function texturesAfter(rounds: number): Promise<number> {
+  await openAndCloseAll(rounds);
+  return texturesLeft();
 }

@@ -1,17 +1,15 @@
-/** What the running game holds in memory; for the benchmarks that play in its page. */
+/** What the running game still holds in the graphics card's memory; for the benchmarks that play in its page. */
 import { pixi } from '../../src/engine/display/DisplayObject.ts';
 import { liveTextures } from '../../src/engine/display/textures.ts';
 import { clock } from '../../src/engine/ticker.ts';
 import { stage } from '../../src/main.ts';
 
-declare const gc: () => void;
-
 export const frames = async (count: number): Promise<void> => {
   for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
 };
 
-/** What lies in memory once all that was let go has been freed. */
-export async function used(): Promise<{ kilobytes: number; textures: number }> {
+/** How many textures there are once all that was let go has been freed. */
+export async function texturesLeft(): Promise<number> {
   const { now } = clock;
   for (let minute = 1; minute <= 10; minute++) {
     clock.now = () => now() + minute * 60_000;
@@ -24,7 +22,5 @@ export async function used(): Promise<{ kilobytes: number; textures: number }> {
   collector.run();
   collector.maxUnusedTime = maxUnusedTime;
   await frames(3);
-  gc();
-  const { usedJSHeapSize } = (performance as any).memory;
-  return { kilobytes: usedJSHeapSize / 1024, textures: liveTextures(pixi(stage!).renderer).length };
+  return liveTextures(pixi(stage!).renderer).length;
 }
