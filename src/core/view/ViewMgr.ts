@@ -238,6 +238,11 @@ export class ViewMgr extends UpperLayers {
     this.closeExceptPointView(kept);
   }
 
+  /** The player has turned elsewhere: what he asked for before and still waits for stays away. */
+  giveUpLoading(): void {
+    for (const name of [...this.loadingViewNameDic.keys()]) if (!lasting.includes(name)) this.closeView(name);
+  }
+
   /** No screen that is still loading will be created. */
   deleteAllLoadingNameDic(): void {
     this.loadingViewNameDic.clear();

@@ -5,7 +5,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { demoShield } from '../../../core/lists/GlobalConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
-import { disposeDataGroup } from '../../../core/utils/display.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
@@ -93,12 +93,15 @@ export class EpncRndr extends VRdBase<TrainingRow> {
     this.showRed();
   }
 
+  /** What is still missing. */
   private showConditions() {
     const row = g.FunOpenCtrl.getCurlModel().getFunOpenBaseVo(this.data.function_open_id);
-    this.timeLabel.visible = !!row?.open_day;
+    setVisibleAndLayout(this.timeLabel, !!row && row.open_day > g.NetMgr.getTheServerDay());
     if (!row) return;
     const bright = (number: number) => HtmlUtil.color(number, 'D4FFA1');
-    const isStageMissing = row.main_guard > 0 && g.RoleCtrl.getRoleLv() >= row.role_level;
+    const hasLevel = g.RoleCtrl.getRoleLv() >= row.role_level;
+    const isStageMissing = row.main_guard > 0 && hasLevel;
+    setVisibleAndLayout(this.openLevLabel, !hasLevel || isStageMissing);
     HtmlUtil.setHtml(this.openLevLabel, isStageMissing ? `主线通关第${bright(row.main_guard)}关开放` : `主角${bright(row.role_level)}级开放`);
     HtmlUtil.setHtml(this.timeLabel, `开服第${bright(row.open_day)}天开放`);
   }

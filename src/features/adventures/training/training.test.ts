@@ -31,6 +31,14 @@ test('历练 leads to its modes, and says what is missing; 助阵 shows what wil
   expect(tips).toHaveBeenLastCalledWith('敬请期待');
 });
 
+test('a locked mode names only what is missing', async () => {
+  const player = await play({ lev: 20 });
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until(hub);
+  const row = `goodsList.${g.EpncCtrl.getLLDtls().findIndex(one => one.type === IType.jtboss)}`;
+  expect([player.sees(hub, `${row}.openLevLabel`), player.read(hub, `${row}.timeLabel`)]).toEqual([false, '开服第2天开放']);
+});
+
 test('a mode with something to do lights its row and the tab; hidden ones light the tab, locked ones nothing', async () => {
   const player = await play({ lev: 20 });
   const waiting = new Set<number>();

@@ -32,6 +32,14 @@ test('each tab has its screen and its music; a locked one opens with its level, 
   expect(tips).toEqual(['角色28级开启助阵']);
 });
 
+test('who turns to another tab while a screen is still on its way no longer gets it', async () => {
+  const player = await play({ lev: 27, stage: 41 });
+  g.BackpackCtrl.openBagSys();
+  g.MainCtrl.selectMainFunc(MainConst.funcGroup.fight);
+  await player.wait(2000);
+  expect(['hangupUi', 'backpackSystemUi'].map(name => player.sees(name))).toEqual([true, false]);
+});
+
 test('a screen shows currencies of its own in the top bar, and coin and gold come back when it closes', async () => {
   const player = await play({ coin: 12345, gold: 99999999 });
   const shown = () => ['currency1.lab', 'currency2.lab'].map(part => player.read('mainUpUi', part));

@@ -7,7 +7,6 @@ import { pringtAll } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
-import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../../../ui/item/PropsConst.ts';
 
 const { funcGroup } = MainConst;
@@ -42,6 +41,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   /** Switches to a tab; the present one is opened anew. */
   selectMainFunc(tab: MainConst.MainFunc): void {
     if (tab !== funcGroup.city && !areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => this.selectMainFunc(tab));
+    g.ViewMgr.giveUpLoading();
     const screen = screens[tab];
     this.cur_select_func_index = tab;
     // The heroes' screen closes the others when it stands, and confirms its tab then.
@@ -65,8 +65,6 @@ export class MainCtrl extends CtrlBase<MainModel> {
 
   private openTab(tab: MainConst.MainFunc) {
     g.GameWorld.worldStage?.keepPicture(longestChange);
-    // It may still be on its way.
-    g.ViewMgr.closeView(ViewConst.heroSystemUi);
     g.ViewMgr.closeExceptMainView();
     if (tab === funcGroup.fight) this.showFight();
     else if (tab === funcGroup.city) this.showCity();

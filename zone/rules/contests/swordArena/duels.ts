@@ -74,7 +74,7 @@ function fight(attacker: Role, defender: Role, zone: Zone): { isWon: boolean; ou
 function attack(attacker: Role, defender: Role, zone: Zone): ReturnType<typeof fight> {
   const fought = fight(attacker, defender, zone);
   defender.sword_arena.isUnread = true;
-  if (!isPerson(defender)) remind(defender, ofAttacks, `${attacker.name}在诸天论道中向你发起了挑战`);
+  if (!isPerson(defender)) remind(defender, ofAttacks, `${attacker.name}在诸天论道挑战了你`);
   return fought;
 }
 

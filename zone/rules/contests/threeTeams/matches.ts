@@ -110,5 +110,5 @@ export function awaitAttack(role: Role, zone: Zone): void {
   role.three_teams.isUnread = true;
   push(role, 31807, {});
   push(role, 31821, { point: role.three_teams.point, my_rank_lev: rankOf(role, zone) });
-  remind(role, ofMatches, `${attacker.one.name}在群英会中向你发起了挑战`);
+  remind(role, ofMatches, `${attacker.one.name}在群英会挑战了你`);
 }

@@ -1,5 +1,6 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
+import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List, RowNotice } from '../../../../engine/ui/List.ts';
@@ -44,12 +45,27 @@ const mountTabs = (): (CustomTab & { exData: BagPage })[] => [
 /** Pieces show how many are needed. */
 const pieces: readonly BagPage[] = [pages.debris, pages.hrschip];
 
+/** What an empty one says: where its things come from. */
+const sources: Readonly<Record<number, string>> = {
+  [pages.item]: '尚无道具，征战与任务皆可得',
+  [pages.equip]: '尚无闲置装备，征战与天工炉可得',
+  [pages.debris]: '尚无修士碎片，招募与修士副本可得',
+  [pages.ys]: '尚无禁制，禁制山采玉可得',
+  [pages.fabao]: '尚无法宝，法宝招募与坊市可得',
+  [pages.hrs]: '尚无飞剑，集齐碎片即可合成',
+  [pages.hrschip]: '尚无飞剑碎片，飞剑坊市可得',
+};
+
+/** From the top of a row to a line of text in its middle. */
+const middle = 62;
+
 /** A page of the bag: its things in rows, and what can be done with all of them. */
 export class BackpackUi extends PageBase {
   declare panel: Panel;
   declare grid: List;
   declare gridScroll: Scroller;
   declare subTabs: List;
+  declare emptyLabel: Label;
   declare buttonGroup: Group;
   declare leftBtn: Button;
   declare rightBtn: Button;
@@ -76,6 +92,7 @@ export class BackpackUi extends PageBase {
     this.subTabs.visible = isOfMounts;
     if (left || right) this.gridScroll.bottom! += this.buttonGroup.height;
     if (isOfMounts) this.gridScroll.top! += this.subTabs.height;
+    this.emptyLabel.top = this.gridScroll.top! + middle;
     this.grid.dataProvider = this.cells;
     this.subTabs.dataProvider = this.tabs;
     this.addObjEvtLit(this.subTabs, 'itemTap', ({ data }) => this.selectSubTab((data as RowNotice).index), this);
@@ -119,7 +136,9 @@ export class BackpackUi extends PageBase {
     const { bagType } = this;
     if (this.page === pages.hrs) this.showMountMarks();
     this.grid.itemRenderer = pieces.includes(bagType) ? BagLBarRen : BagListItemRen;
-    this.showBagItem(g.BackpackCtrl.getGoodsByType(bagType));
+    const entries = g.BackpackCtrl.getGoodsByType(bagType);
+    Object.assign(this.emptyLabel, { text: sources[bagType], visible: !entries.length });
+    this.showBagItem(entries);
   }
 
   private showMountMarks() {

@@ -31,6 +31,12 @@ test('the bag shows page by page what the player has, and what comes to it; it l
   player.tell();
   await player.wait(200);
   expect(shown()[1]).toBe(35);
+  expect(player.sees(bag, 'currView.emptyLabel')).toBe(false);
+  player.role.items = player.role.items.filter(({ base_id }) => base_id !== purple);
+  player.tell();
+  await player.tap(bag, 'tab2');
+  await player.wait(200);
+  expect(player.read(bag, 'currView.emptyLabel')).toBe('尚无修士碎片，招募与修士副本可得');
   await player.tap(bag, 'tab0');
   await player.tapRow(bag, 0, 'currView.grid');
   await player.until('backpackNormalItemTips');
