@@ -39,12 +39,19 @@ interface Contestant {
 /** A player's first rivals have so much of his power; if there are none, he meets who comes nearest to that. */
 const [weakest, strongest] = [0.85, 0.9];
 
+/** So many who follow each other in power are alike. */
+const likes = 16;
+
+/** The strongest against the weakest; at the end equals meet. */
+const folded = (ranked: readonly Contestant[]) => ranked.slice(0, ranked.length / 2).flatMap((one, place) => [one, ranked.at(-1 - place)!]);
+
 /**
- * For the selection, neighbours in the list meet: players meet people whom they can beat. The others are sifted first, the strongest against
- * the weakest, so that no beginner gets far; then they meet their equals.
+ * For the selection, neighbours in the list meet: players meet people whom they can beat. The others are sifted first, so that no beginner
+ * gets far; then they meet their like, but the very best don't throw each other out.
  */
 function match(round: number, contestants: readonly Contestant[], luck: Random): Contestant[] {
   const left = contestants.toSorted((one, other) => other.power - one.power);
+  const size = round ? likes : left.length;
   const pairs = left.filter(({ isPlayer }) => isPlayer).flatMap(player => {
     // Another player may have met him already.
     if (!left.includes(player)) return [];
@@ -55,8 +62,8 @@ function match(round: number, contestants: readonly Contestant[], luck: Random):
     left.splice(left.indexOf(rival), 1);
     return [player, rival];
   });
-  const others = round ? left : left.slice(0, left.length / 2).flatMap((one, place) => [one, left.at(-1 - place)!]);
-  return [...pairs, ...others];
+  const groups = Array.from({ length: Math.ceil(left.length / size) }, (_, group) => left.slice(group * size, (group + 1) * size));
+  return [...pairs, ...groups.flatMap(folded)];
 }
 
 /** The places of a bracket, by rank: the first two can only meet at its end. */

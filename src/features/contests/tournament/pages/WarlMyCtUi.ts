@@ -49,9 +49,14 @@ export class WarlMyCtUi extends MatchPage {
 
   protected override showEvening(): void {
     super.showEvening();
-    this.vedioBtn.visible = this.isFighting;
-    this.moveHint.visible = this.isPreparing;
+    this.showWays();
     if (!this.model.isRunning) this.outGrp.visible = false;
+  }
+
+  /** Who stands in a match watches it, and prepares for its next bout if there is one. */
+  private showWays() {
+    this.vedioBtn.visible = this.infoGrp.visible && this.isFighting;
+    this.moveHint.visible = this.infoGrp.visible && this.isPreparing && !this.waitLab.visible;
   }
 
   private showMatch(event: Notice<typeof S14242_EVT>) {
@@ -62,9 +67,11 @@ export class WarlMyCtUi extends MatchPage {
     this.outGrp.visible = !own && this.model.isRunning;
     if (!own || !rival) {
       this.outLab.text = this.model.ownMatch?.is_join ? '您已被淘汰' : this.ctrl.edition.notInvited;
-      return this.showNobody();
+      this.showNobody();
+      return this.showWays();
     }
     this.showSides([own, rival]);
+    this.showWays();
     this.ownTeam.show(heroesOf(own));
     this.rivalTeam.show(heroesOf(rival));
   }
