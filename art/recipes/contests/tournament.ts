@@ -91,9 +91,9 @@ sheet('warlords', {
 });
 
 /** Around the head of one of the best, with his place on a ribbon. */
-const laurel = (word: string, ground: string, leaf: Cast): Picture => picture(200, 184, circle(100, 82, 96, tone('url(#glow)', .7)) + cast(leaf, 0, -14, 200)
-  + circle(100, 78, 66, edged(ground, 'url(#gold)', 4)) + circle(100, 78, 58, outline(gilt, 1.2, .5))
-  + path('M18,140 H182 L170,157 182,174 H18 L30,157Z', edged(ground, 'url(#gold)', 2.5)) + brush(word, 100, 168, 30, `text-anchor="middle" ${tone('#fff3d3')}`));
+const laurel = (word: string, ground: string, leaf: Cast): Picture => picture(232, 212, '<g transform="translate(16 20)">'
+  + circle(100, 82, 96, tone('url(#glow)', .7)) + cast(leaf, 0, -14, 200) + circle(100, 78, 66, edged(ground, 'url(#gold)', 4)) + circle(100, 78, 58, outline(gilt, 1.2, .5))
+  + path('M18,140 H182 L170,157 182,174 H18 L30,157Z', edged(ground, 'url(#gold)', 2.5)) + brush(word, 100, 168, 30, `text-anchor="middle" ${tone('#fff3d3')}`) + '</g>');
 
 /** Which places of a bracket lead to which: each line goes from below a pair to who leaves it. */
 const ways = (height: number, ...lines: string[]): Picture => picture(720, height, lines.map(way => line(way, night, 8, 'opacity=".5"') + line(way, '#d8a14c', 3)).join(''));

@@ -54,7 +54,10 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     this.aNetLit(commands.sides, ({ list }) => model.setSides(list));
     this.aNetLit(commands.end, champions => {
       model.champions = champions;
-      this.atPeace(() => this.oWarETipsUi());
+      this.atPeace(() => {
+        this.closeView(this.edition.views.start);
+        this.oWarETipsUi();
+      });
     });
     this.aNetLit(commands.payout, ({ coin }) => this.atPeace(() => g.BackpackCtrl.showAwGUi([{ base_id: BASE_ID_BET, num: coin }])));
     // The page has drawn it already.

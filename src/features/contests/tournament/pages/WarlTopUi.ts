@@ -57,7 +57,7 @@ export class WarlTopUi extends TournamentPage {
     this.aDEvtLit(S14247_EVT, this.showStatues, this);
     this.aDEvtLit(S14241_EVT, this.showTime, this);
     this.douxianGrp.visible = kind === 'local';
-    if (kind === 'cross') return;
+    if (kind === 'cross') return void Object.assign(this.buzhenBtn, { right: undefined, horizontalCenter: 0 });
     this.button(this.gotoBtn, () => g.ArenaCtrl.opAnUi());
     g.ArenaCtrl.addEventListener(SELF_VIEW_EVT, this.showArenaRank, this);
     g.ArenaCtrl.send14201();
