@@ -64,9 +64,9 @@ const board = picture(120, 60, rect(1, 1, 118, 58, 14, `fill="${night}" fill-opa
 const stand = picture(220, 92, ellipse(110, 54, 218, 72, tone(night, .4)) + down('side', [0, '#8a5a46'], [1, '#2c1820']) + path('M10,36 V52 A100,30 0 0 0 210,52 V36Z', edged('url(#side)', '#1c0f14', 2))
   + ellipse(110, 36, 200, 58, edged('#c79a74', 'url(#gold)', 3.4)) + ellipse(110, 36, 172, 46, edged('#8a5f4c', '#f0cf95', 1.2)) + ellipse(110, 36, 112, 28, outline('#ffe9bd', 1.5, .5)));
 
-/** Behind the titles of the best three: from it hangs their place. */
-const place = (word: string, silk: string): Picture => picture(222, 92, line('M78,44 V66 M144,44 V66', '#c99b45', 3) + path('M48,58 H174 L164,74 174,90 H48 L58,74Z', edged(silk, 'url(#gold)', 2.4))
-  + brush(word, 111, 83, 25, `text-anchor="middle" ${tone('#fff3d3')}`));
+/** On the steps of the best three: their places. */
+const place = (word: string, silk: string): Picture => picture(130, 36, path('M2,2 H128 L118,18 128,34 H2 L12,18Z', edged(silk, 'url(#gold)', 2.4))
+  + brush(word, 65, 27, 25, `text-anchor="middle" ${tone('#fff3d3')}`));
 
 const arrow = (colour: string, isDown = false): Picture => picture(26, 26, at(13, 13, path('M0,-10 L10,1 H4 V10 H-4 V1 H-10Z', edged(colour, '#fff6dc', 1.6)), isDown ? 'rotate(180)' : ''));
 

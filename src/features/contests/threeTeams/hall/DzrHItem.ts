@@ -54,10 +54,8 @@ export class DzrHItem extends VRdBase<FigureVo | undefined> {
       return;
     }
     const { rank, ch, isMb, num } = this.data;
-    const top = rank === 1 ? 0 : raise;
     this.cp1.source = `kf_icon_0${rank}bg`;
-    this.cp1.y = 9 + top;
-    this.cp2.y = top;
+    this.cp2.y = rank === 1 ? 0 : raise;
     if (ch) this.cp2.loadRemoteIcon(`designation/${ch}.png`);
     this.cp5.text = `${num}`;
     this.cp4.touchEnabled = this.cp4.touchChildren = !isMb;
