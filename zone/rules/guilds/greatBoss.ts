@@ -49,7 +49,8 @@ const damagePerPoint = 250;
 const share = table[1][1].snatch_rate / 10_000;
 const leastLevel = levelFor(FunOpenType.BZFN_DUNGEON);
 
-export const greatBossSide = (): Side => sideOfUnit(greatBossUnit);
+/** Nobody fells him: his power reads as it does where players choose their teams. */
+export const greatBossSide = (): Side => ({ ...sideOfUnit(greatBossUnit), fc: 999_999_999 });
 export const scoreOf = (damage: number): number => Math.floor(damage / damagePerPoint);
 export const totalOf = ({ boss, snatched }: Standing): number => Math.max(0, boss + snatched);
 /** What a snatch takes. */
