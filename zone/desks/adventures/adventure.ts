@@ -1,5 +1,5 @@
 import {
-  BOSS_SGC, EVT14_SGC, EVT15_SGC, EVT17_SGC, EVT22_SGC, EVT23_SGC, EVT24_SGC, EVT25_SGC, EVT9_SGC, NEXT_SGC, support,
+  BOSS_SGC, buffText, EVT14_SGC, EVT15_SGC, EVT17_SGC, EVT22_SGC, EVT23_SGC, EVT24_SGC, EVT25_SGC, EVT9_SGC, NEXT_SGC, support,
 } from '../../../src/features/adventures/adventure/AdvConst.ts';
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { ERoundFightType } from '../../../src/core/lists/FightConst.ts';
@@ -10,7 +10,7 @@ import { guardSide, lifeLeft, mostHeroes, ownSide, showGuard } from '../../rules
 import { describeRun, killsOf, tellKills, tellRun } from '../../rules/adventures/adventure/news.ts';
 import { sell, stake } from '../../rules/adventures/adventure/payments.ts';
 import {
-  cellFor, coinFor, countKill, fighterFor, gather, guardFor, key, newRun, remember, runFor, runOf,
+  cellFor, coinFor, countKill, fighterFor, gather, guardFor, key, mention, newRun, remember, runFor, runOf, stockUp,
 } from '../../rules/adventures/adventure/run.ts';
 import { fightOnRecord } from '../../battle/battle.ts';
 import { answer, type Desk, type Feature, isRepeated, type Message, refuse } from '../../desk.ts';
@@ -152,10 +152,16 @@ const desk = {
   11073: (role, { grid_id, index }, zone) => {
     const run = runFor(role, 11073, zone);
     const cell = cellFor(run, grid_id, 11073, EVT14_SGC, EVT15_SGC);
-    const { buff, heal = 0, supply, award = [], minutes } = events.talkAt(run, cell).answers[index - 1] ?? refuse(11073, '没有这个选择');
-    if (buff) run.buffs[buff] = (run.buffs[buff] ?? 0) + stacks;
-    for (const hero of run.heroes) if (hero.life) hero.life = Math.min(1, hero.life + heal);
-    if (supply === 'life_potion' || supply === 'call_shop') run[supply]++;
+    const { buff, heal, supply, award = [], minutes } = events.talkAt(run, cell).answers[index - 1] ?? refuse(11073, '没有这个选择');
+    if (buff) {
+      run.buffs[buff] = (run.buffs[buff] ?? 0) + stacks;
+      mention(role, buffText(buff, stacks));
+    }
+    if (heal) {
+      for (const hero of run.heroes) if (hero.life) hero.life = Math.min(1, hero.life + heal);
+      mention(role, `修士恢复${heal * 100}%气血`);
+    }
+    if (supply) stockUp(role, run, supply);
     pay(role, [...award.map(gainOf), ...minutes ? [coinFor(role, minutes)] : []]);
     finish(run, cell);
     return done;

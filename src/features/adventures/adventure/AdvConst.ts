@@ -27,6 +27,19 @@ export const support = 4;
 /** What a soul potion costs, in 仙玉. */
 export const BOSS_SGC = 30;
 
+/** What each buff raises, and the number of its picture. */
+export const buffNames: Record<number, readonly [name: string, icon: number] | undefined> = {
+  21101: ['伤害加成提升', 22], 21201: ['攻击加成提升', 53], 21301: ['闪避几率提升', 79], 21401: ['暴击几率提升', 77], 21501: ['伤害减免提升', 23], 21601: ['防御加成提升', 27],
+};
+/** By how many percent each stack of a buff raises it. */
+export const percentOfStack = .5;
+
+/** What so many stacks of a buff give. */
+export function buffText(buff: number, stacks: number): string {
+  const name = buffNames[buff]?.[0];
+  return name ? `${name}${stacks * percentOfStack}%` : '';
+}
+
 /** The main boss stands in the middle. */
 export const bossGrid = 13;
 /** Where the guards stand, by their levels. */

@@ -181,6 +181,21 @@ test('a quiz, a game of hands and a lottery pay once', async () => {
   await expectNoNews(player);
 });
 
+test('what gets into no bag is told: the buff that a talk gave, and a potion from the floor', async () => {
+  const player = await enter();
+  for (const cell of player.role.adventure.run!.cells) cell.is_open = 1;
+  player.tell();
+  await player.wait(200);
+  const tips = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
+  await tapCell(player, cellOf(14));
+  await player.until('adventureTalkUi');
+  await player.tap('adventureTalkUi', 'talkGroup0');
+  await player.answer(11073);
+  await tapCell(player, g.AdvCtrl.mainUiDt!.gridLs.find(({ eType, eId }) => eType === 23 && eId === 15)!.id);
+  await player.answer(11063);
+  expect(tips.mock.calls).toEqual([[expect.stringMatching(/提升5%$/)], ['获得蛟龙髓液×1']]);
+});
+
 test('who wins and taps at random gets through two floors: nothing is paid twice, and the client knows all of it', async () => {
   const player = await enter();
   const run = player.role.adventure.run!;

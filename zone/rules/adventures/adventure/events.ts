@@ -7,6 +7,7 @@ import { heroIds } from '../../heroes/heroes.ts';
 import type { Gain } from '../../items.ts';
 import type { AdventureRun, AdventureCell } from '../../../roles/adventure.ts';
 import { chancesOf } from './floors.ts';
+import type { Supply } from './run.ts';
 
 type Goods = Answer<11061>['list'][number];
 
@@ -17,7 +18,7 @@ export interface Reply {
   talk: string;
   buff?: number;
   heal?: number;
-  supply?: string;
+  supply?: Supply;
   award?: string[];
   minutes?: number;
 }
@@ -27,7 +28,7 @@ interface Talk {
   answers: Reply[];
 }
 
-const [talks, choices]: Talk[][] = [table.talk, table.choice].map(sheet => Object.values(sheet));
+const [talks, choices] = [table.talk, table.choice].map(sheet => Object.values(sheet) as Talk[]);
 
 export const talkAt = (run: Readonly<AdventureRun>, { id, etype }: AdventureCell): Talk =>
   chancesOf(run, id).some(etype === 14 ? talks : choices, 1)[0];

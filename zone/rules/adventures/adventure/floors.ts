@@ -60,7 +60,10 @@ const isBeside = (one: number, other: number) => {
 /** A guard has fallen: what it leaves lies on its cell, and what it hid can be reached. */
 export function fell(run: AdventureRun, cell: AdventureCell, spoils: Gain[]): void {
   const next = guards[rankOfGuard(cell.id) + 1];
-  for (const one of run.cells) if (one.id === next || one.id !== bossGrid && isBeside(one.id, cell.id)) one.is_open = 1;
+  for (const one of run.cells.filter(({ id }) => id === next || id !== bossGrid && isBeside(id, cell.id))) {
+    // Where nothing is, nothing is left to do either.
+    Object.assign(one, { is_open: 1 }, one.etype === nothing && { is_fin: 1 });
+  }
   delete run.wounds[cell.id];
   run.kills++;
   leave(run, cell, spoils);

@@ -1,5 +1,5 @@
 /** Who fights on the floors: one hero of the player's, and guards that are as strong as a share of his best ones. */
-import { support } from '../../../../src/features/adventures/adventure/AdvConst.ts';
+import { percentOfStack, support } from '../../../../src/features/adventures/adventure/AdvConst.ts';
 import { getFighting } from '../../../../src/core/global/fighting.ts';
 import type { AttributeMap } from '../../../../src/core/role/AttrNameConst.ts';
 import { int64 } from '../../../../src/net/int64.ts';
@@ -33,7 +33,6 @@ const best = ({ heroes }: Readonly<Role>): HeroInfo[] => strongestTeam(heroes.fi
 /** What a buff adds: to a rate in ten-thousandths, or to whole attributes in percent. */
 const rates: Record<number, number> = { 21101: 22, 21301: 79, 21401: 77, 21501: 23 };
 const wholes: Record<number, number[]> = { 21201: [attack], 21601: [bodilyDefence, spiritualDefence] };
-const percentOfStack = .5;
 
 function strengthen(attributes: AttributeMap, buffs: Readonly<Record<number, number>>): AttributeMap {
   const stronger = { ...attributes };

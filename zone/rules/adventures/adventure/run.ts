@@ -4,7 +4,7 @@ import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
 import { endOfDay } from '../../calendar.ts';
 import { stages } from '../../battles/campaign.ts';
 import { did } from '../../deeds.ts';
-import { refuse } from '../../../desk.ts';
+import { push, refuse } from '../../../desk.ts';
 import { type Gain, gainOf, joined } from '../../items.ts';
 import { sendLetter } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
@@ -88,11 +88,25 @@ export const practiceFor = ({ stage }: Role, minutes: number): Gain => ({ base_i
 /** What lies around is worth so much idling. */
 const foundMinutes = 10;
 
+/** What a run carries besides its heroes, as players know it. */
+const supplyNames = { life_potion: '蛟龙髓液', soul_potion: '绝命禁制', call_shop: '商贩令' };
+export type Supply = keyof typeof supplyNames;
+const suppliesFound: Record<number, Supply | undefined> = {
+  [finds.lifePotion]: 'life_potion', [finds.soulPotion]: 'soul_potion', [finds.token]: 'call_shop',
+};
+
+/** What gets into no bag is told in words. */
+export const mention = (role: Role, msg: string): void => push(role, 11088, { msg });
+
+export function stockUp(role: Role, run: AdventureRun, supply: Supply): void {
+  run[supply]++;
+  mention(role, `获得${supplyNames[supply]}×1`);
+}
+
 /** Takes what lies on a cell and only has to be asked for: a supply of the run, or what this answers. */
 export function gather(role: Role, run: AdventureRun, find: number): Gain[] {
-  if (find === finds.lifePotion) run.life_potion++;
-  if (find === finds.soulPotion) run.soul_potion++;
-  if (find === finds.token) run.call_shop++;
+  const supply = suppliesFound[find];
+  if (supply) stockUp(role, run, supply);
   if (find === finds.key) return [{ base_id: key, num: 1 }];
   if (find === finds.coin) return [coinFor(role, foundMinutes)];
   if (find === finds.heroExp) return [practiceFor(role, foundMinutes)];

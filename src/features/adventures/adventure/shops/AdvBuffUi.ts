@@ -7,6 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
+import { buffNames, buffText } from '../AdvConst.ts';
 import type { AdvBuffVo } from '../records.ts';
 
 /** What the run has made stronger. */
@@ -34,10 +35,6 @@ export class AdvBuffUi extends Popup {
   }
 }
 
-const names: Record<number, readonly [name: string, icon: number] | undefined> = {
-  21101: ['伤害加成提升', 22], 21201: ['攻击加成提升', 53], 21301: ['闪避几率提升', 79], 21401: ['暴击几率提升', 77], 21501: ['伤害减免提升', 23], 21601: ['防御加成提升', 27],
-};
-
 /** A buff, and what all its stacks give. */
 export class AdvBuffUiRndr extends VRdBase<AdvBuffVo | undefined> {
   declare iconImg: Image;
@@ -50,9 +47,9 @@ export class AdvBuffUiRndr extends VRdBase<AdvBuffVo | undefined> {
 
   protected override dataChanged(): void {
     const { buffId = 0, num = 0 } = this.data ?? {};
-    const [name, icon] = names[buffId] ?? [];
+    const [, icon] = buffNames[buffId] ?? [];
     this.iconImg.visible = !!icon;
     if (icon) this.iconImg.source = `sys_attr_icon_${icon}`;
-    this.textLabel.text = name ? `${name}${num / 2}%` : '';
+    this.textLabel.text = buffText(buffId, num);
   }
 }
