@@ -32,6 +32,7 @@ export class MzCell extends Group {
   private box?: MzFRBox;
   /** What stands there now, so that nothing is built twice. */
   private shownFigure = '';
+  /** Negative while the player can't reach it. */
   private shownLight = 0;
   /** Who guards it stands in the fog: nobody sees him, nor can go there. */
   isHiddenGuard = false;
@@ -51,7 +52,7 @@ export class MzCell extends Group {
     const present = cell.mapT === EMapT.evt ? event : undefined;
     this.picture.source = present?.strImg ?? '';
     this.showEvent(present, cell.isMist && rowsAhead > sight);
-    this.light(isExit ? exitLight(floor) : isReady && present ? light : 0);
+    this.light(isExit ? exitLight(floor) : isReady && present ? light : 0, cell.isOpr);
   }
 
   private showEvent(event: MzEvtVo | undefined, isFar: boolean) {
@@ -84,13 +85,15 @@ export class MzCell extends Group {
     figure.playAni('stand');
   }
 
-  private light(effect: number) {
-    if (effect === this.shownLight) return;
-    this.shownLight = effect;
+  /** The arrow points at what the player can reach. */
+  private light(effect: number, isInReach = false) {
+    const wanted = isInReach ? effect : -effect;
+    if (wanted === this.shownLight) return;
+    this.shownLight = wanted;
     for (const group of [this.lights, this.mark]) empty(group);
     if (!effect) return;
     Object.assign(loopEffect(this.lights, effect), middle);
-    if (effect === light) Object.assign(loopEffect(this.mark, arrow), { x: middle.x, y: -58 });
+    if (isInReach) Object.assign(loopEffect(this.mark, arrow), { x: middle.x, y: -58 });
   }
 
   /** Another one was chosen: it falls into the clouds. */
