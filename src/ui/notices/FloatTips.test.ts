@@ -47,6 +47,13 @@ test('texts come one after another, push the earlier ones up, fade, and take the
   expect(layer.stage).toBeNull();
 });
 
+test('what waits to be told already is told once', async () => {
+  const { wait, layer: find } = await open();
+  for (const text of ['添加成功', '添加成功', '添加成功', '已满']) g.ViewMgr.showTips(text);
+  wait(1600);
+  expect((find().strGroup.children as MainStrTips[]).map(one => one.lblTips.text)).toEqual(['添加成功', '添加成功', '已满']);
+});
+
 test('items rain down five a second, each above the next; the layer waits for the last of both kinds', async () => {
   const { stage, wait, layer: find } = await open();
   const propsVo = { name: '雪莲', color: 2, icon: 'lotus-flower_silver' } as ItemRow;

@@ -66,7 +66,9 @@ export class FloatTips extends Component {
   }
 
   private showStrTips(event: Notice<typeof STR_FLOAT_TIPS_EVT>) {
-    this.m_strTipsGroup.push(event.getData());
+    const text = event.getData();
+    // Whoever answers thirty applicants at once needn't read the same thirty times.
+    if (!this.m_strTipsGroup.includes(text)) this.m_strTipsGroup.push(text);
     this.stayOpen();
     if (this.isStrBegan) this.releaseText();
   }

@@ -41,6 +41,9 @@ export class GldBsUi extends GuildScreen {
   declare attacksLabel: Label;
   declare snatchBtn: Button;
   declare snatchesLabel: Label;
+  /** When each of the two can be done: below its button while it is grey. */
+  declare attackHours: Label;
+  declare snatchHours: Label;
   declare rewardsBtn: DisplayObject;
   declare recordsBtn: DisplayObject;
   declare helpBtn: DisplayObject;
@@ -133,6 +136,8 @@ export class GldBsUi extends GuildScreen {
     setComponentGray(this.snatchBtn, isSnatch, true);
     this.attacksLabel.visible = isAttack;
     this.snatchesLabel.visible = isSnatch;
+    this.attackHours.visible = !isAttack;
+    this.snatchHours.visible = !isSnatch;
   }
 
   private attack() {
