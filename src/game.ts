@@ -13,33 +13,36 @@ export function startGame(stage: Stage): void {
   closeRooms();
   openRooms(...Object.values(firstRooms));
   setThemeAdapter({ getTheme: () => import('virtual:theme') });
-  setLaterRooms(openLaterRooms, openFeatures, openEvents);
+  setLaterRooms(() => later.openRooms(), () => later.openFeatures(), () => later.openEvents());
   resources.versionController = g.VersionController;
   // Pages of the operator that hold the game use these too.
   Object.assign(globalThis, { is, Base64 });
   stage.addChild(new Main(openMonitors));
 }
 
-async function openLaterRooms(): Promise<Door[]> {
-  const [laterRooms, { rooms, doors }] = await Promise.all([import('./laterRooms.ts'), import('virtual:screens')]);
-  openRooms(...Object.values(laterRooms), ...rooms);
-  g.LoginCtrl.registerAllNetLinstener([...Object.values(firstRooms), ...Object.values(laterRooms)]);
-  return doors;
-}
+/** What comes behind the first rooms, and how. */
+export const later = {
+  async openRooms(): Promise<Door[]> {
+    const [laterRooms, { rooms, doors }] = await Promise.all([import('./laterRooms.ts'), import('virtual:screens')]);
+    openRooms(...Object.values(laterRooms), ...rooms);
+    g.LoginCtrl.registerAllNetLinstener([...Object.values(firstRooms), ...Object.values(laterRooms)]);
+    return doors;
+  },
 
-async function openFeatures(): Promise<void> {
-  const [featureRooms] = await Promise.all([import('./featureRooms.ts'), resources.wholeGroup('features')]);
-  const rooms = Object.values(featureRooms);
-  openRooms(...rooms);
-  g.GameWorld.openScenes();
-  g.LoginCtrl.registerAllNetLinstener(rooms);
-}
+  async openFeatures(): Promise<void> {
+    const [featureRooms] = await Promise.all([import('./featureRooms.ts'), resources.wholeGroup('features')]);
+    const rooms = Object.values(featureRooms);
+    openRooms(...rooms);
+    g.GameWorld.openScenes();
+    g.LoginCtrl.registerAllNetLinstener(rooms);
+  },
 
-async function openEvents(): Promise<void> {
-  const rooms = Object.values(await import('./eventRooms.ts'));
-  openRooms(...rooms);
-  g.LoginCtrl.registerAllNetLinstener(rooms);
-}
+  async openEvents(): Promise<void> {
+    const rooms = Object.values(await import('./eventRooms.ts'));
+    openRooms(...rooms);
+    g.LoginCtrl.registerAllNetLinstener(rooms);
+  },
+};
 
 async function openMonitors(stage: Stage): Promise<void> {
   const monitors = await import('./features/devtools/monitors/monitors.ts');

@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sheetOf } from '../art/tables.ts';
 import { openGame } from '../test/player.ts';
 import { answer } from '../zone/desk.ts';
 import { Role } from '../zone/role.ts';
-import type * as doors from './core/doors.ts';
 import { areAllRoomsThere } from './core/g.ts';
 import { openFeature } from './core/view/openFeature.ts';
+import { later } from './game.ts';
 
 /** The later rooms come when this is kept. */
 let promise: Promise<void>;
@@ -16,14 +16,15 @@ const promiseAnew = () => void (promise = new Promise((resolve, reject) => [keep
 let featuresMayCome = Promise.resolve();
 let eventsMayCome = Promise.resolve();
 
-vi.mock('./core/doors.ts', async original => {
-  const real = await original<typeof doors>();
-  type Openings = Parameters<typeof real.setLaterRooms>;
-  return { ...real, setLaterRooms: (open: Openings[0], features: Openings[1], events: Openings[2]) =>
-    real.setLaterRooms(() => promise.then(open), () => featuresMayCome.then(features), () => eventsMayCome.then(events)) };
+beforeEach(() => {
+  promiseAnew();
+  const { openRooms, openFeatures, openEvents } = later;
+  vi.spyOn(later, 'openRooms').mockImplementation(() => promise.then(openRooms));
+  vi.spyOn(later, 'openFeatures').mockImplementation(() => featuresMayCome.then(openFeatures));
+  vi.spyOn(later, 'openEvents').mockImplementation(() => eventsMayCome.then(openEvents));
 });
 
-beforeEach(promiseAnew);
+afterEach(() => void vi.restoreAllMocks());
 
 test('the login needs none of the later rooms: it refuses, tells and asks without them, and opens the rest when they are there', async () => {
   const player = await openGame();

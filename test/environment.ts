@@ -1,30 +1,12 @@
-/** Lets the client run in Node without a GPU: canvases from a package, so that text measures as it does in a browser. */
-import './navigator.ts';
-import { createCanvas, Image, loadImage } from '@napi-rs/canvas';
-import { DOMAdapter } from 'pixi.js';
+/** Stands before each file of tests, and cleans up behind it. */
+import './canvases.ts';
 import { afterAll, vi } from 'vitest';
 import { closeRooms } from '../src/core/g.ts';
+import { Logger } from '../src/core/log/Logger.ts';
 import { endGame } from '../src/engine/end.ts';
 import { storage } from '../src/engine/page.ts';
-import { setImageDecoder } from '../src/engine/resources/images.ts';
 import { Socket } from '../src/engine/socket.ts';
 import { clock } from '../src/engine/ticker.ts';
-
-DOMAdapter.set({
-  createCanvas: (width = 1, height = 1) => createCanvas(width, height) as any,
-  createImage: () => new Image() as any,
-  getCanvasRenderingContext2D: () => createCanvas(1, 1).getContext('2d').constructor as any,
-  getWebGLRenderingContext: () => class {} as any,
-  getNavigator: () => navigator as any,
-  getBaseUrl: () => 'http://localhost/',
-  getFontFaceSet: () => null,
-  fetch: (address: any, options: any) => fetch(address, options),
-  parseXML: () => null as any,
-});
-
-export const decodeImage = (bytes: ArrayBuffer): Promise<unknown> => loadImage(Buffer.from(bytes));
-
-setImageDecoder(decodeImage);
 
 /** What waits for its time when this file ends. */
 const timers: NodeJS.Timeout[] = [];
@@ -43,6 +25,7 @@ afterAll(() => {
   endGame();
   closeRooms();
   storage.clear();
+  Logger.clearEnabledTypes();
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();

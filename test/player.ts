@@ -24,7 +24,7 @@ import type { Gate } from '../zone/desk.ts';
 import { startZone } from '../zone/index.ts';
 import { Role } from '../zone/role.ts';
 import type { Zone } from '../zone/zone.ts';
-import { decodeImage } from './environment.ts';
+import { decodeImage } from './canvases.ts';
 import { NearLine } from './line.ts';
 // The game loads them by itself; here they are there at once, whatever the clock says.
 import 'virtual:theme';

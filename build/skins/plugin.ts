@@ -45,10 +45,6 @@ export function skins({ pictures, atOnce = false }: Options = {}): Plugin {
     buildStart() {
       compiled = undefined;
     },
-    /** All skins together change with each of them: copies of what they were would pile up. */
-    configureVitest({ experimental_defineCacheKeyGenerator: keepOnly }) {
-      keepOnly(({ id }) => id === theme ? false : undefined);
-    },
     configureServer({ ws }) {
       ws.on(faultNotice, (message, page) => page.send({ type: 'error', err: { message, stack: '', plugin: 'skins' } }));
     },
