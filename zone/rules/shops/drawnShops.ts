@@ -41,7 +41,7 @@ function pick(wares: readonly Ware[], count: number): Ware[] {
 
 function drawGoods(type: number, { lev }: Readonly<Role>): Goods {
   const { wares, places } = stock[type];
-  return pick(wares.filter(ware => lev >= (ware.lev ?? 0)), places).map(({ base_id, num, lable, price }, index) => {
+  return pick(wares.filter(ware => lev >= (ware.lev ?? 0) && lev <= (ware.until ?? Infinity)), places).map(({ base_id, num, lable, price }, index) => {
     const discount = Math.random() * 100 < bargains ? discounts[Math.floor(Math.random() * discounts.length)] : 0;
     return { pos: index + 1, base_id, bind: 0, num, lable, price: discount ? Math.ceil(price * discount / 10) : price, discount, is_buy: 0 };
   });

@@ -11,17 +11,20 @@ export interface Ware {
   weight: number;
   /** From which level of the role on. */
   lev?: number;
+  /** Who has come further has outgrown it. */
+  until?: number;
 }
 
-type Line = [base_id: number, num: number, price: number, weight: number, lev?: number];
+type Line = [base_id: number, num: number, price: number, weight: number, lev?: number, until?: number];
 
 const paidIn = (lable: string, ...lines: Line[]): Ware[] =>
-  lines.map(([base_id, num, price, weight, lev]) => ({ base_id, num, lable, price, weight, lev }));
+  lines.map(([base_id, num, price, weight, lev, until]) => ({ base_id, num, lable, price, weight, lev, until }));
 
 const wares = {
   tokens: paidIn('gold', [1000080, 1, 250, 6], [1000120, 1, 300, 3, 20]),
   /** What the forge makes better things of. */
-  gear: paidIn('coin', ...[10, 20, 30, 40].flatMap((slot): Line[] => [[5_002_000 + slot, 3, 4000, 2], [5_004_000 + slot, 3, 20_000, 1]])),
+  gear: paidIn('coin', ...[10, 20, 30, 40].flatMap((slot): Line[] =>
+    [[5_002_000 + slot, 3, 4000, 2, 0, 40], [5_004_000 + slot, 3, 20_000, 1, 0, 65]])),
   training: paidIn('coin', [1000050, 1, 4000, 8], [1002100, 1, 6000, 8]),
 };
 

@@ -228,6 +228,9 @@ test('who was away for a week at most gets nothing for that, nor does who is new
   g.BackRwdCtrl.sd19351();
   await player.wait(300);
   expect(said()).toEqual(['奖励尚不可领取']);
+  g.BackRwdCtrl.opBackRwdUi();
+  await player.wait(1000);
+  expect([said(), player.sees('backRwd')]).toEqual([['活动已结束'], false]);
 });
 
 test.each([[50, true], [8, false]])('in the week in which the zone is half a year old there is a gift for everybody, once: at level %i', async (lev, isLit) => {

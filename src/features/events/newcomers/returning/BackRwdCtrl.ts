@@ -88,6 +88,7 @@ export class BackRwdCtrl extends CtrlBase<BackRwdModel> {
     const { status } = record;
     if (status === closed || status === closedToo) {
       g.CityCtrl.delAcivityBtn(EActivityId.backRwd);
+      if (g.ViewMgr.viewIsVisible(ViewConst.backRwd)) g.ViewMgr.showTips('活动已结束');
       return this.closeBackRwd();
     }
     g.CityCtrl.addAcivityBtn(EActivityId.backRwd);

@@ -107,10 +107,9 @@ export function send20011(equipmentId: number): void {
 export function puOnEquipByHero(heroId: number): void {
   const hero = g.HeroCtrl.getHeroDataByHeroId(heroId);
   if (!hero) return;
-  for (const place of equipmentPlaces) {
-    const better = betterIn(hero, place);
-    if (better) send20010(better.id);
-  }
+  const better = equipmentPlaces.flatMap(place => betterIn(hero, place) ?? []);
+  if (!better.length) g.ViewMgr.showTips('没有更好的装备可穿戴');
+  for (const { id } of better) send20010(id);
 }
 
 /** The current hero takes off all equipment, and his seals. */

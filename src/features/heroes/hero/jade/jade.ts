@@ -99,7 +99,8 @@ export function autoYsEq(): void {
     const jade = gBestYs(pos, gYsDt(pos));
     return jade ? { pos, item_id: jade.id } : [];
   });
-  if (hero && better.length) send20050(hero.id, better);
+  if (!better.length) g.ViewMgr.showTips('没有更好的禁制可穿戴');
+  else if (hero) send20050(hero.id, better);
 }
 
 /** Takes off all that the current hero wears. */

@@ -38,6 +38,14 @@ export class SFGiftUi extends Popup {
     this.showRewards();
   }
 
+  /** A channel without gifts has nothing to show. */
+  override onShow(): void {
+    super.onShow();
+    if (this.configData) return;
+    g.ViewMgr.showTips('暂无渠道好礼');
+    this.onHide();
+  }
+
   /** They stand in the middle. */
   private showRewards() {
     const rewards = getRewardVoList(this.configData?.award).filter(one => one);

@@ -86,4 +86,10 @@ test("a channel's gifts show where the operator has opened them and the table ha
   await player.tap('sfGift', 'cp7');
   await player.wait(600);
   expect(g.ViewMgr.viewIsVisible('sfGift')).toBe(false);
+
+  vi.spyOn(g.PlatformMgr, 'channelId', 'get').mockReturnValue('7');
+  const said = vi.spyOn(g.ViewMgr, 'showTips');
+  g.CityCtrl.openSfGift();
+  await player.wait(1000);
+  expect([said.mock.lastCall?.[0], g.ViewMgr.viewIsVisible('sfGift')]).toEqual(['暂无渠道好礼', false]);
 });
