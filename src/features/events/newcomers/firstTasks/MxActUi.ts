@@ -98,7 +98,7 @@ class TaskRow {
     this.fullWidth = this.progress.width;
   }
 
-  /** Only the first one tells how far the player is. */
+  /** Only the first one's bar tells how far the player is; the others' names may. */
   show({ name, value, progress, status, rewVo }: MxTask): void {
     const [reached, needed] = this.index ? [Number(status > taskStatus.open), 1] : [progress, value];
     this.slot.updateData(rewVo);
