@@ -39,8 +39,9 @@ export default defineConfig({
     // New games fill the young part of the heap fast: with more room there far less has to be cleared away.
     execArgv: ['--max-semi-space-size=64', '--enable-source-maps'],
     projects: [
+      // By their names: the journeys in a browser, which take longest, begin first.
+      { extends: true, test: { name: 'parts', include: tests.filter(file => !plays(file)) } },
       { extends: true, test: { name: 'play', include: tests.filter(plays) } },
-      { extends: true, test: { name: 'rest', include: tests.filter(file => !plays(file)) } },
     ],
   },
 });

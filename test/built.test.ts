@@ -55,14 +55,20 @@ function placeOf([view, path]: string[]) {
   return under && { x, y };
 }
 
-async function find(page: Page, view: string, path = '') {
-  const place = await page.waitForFunction(placeOf, [view, path], { polling: 150 });
+async function find(page: Page, view: string, path = '', timeout?: number) {
+  const place = await page.waitForFunction(placeOf, [view, path], { polling: 150, timeout });
   return await place.jsonValue() as { x: number; y: number };
 }
 
 async function tap(page: Page, view: string, path: string) {
   const { x, y } = await find(page, view, path);
   await page.mouse.click(x, y);
+}
+
+/** What comes in the very moment of his tap, a new level say, gets it in the button's place: he taps again. */
+async function go(page: Page, button: string, view: string) {
+  do await tap(page, 'mainUpUi', button);
+  while (!await find(page, view, '', 15_000).then(() => true, () => false));
 }
 
 const isGone = (view: string) => !(globalThis as any).renderer.lastObjectRendered.getChildByName(view)?.stage;
@@ -88,12 +94,11 @@ test('the built game is played: a player logs in, wins a battle, looks at his he
   await page.keyboard.press('Enter');
   await enter(page);
   await find(page, 'cityMainUi');
-  await tap(page, 'mainUpUi', 'funcBtn7');
+  await go(page, 'funcBtn7', 'hangupUi');
   await tap(page, 'hangupUi', 'challengeBtn');
   await tap(page, 'embattleUi', 'challengeBtn');
   await tap(page, 'fightSuccessUi', 'sureBtn');
-  await tap(page, 'mainUpUi', 'funcBtn2');
-  await find(page, 'heroSystemUi');
+  await go(page, 'funcBtn2', 'heroSystemUi');
   await page.screenshot({ path: 'shots/built.png' });
 
   await page.reload();
