@@ -31,7 +31,7 @@ export const REQ_DATA_CTRL_GROUP: CtrlGroup = [
   'RechargeCtrl', 'EmbattleCtrl', 'RecruitCtrl', 'AcvCtrl', 'MzCtrl', 'TaxLyCtrl', 'CGCtrl', 'RankCtrl', 'VipCtrl',
   'ArenaCtrl', 'SeTgtCtrl', 'SevenLoginCtrl', 'DailyDungeonCtrl', 'ETCtrl', 'DesenoActivityCtrl', 'XunBCtrl', 'GuideCtrl',
   'SurveyCtrl', 'SettingCtrl', 'FundsCtrl', 'GldWrCtrl', 'MxActCtrl', 'RoleCtrl', 'GldBsCtrl', 'WarlordsCtrl', 'SwingGiftCtrl',
-  'ChatCtrl', 'AdvCtrl', 'PropitiousActivityCtrl', 'WarlordsKfCtrl', 'GACtrl', 'KfLolCtrl', 'VdoCtrl', 'SongliGifCtrl',
+  'ChatCtrl', 'AdvCtrl', 'PropitiousActivityCtrl', 'WarlordsKfCtrl', 'GACtrl', 'GzlCtrl', 'KfLolCtrl', 'VdoCtrl', 'SongliGifCtrl',
   'SwdCtrl', 'ActBsCtrl', 'YsEctCtrl', 'ChatHBCtrl', 'DzrCtrl', 'DiceCtrl', 'DgnCtrl', 'ElrCtrl', 'BnqdCtrl',
   'SpiritAnimalCtrl', 'XianYuanCtrl', 'WeixinCtrl', 'PlatformCtrl', 'DevilSeaCtrl',
 ];

@@ -6,7 +6,7 @@ import { ESubmitType } from '../lists/PlatformConst.ts';
 import { CtrlBase } from '../mvc/CtrlBase.ts';
 import { ViewConst } from '../view/ViewConst.ts';
 import * as AttrNameConst from './attributes.ts';
-import { FunOpenInitType, FunOpenType } from './FunOpenConst.ts';
+import { FunOpenInitType } from './FunOpenConst.ts';
 import { playerCard } from './playerCard.ts';
 import { RoleInfo } from './RoleInfo.ts';
 import { RoleModel } from './RoleModel.ts';
@@ -19,7 +19,6 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
   /** None before the game is entered, and after it was left. */
   roleData?: RoleInfo;
   /** Asked for once each time that play begins. */
-  private isGradePassAsked = false;
   private isDoubleGiftAsked = false;
 
   override regNetLit(): void {
@@ -37,7 +36,7 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
 
   override clearCtrlState(): void {
     this.roleData = undefined;
-    this.isGradePassAsked = this.isDoubleGiftAsked = false;
+    this.isDoubleGiftAsked = false;
   }
 
   getRoleInfo(): RoleInfo | undefined {
@@ -73,15 +72,8 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
     g.FunOpenCtrl.initFun(FunOpenInitType.level);
     tell('CityCtrl', 'initShowBtnList');
     g.GlobalCtrl.initSpeedStatus(role.vip_lev);
-    this.askGradePass(role.lev);
     if (!this.isDoubleGiftAsked) tell('RechargeCtrl', 'sd12310');
     this.isDoubleGiftAsked = true;
-  }
-
-  private askGradePass(level: number) {
-    if (this.isGradePassAsked || level < g.FunOpenCtrl.getFunOpenLev(FunOpenType.KFLOL)) return;
-    this.isGradePassAsked = true;
-    tell('GzlCtrl', 'sd19158');
   }
 
   private recvAttrs({ attrs }: Answer<12001> | Answer<12002> | Answer<12003>) {
@@ -114,7 +106,6 @@ export class RoleCtrl extends CtrlBase<RoleModel> {
     tell('HangupCtrl', 'comfirmUpdateChallengeView');
     tell('HangupCtrl', 'updateQuickRedPoint');
     tell('CityCtrl', 'showArenaRed');
-    this.askGradePass(level);
     g.FunOpenCtrl.udpateRoleLevel(level);
   }
 

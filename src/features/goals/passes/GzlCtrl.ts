@@ -1,5 +1,6 @@
 import { g, tell } from '../../../core/g.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
+import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { E1, E2, E6 } from './GzlConst.ts';
@@ -36,6 +37,10 @@ export class GzlCtrl extends CtrlBase<GzlModel> {
     });
     // It says nothing but that there is news.
     g.NetMgr.addNetEventListener(19161, () => this.checkRed(true), this);
+  }
+
+  override initBeforeData(): void {
+    this.reqDataBeforeArr = [{ level: g.FunOpenCtrl.getFunOpenLev(FunOpenType.KFLOL), fun: this.sd19158 }];
   }
 
   override clearCtrlState(): void {

@@ -51,6 +51,14 @@ test('the realm pays on two sides: all at once, the second one after it is bough
   expect(player.sees('cityMainUi', 'jingJieTask.redImg')).toBe(false);
 });
 
+test('the ladder\'s pass is asked for when play begins: its room comes later than the role', async () => {
+  const player = await play({ lev: 52 });
+  g.GzlCtrl.clearCtrlState();
+  g.GzlCtrl.enterMain();
+  await player.wait(300);
+  expect(g.GzlCtrl.getInfo()).toBeDefined();
+});
+
 test('the ladder\'s pass has news when a term begins, knows at once that it was bought, and isn\'t sold after its end', async () => {
   const player = await play({ lev: 52 });
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
