@@ -73,7 +73,8 @@ export class MagicWeaponTips extends GearTips {
     HtmlUtil.setHtml(this.desLb, shown ? gainOfStar(shown, inTheDark.green) : '');
     this.starList.dataProvider = new ArrayCollection(stars.map((cofVo): MagicWeaponTipsItemVo => ({ cofVo, isAct: star >= cofVo.star })));
     this.upBtn.label = star >= 0 ? '升星' : '激活';
-    this.offer(...this.offered(origin));
+    // The last star has nothing above it.
+    this.offer(...this.offered(origin).filter(button => button !== this.upBtn || star < MAGIC_WEAPON_MAX_STAR));
   }
 
   private offered(origin: Origin | undefined): Button[] {

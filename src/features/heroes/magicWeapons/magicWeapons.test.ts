@@ -135,7 +135,7 @@ test('what can be done with a weapon depends on where its tip was opened', async
   const [place] = g.HeroCtrl.getHeroMagicWeaponList(g.HeroCtrl.getHeroDataByHeroId(1)!);
   const asleep = { kind: 'book', baseId: charm, star: -1, canUp: false };
   const seen: unknown[] = [];
-  for (const exData of [undefined, asleep, { ...asleep, canUp: true }, place]) {
+  for (const exData of [undefined, asleep, { ...asleep, canUp: true }, { ...asleep, star: 5 }, place]) {
     g.HeroCtrl.openMagicWeaponTips({ base_id: needle, exData });
     await player.until(tip);
     const states = [0, 3, 4].map(row => (g.ViewMgr.getViewByName(tip)!.getChildByName('starList') as unknown as { getRow(row: number): { currentState: string } }).getRow(row).currentState);
@@ -143,7 +143,10 @@ test('what can be done with a weapon depends on where its tip was opened', async
     if (exData !== place) g.HeroCtrl.closeMagicWeaponTips();
     await player.wait(600);
   }
-  expect(seen).toEqual([['', '激活', 'noAct,noAct,noAct'], ['', '激活', 'noAct,noAct,noAct'], ['upBtn', '激活', 'noAct,noAct,noAct'], ['upBtn,changeBtn', '升星', 'hasAct,hasAct,noAct']]);
+  expect(seen).toEqual([
+    ['', '激活', 'noAct,noAct,noAct'], ['', '激活', 'noAct,noAct,noAct'], ['upBtn', '激活', 'noAct,noAct,noAct'],
+    ['', '升星', 'hasAct,hasAct,hasAct'], ['upBtn,changeBtn', '升星', 'hasAct,hasAct,noAct'],
+  ]);
   await player.tap(tip, 'changeBtn');
   await player.until('magicWeaponReplaceUi');
   expect([player.sees(tip), player.sees('magicWeaponReplaceUi', 'itemList.0.selectImg')]).toEqual([false, true]);
