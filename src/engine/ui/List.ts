@@ -289,8 +289,12 @@ export class List extends Group implements Rows {
   protected override arrangeContent(width: number, height: number): void {
     if (!this.stage) return;
     const layout = this.rowLayout;
-    if (layout) layout.arrangeRows(this, width, height);
-    else this.arrangeAll(width, height);
+    if (!layout) return this.arrangeAll(width, height);
+    layout.arrangeRows(this, width, height);
+    this.hideSpare();
+  }
+
+  private hideSpare() {
     for (const one of this.spare) one.visible = one.includeInLayout = false;
   }
 
@@ -299,6 +303,8 @@ export class List extends Group implements Rows {
       const row = this.build(i);
       if (this.children[i] !== row) this.setChildIndex(row, i);
     }
+    // What is left over would take room beside them.
+    this.hideSpare();
     super.arrangeContent(width, height);
   }
 

@@ -279,6 +279,16 @@ test('a record dropped at the end of the list leaves no hole', () => {
   expect([scroller.scrollV, seen(list)[19]]).toEqual([650, 250]);
 });
 
+test('fewer records than before stand in the middle at once', () => {
+  const layout = Object.assign(new VerticalLayout(), { gap: 0, verticalAlign: 'middle' });
+  const list = stage.addChild(Object.assign(new List(), { layout, itemRenderer: Row, dataProvider: records(3), width: 100, height: 250 }));
+  stage.frame();
+  const before = seen(list);
+  list.dataProvider = records(1);
+  stage.frame();
+  expect([before, seen(list)]).toEqual([{ 0: 50, 1: 100, 2: 150 }, { 0: 100 }]);
+});
+
 test('a row that replaces its own record while it is drawn is not drawn for ever', () => {
   const letters = records(3);
   class Stubborn extends Row {
