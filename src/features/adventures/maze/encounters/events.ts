@@ -5,6 +5,7 @@ import { tabType } from '../../../../core/lists/ShopConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
+import { alertType } from '../../../../ui/notices/AlertConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { rewardsOf } from '../../../goals/passes/steps.ts';
 import { tellFloor } from '../map/floor.ts';
@@ -133,7 +134,9 @@ export function rd20206(answer: Answer<20206>): void {
 export function altSaveHp(): void {
   const { cEvtDic, gridIndex } = g.MzCtrl;
   if (cEvtDic?.[gridIndex]?.eType === EEvtTp.type10) return g.MzCtrl.shLang(7733);
-  g.AlertCtrl.confirm(g.MzCtrl.gLang(7704), () => g.MzCtrl.sd20207());
+  g.AlertCtrl.showAlert({
+    type: alertType.normal, title: '提示', str: g.MzCtrl.gLang(7704), leftName: '不保留', rightName: '保留', backFun: () => g.MzCtrl.sd20207(),
+  });
 }
 
 // ---- relics
