@@ -1,22 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { compiled } from './build/compiled.ts';
 
 const tests = ['src', 'art', 'zone', 'test', 'build'].flatMap(folder =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.test.ts')).map(name => `${folder}/${name}`));
 
-const known = new Map([['test/player.ts', true]]);
-
-/** Whether a file imports the player, or anything that does. */
-function plays(file: string): boolean {
-  if (!known.has(file)) {
-    known.set(file, false);
-    const imports = readFileSync(file, 'utf8').matchAll(/^import (?!type )[^;]*? from '(\.[^']*)';$/gm);
-    known.set(file, [...imports].some(([, path]) => plays(join(dirname(file), path))));
-  }
-  return known.get(file)!;
-}
+const opensBrowser = (file: string) => readFileSync(file, 'utf8').includes("from './browser.ts'");
 
 // Dates of tests are meant where the servers stand: there days begin.
 process.env.TZ = 'Asia/Shanghai';
@@ -39,9 +28,9 @@ export default defineConfig({
     // New games fill the young part of the heap fast: with more room there far less has to be cleared away.
     execArgv: ['--max-semi-space-size=64', '--enable-source-maps'],
     projects: [
-      // By their names: the journeys in a browser, which take longest, begin first.
-      { extends: true, test: { name: 'parts', include: tests.filter(file => !plays(file)) } },
-      { extends: true, test: { name: 'play', include: tests.filter(plays) } },
+      // They take longest: projects begin in the order of their names.
+      { extends: true, test: { name: 'browser', include: tests.filter(opensBrowser), isolate: true } },
+      { extends: true, test: { name: 'game', include: tests.filter(file => !opensBrowser(file)) } },
     ],
   },
 });

@@ -24,10 +24,13 @@ const knowWhereTheyStood: Plugin = {
   },
 };
 
+/** Tests are no part of it, nor what stands before each file of them: that runs every time. */
+const isShared = (file: string) => /(?<!\.test|\.d|^environment)\.ts$/.test(file);
+
 /** Where each script is, once compiled. */
 async function compile(): Promise<Map<string, string>> {
   const input = ['src', 'art', 'zone', 'test', 'bench'].flatMap(name => readdirSync(join(root, name), { recursive: true, encoding: 'utf8' })
-    .filter(file => /(?<!\.test|\.d)\.ts$/.test(file)).map(file => join(root, name, file)));
+    .filter(isShared).map(file => join(root, name, file)));
   const { output } = await build({
     root, configFile: false, logLevel: 'error', publicDir: false,
     plugins: [knowWhereTheyStood, skins({ atOnce: true })],
@@ -53,8 +56,6 @@ export function compiled(): Plugin {
     enforce: 'pre',
     config: () => ({ resolve: { alias } }),
     async resolveId(source, importer, options) {
-      // Tests themselves, and what prepares each of them, are no part of it.
-      if (!importer) return undefined;
       const id = source.startsWith('virtual:') ? `\0${source}` : (await this.resolve(source, importer, { ...options, skipSelf: true }))?.id;
       return id && (await scripts).get(id);
     },

@@ -11,6 +11,7 @@ import type { DisplayObject } from '../src/engine/display/DisplayObject.ts';
 import { endGame } from '../src/engine/end.ts';
 import { storage } from '../src/engine/page.ts';
 import { setImageDecoder } from '../src/engine/resources/images.ts';
+import { resources } from '../src/engine/resources/ResourceManager.ts';
 import { Socket } from '../src/engine/socket.ts';
 import { Stage } from '../src/engine/Stage.ts';
 import { EditableText } from '../src/engine/text/EditableText.ts';
@@ -106,6 +107,9 @@ export class Player {
     }),
   ];
 
+  /** Nobody listens, and music takes seconds to compose: sounds come without any. */
+  private readonly silent: string[] = [];
+
   constructor(readonly zone: Zone, private readonly origin: string) {}
 
   async open(options: string): Promise<void> {
@@ -116,9 +120,9 @@ export class Player {
     const fetchNow = globalThis.fetch;
     vi.stubGlobal('fetch', (address: string, options?: RequestInit) => this.load(async () => {
       const headers = { ...options?.headers, Referer: location.href };
-      // Nobody listens, and music takes seconds to compose.
-      const answer = address.includes('/audio/') ? new Response()
-        : await fetchNow(new URL(address, this.origin), { ...options, headers });
+      const isSound = address.includes('/audio/');
+      if (isSound) this.silent.push(address);
+      const answer = isSound ? new Response() : await fetchNow(new URL(address, this.origin), { ...options, headers });
       const asset = /assets\/.*/.exec(address)?.[0];
       if (asset && answer.ok && !built.has(asset)) this.complaints.push(`the production build lacks ${asset}: see art/catalogue.ts`);
       return new Response(await answer.arrayBuffer(), { status: answer.status, headers: answer.headers });
@@ -153,6 +157,7 @@ export class Player {
     while (this.loading) await new Promise<void>(setImmediate);
     this.stage.removeChildren();
     endGame();
+    for (const sound of this.silent) resources.destroy(sound);
     storage.clear();
     vi.unstubAllGlobals();
     vi.unstubAllEnvs();

@@ -1,4 +1,4 @@
-import { g } from '../../core/g.ts';
+import { g, isThere } from '../../core/g.ts';
 import { ITEMFLOATTS_EVT } from '../../core/lists/BackpackConst.ts';
 import { STR_FLOAT_TIPS_EVT } from '../../core/lists/MainConst.ts';
 import type { Notice } from '../../core/mvc/event.ts';
@@ -8,7 +8,6 @@ import { Ease } from '../../engine/ease.ts';
 import type { Label } from '../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../engine/tween.ts';
 import { Component } from '../../engine/ui/Component.ts';
-import { classOf } from '../../core/registry.ts';
 import { BagItemDropOutNode, type ItemDrop } from './BagItemDropOutNode.ts';
 
 /** In ms: between two texts, and how long one stays and fades. */
@@ -54,7 +53,7 @@ export class FloatTips extends Component {
     super();
     Object.assign(this, { skinName: 'floatTipsSkin', touchEnabled: false, touchChildren: false });
     // At the login the bag's room may still be on its way; nothing is gained there.
-    if (classOf('BackpackCtrl')) g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
+    if (isThere('BackpackCtrl')) g.BackpackCtrl.addEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.addEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
     this.addEventListener('removedFromStage', this.end, this);
   }
@@ -128,7 +127,7 @@ export class FloatTips extends Component {
     g.Schedule.removeTimesCall(this.timer);
     g.Schedule.removeTimesCallByCallback(this.releaseDrop, this);
     g.Schedule.removeTimesCallByCallback(this.releaseText, this);
-    if (classOf('BackpackCtrl')) g.BackpackCtrl.removeEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
+    if (isThere('BackpackCtrl')) g.BackpackCtrl.removeEventListener(ITEMFLOATTS_EVT, this.showItemTips, this);
     g.MainCtrl.removeEventListener(STR_FLOAT_TIPS_EVT, this.showStrTips, this);
   }
 }

@@ -163,7 +163,7 @@ test('what can\'t be is refused, and costs nothing', async () => {
   await enter(player);
   const refusals = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
   const ask = g.ElrCtrl.snMsg.bind(g.ElrCtrl);
-  const near = placeOf(player, kind => kind !== EEtype.eType1) + 1;
+  const near = placeOf(player, kind => !isGuarded(kind)) + 1;
   const tries: [() => void, string][] = [
     [() => ask(20605, { index: 1, op_type: 1 }), '此处尚不能翻开'],
     [() => ask(20605, { index: near, op_type: 2 }), '此处没有守卫'],
