@@ -1,5 +1,5 @@
 /** A player for tests: plays the real client against a zone of its own, without a browser, on a clock that stands between steps. */
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { format } from 'node:util';
@@ -40,6 +40,8 @@ import { findPart, listIn, openViews, pathOf } from './parts.ts';
 const frameTime = 1000 / 45;
 /** Here every name is painted; players find only what the catalogue lists. */
 const built = new Set(catalogue(await readResources()));
+/** Zones write all the time: on a disk that would take longer than many a test. */
+const fastFolder = existsSync('/dev/shm') ? '/dev/shm' : tmpdir();
 /** How long an answer may take, by the game's clock, before the player gives up. */
 const patience = 10_000;
 
@@ -69,7 +71,7 @@ async function enter(player: Player, role: Partial<Role> = {}): Promise<Player> 
  * it has `saved` before, by the names of its files.
  */
 export async function openGame(options = '', firstView = 'loginUi', saved: Record<string, string> = {}): Promise<Player> {
-  const folder = mkdtempSync(join(tmpdir(), 'player-'));
+  const folder = mkdtempSync(join(fastFolder, 'player-'));
   for (const [file, content] of Object.entries(saved)) writeFileSync(join(folder, file), content);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'], now: new Date(2026, 0, 5, 10) });
   const server = await startZone({ folder, now: () => Date.now() });

@@ -22,10 +22,13 @@ type Taking<One> = One extends unknown ? (one: One) => void : never;
 /** All that the features keep with a role. */
 type Belongings = Taking<Owned> extends (all: infer All) => void ? All : never;
 
+// Two features that keep something under one name are an error: that shows at the start, for all roles.
+join(...belongings.map(make => make() as object));
+
 /** The fields that the full role message carries, all empty, and the first belongings. */
 const Beginning = class {
   constructor() {
-    Object.assign(this, emptyRecord(answers[12011]), join(...belongings.map(make => make() as object)));
+    Object.assign(this, emptyRecord(answers[12011]), ...belongings.map(make => make()));
   }
 } as new () => Answer<12011> & Belongings;
 

@@ -37,6 +37,10 @@ export type RecordOf<S> = S extends unknown
 
 /** A record in which every field is empty. */
 export function emptyRecord<S extends Schema>(schema: S): RecordOf<S> {
-  const fields = Object.entries(schema).map(([name, kind]) => [name, 'wire' in kind ? kind.empty() : []]);
-  return Object.fromEntries(fields) as RecordOf<S>;
+  const record: Record<string, unknown> = {};
+  for (const name in schema) {
+    const kind = schema[name];
+    record[name] = 'wire' in kind ? kind.empty() : [];
+  }
+  return record as RecordOf<S>;
 }

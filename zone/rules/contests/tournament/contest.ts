@@ -83,12 +83,12 @@ export const fieldOf = (kind: TournamentKind, zoneId: number, zone: Zone): numbe
 
 // ---- teams
 
-/** Those of the zone's people, who don't change. */
-const sides = new WeakMap<Readonly<Role>, Side>();
+/** Those of the zones' people, who don't change, by their heroes: these are the same in all stores. */
+const sides = new WeakMap<readonly HeroInfo[], Side>();
 
 function sideOfPerson(role: Readonly<Role>): Side {
-  if (!sides.has(role)) sides.set(role, sideOf(role));
-  return sides.get(role)!;
+  if (!sides.has(role.heroes)) sides.set(role.heroes, sideOf(role));
+  return sides.get(role.heroes)!;
 }
 
 /** How somebody stands in a bout. */

@@ -3,7 +3,7 @@ import crossTable from '../../../../resource/config/game/kfwarlords_data.json' w
 import localTable from '../../../../resource/config/game/warlords_data.json' with { type: 'json' };
 import type { TournamentKind } from '../../../../src/features/contests/tournament/evenings.ts';
 import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
-import { isPerson } from '../../../people/people.ts';
+import { zoneOfPerson } from '../../../people/people.ts';
 import type { Zone } from '../../../zone.ts';
 import { amount } from '../../amount.ts';
 import { did } from '../../deeds.ts';
@@ -19,9 +19,10 @@ const words = {
 export function payRanks(kind: TournamentKind, ranking: readonly number[], rounds: readonly number[][], zone: Zone): void {
   const { name, bands } = words[kind];
   for (const [index, id] of ranking.entries()) {
-    const known = zone.store.look(amount(id));
-    if (!known || isPerson(known)) continue;
-    const role = zone.store.find(known.rid)!;
+    const rid = amount(id);
+    // The best of other servers are only names here: all their people would be made for that.
+    const role = zoneOfPerson(rid) === undefined ? zone.store.find(rid) : undefined;
+    if (!role) continue;
     const own = role.tournament[kind];
     const rank = index + 1;
     const won = rounds.filter(ids => ids.includes(id)).length - 1;
