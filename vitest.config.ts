@@ -1,11 +1,36 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative } from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { compiled } from './build/compiled.ts';
 
 const tests = ['src', 'art', 'zone', 'test', 'build'].flatMap(folder =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.test.ts')).map(name => `${folder}/${name}`));
 
 const opensBrowser = (file: string) => readFileSync(file, 'utf8').includes("from './browser.ts'");
+
+const known = new Map([['test/player.ts', true]]);
+
+/** Whether a file imports the player, or anything that does. */
+function plays(file: string): boolean {
+  if (!known.has(file)) {
+    known.set(file, false);
+    const imports = readFileSync(file, 'utf8').matchAll(/^import (?!type )[^;]*? from '(\.[^']*)';$/gm);
+    known.set(file, [...imports].some(([, path]) => plays(join(dirname(file), path))));
+  }
+  return known.get(file)!;
+}
+
+/** The browser's journeys begin first, since they take longest; whole games come last, behind tests of single parts, which find all untouched. */
+class InOrder extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const place = ({ moduleId }: TestSpecification) => {
+      const file = relative(import.meta.dirname, moduleId);
+      return opensBrowser(file) ? 0 : plays(file) ? 2 : 1;
+    };
+    return (await super.sort(files)).toSorted((one, other) => place(one) - place(other));
+  }
+}
 
 // Dates of tests are meant where the servers stand: there days begin.
 process.env.TZ = 'Asia/Shanghai';
@@ -27,8 +52,8 @@ export default defineConfig({
     isolate: false,
     // New games fill the young part of the heap fast: with more room there far less has to be cleared away.
     execArgv: ['--max-semi-space-size=64', '--enable-source-maps'],
+    sequence: { sequencer: InOrder },
     projects: [
-      // They take longest: projects begin in the order of their names.
       { extends: true, test: { name: 'browser', include: tests.filter(opensBrowser), isolate: true } },
       { extends: true, test: { name: 'game', include: tests.filter(file => !opensBrowser(file)) } },
     ],

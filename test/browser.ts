@@ -10,3 +10,9 @@ export async function openBrowser(...switches: string[]): Promise<Browser> {
   const args = ['--enable-unsafe-swiftshader', '--disable-background-networking', '--mute-audio', ...switches];
   return chromium.launch({ executablePath, args });
 }
+
+/** Runs in pages of tests: without a graphics card a game at full speed would take half of the machine from the tests beside it. */
+export const drawSeldom = `{
+  const { requestAnimationFrame } = globalThis;
+  globalThis.requestAnimationFrame = draw => setTimeout(() => requestAnimationFrame(draw), 80);
+}`;

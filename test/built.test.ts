@@ -6,7 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from './browser.ts';
+import { drawSeldom, openBrowser } from './browser.ts';
 import { type Served, serveBuilt } from './serve.ts';
 
 const folder = mkdtempSync(join(tmpdir(), 'built-'));
@@ -86,7 +86,7 @@ test('the built game is played: a player logs in, wins a battle, looks at his he
   page.on('pageerror', error => complaints.push(`${error}`));
   page.on('console', line => line.type() === 'error' && complaints.push(line.text()));
   page.on('response', answer => answer.status() >= 400 && complaints.push(`${answer.status()} ${answer.url()}`));
-  await page.addInitScript(keepRenderer);
+  await page.addInitScript(drawSeldom + keepRenderer);
 
   await page.goto(game.address);
   await tap(page, 'loginUi', 'input');

@@ -1,8 +1,8 @@
 /** One journey in a real browser: the page, the scripts, the graphics, the zone. */
 import { mkdirSync } from 'node:fs';
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from './browser.ts';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { drawSeldom, openBrowser } from './browser.ts';
 import { serveGame } from './serve.ts';
 
 let game: Awaited<ReturnType<typeof serveGame>>;
@@ -11,6 +11,11 @@ let browser: Browser;
 beforeAll(async () => {
   [game, browser] = await Promise.all([serveGame(), openBrowser()]);
 }, 600_000);
+
+/** A game that nobody looks at any more would go on drawing. */
+afterEach(async () => {
+  for (const context of browser.contexts()) await context.close();
+});
 
 afterAll(async () => {
   await browser?.close();
@@ -43,6 +48,7 @@ async function enter(page: Page) {
 async function openPage(options?: BrowserContextOptions): Promise<Page> {
   const page = await browser.newPage(options);
   page.setDefaultTimeout(patience);
+  await page.addInitScript(drawSeldom);
   return page;
 }
 
@@ -117,9 +123,8 @@ test('a script that cannot be fetched is told, with a way to try again', async (
 }, 300_000);
 
 test('scenes of all kinds are drawn, and touched, as they should be', async () => {
-  // The games before this one would draw as well, and so would a new one.
-  for (const context of browser.contexts()) await context.close();
   const page = await openPage();
+  // A new game would draw as well.
   await page.route('**/manifest.json*', route => route.abort());
   await page.goto(game.address);
   expect(await page.evaluate(`import('/test/scenes.ts').then(scenes => scenes.wrongScenes(80))`)).toEqual([]);

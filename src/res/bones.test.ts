@@ -64,7 +64,7 @@ function show(name: string, player = new BonesAni()): BonesAni {
 
 /** Lets all files come that are wanted, in no time. */
 async function arrive() {
-  for (let calm = 0, before = 0; calm < 5; calm = fetched.length === before ? calm + 1 : 0, before = fetched.length) {
+  for (let calm = 0, before = 0; calm < 20; calm = fetched.length === before ? calm + 1 : 0, before = fetched.length) {
     await new Promise(ready => setTimeout(ready, 2));
     tick();
   }

@@ -30,8 +30,6 @@ export class Store {
   /** The level that the best of all zones' people have reached now; the zone tells it. */
   reached = () => grownUp;
   private level?: number;
-  /** People who haven't changed yet, and have all that they have in common with those of other stores. */
-  private readonly asMade = new WeakMap<Role, Readonly<Role>>();
   /** What may have changed since it was last written. */
   private readonly touched = new Set<Kept>();
   /** What may have changed since the players were told. */
@@ -71,7 +69,8 @@ export class Store {
 
   /** A role that is about to be changed. */
   find(rid: int64): Role | undefined {
-    const role = this.look(rid) as Role | undefined;
+    const known = this.look(rid);
+    const role = known && this.own(known);
     if (role) this.touch(role);
     return role;
   }
@@ -104,21 +103,20 @@ export class Store {
       const id = made.rid.dataStr;
       const known = this.roles.get(id);
       if (known && !younger.length) continue;
-      const person = Object.assign(Object.create(Role.prototype) as Role, made);
       // Two of him would be written into one file.
       if (known) this.touched.delete(known);
-      this.roles.set(id, person);
-      this.asMade.set(person, made);
-      if (known && !this.asMade.has(known)) this.keepDeeds(known, younger[index], person);
+      this.roles.set(id, made as Role);
+      if (known && !Object.isFrozen(known)) this.keepDeeds(known, younger[index], made);
     }
   }
 
   /** Somebody who has grown keeps what has happened to him meanwhile. */
-  private keepDeeds(known: Role, before: Readonly<Role>, grown: Role) {
+  private keepDeeds(known: Role, before: Readonly<Role>, made: Readonly<Role>) {
     const deeds = Object.entries(known).filter(([key, value]) => JSON.stringify(value) !== JSON.stringify(before[key as keyof Role]));
     if (!deeds.length) return;
-    this.touch(grown);
+    const grown = this.own(made);
     Object.assign(grown, Object.fromEntries(deeds));
+    this.touch(grown);
   }
 
   /** Gives a new role its id, and keeps it. */
@@ -133,20 +131,17 @@ export class Store {
   /** It has changed, or will before this call of a desk is over: it is written soon. */
   touch(one: Kept): void {
     this.touched.add(one);
-    if (one instanceof Role) {
-      this.untold.add(one);
-      this.own(one);
-    }
+    if (one instanceof Role) this.untold.add(one);
     this.writeIn(gatherTime);
   }
 
-  /** One of the people is about to change for the first time: what he has is his own from now on. */
-  private own(person: Role) {
-    const made = this.asMade.get(person);
-    if (!made) return;
-    this.asMade.delete(person);
-    this.written.set(fileOf(person), JSON.stringify(made));
-    Object.assign(person, copied(made));
+  /** People who haven't changed yet are the same in all stores: one who is about to gets a life of his own. */
+  private own(role: Readonly<Role>): Role {
+    if (!Object.isFrozen(role)) return role as Role;
+    const person = copied(role) as Role;
+    this.roles.set(person.rid.dataStr, person);
+    this.written.set(fileOf(person), JSON.stringify(role));
+    return person;
   }
 
   private writeIn(time: number) {

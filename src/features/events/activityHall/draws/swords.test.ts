@@ -27,8 +27,11 @@ async function enter(player: Player, button: string, hall: string, tab: number) 
   await player.wait(600);
 }
 
-/** The reward shows behind the effect. */
+/** The reward shows behind the effect; before it stands an artifact that is new, should luck bring one. */
 async function seeReward(player: Player) {
+  await player.until(() => player.sees(won) || player.sees('gALtRslt'));
+  await player.wait(600);
+  if (player.sees('gALtRslt')) await player.touchAt(360, 1200);
   await player.until(won);
   g.ViewMgr.closeView(won);
   await player.wait(600);
@@ -57,6 +60,7 @@ test('swords: a draw is free, tokens pay for others, then gold, which buys somet
   }
   expect(player.role.gold).toBe(400);
   player.role.gain([{ base_id: 1000410, num: 1 }]);
+  player.tell();
   await player.wait(1000);
   await player.tap(limited, page('draws.onceBtn1'));
   await seeReward(player);
@@ -90,7 +94,6 @@ test('artifacts: the promised one comes with the sixtieth draw, alone at first; 
   await player.until('gALtRslt');
   await player.wait(600);
   expect([player.read('gALtRslt', 'nameLab'), player.role.gold, player.role.knife_stone >= 50_000]).toEqual([promised, 0, true]);
-  await player.touchAt(360, 1200);
   await seeReward(player);
   expect(player.read(feast, page('curProValueLab'))).toBe('宝阁值:10');
 
