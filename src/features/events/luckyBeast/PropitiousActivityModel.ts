@@ -91,6 +91,7 @@ export class PropitiousActivityModel extends HallModel {
   getPropitiousShopList(run: number): BeastGoodsRow[] | undefined {
     return g.RoleCtrl.getRoleInfo() && this.rows<BeastGoodsRow>(6).filter(({ unique_id }) => unique_id === run).sort(compareUp('shop_id'));
   }
+
   getPropitiousShopConfig(shopId: number): BeastGoodsRow | undefined {
     return this.rows<BeastGoodsRow>(6).find(({ shop_id }) => shop_id === shopId);
   }
