@@ -36,7 +36,6 @@ async function withRoles(
     address: server.resolvedUrls!.local[0],
     async close() {
       await server.close();
-      delete process.env.ZONE_FOLDER;
       rmSync(folder, { recursive: true });
     },
   };
