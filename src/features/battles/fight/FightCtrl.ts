@@ -30,6 +30,8 @@ export class FightCtrl extends joined(
   m_isShowEndless = false;
   /** The offer's battle that was asked for last (`FightPreViewId`). */
   curPreViewId = 0;
+  /** Opens again what has shown the battle under way. */
+  backFromPreview?: () => void;
   /** What an attack on another guild's booty changed; none before the first. */
   scmd_14048?: Answer<14048>;
 

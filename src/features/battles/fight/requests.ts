@@ -7,7 +7,14 @@ export function send14009(record_id: int64): void {
   if (g.FightCtrl.gCanFight(1)) g.FightCtrl.snMsg(14009, { record_id });
 }
 
-/** The same as a film of its kind (`ERoundFightType`). */
+/** Watches a record that shows what an offer or an event brings; `back` then opens again what has shown it. */
+export function showBattle(record_id: int64, back: () => void): void {
+  g.FightCtrl.curPreViewId = 0;
+  g.FightCtrl.backFromPreview = back;
+  send14009(record_id);
+}
+
+/** Watches a record as a film of its kind (`ERoundFightType`). */
 export function send14047(record_id: int64, type: number): void {
   if (g.FightCtrl.gCanFight(1)) g.FightCtrl.snMsg(14047, { record_id, type });
 }
@@ -26,6 +33,7 @@ export function send14015(unit_id: number, type: number): void {
 export function send14031(id: number): void {
   if (g.EntityMgr.getIsFighting(true)) return;
   g.FightCtrl.curPreViewId = id;
+  g.FightCtrl.backFromPreview = undefined;
   g.FightCtrl.snMsg(14031, { id });
 }
 

@@ -3,6 +3,7 @@ import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import type { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { getTimeFormat2 } from '../../../core/utils/time.ts';
+import type { TabViewBase } from '../../../core/view/TabViewBase.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
 import type { int64 } from '../../../net/int64.ts';
@@ -50,11 +51,13 @@ export abstract class EventPage extends ViewUiBase {
     ifOpen(this.activity, act);
   }
 
-  /** Shows a battle with what is promised; it leads back to the city. */
+  /** Shows a battle with what is promised, and leads back to this page. */
   protected watch(record: int64): void {
-    g.FightCtrl.curPreViewId = 0;
-    g.FightCtrl.send14009(record);
-    this.screen.onHide();
+    const hall = this.screen as TabViewBase;
+    const { name } = hall;
+    const tab = hall.getSelectIdx();
+    g.FightCtrl.showBattle(record, () => this.ifOpen(() => g.ViewMgr.showView(name, [], tab)));
+    hall.onHide();
   }
 
   override onDestroy(): void {

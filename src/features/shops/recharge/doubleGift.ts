@@ -48,11 +48,10 @@ export function exeDbgUi(): void {
   else sd12310();
 }
 
-/** Watches the battle that it is offered with; it leads back to the city. */
+/** Watches the battle that it is offered with. */
 export function watchDbg(): void {
   const { _dbgInfo: gift } = g.RechargeCtrl;
   if (!gift) return;
-  g.FightCtrl.curPreViewId = 0;
-  g.FightCtrl.send14009(new int64(0, gift.record_id));
+  g.FightCtrl.showBattle(new int64(0, gift.record_id), showDbgUi);
   closeDbgUi();
 }

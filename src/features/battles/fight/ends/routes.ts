@@ -254,10 +254,10 @@ function tellHall() {
   tell('VdoCtrl', 'opRslt', g.FightCtrl.m_roundFightData);
 }
 
-/** Back to the offer that the battle has shown. */
+/** Back to what the battle was shown by. */
 export function preViewFightResult(): void {
-  backTo(city);
-  const { curPreViewId } = g.FightCtrl;
+  const { curPreViewId, backFromPreview } = g.FightCtrl;
+  backTo(city, backFromPreview);
   if (curPreViewId === FightPreViewId.NewFirstCharge) g.RechargeCtrl.showFirstChargeView();
   if (curPreViewId === FightPreViewId.MxAct) g.MxActCtrl.openMxActUi();
 }

@@ -61,10 +61,8 @@ export function clkBuy(chargeId: number): void {
   g.RechargeCtrl.rechargeMoney(chargeId);
 }
 
-/** The battle leads back to the city. */
 export function playVdo(record: number): void {
-  g.FightCtrl.curPreViewId = 0;
-  g.FightCtrl.send14009(new int64(0, record));
+  g.FightCtrl.showBattle(new int64(0, record), opXsFsn);
   g.DesenoActivityCtrl.closeView(ViewConst.xsFsn);
 }
 

@@ -81,12 +81,15 @@ test('who has no room for a guest is asked to make some, and can draw again', as
   expect([player.read('aletNormalUi', 'descLabel'), g.SwingGiftCtrl.m_isReqing]).toEqual([expect.stringContaining('当前修士空间剩余不足'), false]);
 });
 
-test('the promised hero can be seen in a battle', async () => {
+test('the promised hero can be seen in a battle, which leads back to his page', async () => {
   const player = await start(0);
   await enter(player);
   await player.tap(hall, page('recordBtn'));
   await player.until(() => g.EntityMgr.getIsFighting());
   expect(player.sees(hall)).toBe(false);
+  g.EntityMgr.fightPass(true);
+  await player.until(hall);
+  expect(player.sees(hall, page('recordBtn'))).toBe(true);
 });
 
 test.each<[draws: number, share: number]>([[0, 0], [5, .2], [15, .5], [60, 1], [99, 1]])('%i draws fill the bar of stages up to %f', (draws, share) => {
