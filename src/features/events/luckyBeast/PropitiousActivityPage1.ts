@@ -23,8 +23,8 @@ import { SCMD_19060, SCMD_19061, SCMD_19062, SCMD_19063, SCMD_19065 } from './Pr
 import type { PropitiousActivityModel } from './PropitiousActivityModel.ts';
 
 const treasureEffect = 1000220;
-/** The ranks are asked for anew so often, in ms. */
-const refreshTime = 60_000;
+/** The ranks are asked for anew so often, and so soon after the last gift, in ms. */
+const [refreshTime, afterGift] = [60_000, 1500];
 const score = 'attr_assets_devote_score';
 
 /** The lucky beast of the player's guild: all members feed it, and it brings them treasures and bags. */
@@ -220,6 +220,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
     this.showPoints(this.points + worth);
     this.showCounts();
     this.showTreasure();
+    this.askIn(afterGift);
     feedWith(this.slots[index], this.beast, worth);
   }
 
@@ -250,8 +251,12 @@ export class PropitiousActivityPage1 extends ViewUiBase {
       this[`guildNameLab${rank}`].text = guild?.name ?? '虚位以待';
       this[`scoreLab${rank}`].text = guild ? `${guild.val1.dataNum}` : '';
     }
+    this.askIn(refreshTime);
+  }
+
+  private askIn(ms: number) {
     g.Schedule.removeTimesCall(this.rankTimer);
-    this.rankTimer = g.Schedule.timesCall(refreshTime, 0, this.ask, this);
+    this.rankTimer = g.Schedule.timesCall(ms, 0, this.ask, this);
   }
 
   private showPoints(points: number) {
