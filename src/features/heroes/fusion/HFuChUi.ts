@@ -21,7 +21,7 @@ const office = way('GnrlCtrl', 'openMainUi');
 /** Where the player chooses whom he gives for a fusion or a conversion. */
 export class HFuChUi extends Popup {
   declare heroList: List;
-  declare emptyLabel: DisplayObject;
+  declare emptyLabel: Label;
   declare countLabel: Label;
   declare okBtn: Button;
   declare autoBtn: Button;
@@ -66,6 +66,7 @@ export class HFuChUi extends Popup {
     this.data = nodeData;
     this.candidates.source = list;
     this.emptyLabel.visible = !list.length;
+    this.emptyLabel.text = g.HeroFuseCtrl.missingFor(nodeData);
     this.currentState = type === hFViewDtType.fuse ? 'fuse' : 'tran';
     this.count(num);
   }

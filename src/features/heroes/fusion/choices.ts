@@ -53,7 +53,7 @@ export function listCandidates(): void {
 }
 
 function candidatesFor(node: MaterialNode): Candidate[] {
-  const { aSIdList, hBData } = g.HeroFuseCtrl;
+  const { aSIdList } = g.HeroFuseCtrl;
   const chosen = choiceFor(node);
   const heroes = g.HeroCtrl.getHeroDataByRealm(node.realm).sort((a, b) => b.base_id - a.base_id);
   if (isFusion(node)) {
@@ -61,8 +61,20 @@ function candidatesFor(node: MaterialNode): Candidate[] {
     return heroes.filter(hero => fits(node, hero) && !isElsewhere(hero.id))
       .map(hero => ({ ...hero, is_herofuse_choice: chosen.includes(hero.id), herofuse_choice_index: node.listIndex }));
   }
-  return heroes.filter(({ base_id, star }) => star === copyStar && base_id !== hBData?.base_id
-    && g.HeroCtrl.getHeroBaseByBaseId(base_id)?.max_star === copyMaximum).map(hero => ({ ...hero, is_herotran_choice: chosen.includes(hero.id) }));
+  const kinds = copiesFor(node);
+  return heroes.filter(({ base_id, star }) => star === copyStar && kinds.some(kind => kind.base_id === base_id))
+    .map(hero => ({ ...hero, is_herotran_choice: chosen.includes(hero.id) }));
+}
+
+/** Whom a hero can become: the others of his faction who rise as far. */
+function copiesFor({ realm }: MaterialNode) {
+  const kinds = Object.entries(g.HeroCtrl.getCurlModel().getHeroBaseData() ?? {}).map(([id, row]) => ({ ...row, base_id: Number(id) }));
+  return kinds.filter(kind => kind.realm === realm && kind.max_star === copyMaximum && kind.base_id !== g.HeroFuseCtrl.hBData?.base_id);
+}
+
+/** What the player lacks when nobody can be chosen. */
+export function missingFor(node: MaterialNode): string {
+  return isFusion(node) ? '没有合适的修士' : `尚无${copyStar}星的${copiesFor(node).map(({ name }) => name).join('、')}`;
 }
 
 /** Chooses a hero, or takes that back. */
