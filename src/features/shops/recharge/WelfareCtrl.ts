@@ -114,8 +114,9 @@ export class WelfareCtrl extends joined(CtrlBase<WelfareModel>, ...parts) {
     this.initSend();
   }
 
-  /** Gifts can be bought again. */
+  /** Gifts can be bought again, and month cards may have run out. */
   override newDay(): void {
+    this.send30105();
     this.askLimitGifts();
   }
 
