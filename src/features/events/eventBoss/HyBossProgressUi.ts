@@ -1,3 +1,4 @@
+import type { Group } from '../../../engine/display/Group.ts';
 import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
@@ -7,6 +8,7 @@ import { EVT17, EVT18 } from '../recruitEvents/SwingGiftConst.ts';
 
 /** Over a battle with the boss: how much life he has lost, and what the next stage earns. */
 export class HyBossProgressUi extends ViewUiBase {
+  declare board: Group;
   declare cp1: ProgressBar;
   declare cp2: Image;
   declare perLab: Label;
@@ -33,13 +35,12 @@ export class HyBossProgressUi extends ViewUiBase {
   /** Nothing shows before the first blow. */
   private refresh() {
     const stages = g.SwingGiftCtrl.getCurlModel().scmd19319Data?.show_award ?? [];
-    if (!this.lost) this.perLab.text = '';
-    if (!this.lost || !stages.length) return;
+    this.board.visible = this.lost > 0 && stages.length > 0;
+    if (!this.board.visible) return;
     const next = stages.findIndex(({ hp_stage }) => hp_stage / 100 > this.lost);
     const current = stages.at(next)!;
     const [from, to] = [next > 0 ? stages[next - 1].hp_stage / 100 : 0, current.hp_stage / 100];
     this.cp2.source = current.box_icon;
-    this.cp1.visible = true;
     Object.assign(this.cp1, { minimum: 0, maximum: (to - from) * 10, value: 10 * (this.lost - from) });
     this.perLab.text = `${this.lost}%~${Math.floor(to)}%`;
   }
