@@ -44,6 +44,8 @@ export class GnrlHeroRndr extends VRdBase<HeroVo | undefined> {
 export class GnrlMth extends PageBase {
   declare leftItem: FusionSpot;
   declare rightItem: FusionSpot;
+  /** Shows until somebody is chosen. */
+  declare hintLabel: DisplayObject;
   declare quxiaoBtn: Button;
   declare baocunBtn: Button;
   declare zhihuanBtn: Button;
@@ -132,6 +134,7 @@ export class GnrlMth extends PageBase {
     else this.rightItem.clear();
     if (heroDt) for (const spot of next ? [this.leftItem, this.rightItem] : [this.leftItem]) spot.showLevel(heroDt.lev);
     if (isMthBack) this.rightItem.flash(revealEffect, 2);
+    this.hintLabel.visible = !heroDt;
     this.quxiaoBtn.visible = isCancel;
     this.baocunBtn.visible = isSave;
     this.zhihuanBtn.visible = this.costGroup.visible = !!heroDt && !bId;
