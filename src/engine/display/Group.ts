@@ -9,6 +9,17 @@ const base = Container.prototype;
 let measuring = 0;
 let question = 0;
 
+/** Nothing changes meanwhile: whatever asks for sizes is one question. */
+function asOne<T>(ask: () => T): T {
+  if (!measuring) question++;
+  measuring++;
+  try {
+    return ask();
+  } finally {
+    measuring--;
+  }
+}
+
 /** An object that holds others, and lays them out. */
 export class Group extends DisplayObject {
   /** Keeps its children sorted by `zIndex`: at once when one is added, before the next picture when one has a new place. */
@@ -141,15 +152,11 @@ export class Group extends DisplayObject {
   /** Measures once for each question from outside, however often the groups around it ask. */
   private measure(): Size {
     if (measuring && this.measuredFor === question) return this.measured!;
-    if (!measuring) question++;
-    measuring++;
-    try {
+    return asOne(() => {
       this.measured = this.measureContent();
       this.measuredFor = question;
       return this.measured;
-    } finally {
-      measuring--;
-    }
+    });
   }
 
   protected measureContent(): Size {
@@ -202,7 +209,8 @@ export class Group extends DisplayObject {
     if (this.layoutDue) {
       this.layoutDue = false;
       if (this.sortableChildren) this.sortChildren();
-      this.updateDisplayList(this.width, this.height);
+      const { width, height } = asOne(() => ({ width: this.width, height: this.height }));
+      this.updateDisplayList(width, height);
     }
     if (!this.layoutDueBelow) return;
     this.layoutDueBelow = false;
@@ -230,8 +238,10 @@ export class Group extends DisplayObject {
       this.arranging = false;
     }
     // Children that wrapped or grew may have changed what this group itself measures.
-    if (this.width !== width || this.height !== height) this.sizeChanged();
-    else if (this.goesByContent && before && !isSame(this.measure(), before)) this.parent?.childChanged(this);
+    const [isSized, isMeasured] = asOne(() =>
+      [this.width === width && this.height === height, !this.goesByContent || !before || isSame(this.measure(), before)]);
+    if (!isSized) this.sizeChanged();
+    else if (!isMeasured) this.parent?.childChanged(this);
   }
 
   /** What the children change meanwhile calls for no other layout. */

@@ -71,9 +71,13 @@ export class SkillPreloads {
     return use;
   }
 
+  /** All fighters have come, and run in: there is time before the first blow. */
+  loadBuffs(): void {
+    for (const aniId of this.ofBuffs.splice(0)) this.want(aniId);
+  }
+
   /** Another frame begins: the next skill that waits has its turn. */
   loadNext(): void {
-    for (const aniId of this.ofBuffs.splice(0)) this.want(aniId);
     const wish = this.waiting.shift();
     if (!wish) return;
     this.soon(() => g.SoundMgr.loadSkillSound(FightModel.getSkillSoundUrl(wish.sign, g.GlobalCtrl.curSpeedIndex)));
@@ -150,7 +154,7 @@ export class SkillPreloads {
   }
 }
 
-/** They come while the first blows fall, so that no buff begins without its effect, nor does anger rise without. */
+/** They come while the fighters run in, so that no buff begins without its effect, nor does anger rise without. */
 function animationsOfBuffs(rounds: readonly FightRoundListVo[]): number[] {
   const plays = rounds.flatMap(round => round.buff_action_list).flatMap(action => action.buff_play_list);
   const buffs = new Set(plays.filter(play => play.action_type === EBuffExeType.add).map(play => play.buff_id));

@@ -42,7 +42,6 @@ export function enterRemainEndlessRoundFight(rounds: readonly FightRoundListVo[]
   EntityMgr.stage.fightUi!.setPlayer(EntityMgr.sides[EPlayerType.attack].info, EntityMgr.sides[EPlayerType.defend].info);
   showRound(1);
   EntityMgr.preloads.begin(rounds);
-  g.FightFloatMgr.prepare();
   // It ends with the battle: whoever leaves now doesn't begin it unseen.
   tween(EntityMgr).wait(100).call(() => EntityMgr.stage.playStartShow(() => {
     g.RoundFightAiMgr.startAi();

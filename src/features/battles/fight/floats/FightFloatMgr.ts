@@ -1,7 +1,9 @@
 import { CNumNameGroup, CWordNameGroup, EAttrType, type FloatKind } from '../../../land/actors/NFightFloatConst.ts';
+import { getAsset } from '../../../../engine/assets.ts';
 import type { Point } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import { sendAhead } from '../../../../engine/display/upload.ts';
+import { startTick, stopTick } from '../../../../engine/ticker.ts';
 import { tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
 import { FightFloatNode } from './FightFloatNode.ts';
@@ -11,6 +13,8 @@ const gains: readonly FloatKind[] = [EAttrType.addHp, EAttrType.addCrit, EAttrTy
 
 /** Older ones make way by so much, and the oldest go when there are more: they would reach those who stand behind. */
 const [step, mostShown] = [{ x: 5, y: 30 }, 4];
+/** So many are struck at once, and some of them twice. */
+const atOnce = 10;
 
 /** The words and numbers over fighters. Those of one fighter stack up, his losses of anger downwards. */
 export class FightFloatMgr {
@@ -19,10 +23,14 @@ export class FightFloatMgr {
   /** They are used again and again. */
   private readonly idle: FightFloatNode[] = [];
 
-  /** The first blow of a battle has enough to do: the numbers' pictures and a node are there before. */
+  /** The first blow may strike all at once, and has enough to do: the numbers' pictures are there before, and with each frame a node. */
   prepare(): void {
-    for (const font of new Set(Object.values(CNumNameGroup))) sendAhead(g.ResMgr.getDefaultRes(font));
-    if (this.idle.length) return;
+    for (const font of new Set(Object.values(CNumNameGroup))) getAsset(font, sendAhead, this);
+    startTick(this.prepareNode, this);
+  }
+
+  private prepareNode() {
+    if (this.idle.length >= atOnce) return stopTick(this.prepareNode, this);
     const node = new FightFloatNode();
     node.initNum(CNumNameGroup[EAttrType.cutHp]!, 0);
     this.idle.push(node);

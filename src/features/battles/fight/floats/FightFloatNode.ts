@@ -17,6 +17,8 @@ export class FightFloatNode extends Group {
   constructor() {
     super();
     this.touchEnabled = this.touchChildren = false;
+    // Nothing goes by their sizes, so nobody measures what they show.
+    for (const one of [this, this.container]) Object.assign(one, { width: 0, height: 0 });
   }
 
   initWord(picture: string): void {

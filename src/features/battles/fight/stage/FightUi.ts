@@ -1,3 +1,4 @@
+import { getAsset } from '../../../../engine/assets.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
@@ -80,7 +81,7 @@ export class FightUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.pauseBtn.visible = !!g.GameConfig.showGm;
-    for (const { font } of Object.values(totals)) sendAhead(g.ResMgr.getDefaultRes(font));
+    for (const { font } of Object.values(totals)) getAsset(font, sendAhead, this);
     if (g.GameWorld.isLiuHaiPing) this.fightUpNode.y = g.GameWorld.haireHeight;
   }
 

@@ -209,6 +209,8 @@ export class RoundFightNode extends Group {
       const isReady = g.EntityMgr.isReadyToFight(frames++ > deadline) && !g.GameWorld.worldStage?.showsOldPicture;
       if (!isReady) return void tween(this).wait(1).call(wait);
       this.runIn();
+      g.EntityMgr.preloads.loadBuffs();
+      g.FightFloatMgr.prepare();
       this.showStartEffect(begin);
     };
     wait();
