@@ -91,18 +91,18 @@ export function vista(name: MoodName, seed: number): Picture {
   return page(left ? body : at(720, 0, body, 'scale(-1 1)'));
 }
 
-/** An open terrace before the mountains, where the fighters stand. */
+/** An open terrace before the mountains, where the fighters stand: those behind have their feet at 660, those in front at 1120. */
 function arena(name: MoodName, seed: number): Picture {
   const mood: Mood = moods[name];
   const [far, high, middle, low, shore] = land(mood, seed + 3);
-  return page(heaven(mood, 360 + (seed % 5 - 2) * 70, 330)
-    + ridge({ ...far, y: 640, rise: 260, rough: .57, depth: 140 }) + cloud(170, 480, 1.6, .7)
-    + ridge({ ...high, y: 690, rise: 210, depth: 160, pines: 5, towers: [[130 + seed % 4 * 150, .75]] })
-    + cloud(570, 600, 1.8, .8)
-    + ridge({ ...middle, y: 750, rise: 120, rough: .5, depth: 160, pines: 14 }) + cloud(250, 690, 2.2, .75)
+  return page(heaven(mood, 360 + (seed % 5 - 2) * 70, 280)
+    + ridge({ ...far, y: 520, rise: 250, rough: .57, depth: 140 }) + cloud(170, 360, 1.6, .7)
+    + ridge({ ...high, y: 570, rise: 200, depth: 160, pines: 5, towers: [[130 + seed % 4 * 150, .75]] })
+    + cloud(570, 480, 1.8, .8)
+    + ridge({ ...middle, y: 630, rise: 120, rough: .5, depth: 160, pines: 14 }) + cloud(250, 570, 2.2, .75)
     + down('ground', [0, low.haze], [.2, middle.colour], [1, shore.colour])
-    + path('M0,735 Q360,690 720,735 V1560 H0Z', tone('url(#ground)')) + at(360, 1020, circleOfSigns, 'scale(1.12 .8)')
-    + cloud(90, 790, 1.8, .35) + cloud(650, 1350, 2.4, .22) + cloud(80, 1480, 2.2, .2));
+    + path('M0,615 Q360,570 720,615 V1560 H0Z', tone('url(#ground)')) + at(360, 900, circleOfSigns, 'scale(1.12 .8)')
+    + cloud(90, 670, 1.8, .35) + cloud(650, 1300, 2.4, .22) + cloud(80, 1450, 2.2, .2));
 }
 
 export type Part = 'up' | 'middle' | 'down';

@@ -151,6 +151,6 @@ export class SwingGiftFashionGiftUi extends PackPage {
 
   protected override showOffer(offer: Offer): void {
     super.showOffer(offer);
-    if (this.offer === offer) this.attrLab.text = g.HeroCtrl.m_curModel.getSkinConfig(offer.hero_base_id ?? 0, offer.skid_id ?? 0)?.att_txt ?? '';
+    if (this.offer === offer) this.attrLab.text = g.HeroCtrl.m_curModel.getSkinConfig(offer.hero_base_id ?? 0, offer.skid_id ?? 0)?.att_txt ?? '时装已集齐';
   }
 }

@@ -182,14 +182,25 @@ export class ChatMainUi extends Popup {
   }
 
   /** Who reads what was said before isn't carried off. */
+  private get isFollowing(): boolean {
+    const { scrollV, height, contentHeight, viewport } = this.scroller;
+    const last = (viewport as List).getRow(this.lines.length - 1);
+    return !this.lines.length || !!last && scrollV + height >= contentHeight - last.height + reach;
+  }
+
+  /** When a keyboard takes some of the window, the newest lines stay. A window is fitted before it has any. */
+  override resize(width: number, height: number): void {
+    const isFollowing = !!this.lines && this.isFollowing;
+    super.resize(width, height);
+    if (isFollowing) this.scroller.scrollV = end;
+  }
+
   private showMsg(line: ChatData) {
     if (line.channel !== this.channel || this.channel === Private && !this.isOfTalk(line)) return;
-    const { scroller } = this;
-    const last = (scroller.viewport as List).getRow(this.lines.length - 1);
-    const isFollowing = !this.lines.length || !!last && scroller.scrollV + scroller.height >= scroller.contentHeight - last.height + reach;
+    const { isFollowing } = this;
     this.lines.addItem([line, this.lines.source.at(-1)?.[0]]);
     this.silence.visible = false;
-    if (isFollowing) scroller.scrollV = end;
+    if (isFollowing) this.scroller.scrollV = end;
     this.showWait();
   }
 

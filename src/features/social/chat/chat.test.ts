@@ -80,6 +80,7 @@ test('a divine weapon is shown as it is now, and others can look at it', async (
 
 test('who reads what was said before stays there; at the end the view follows', async () => {
   const player = await play({ lev: 30 });
+  player.stage.resize(720, 1560);
   await open(player);
   const scroller = findPart(player.stage, chat, 'msgScroller') as Scroller;
   const hear = async (text: string) => {
@@ -88,6 +89,10 @@ test('who reads what was said before stays there; at the end the view follows', 
   };
   await hear('今晚打年兽');
   expect(lastLine()).toBe('今晚打年兽');
+  // A keyboard opens.
+  player.stage.resize(720, 1280);
+  await player.wait(100);
+  expect(scroller.scrollV + scroller.height).toBeCloseTo(scroller.contentHeight, 0);
   scroller.scrollV = 300;
   await player.wait(100);
   await hear('来晚了');
