@@ -35,7 +35,7 @@ export function goldQuestion(count: number, way: ShowType): string {
   if (way === EShowType.pjSets) return `是否使用${gold}${color(isTen ? PETJSETS_TEN_GOLD : PETJSETS_ONCE_GOLD, '#DA7C2A')}${owned}${purchase}`;
   if (way === EShowType.jadeDraw || way === EShowType.charger) return `是否使用${rewardSentence(way, isTen)}`;
   const draws = isTen ? RECRUIT_TEN_COUNT : 1;
-  return `是否使用${color(price, '#DA7C2A')}${gold}购买${draws}个${tokens[way] ?? '寻仙令'}\n并进行${draws}次招募？${purchase}`;
+  return `是否使用${color(price, '#DA7C2A')}${gold}购买${draws}个${tokens[way] ?? '寻仙令'}\n并进行${draws}次招募？${purchase && `\n${purchase}`}`;
 }
 
 /** What the open event asks for its draws, and what it gives besides. */

@@ -1,5 +1,5 @@
 /** The festivals: the zone opened on the fifth of January, a Monday, and the week behind that is one. */
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { at } from '../../../../test/evening.ts';
 import { play, type Player } from '../../../../test/player.ts';
 import { push } from '../../../../zone/desk.ts';
@@ -105,11 +105,15 @@ test('between festivals heroes who reach a star are honoured, whatever they had 
   expect(player.owns(1000120)).toBe(1);
 });
 
-test('who looks at another page when the festival is over reads that', async () => {
+test('who is still there when the festival is over reads that on pages that he has seen, and is told so instead of others', async () => {
   const player = await begin();
-  await enter(player, tabType.signIn);
+  await enter(player, tabType.tasks);
+  await player.tap(hall, `tab${tabType.signIn}`);
   await at(player, 18, 20);
-  await player.tap(hall, 'tab1');
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  await player.tap(hall, `tab${tabType.risingStars}`);
+  expect([player.sees(hall, page('day1')), tips.mock.calls]).toEqual([true, [['活动已结束']]]);
+  await player.tap(hall, `tab${tabType.tasks}`);
   await player.wait(600);
   expect(player.read(hall, page('timeLab'))).toBe('剩余时间：活动已结束');
 });
