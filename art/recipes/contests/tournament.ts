@@ -95,13 +95,13 @@ const laurel = (word: string, ground: string, leaf: Cast): Picture => picture(23
   + circle(100, 82, 96, tone('url(#glow)', .7)) + cast(leaf, 0, -14, 200) + circle(100, 78, 66, edged(ground, 'url(#gold)', 4)) + circle(100, 78, 58, outline(gilt, 1.2, .5))
   + path('M18,140 H182 L170,157 182,174 H18 L30,157Z', edged(ground, 'url(#gold)', 2.5)) + brush(word, 100, 168, 30, `text-anchor="middle" ${tone('#fff3d3')}`) + '</g>');
 
-/** Which places of a bracket lead to which: each line goes from below a pair to who leaves it. */
+/** Which places of a bracket lead to which: each line goes from a pair around its names to who leaves it. */
 const ways = (height: number, ...lines: string[]): Picture => picture(720, height, lines.map(way => line(way, night, 8, 'opacity=".5"') + line(way, '#d8a14c', 3)).join(''));
 
 sheet('warlords2', {
-  warl_quarter: ways(858, 'M100,60 H270 M185,60 V210 M450,60 H620 M535,60 V210 M185,210 H535 M185,260 V390 H360',
-    'M100,740 H270 M185,740 V590 M450,740 H620 M535,740 V590 M185,590 H535 M535,540 V390 H360'),
-  warl_final: ways(910, 'M170,140 H550 M170,190 V420', 'M170,760 H550 M550,710 V420', 'M170,420 H550'),
+  warl_quarter: ways(858, 'M100,60 H270 M185,60 V210 M450,60 H620 M535,60 V210 M535,210 H72 V390',
+    'M100,740 H270 M185,740 V590 M450,740 H620 M535,740 V590 M185,590 H648 V390', 'M72,390 H648'),
+  warl_final: ways(910, 'M550,140 H60 V420', 'M170,760 H660 V420', 'M60,420 H660'),
   warl_watch: picture(52, 52, circle(26, 27, 24, tone(night, .4)) + circle(26, 26, 23, edged('url(#jade)', 'url(#gold)', 2.5)) + cast('play-button_gold', 13, 12, 28)),
   warl_laurel1: laurel('魁首', '#a3341f', 'laurels_gold'), warl_laurel2: laurel('次席', '#4b6a7a', 'laurels_silver'),
   warl_laurel3: laurel('三席', '#7a4a2a', 'laurels_wood'), warl_laurel4: laurel('四席', '#7a4a2a', 'laurels_wood'),

@@ -30,6 +30,9 @@ function enter(day: number) {
 
 test('a rival turns up within seconds and waits for ten; the match brings honour, and is one of three', () => {
   const { role, ask, hear, search, left } = enter(8);
+  // The season is over on its twentieth day, not at the next one's first moment.
+  const { season_start_time: start, season_end_time: end } = ask(14301);
+  expect((end - start) / daySeconds).toBeLessThan(20);
   expect([left(), ask(14319).msg]).toEqual([3, '尚未匹配到对手']);
   role.heroes[0].dragon_vein_status = 1;
   search();

@@ -39,7 +39,8 @@ function stateOf(role: Role, zone: Zone): Answer<14301> {
   // A series that has just begun has no result yet: the client shows it by any other mark.
   const results = series?.length === 0 ? [2] : series ?? [];
   return {
-    season_id: id, area_id: areaOf(role.zone_id), season_start_time: start, season_end_time: end, level, max_level, level_exp: exp, cache_exp: 0,
+    // Its last second: the client names the day of it.
+    season_id: id, area_id: areaOf(role.zone_id), season_start_time: start, season_end_time: end - 1, level, max_level, level_exp: exp, cache_exp: 0,
     rank: placeOf(role, id, zone).rank, left_count: left.all, free_count: left.free, left_buy_count: prices.length - bought, today_buy_count: bought,
     adv_res_list: results.map(res => ({ res })), level_rewards: taken.map(tier => ({ level: tier })), match_status: Number(!!searchOf(role)),
     is_skip: Number(is_skip),

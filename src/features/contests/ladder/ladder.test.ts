@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { push } from '../../../../zone/desk.ts';
 import { play, type Player } from '../../../../test/player.ts';
 import { hero, heroIds } from '../../../../zone/rules/heroes/heroes.ts';
@@ -100,6 +100,19 @@ test('after a match that nobody wanted to watch, the search is ready for the nex
   await player.tap(result, 'cp7');
   await player.wait(600);
   expect([player.read(search, 'cp3'), player.sees(search, 'cp4'), player.sees(search, 'headOtherItem'), player.read(search, 'cp7')]).toEqual(['开始匹配', false, false, '匹配次数:  2/3']);
+});
+
+test('while the last match of the day is being sought, a tap on the search sells no further one', async () => {
+  const player = await enter(8);
+  player.role.ladder.used = 2;
+  await player.tap(ladder, 'currView.cp41');
+  await player.until(search);
+  await player.wait(600);
+  await player.tap(search, 'cp3');
+  await player.until(() => player.read(search, 'cp7') === '匹配次数:  0/3');
+  const sell = vi.spyOn(g.KfLolCtrl, 'clickAddBtn');
+  await player.tap(search, 'cp3');
+  expect([sell.mock.calls.length, player.read(search, 'cp3')]).toEqual([0, '匹配中']);
 });
 
 test('who sets his teams on the way to a match comes back to it', async () => {

@@ -39,10 +39,10 @@ export function isDanMatching(): boolean {
   return g.KfLolCtrl.scmd14301?.match_status === 1;
 }
 
-/** Begins a search, or sells a match. */
+/** Begins a search, or sells a match; the last one may be on its way already. */
 export function clickPpBtn(type: number, isSkipped: number): void {
   const { KfLolCtrl } = g;
-  if ((KfLolCtrl.scmd14301?.left_count ?? 0) <= 0) KfLolCtrl.clickAddBtn();
+  if (!isDanMatching() && (KfLolCtrl.scmd14301?.left_count ?? 0) <= 0) KfLolCtrl.clickAddBtn();
   else if (g.FightCtrl.gCanFight()) KfLolCtrl.snMsg(14302, { type, is_skip: isSkipped });
 }
 

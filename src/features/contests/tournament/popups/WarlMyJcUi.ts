@@ -84,7 +84,7 @@ export class WarlMyJcItem extends VRdBase<BetRecord | undefined> {
     this.resultLabel.text = bet.result ? '竞猜成功' : '竞猜失败';
     this.coinsLabel.text = `${before}`;
     this.changeLabel.text = bet.result ? `+${bet.nCoin - before}` : `-${stake}`;
-    this.changeLabel.style = bet.result ? 'newfontStyle45' : 'newfontStyle41';
+    this.changeLabel.style = bet.result ? 'newfontStyle45' : 'newfontStyle24';
     this.timeLabel.text = timeLayout(bet.time);
   }
 }
