@@ -141,3 +141,16 @@ test('the bracket shows each quarter, and the matches of those who have met', as
   await player.until('warlordsContestVedioUi');
   expect(player.read('warlordsContestVedioUi', 'scoreLabel')).toMatch(/^(2 : [01]|[01] : 2)$/);
 });
+
+test('who looks on while the final is fought sees the champion crowned', async () => {
+  const player = await eveOf(tuesday);
+  await at(player, tuesday, 21, 34, 50);
+  g.ViewMgr.closeView('warlordsStartTipsUi');
+  g.WarlordsCtrl.openWarMainUi(4);
+  await player.until('warlordsMainUi');
+  const champion = () => player.read('warlordsMainUi', 'currView.itemFirst.nameLabel');
+  await player.answer(14244);
+  expect(champion()).toBe('');
+  await at(player, tuesday, 21, 35);
+  expect(champion()).not.toBe('');
+});

@@ -36,12 +36,18 @@ export abstract class BracketPage extends TournamentPage {
     }
     this.draw([], undefined);
     this.aDEvtLit(S14244_EVT, this.take, this);
-    this.aDEvtLit(S14241_EVT, this.showNote, this);
+    this.aDEvtLit(S14241_EVT, this.follow, this);
   }
 
   override onShow(): void {
     super.onShow();
     this.ctrl.askBracket();
+  }
+
+  /** A bout has begun or ended: who looks on sees what it has changed. */
+  private follow() {
+    this.showNote();
+    if (this.visible) this.ctrl.askBracket();
   }
 
   private take(event: Notice<typeof S14244_EVT>) {
