@@ -1,4 +1,5 @@
 import { Group } from '../../../engine/display/Group.ts';
+import { Image } from '../../../engine/display/Image.ts';
 import { Label } from '../../../engine/text/Label.ts';
 import { rUiClkEft, uRUiClkEft } from '../../../core/utils/clickEffect.ts';
 import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
@@ -8,7 +9,7 @@ import type { ElrItem } from './ElrConst.ts';
 /** From one to the next, and where the first has its middle. */
 const [step, middle] = [186, 50];
 
-/** One of the prizes: its picture, and below it how many there are. */
+/** One of the prizes: its picture, and below it how many there are. One that can be chosen lies on a card. */
 class Prize extends Group {
   readonly icon = new CustomImage();
   private readonly nameLab = new Label();
@@ -19,6 +20,7 @@ class Prize extends Group {
     super();
     const scale = isNamed ? 1 : 0.8;
     Object.assign(this, { name: `prize${place}`, x: step * place, touchEnabled: isNamed });
+    if (isNamed) this.addChild(Object.assign(new Image(), { source: 'card', x: -38, y: -16, width: 176, height: 208 }));
     this.addChild(Object.assign(this.icon, { x: middle, y: middle, width: 100, height: 100, anchorOffsetX: 50, anchorOffsetY: 50, scaleX: scale, scaleY: scale }));
     if (isNamed) this.addChild(Object.assign(this.nameLab, { x: -25, y: 112, width: 150, textAlign: 'center', size: 22, bold: true }));
     this.addChild(Object.assign(this.countLab, { x: -25, y: isNamed ? 142 : 92, width: 150, textAlign: 'center' }));

@@ -100,6 +100,18 @@ test('the city leads there; cell after cell is opened, a guard falls, and after 
   expectTold(player);
 });
 
+test('who can\'t choose a prize yet leaves by a tap beside the board', async () => {
+  const player = await arrive();
+  g.ElrCtrl.opMain();
+  await player.until(view);
+  await player.tap(view, 'easyBtn');
+  await confirm(player);
+  expect(player.sees(view, 'closeBtn')).toBe(false);
+  await player.touchAt(360, 200);
+  await player.wait(500);
+  expect(g.ViewMgr.viewIsVisible(view)).toBe(false);
+});
+
 test('after each cell the client knows what the zone would tell it anew, whatever is tapped', async () => {
   const player = await arrive();
   await enter(player);

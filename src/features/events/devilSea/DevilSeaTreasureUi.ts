@@ -8,7 +8,7 @@ import { EffID } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { tabType as shopTab } from '../../../core/lists/ShopConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
-import { disposeDataGroup } from '../../../core/utils/display.ts';
+import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { getTimeFormat2 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -115,8 +115,10 @@ export class DevilSeaTreasureUi extends ViewUiBase {
       ({ gridId, isUnlock: g.DevilSeaCtrl.getIsGridUnlock(gridId), items: g.DevilSeaCtrl.getGridUnlockItemsVo(gridId) }));
     for (const count of counts) {
       const { base_id, quantity } = this.priceOf(count);
+      // Another board comes when all rewards of this one are taken.
+      setVisibleAndLayout(this[`costIcon${count}`], quantity > 0);
       this[`costIcon${count}`].data = base_id;
-      this[`costLabel${count}`].text = `×${quantity}`;
+      this[`costLabel${count}`].text = quantity ? `×${quantity}` : '领完奖励，再开新封';
     }
     this.showBox();
     this.showRewards();

@@ -174,9 +174,10 @@ export class RunningManUi extends ViewUiBase {
 
   private showReward({ id }: KnownDungeon) {
     const { DailyDungeonCtrl } = g;
-    const next = DailyDungeonCtrl.gDgnPassNext(this.kind, id);
+    // At the top there is nothing left to pass.
+    const next = DailyDungeonCtrl.gCurDgnId(this.kind) && DailyDungeonCtrl.gDgnPassNext(this.kind, id);
     this.red.visible = DailyDungeonCtrl.gRedSta2(this.kind);
-    this.passLab.text = this.red.visible ? '可领取' : next ? `还差${next}关` : '';
+    this.passLab.text = this.red.visible ? '可领取' : next ? `还差${next}关` : '已领完';
     const award = DailyDungeonCtrl.getDgnPassRewardCfgByTypeAndId(this.kind, id)?.pass_award;
     if (award) this.awardList.dataProvider = new ArrayCollection(getRewardVoList(award).map(one => [one]));
   }

@@ -79,8 +79,8 @@ export class SCampCopyUi extends ViewUiBase {
     }
     this.passNum = num;
     this.cp2.text = `四灵塔总计通关层数：${num}层`;
-    this.cp5.text = nextDes ? `${num}/${nextDes}` : `${num}`;
     const isBeyond = !nextDes || nowDes === nextDes;
+    this.cp5.text = isBeyond ? '已全部激活' : `${num}/${nextDes}`;
     this.cp3.width = isBeyond ? barWidth : Math.ceil((num - nowDes) / (nextDes - nowDes) * barWidth);
   }
 

@@ -66,6 +66,12 @@ test('a player climbs the tower of heaven, floor by floor from the victory scree
   await player.tap('runningManPassAwardUi', 'list.0.getBtn');
   await player.answer(11004);
   expect(player.owns(1000120) - tokens).toBe(1);
+  // From the top there is no way further.
+  g.GmCtrl.send10110Msg('通关副本 1 999');
+  await player.answer(11004);
+  for (const { id, get_pass } of g.DailyDungeonCtrl.gDgnPassAwaCfg(kinds.runningMan)) if (get_pass === -2) g.DailyDungeonCtrl.send11006(id);
+  await player.wait(1000);
+  expect(player.read(entrance, 'passLab')).toBe('已领完');
 });
 
 test('a borrowed hero helps in the tower of his faction; it opens again after the battles, two floors higher', async () => {
