@@ -68,9 +68,11 @@ test('a player climbs the tower of heaven, floor by floor from the victory scree
   expect(player.owns(1000120) - tokens).toBe(1);
   // From the top there is no way further.
   g.GmCtrl.send10110Msg('通关副本 1 999');
-  await player.answer(11004);
-  for (const { id, get_pass } of g.DailyDungeonCtrl.gDgnPassAwaCfg(kinds.runningMan)) if (get_pass === -2) g.DailyDungeonCtrl.send11006(id);
-  await player.wait(1000);
+  await player.until(() => !g.DailyDungeonCtrl.gCurDgnId(kinds.runningMan));
+  for (const { id } of g.DailyDungeonCtrl.gDgnPassAwaCfg(kinds.runningMan).slice(1)) {
+    g.DailyDungeonCtrl.send11006(id);
+    await player.wait(600);
+  }
   expect(player.read(entrance, 'passLab')).toBe('已领完');
 });
 
