@@ -10,6 +10,7 @@ import { CtrlBase } from '../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../core/mvc/ModelBase.ts';
 import { ViewConst } from '../core/view/ViewConst.ts';
 import { EStateGroup } from '../core/world/StateMgr.ts';
+import { prepareFilters } from '../engine/display/filters.ts';
 import type { GameEvent } from '../engine/events.ts';
 import { call, pageOption, runtime } from '../engine/page.ts';
 import { traffic } from '../engine/resources/fetch.ts';
@@ -185,6 +186,7 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     g.McMgr.preLoadMcRes(...flyer, EResHttpItemType.uiEft);
     resources.createGroup('firstLoadRes', ['base', 'config']);
     resources.loadGroup('firstLoadRes');
+    prepareFilters(g.GameWorld.worldStage?.renderer);
   }
 
   /** Of pictures each byte counts. */
@@ -253,6 +255,9 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
   private onResLoadComplete({ data: { group } }: GameEvent<GroupReport>) {
     if (group === 'gameStartRes') this.startResLoaded();
     if (group === 'screenRes') this.finishLoadScreens();
+    // Nearly every screen shows them: who taps doesn't wait until they lie in the graphics card's memory.
+    if (group === 'screenRes') resources.keepReady('screen');
+    if (group === 'ui') resources.keepReady('ui');
     if (group === 'firstLoadRes') loadLaterRooms().then(() => this.finishLoadFirstRes(), () => this.failLoadFirstRes());
   }
 

@@ -1,4 +1,4 @@
-import { AlphaFilter, ColorMatrixFilter as PixiFilter } from 'pixi.js';
+import { AlphaFilter, ColorMatrixFilter as PixiFilter, type Renderer, WebGLRenderer } from 'pixi.js';
 
 /**
  * Recolours what it is set on, by four rows of five numbers: how much of the old red, green, blue and alpha goes into
@@ -34,4 +34,10 @@ export class FadeFilter extends AlphaFilter {
   getCanvasFilterString(): string {
     return `opacity(${this.alpha})`;
   }
+}
+
+/** The graphics card makes a program of each kind of filter, and everything stands still meanwhile: better before the first one shows. */
+export function prepareFilters(renderer: Renderer | undefined): void {
+  if (!(renderer instanceof WebGLRenderer)) return;
+  for (const filter of [greyFilter, new FadeFilter(1)]) renderer.shader.bind(filter, true);
 }

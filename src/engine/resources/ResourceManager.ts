@@ -1,5 +1,6 @@
 import type { AssetAdapter } from '../assets.ts';
-import { release } from '../display/textures.ts';
+import { release, textureOf } from '../display/textures.ts';
+import { sendAhead } from '../display/upload.ts';
 import { atEnd } from '../end.ts';
 import { EventDispatcher, type GameEvent } from '../events.ts';
 import type { ResourceFile, ResourceRow, ResourceType } from '../formats.ts';
@@ -171,6 +172,16 @@ export class ResourceManager extends EventDispatcher implements AssetAdapter {
   /** Whether a group names a file, given by its key or address. */
   isInGroup(name: string, group: string): boolean {
     return !!this.groups.get(group)?.some(key => key === name || this.items.get(key)?.address === name);
+  }
+
+  /** The pictures of a group that has come go ahead to the graphics card, and stay there however long nothing shows them. */
+  keepReady(group: string): void {
+    for (const key of this.groups.get(group) ?? []) {
+      const source = this.files.get(this.items.get(key)?.address ?? key)?.source;
+      if (!source) continue;
+      source.autoGarbageCollect = false;
+      sendAhead(textureOf(source));
+    }
   }
 
   /** Whether any group is on its way. */
