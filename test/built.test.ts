@@ -79,7 +79,19 @@ async function enter(page: Page) {
   while (!await page.waitForFunction(isGone, 'selectServerUi', { timeout: 15_000 }).then(() => true, () => false));
 }
 
-test('the built game is played: a player logs in, wins a battle, looks at his heroes, and comes back', async () => {
+async function openSettings(page: Page) {
+  await tap(page, 'mainUpUi', 'head');
+  await tap(page, 'settingUi', 'systemBtn');
+  await find(page, 'systemSettingUi', 'musicBox');
+}
+
+/** Of the switches that the settings show. */
+function isOnlyMusicOff() {
+  const { musicBox, soundBox } = (globalThis as any).renderer.lastObjectRendered.getChildByName('systemSettingUi');
+  return !musicBox.selected && soundBox.selected;
+}
+
+test('the built game is played: a player logs in, wins a battle, looks at his heroes, and finds the music off that he turned off', async () => {
   const page = await browser.newPage({ viewport: { width: 360, height: 640 } });
   page.setDefaultTimeout(100_000);
   const complaints: string[] = [];
@@ -100,10 +112,16 @@ test('the built game is played: a player logs in, wins a battle, looks at his he
   await tap(page, 'fightSuccessUi', 'sureBtn');
   await go(page, 'funcBtn2', 'heroSystemUi');
   await page.screenshot({ path: 'shots/built.png' });
+  await go(page, 'funcBtn1', 'cityMainUi');
+  await openSettings(page);
+  await tap(page, 'systemSettingUi', 'musicBox');
+  await page.waitForFunction(isOnlyMusicOff);
 
   await page.reload();
   await tap(page, 'loginUi', 'loginBtn');
   await enter(page);
   await find(page, 'cityMainUi');
+  await openSettings(page);
+  await page.waitForFunction(isOnlyMusicOff);
   expect(complaints).toEqual([]);
 }, 300_000);

@@ -4,7 +4,6 @@ import { EStateGroup } from '../src/core/world/StateMgr.ts';
 import { type DisplayObject, pixi } from '../src/engine/display/DisplayObject.ts';
 import type { Stage } from '../src/engine/Stage.ts';
 import type { EditableText } from '../src/engine/text/EditableText.ts';
-import type { ToggleButton } from '../src/engine/ui/ToggleButton.ts';
 import * as main from '../src/main.ts';
 import { inspect } from './inspect.ts';
 import { isShown } from '../src/core/utils/display.ts';
@@ -102,11 +101,6 @@ export async function placeInPage(view: string, path: string): Promise<{ x: numb
     while (under && under !== one) under = under.parent;
     if (under) return { x, y };
   }
-}
-
-/** Whether a switch is on, once it is there. */
-export async function isSelected(view: string, path: string): Promise<boolean> {
-  return (await part(view, path) as ToggleButton).selected;
 }
 
 /** Takes the graphics card's memory away and gives it back, as phones do with a game in the background. */

@@ -52,10 +52,7 @@ async function openPage(options?: BrowserContextOptions): Promise<Page> {
   return page;
 }
 
-/** Whether a switch of the settings is on. */
-const isOn = (page: Page, box: string) => inPage<boolean>(page, 'isSelected', 'systemSettingUi', box);
-
-test('a player logs in, sees the city outlive lost graphics, looks at the campaign, and finds the music off that he turned off', async () => {
+test('a player logs in, sees the city outlive lost graphics, and looks at the campaign', async () => {
   // As large as phones say they are: a machine without a graphics card draws four times as long at full size.
   const page = await openPage({ viewport: { width: 360, height: 640 } });
   const complaints: string[] = [];
@@ -83,20 +80,6 @@ test('a player logs in, sees the city outlive lost graphics, looks at the campai
 
   await tap(page, 'mainUpUi', 'funcBtn7');
   await inPage(page, 'placeInPage', 'hangupUi', '');
-  await tap(page, 'mainUpUi', 'funcBtn1');
-  await inPage(page, 'placeInPage', 'cityMainUi', '');
-  await tap(page, 'mainUpUi', 'head');
-  await tap(page, 'settingUi', 'systemBtn');
-  await tap(page, 'systemSettingUi', 'musicBox');
-  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 60_000 }).toEqual([false, true]);
-
-  await page.reload();
-  // His name stands there already.
-  await tap(page, 'loginUi', 'loginBtn');
-  await enter(page);
-  await tap(page, 'mainUpUi', 'head');
-  await tap(page, 'settingUi', 'systemBtn');
-  await expect.poll(async () => [await isOn(page, 'musicBox'), await isOn(page, 'soundBox')], { timeout: 60_000 }).toEqual([false, true]);
   expect(complaints).toEqual([]);
 }, 300_000);
 

@@ -103,10 +103,7 @@ export class Player {
   private readonly ears = [
     vi.spyOn(console, 'error').mockImplementation((...words) => void this.complaints.push(format(...words))),
     vi.spyOn(console, 'log').mockImplementation(() => {}),
-    // Which rooms are still to be built is no news here.
-    vi.spyOn(console, 'warn').mockImplementation((...words) => {
-      if (!`${words[0]}`.startsWith('not built yet')) process.stderr.write(`${format(...words)}\n`);
-    }),
+    vi.spyOn(console, 'warn').mockImplementation((...words) => void process.stderr.write(`${format(...words)}\n`)),
   ];
 
   /** Nobody listens, and music takes seconds to compose: sounds come without any. */

@@ -64,7 +64,7 @@ try {
   const page = await browser.newPage({ viewport: size });
   page.on('console', line => {
     const told = line.type() === 'error' || line.type() === 'warning';
-    if (told && !/GL Driver Message|^not built yet/.test(line.text())) console.log(`console: ${line.text()}`);
+    if (told && !/GL Driver Message/.test(line.text())) console.log(`console: ${line.text()}`);
   });
   page.on('pageerror', error => console.log(`page: ${error.stack}`));
   await page.goto(game.address);

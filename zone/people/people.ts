@@ -8,11 +8,11 @@ import { int64 } from '../../src/net/int64.ts';
 import { Random } from '../battle/random.ts';
 import { settle } from '../rules/guilds/guildPeople.ts';
 import { hero, heroIds } from '../rules/heroes/heroes.ts';
+import { appraiseForGood } from '../rules/heroes/roster.ts';
 import { outfits } from './outfits.ts';
 import { Role } from '../role.ts';
 import { grownUp, heroLevelOf, levelWhen, stageOfLevel, youngest } from './growth.ts';
-import { appraiseAll } from '../rules/heroes/roster.ts';
-import { copied, frozen } from '../server/copies.ts';
+import { copied, frozen, isSame } from '../server/copies.ts';
 
 /** What they call themselves, women first: nobody is offered such a name by chance. */
 const names = [
@@ -154,6 +154,15 @@ function person({ name, isWoman, id, vip_lev, team, shown }: Sketch, reached: nu
   role.looks = role.looks.map(look => ({ ...look, val: worn[look.key] ?? look.val }));
   settle(role, placeAmongPeople(rid)!);
   for (const dress of outfits) dress(role, new Random(role.rid.dataNum));
-  appraiseAll(role);
-  return frozen(role);
+  appraiseForGood(role);
+  return frozen(sharing(role));
+}
+
+const beginner = frozen(new Role());
+
+/** There are thousands of people: what they have as all begin takes room once. */
+function sharing(role: Role): Role {
+  const fields = role as unknown as Record<string, unknown>;
+  for (const [key, first] of Object.entries(beginner)) if (isSame(fields[key], first)) fields[key] = first;
+  return role;
 }

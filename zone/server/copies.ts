@@ -10,6 +10,7 @@ export function copied<T>(one: T): T {
 
 /** Nothing in it can be changed from now on. */
 export function frozen<T>(one: T): T {
+  if (Object.isFrozen(one)) return one;
   if (typeof one === 'object' && one) for (const key in one) frozen(one[key]);
   return Object.freeze(one);
 }

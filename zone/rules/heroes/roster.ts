@@ -69,6 +69,19 @@ export function appraiseAll(role: Role): void {
     return [one, copied(one)];
   }));
   valued.set(role, { basis: isKnown ? before.basis : copied(basis), heroes });
+  sumUp(role);
+}
+
+/** The same for somebody who will stay as he is. */
+export function appraiseForGood(role: Role): void {
+  liftHeroes(role);
+  enterHeroes(role);
+  const gains = gainsOf(role);
+  for (const one of role.heroes) appraiseOwn(role, one, gains);
+  sumUp(role);
+}
+
+function sumUp(role: Role) {
   role.fc = role.heroes.reduce((sum, one) => standsIn(one, embattleType.base) ? sum + one.fc : sum, 0);
 }
 

@@ -140,12 +140,23 @@ function boutAt(kind: TournamentKind, evening: Evening, bout: number, match: num
 
 const landscapes = 7;
 
+/** Whether the attacker won, by the two and the seed: between people who don't change it is the same in all stores. */
+const outcomes = new WeakMap<Side, WeakMap<Side, Map<number, boolean>>>();
+
+function isWon(bout: Fight): boolean {
+  const [attacker, defender] = bout.sides;
+  const byDefender = outcomes.get(attacker) ?? new WeakMap<Side, Map<number, boolean>>();
+  const bySeed = byDefender.get(defender) ?? new Map<number, boolean>();
+  outcomes.set(attacker, byDefender.set(defender, bySeed));
+  if (!bySeed.has(bout.seed)) bySeed.set(bout.seed, fight(bout).report.result === 1);
+  return bySeed.get(bout.seed)!;
+}
+
 function fightBout(kind: TournamentKind, evening: Evening, bout: number, zone: Zone): string {
   const round = roundOf(bout);
   return Array.from({ length: evening.rounds[round].length / 2 }, (_, match) => {
     if (winsIn(evening, round, match).includes(2)) return '-';
-    const isWon = fight(boutAt(kind, evening, bout, match, zone)).report.result === 1;
-    return isWon === (bout % boutsInMatch !== 1) ? '1' : '2';
+    return isWon(boutAt(kind, evening, bout, match, zone)) === (bout % boutsInMatch !== 1) ? '1' : '2';
   }).join('');
 }
 
