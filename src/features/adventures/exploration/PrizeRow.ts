@@ -6,8 +6,8 @@ import { getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { ElrItem } from './ElrConst.ts';
 
-/** From one to the next, and where the first has its middle. */
-const [step, middle] = [186, 50];
+/** The size of a card, and how far it is from one to the next. */
+const [width, height, step] = [176, 208, 186];
 
 /** One of the prizes: its picture, and below it how many there are. One that can be chosen lies on a card. */
 class Prize extends Group {
@@ -18,12 +18,12 @@ class Prize extends Group {
   /** @param isNamed it can be chosen; others are only shown, and smaller. */
   constructor(place: number, private readonly isNamed: boolean) {
     super();
-    const scale = isNamed ? 1 : 0.8;
+    const [scale, top] = isNamed ? [1, 16] : [0.8, 0];
     Object.assign(this, { name: `prize${place}`, x: step * place, touchEnabled: isNamed });
-    if (isNamed) this.addChild(Object.assign(new Image(), { source: 'card', x: -38, y: -16, width: 176, height: 208 }));
-    this.addChild(Object.assign(this.icon, { x: middle, y: middle, width: 100, height: 100, anchorOffsetX: 50, anchorOffsetY: 50, scaleX: scale, scaleY: scale }));
-    if (isNamed) this.addChild(Object.assign(this.nameLab, { x: -25, y: 112, width: 150, textAlign: 'center', size: 22, bold: true }));
-    this.addChild(Object.assign(this.countLab, { x: -25, y: isNamed ? 142 : 92, width: 150, textAlign: 'center' }));
+    if (isNamed) this.addChild(Object.assign(new Image('card'), { width, height }));
+    this.addChild(Object.assign(this.icon, { x: width / 2, y: top + 50, width: 100, height: 100, anchorOffsetX: 50, anchorOffsetY: 50, scaleX: scale, scaleY: scale }));
+    if (isNamed) this.addChild(Object.assign(this.nameLab, { y: top + 112, width, textAlign: 'center', size: 22, bold: true }));
+    this.addChild(Object.assign(this.countLab, { y: isNamed ? top + 142 : 92, width, textAlign: 'center' }));
   }
 
   show({ quantity, base_data }: ElrItem): void {

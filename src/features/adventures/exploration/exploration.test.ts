@@ -100,13 +100,17 @@ test('the city leads there; cell after cell is opened, a guard falls, and after 
   expectTold(player);
 });
 
-test('who can\'t choose a prize yet leaves by a tap beside the board', async () => {
+test('a prize is chosen up to the edge of its card; who can\'t choose yet leaves by a tap beside the board', async () => {
   const player = await arrive();
   g.ElrCtrl.opMain();
   await player.until(view);
   await player.tap(view, 'easyBtn');
   await confirm(player);
   expect(player.sees(view, 'closeBtn')).toBe(false);
+  await player.touchAt(276, 600);
+  await player.until(question);
+  await player.tap(question, 'noBtn');
+  await player.wait(600);
   await player.touchAt(360, 200);
   await player.wait(500);
   expect(g.ViewMgr.viewIsVisible(view)).toBe(false);
