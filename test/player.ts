@@ -40,7 +40,8 @@ import { findPart, listIn, openViews, pathOf } from './parts.ts';
 const frameTime = 1000 / 45;
 /** Here every name is painted; players find only what the catalogue lists. */
 const built = new Set(catalogue(await readResources()));
-/** Zones write all the time: on a disk that would take longer than many a test. */
+/** Zones write all the time, which would take longer than many a test: here seldom, into memory, and at their end. */
+const anHour = 3_600_000;
 const fastFolder = existsSync('/dev/shm') ? '/dev/shm' : tmpdir();
 /** How long an answer may take, by the game's clock, before the player gives up. */
 const patience = 10_000;
@@ -74,7 +75,7 @@ export async function openGame(options = '', firstView = 'loginUi', saved: Recor
   const folder = mkdtempSync(join(fastFolder, 'player-'));
   for (const [file, content] of Object.entries(saved)) writeFileSync(join(folder, file), content);
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'], now: new Date(2026, 0, 5, 10) });
-  const server = await startZone({ folder, now: () => Date.now() });
+  const server = await startZone({ folder, gatherTime: anHour, now: () => Date.now() });
   const player = new Player(server.zone, `http://127.0.0.1:${server.port}`);
   onTestFinished(async () => {
     await player.close();

@@ -14,14 +14,16 @@ export interface ZoneOptions {
   port?: number;
   /** Where roles are kept; by default in the folder that ZONE_FOLDER names, else in .cache/zone. */
   folder?: string;
+  /** How long changes are gathered before they are written, in milliseconds. */
+  gatherTime?: number;
   /** The clock, in milliseconds. */
   now?: () => number;
 }
 
 const usualFolder = resolve(import.meta.dirname, '../.cache/zone');
 
-export function openZone({ folder = process.env.ZONE_FOLDER ?? usualFolder, now }: ZoneOptions = {}): Zone {
-  return new Zone(new Store(folder, role => features.forEach(feature => feature.mend?.(role))), gate, features, now);
+export function openZone({ folder = process.env.ZONE_FOLDER ?? usualFolder, gatherTime, now }: ZoneOptions = {}): Zone {
+  return new Zone(new Store(folder, role => features.forEach(feature => feature.mend?.(role)), gatherTime), gate, features, now);
 }
 
 /** Serves a zone on a port of its own, on this machine only. */

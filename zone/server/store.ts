@@ -9,8 +9,8 @@ import { Role, World } from '../role.ts';
 import { copied } from './copies.ts';
 import { isServer, isZone } from './zones.ts';
 
-/** How long changes are gathered, and what could not be written waits for the next attempt, in milliseconds. */
-const [gatherTime, retryTime] = [200, 5000];
+/** What could not be written waits so long for the next attempt, in milliseconds. */
+const retryTime = 5000;
 
 /** This file names the drafts that wait to be put in their places; all of them are whole. */
 const batch = 'batch';
@@ -43,8 +43,11 @@ export class Store {
   /** Hears of each attempt to write that fails. */
   onFailure?: () => void;
 
-  /** @param mend brings up to date what older versions have saved; it throws for a role that can't be played. */
-  constructor(private readonly folder: string, private readonly mend: (role: Role) => void = () => {}) {
+  /**
+   * @param mend brings up to date what older versions have saved; it throws for a role that can't be played.
+   * @param gatherTime how long changes are gathered before they are written, in milliseconds.
+   */
+  constructor(private readonly folder: string, private readonly mend: (role: Role) => void = () => {}, private readonly gatherTime = 200) {
     mkdirSync(folder, { recursive: true });
     this.finishBatch();
     for (const file of readdirSync(folder)) {
@@ -132,7 +135,7 @@ export class Store {
   touch(one: Kept): void {
     this.touched.add(one);
     if (one instanceof Role) this.untold.add(one);
-    this.writeIn(gatherTime);
+    this.writeIn(this.gatherTime);
   }
 
   /** People who haven't changed yet are the same in all stores: one who is about to gets a life of his own. */
