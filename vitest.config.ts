@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
@@ -50,8 +51,9 @@ export default defineConfig({
     hookTimeout: 120_000,
     // Each process loads its modules once, for all the files that it runs; `environment.ts` cleans up behind each.
     isolate: false,
-    // New games fill the young part of the heap fast: with more room there far less has to be cleared away.
-    execArgv: ['--max-semi-space-size=64', '--enable-source-maps'],
+    // All processors are busy with tests: no other threads clear memory away, and only what runs very often is worth optimising.
+    execArgv: ['--max-semi-space-size=32', '--single-threaded-gc', '--interrupt-budget=800000', '--enable-source-maps'],
+    maxWorkers: availableParallelism(),
     sequence: { sequencer: InOrder },
     projects: [
       { extends: true, test: { name: 'browser', include: tests.filter(opensBrowser), isolate: true } },
