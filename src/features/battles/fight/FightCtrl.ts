@@ -20,6 +20,8 @@ export class FightCtrl extends joined(
   override m_curModel = new FightModel();
   /** The battle that was accepted last, until its result screen closes. */
   m_roundFightData?: Answer<14002>;
+  /** Its show is still on its way. */
+  isBattleComing = false;
   /** The kind of battle under way. */
   m_fightType: number = ERoundFightType.none;
   /** The player was on another tab when the last battle ended. */
@@ -51,6 +53,6 @@ export class FightCtrl extends joined(
     this.waitingResult = 0;
     this.m_roundFightData = this.scmd_14048 = undefined;
     this.m_fightType = ERoundFightType.none;
-    this.m_isShowEndless = false;
+    this.m_isShowEndless = this.isBattleComing = false;
   }
 }

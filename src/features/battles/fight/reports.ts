@@ -38,10 +38,13 @@ export function executeShowRoundFight(report: Report, isSettled = false): boolea
   if (!isSettled && !report.role_list.length) return false;
   Object.assign(g.FightCtrl, { m_roundFightData: report, m_fightType: report.type });
   if (isSettled) return true;
+  g.FightCtrl.isBattleComing = true;
   whenThere('RoundFightNode', () => {
+    g.FightCtrl.isBattleComing = false;
     // Play may have ended while the battle's show was on its way.
     if (g.FightCtrl.m_roundFightData === report && !g.EntityMgr.getIsFighting()) show(report);
   }, () => {
+    g.FightCtrl.isBattleComing = false;
     g.ViewMgr.showTips('资源加载失败，请稍后再试');
     g.FightCtrl.resetFightType();
   });
@@ -133,6 +136,9 @@ export function getIsJump(): boolean {
   g.ViewMgr.showTips('达到20级或者首充后才能跳过哦');
   return false;
 }
+
+/** A battle plays, or is about to: whatever would lie over it waits. */
+export const isBattleOn = (): boolean => g.FightCtrl.isBattleComing || g.EntityMgr.getIsFighting();
 
 /** What is said to who wants to fight (0), or to watch a record (1), while something else is on. */
 const busyTexts = ['当前有一场战斗正在进行中', '战斗中无法查看录像'];

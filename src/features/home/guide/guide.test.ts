@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { allGuides } from '../../../../zone/rules/home/guides.ts';
 import { levels } from '../../../../zone/rules/levels.ts';
+import { loadLaterRooms, setLaterRooms } from '../../../core/doors.ts';
 import { g } from '../../../core/g.ts';
 import { Logger } from '../../../core/log/Logger.ts';
 import { functionWays } from './functionWays.ts';
@@ -144,6 +145,25 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(missed).toEqual([]);
   const crowded = Object.keys(levels).map(Number).filter(lev => functions.filter(row => row.lv_min <= lev && lev <= row.lv_max).length > 3);
   expect(crowded, 'levels that tell of more than fit').toEqual([]);
+});
+
+test('a new level waits for the very first battle too, whose show is still on its way', async () => {
+  const player = await play();
+  let arrive = () => {};
+  const show = new Promise<object>(done => arrive = () => done({}));
+  setLaterRooms(() => Promise.resolve([[['RoundFightNode'], () => show]]));
+  await loadLaterRooms();
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.tap('hangupUi', 'challengeBtn');
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(12075);
+  await player.wait(1000);
+  expect(player.sees('guideRoleLevUi')).toBe(false);
+  arrive();
+  await player.until(() => g.EntityMgr.getIsFighting());
+  await player.wait(1000);
+  expect(player.sees('guideRoleLevUi')).toBe(false);
 });
 
 test('the button of the naming shows at once that it was tapped, and can be tapped again after a refusal', async () => {

@@ -20,7 +20,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const guide = g.GuideCtrl;
   if (!g.FunOpenCtrl.check(FunOpenType.ROLELEVEN, false)) return;
   const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
-  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.EntityMgr.getIsFighting()) {
+  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.FightCtrl.isBattleOn()) {
     guide.cache_lev_obj = { last_lev, cur_lev };
     return;
   }

@@ -66,7 +66,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (g.GuideCtrl.isGuideIng) return;
     this.discountGift = gift;
     this.showButton(EActivityId.songliGif, gift.expire);
-    if (g.EntityMgr.getIsFighting() || g.GuideCtrl.isLevelToCelebrate) this.delayOpen = true;
+    if (g.FightCtrl.isBattleOn() || g.GuideCtrl.isLevelToCelebrate) this.delayOpen = true;
     else this.openSongliGifUi();
   }
 
