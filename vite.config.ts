@@ -1,16 +1,18 @@
+import { basename, dirname } from 'node:path';
 import { defineConfig } from 'vite';
 import { painted } from './art/plugin.ts';
 import { pictureNames } from './art/serve.ts';
 import { licences } from './build/licences.ts';
 import { launchManifest } from './build/manifest.ts';
 import { skins } from './build/skins/plugin.ts';
+import { sourceMaps } from './build/sourceMaps.ts';
 import { localZone } from './zone/server/plugin.ts';
 
 export default defineConfig({
   base: './',
   // What isn't there is missing: no page answers in its place.
   appType: 'mpa',
-  plugins: [launchManifest(), skins({ pictures: pictureNames }), painted(), localZone(), licences()],
+  plugins: [launchManifest(), skins({ pictures: pictureNames }), painted(), localZone(), licences(), sourceMaps()],
   // The page names no script: without this, the first visit would find the packages one by one, and reload.
   optimizeDeps: { entries: ['src/main.ts'] },
   // PixiJS's own touches and its aids for screen readers, which the game doesn't use.
@@ -24,6 +26,9 @@ export default defineConfig({
     rolldownOptions: {
       input: { page: 'index.html', main: 'src/main.ts' },
       output: {
+        // The screens of each room are in a file `screens.ts`: reported stacks tell which room it was.
+        chunkFileNames: ({ name, facadeModuleId }) =>
+          `assets/${name === 'screens' && facadeModuleId ? basename(dirname(facadeModuleId)) : '[name]'}-[hash].js`,
         codeSplitting: { groups: [
           { name: 'engine', test: /node_modules|src[\\/]engine/, tags: ['$initial'] },
           { name: 'theme', test: /virtual:theme/ },

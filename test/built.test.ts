@@ -9,7 +9,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { drawSeldom, openBrowser } from './browser.ts';
 import { type Served, serveBuilt } from './serve.ts';
 
-const folder = mkdtempSync(join(tmpdir(), 'built-'));
+const place = mkdtempSync(join(tmpdir(), 'built-'));
+const folder = join(place, 'dist');
 let game: Served;
 let browser: Browser;
 
@@ -22,7 +23,7 @@ beforeAll(async () => {
 afterAll(async () => {
   await browser?.close();
   await game?.close();
-  rmSync(folder, { recursive: true });
+  rmSync(place, { recursive: true });
 });
 
 /** As `npm run build` does. */

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import heroes from '../resource/config/game/hero_data.json' with { type: 'json' };
 import talents from '../resource/config/game/hero_talent_data.json' with { type: 'json' };
-import type { Cost, HeroBaseRow, LevelRow, StageRow, StarRow, SuperStarRow } from '../src/features/heroes/hero/rows.ts';
+import type { Cost, HeroBaseRow, LevelRow, StageRow, StarRow, SuperStarRow } from '../src/features/heroes/hero/kinds/rows.ts';
 
 const kinds: Record<string, HeroBaseRow> = heroes.heroBase;
 const stages: Record<number, StageRow> = heroes.stage;

@@ -50,7 +50,9 @@ test('an error in the game is a complaint, and a game that is over stays silent 
   });
   tween({}).wait(500).call(() => heard.push('tween'));
   await first.wait(20);
-  expect(first.complaints.splice(0)).toEqual([expect.stringContaining('stumbled')]);
+  // The game complains at once, and the operator as soon as he has heard of it.
+  while (first.complaints.length < 2) await new Promise(setImmediate);
+  expect(first.complaints.splice(0)).toEqual([expect.stringContaining('stumbled'), expect.stringContaining('reports')]);
   await first.close();
   await (await openGame()).wait(1000);
   expect(heard).toEqual(['tick']);

@@ -1,7 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { g, openRooms } from '../src/core/g.ts';
 
-/** Opens the room of a feature that isn't built yet, as long as the test runs; answers what it is told. */
+/** Puts an obliging stand-in in the place of a controller, as long as the test runs; answers what it is told. */
 export function build(name: string, methods: Record<string, unknown>): unknown[] {
   const told: unknown[] = [];
   const listen = (method: string, answer: unknown) => (...values: unknown[]) => {

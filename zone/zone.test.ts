@@ -81,6 +81,21 @@ class Caller {
   }
 }
 
+/** Nobody who plays here can cause these. */
+const unserved = [
+  // Activities that the zone never lists.
+  19028, 19030, 19033, 19034, 19078, 19080, 19096, 19097, 19098,
+  // A page that stands in no hall, and given names that nobody calls.
+  19336, 18002, 20015,
+];
+
+test('whatever the client asks for has a desk', () => {
+  const scripts = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(name => /(?<!\.test)\.ts$/.test(name));
+  const asked = scripts.flatMap(name => [...readFileSync(join('src', name), 'utf8').matchAll(/\b(?:snMsg|sendMsg)\((\d+)/g)].map(([, command]) => Number(command)));
+  const { desk, gate } = zone.zone;
+  expect([...new Set(asked)].filter(command => !(command in desk || command in gate)).sort()).toEqual(unserved.toSorted());
+});
+
 test('a new account creates a role, enters, and finds it again after a restart', async () => {
   const caller = new Caller();
   expect(await caller.login('云')).toMatchObject({ code: 1, roles: [] });

@@ -164,6 +164,7 @@ export const kit = {
     gauge: picture(96, 96, circle(48, 48, 40, outline('#8b5a1c', 13)) + circle(48, 48, 40, outline('url(#gold)', 10))
       + circle(48, 48, 43, outline('#fff6cf', 1.5, .6))),
     minus: roundButton('jade', 34, line('M-7,0 H7', '#fff', 4)),
+    fill_cinnabar: fill('cinnabar'),
     medallion_cinnabar: medallion('#b5432f'),
     medallion_amber: medallion('#9a6226'),
     medallion_plum: medallion('#8e2f55'),

@@ -1,7 +1,7 @@
 /** Which heroes are worth growing. */
 import table from '../../resource/config/game/hero_data.json' with { type: 'json' };
 import { getFighting } from '../../src/core/global/fighting.ts';
-import type { HeroBaseRow, StarRow } from '../../src/features/heroes/hero/rows.ts';
+import type { HeroBaseRow, StarRow } from '../../src/features/heroes/hero/kinds/rows.ts';
 import type { HeroInfo } from '../../src/net/schema/hero.ts';
 import { attributesOf } from '../../zone/rules/heroes/heroes.ts';
 

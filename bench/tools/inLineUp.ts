@@ -2,7 +2,7 @@
 import { g } from '../../src/core/g.ts';
 import { embattleSecType, embattleType } from '../../src/core/lists/EmbattleConst.ts';
 import type { Stage } from '../../src/engine/Stage.ts';
-import type { HeroVo } from '../../src/features/heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../src/features/heroes/hero/roster/HeroVo.ts';
 import { stage } from '../../src/main.ts';
 import { showInPage } from '../../test/inPage.ts';
 import { drawKnownScreen } from './inCity.ts';

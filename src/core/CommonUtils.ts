@@ -1,4 +1,4 @@
-/** What every feature uses: formats, listeners, press effects, movements, sorting, and the log's shortcuts. */
+/** Formats, listeners, press effects, movements, sorting and the log's shortcuts under one given name; the house imports each from its own file. */
 export * from './log/Logger.ts';
 export * from './utils/clickEffect.ts';
 export * from './utils/data.ts';

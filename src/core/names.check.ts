@@ -5,9 +5,9 @@ import { openFeature, type Way, way } from './view/openFeature.ts';
 export function misspelt() {
   // @ts-expect-error -- a way to a controller
   openFeature('BackpakCtrl', 'openBagSys');
-  // @ts-expect-error -- a way by a method of one that is built
+  // @ts-expect-error -- a way by its method
   openFeature('WeixinCtrl', 'opWeixinShareUi');
-  // @ts-expect-error -- and of one that isn't
+  // @ts-expect-error -- and one for a table
   way('ShopCtrl', 'opShopUi');
   // @ts-expect-error -- names that `way` hasn't checked
   const unchecked: Way = ['ShopCtrl', 'openShopUi'];

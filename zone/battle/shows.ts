@@ -49,6 +49,9 @@ export const previews: Record<number, (() => Report) | undefined> = {
 /** What looks like the record of a battle, under a number that no record of a player has. */
 export const showRecords = { doubleGift: 30_001, feast: 30_011, artifacts: 30_021, archery: 30_031, dresses: 30_041, treasures: 30_051 } as const;
 
+/** The record that shows a dress, by its item. */
+export const recordOfDress = (item: number): number => showRecords.dresses + skins.findIndex(({ item_id }) => item_id === item);
+
 /** The teams of the heroes whom the feast promises by turns. */
 const guests = [900031, 900032, 900033, 900034];
 /** Those that the pavilion promises. */

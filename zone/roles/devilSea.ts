@@ -37,6 +37,8 @@ export type SeaRun = ReturnType<typeof seaRun>;
 
 export const devilSea = () => ({
   devil_sea: seaRun(),
+  /** The best day of the run before: others may still be ranked with it. */
+  devil_sea_before: { start: 0, best_day: 0 },
   /** What its exchange takes. */
   devilcrystal: 0,
   /** The most damage that it has ever done there in a day. */

@@ -11,5 +11,7 @@ export const yearBeast = () => ({
     /** The buff that he has given the beast from each group; 0 for none. */
     buffs: [] as number[],
     fights: { day: 0, fought: 0, bought: 0 },
+    /** What he had in the run before: others may still be ranked with it. */
+    before: { start: 0, score: 0 },
   },
 });

@@ -1,6 +1,6 @@
 /** The restriction mountain: a peak under ancient seals, and the rocks that float around it, on which tools break them. */
-import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
-import { between, colours, down, round } from '../../palette.ts';
+import { at, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
+import { between, colours, round } from '../../palette.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { cut, heaven, land, type Mood, page, type Part } from '../backgrounds.ts';
 import { island, leaves, tree } from '../home/city/islands.ts';
@@ -85,7 +85,7 @@ const spell = (colour: string, strength: number): string => at(0, 2, circle(0, 0
 const beam = round('beam', [0, '#d9ffec', .95], [1, '#7cf0c0', 0]) + ellipse(0, -46, 170, 200, tone('url(#beam)'));
 
 const vacant = rock(5, tree(-92, 4, .42, leaves.jade, 4) + spell('#eafff2', .8)
-  + at(0, -54, circle(0, 0, 33, `fill="${night}" fill-opacity=".62" stroke="#f7e2a8" stroke-width="3.5"`) + line('M-15,0 H15 M0,-15 V15', '#fff3d0', 7)));
+  + at(0, -54, circle(0, 3, 37, tone(night, .45)) + circle(0, 0, 36, edged('url(#jade)', 'url(#gold)', 4)) + line('M-16,0 H16 M0,-16 V16', '#f4fff4', 8)));
 
 const atWork = rock(9, spell('#ffd98a', .95) + ellipse(0, -20, 190, 130, tone('url(#glow)', .9))
   + path('M-58,4 L-46,-40 -22,-62 4,-48 34,-66 58,-28 66,6 Q0,22 -58,4Z', edged('#5d7f86', '#1b3b45', 4)) + path('M-46,-40 L-22,-62 4,-48 -6,-6 -34,2Z', tone('#a9c9c4', .8))
@@ -98,13 +98,8 @@ const found = rock(5, beam + spell('#c9ffe4', 1) + at(0, -46, cast('crystal-grow
 const crest = (mark: Cast, ground: string, light: string): Picture => picture(96, 96, light + circle(48, 51, 41, tone(night, .45)) + circle(48, 48, 41, edged(ground, 'url(#gold)', 4.5))
   + circle(48, 48, 35, outline(gilt, 1.5, .5)) + cast(mark, 17, 14, 62));
 
-/** Leads to the paid side of the pass. */
-const offer = picture(148, 96, rect(3, 17, 142, 76, 15, tone(night, .45)) + down('silk', [0, '#a2457a'], [1, '#57204a']) + rect(3, 14, 142, 76, 15, edged('url(#silk)', 'url(#gold)', 3.5))
-  + rect(9, 20, 130, 64, 10, outline(gilt, 1.3, .6)) + cast('crystal-growth_jade', 8, 2, 62) + cast('open-treasure-chest_gold', 62, 2, 70)
-  + brush('进阶战令', 74, 84, 28, `text-anchor="middle" ${edged('#fff3d0', '#3b1030', 4)} paint-order="stroke"`));
-
 sheet('ysEct', {
   jzs_0005: vacant, jzs_0006: atWork, jzs_0007: found,
   jzs_0010: crest('mountains_gold', 'url(#jade)', circle(48, 48, 48, tone('url(#light)', .7))), jzs_0011: crest('mountains_silver', '#2b444d', ''),
-  jzs_pass: medallion('#8e2f55', cast('scroll-unfurled_gold', 17, 15, 50)), jzs_offer: offer,
+  jzs_pass: medallion('#8e2f55', cast('scroll-unfurled_gold', 17, 15, 50)), jzs_offer: medallion('#2f6b5d', cast('open-treasure-chest_gold', 14, 10, 56)),
 });

@@ -93,10 +93,17 @@ const tray = picture(120, 124, rect(0, 0, 120, 124, 0, tone('url(#lacquer)', .95
 const table = picture(120, 160, rect(0, 4, 120, 156, 0, tone('url(#lacquer)', .97)) + rect(0, 3, 120, 3, 0, tone('url(#gold)'))
   + rect(0, 9, 120, 1, 0, tone(gilt, .25)) + rect(0, 0, 120, 3, 0, tone(night, .3)), [30, 30, 60, 100]);
 
+/** Inlaid at its foot, where few heroes leave it empty: mountains by night, in the lacquer's own colours. */
+const inlay = (): Picture => picture(720, 250, '<clipPath id="tableEdge"><rect width="720" height="250"/></clipPath><g clip-path="url(#tableEdge)">'
+  + ellipse(250, 66, 260, 200, tone('url(#glow)', .3)) + circle(250, 62, 30, tone('#f6e0ae', .55))
+  + ridge({ y: 156, rise: 92, seed: 44, colour: '#3a6570', haze: '#1d343e', depth: 70, towers: [[530, .4]] }) + cloud(180, 132, 1.5, .16)
+  + ridge({ y: 176, rise: 50, seed: 92, colour: '#2c5059', haze: '#182c35', depth: 60, pines: 8, towers: [[120, .52]] }) + cloud(470, 160, 1.8, .14)
+  + ridge({ y: 206, rise: 36, seed: 17, colour: '#1f3d47', haze: '#13242d', depth: 40, pines: 10 }) + '</g>');
+
 const leave = picture(120, 120, rect(2, 2, 116, 116, 20, `fill="${night}" fill-opacity=".86" stroke="#f0c667" stroke-width="3" stroke-dasharray="14 9"`),
   [40, 40, 40, 40]);
 
-sheet('hero1', { emb_place: place, emb_mark: mark, emb_light: light, emb_band: band, emb_tray: tray, emb_sheet: table, emb_leave: leave });
+sheet('hero1', { emb_place: place, emb_mark: mark, emb_light: light, emb_band: band, emb_tray: tray, emb_sheet: table, emb_inlay: inlay, emb_leave: leave });
 
 sheet('hero', {
   /** Two who belong together. */

@@ -9,25 +9,37 @@ import { tree, leaves } from '../home/city/islands.ts';
 import { type Cast, cast } from '../icons.ts';
 import { medallion } from '../kit.ts';
 import { tabPictures } from '../home/mainBars.ts';
-import { cloud, ridge } from '../scenery.ts';
+import { cloud, pine, ridge } from '../scenery.ts';
 
 const { gilt, night } = colours;
 
 // ---- the land
 
 const mood: Mood = { light: '#ffe3b0', stars: true, sky: ['#1c1b33', '#46365a', '#93586a', '#dc8f6a', '#f8cd93'],
-  ridges: ['#b98a86 #f3c79c', '#8f6670 #dba68c', '#674c60 #b08078', '#453a52 #7d6068', '#262842 #1b1f36'] };
+  ridges: ['#b98a86 #f3c79c', '#8f6670 #dba68c', '#674c60 #b08078', '#2c5a5a #4d7f72', '#173a42 #0f2830'] };
 
-/** Plains between mountains; roads lead from city to city. */
+/** Where the cities stand, as the screen has them, and the roads between them. */
+const sites = [[92, 500], [338, 486], [584, 500], [214, 692], [460, 692], [92, 884], [338, 894], [584, 884], [214, 1086], [460, 1086]];
+const roads = [[0, 3], [3, 1], [1, 4], [4, 2], [3, 5], [3, 6], [6, 4], [4, 7], [5, 8], [8, 6], [6, 9], [9, 7]].map(([from, to]) => {
+  const [[x, y], [endX, endY]] = [sites[from], sites[to]];
+  const middle = (y + endY) / 2;
+  return `M${x},${y} C${x},${middle + 30} ${endX},${middle - 30} ${endX},${endY}`;
+}).join('');
+
+/** Woods in the corners that the roads leave free, three trees each. */
+const woods = [[338, 600], [40, 640], [690, 640], [338, 780], [24, 760], [700, 770], [210, 990], [470, 985], [40, 1040], [690, 1050], [338, 1190]]
+  .flatMap(([x, y], index) => [[-34, 0, .62], [0, -10, .7], [30, 4, .66]].map(([off, lower, size]) =>
+    pine(x + off, y + lower, size, index % 2 ? '#21534f' : '#2c6258'))).join('');
+
+/** A green valley between mountains; roads lead from city to city. */
 const field = (): Picture => {
-  const [far, high, middle, low, shore] = land(mood, 71);
-  const roads = ['M80,560 C260,500 460,640 640,560', 'M640,560 C560,720 180,690 90,930', 'M90,930 C300,860 460,1000 640,930', 'M640,930 C560,1080 300,1060 240,1130'];
+  const [far, high, , low, shore] = land(mood, 71);
   return page(heaven(mood, 150, 350) + ridge({ ...far, y: 440, rise: 260, rough: .57, depth: 120 }) + cloud(560, 330, 1.7, .5)
-    + ridge({ ...high, y: 500, rise: 150, depth: 150, pines: 6 }) + cloud(120, 470, 1.8, .5)
-    + down('plain', [0, '#9a7468'], [.35, '#6f6a62'], [1, '#31404c']) + path('M0,480 Q360,440 720,480 V1560 H0Z', tone('url(#plain)'))
-    + roads.map(way => line(way, '#f3d9a8', 15, 'opacity=".22"')).join('')
-    + ridge({ ...middle, y: 790, rise: 70, rough: .5, depth: 80, pines: 8 }) + cloud(640, 760, 1.8, .3) + cloud(60, 990, 2.2, .28)
-    + ridge({ ...low, y: 1220, rise: 110, rough: .5, depth: 160, pines: 12 }) + cloud(520, 1190, 2.4, .3) + ridge({ ...shore, y: 1400, rise: 110, rough: .5, pines: 9 }));
+    + ridge({ ...high, y: 500, rise: 150, depth: 150, pines: 6 }) + cloud(120, 430, 1.8, .5)
+    + down('plain', [0, '#b79f74'], [.16, '#7f9a72'], [.5, '#4f8071'], [1, '#23484f']) + path('M0,470 Q360,430 720,470 V1560 H0Z', tone('url(#plain)'))
+    + line(roads, '#1d3d3c', 20, 'opacity=".22" transform="translate(0 4)"') + line(roads, '#ecd29c', 13, 'opacity=".75"') + line(roads, '#a97f4c', 2, 'opacity=".6" stroke-dasharray="9 12"')
+    + woods + cloud(640, 770, 1.6, .22) + cloud(60, 980, 1.9, .22)
+    + ridge({ ...low, y: 1240, rise: 80, rough: .5, depth: 160, pines: 12 }) + cloud(520, 1210, 2.4, .3) + ridge({ ...shore, y: 1400, rise: 110, rough: .5, pines: 9 }));
 };
 
 pictureFiles(inThree('ui/guildWar', field, { middle: 'zmdbp_bg', up: 'zmdbp_bgUp', down: 'zmdbp_bgDown' }));
@@ -53,8 +65,9 @@ const houses = [
 
 const city = (index: number): Picture => {
   const paint = paints[index % paints.length];
-  const size = index < 6 ? 0.76 + index * 0.016 : 0.72;
-  return picture(160, 140, ellipse(80, 128, 152, 20, tone(night, .35)) + at(80, 124, at(0, -20, plinth(60, 20) + houses[Math.min(3, Math.floor(index / 2.6))](paint))
+  const size = index < 6 ? 0.82 + index * 0.016 : 0.8;
+  const mound = ellipse(88, 140, 172, 26, tone(night, .3)) + ellipse(88, 136, 168, 26, edged('#a9b878', '#5f7d55', 2.5));
+  return picture(176, 154, mound + at(88, 134, at(0, -20, plinth(60, 20) + houses[Math.min(3, Math.floor(index / 2.6))](paint))
     + tree(-82, 0, .5, leaves.jade, index + 2) + tree(82, 0, .5, leaves.maple, index + 5) + rampart, `scale(${size})`));
 };
 

@@ -20,11 +20,14 @@ interface Vein {
   stuff: Material;
   light: string;
   rock: [far: string, middle: string, near: string];
+  /** Inside a grotto: its air from above to below, and the light around a hoard. */
+  air: [above: string, middle: string, below: string];
+  halo: [inner: string, outer: string, rim: string];
 }
 
 const veins = {
-  jade: { stuff: 'jade', light: '#c9ffe2', rock: ['#2b6b66', '#174449', '#0b242c'] },
-  crystal: { stuff: 'azure', light: '#d5ecff', rock: ['#3c4a8c', '#232a5e', '#10142f'] },
+  jade: { stuff: 'jade', light: '#c9ffe2', rock: ['#2b6b66', '#174449', '#0b242c'], air: ['#0b242c', '#174e4d', '#0a2028'], halo: ['#e9ffe9', '#8fe3bb', '#4fae91'] },
+  crystal: { stuff: 'azure', light: '#d5ecff', rock: ['#3c4a8c', '#232a5e', '#10142f'], air: ['#141a40', '#2d3f86', '#10142f'], halo: ['#f1f7ff', '#8fbdf6', '#4a6fc4'] },
 } satisfies Record<string, Vein>;
 
 /** A crystal on its foot: one side in the light, one in the shade. */
@@ -96,27 +99,31 @@ function pack(mark: Cast, count: number, hasBowl: boolean): Picture {
       + path('M44,112 q8,-9 16,0 t16,0 t16,0 t16,0 t16,0', outline('#8b5a1c', 2.5, .8)) : ''));
 }
 
-/** Jade in a heap: each row longer than the one behind it. */
-const jadeHeap = (x: number, y: number, rows: number[], size: number): string => rows.map((count, row) => Array.from({ length: count }, (_, place) =>
-  cast('emerald_jade', x + (place - count / 2) * size * .7 - size * .15 + (row % 2) * 4, y - size - (rows.length - 1 - row) * size * .42, size)).join('')).join('');
+/** What lies in a grotto; the last rows of a heap are its longest. */
+type Hoard = (x: number, y: number, gem: Cast) => string;
+
+/** Gems in a heap: each row longer than the one behind it. */
+const gemHeap = (x: number, y: number, rows: number[], size: number, gem: Cast = 'emerald_jade'): string => rows.map((count, row) => Array.from({ length: count }, (_, place) =>
+  cast(gem, x + (place - count / 2) * size * .7 - size * .15 + (row % 2) * 4, y - size - (rows.length - 1 - row) * size * .42, size)).join('')).join('');
 
 /** Light that falls from a treasure in all directions. */
 const gleam = (x: number, y: number, reach: number, strength: number): string => at(x, y, Array.from({ length: 18 }, (_, index) =>
   path(`M0,0 L${reach * .07},${-reach} H${-reach * .07}Z`, `fill="#fff3c4" opacity="${strength}" transform="rotate(${index * 20 + 10})"`)).join(''));
 
-/** A grotto where so much jade lies as a pack holds: the more it is, the brighter it shines. Below there is room for words. */
-function grotto(step: number, width: number, height: number, words: number, hoard: (x: number, y: number) => string): Picture {
+/** A grotto where so much lies as a pack holds: the more it is, the brighter it shines. Below there is room for words. */
+function grotto(step: number, width: number, height: number, words: number, hoard: Hoard, vein: Vein = veins.jade, gem: Cast = 'emerald_jade'): Picture {
   const [middle, floor, clip] = [width / 2, height - words, `grotto${step}`];
-  const [stuff, rocks] = [veins.jade.stuff, 40 + step * 9];
+  const { stuff, air, halo } = vein;
+  const rocks = 40 + step * 9;
   return picture(width, height, `<clipPath id="${clip}"><rect x="4" y="4" width="${width - 8}" height="${height - 10}" rx="17"/></clipPath>`
-    + down('grottoDeep', [0, '#0b242c'], [.55, '#174e4d'], [1, '#0a2028']) + round('grottoLight', [0, '#e9ffe9', .95], [.35, '#8fe3bb', .5], [1, '#4fae91', 0])
+    + down('grottoDeep', [0, air[0]], [.55, air[1]], [1, air[2]]) + round('grottoLight', [0, halo[0], .95], [.35, halo[1], .5], [1, halo[2], 0])
     + down('grottoFoot', [0, '#06161b', 0], [.22, '#06161b', .86], [1, '#06161b', .96]) + rect(1, 5, width - 2, height - 5, 19, tone(night, .45)) + `<g clip-path="url(#${clip})">`
     + rect(0, 0, width, height, 0, tone('url(#grottoDeep)')) + ellipse(middle, floor - 40, width * (.75 + step * .05), floor * 1.9, tone('url(#grottoLight)', .42 + step * .09))
     + (step > 2 ? gleam(middle, floor - 44, width * .62, .05 + step * .02) : '')
     + [0, 1].map(side => at(side * width, 0, [[22, -16], [50, 12], [4, 20]].map(([x, turn], index) => crystal(x, floor - 6, rocks * (1.25 - index * .3), turn + 4, stuff)).join(''),
       side ? 'scale(-1 1)' : '')).join('')
     + path(`M0,0 H${width} V26 ${Array.from({ length: 9 }, (_, index) => `L${width * (1 - (index + .5) / 9)},${index % 2 ? 14 : 38 - Math.abs(index - 4) * 3} L${width * (1 - (index + 1) / 9)},10`).join(' ')}Z`, tone('#071a20', .9))
-    + ellipse(middle, floor, width * .74, 26, tone('#04140f', .6)) + hoard(middle, floor) + rect(0, floor - 18, width, words + 18, 0, tone('url(#grottoFoot)')) + '</g>'
+    + ellipse(middle, floor, width * .74, 26, tone('#04140f', .6)) + hoard(middle, floor, gem) + rect(0, floor - 18, width, words + 18, 0, tone('url(#grottoFoot)')) + '</g>'
     + rect(3, 3, width - 6, height - 8, 18, outline(step > 5 ? '#fff0b8' : 'url(#gold)', 3.4)) + rect(8.5, 8.5, width - 17, height - 19, 13, outline('#f7e2a8', 1.2, .4)));
 }
 
@@ -128,13 +135,13 @@ const bowl = (x: number, y: number, half: number): string => at(x, y, path(`M${-
   + rect(-half - 5, -45, half * 2 + 10, 9, 4, edged('url(#gold)', '#5c340c', 2)) + path(`M${-half * .7},-20 ${'q7,-10 14,0 t14,0 '.repeat(Math.round(half / 20))}`, outline('#8b5a1c', 2.4, .8)));
 
 /** What lies in the grottoes, by the packs. */
-const hoards: ((x: number, y: number) => string)[] = [
-  (x, y) => leaf(x, y - 14, 84) + jadeHeap(x, y - 14, [2], 56),
-  (x, y) => leaf(x, y - 14, 100) + jadeHeap(x, y - 14, [2, 3], 54),
-  (x, y) => leaf(x, y - 14, 116) + jadeHeap(x, y - 14, [2, 3, 4], 50),
-  (x, y) => jadeHeap(x, y - 24, [2, 3, 4], 52) + bowl(x, y + 4, 88),
-  (x, y) => cast('open-treasure-chest_gold', x - 62, y - 122, 124) + jadeHeap(x - 82, y + 4, [1, 2], 44) + jadeHeap(x + 84, y + 4, [1, 2], 44) + jadeHeap(x, y + 8, [3], 42),
-  (x, y) => cast('open-treasure-chest_gold', x - 76, y - 148, 152) + jadeHeap(x - 100, y + 6, [1, 2, 3], 44) + jadeHeap(x + 102, y + 6, [1, 2, 3], 44) + jadeHeap(x, y + 10, [4], 44),
+const hoards: Hoard[] = [
+  (x, y, gem) => leaf(x, y - 14, 84) + gemHeap(x, y - 14, [2], 56, gem),
+  (x, y, gem) => leaf(x, y - 14, 100) + gemHeap(x, y - 14, [2, 3], 54, gem),
+  (x, y, gem) => leaf(x, y - 14, 116) + gemHeap(x, y - 14, [2, 3, 4], 50, gem),
+  (x, y, gem) => gemHeap(x, y - 24, [2, 3, 4], 52, gem) + bowl(x, y + 4, 88),
+  (x, y, gem) => cast('open-treasure-chest_gold', x - 62, y - 122, 124) + gemHeap(x - 82, y + 4, [1, 2], 44, gem) + gemHeap(x + 84, y + 4, [1, 2], 44, gem) + gemHeap(x, y + 8, [3], 42, gem),
+  (x, y, gem) => cast('open-treasure-chest_gold', x - 76, y - 148, 152) + gemHeap(x - 100, y + 6, [1, 2, 3], 44, gem) + gemHeap(x + 102, y + 6, [1, 2, 3], 44, gem) + gemHeap(x, y + 10, [4], 44, gem),
 ];
 
 /** It rises in a wave out of what it guards, from the tail at the left to the head. */
@@ -142,17 +149,12 @@ const guardian = dragonAlong(share => [176 - share * 500, -146 - 62 * Math.sin(7
 
 /** The greatest pack: a golden dragon over a whole mountain of jade. */
 const dragonHoard = (x: number, y: number): string => cast('open-treasure-chest_gold', x + 172, y - 116, 116) + at(x - 34, y + 30, guardian, 'scale(.84)')
-  + jadeHeap(x - 226, y + 8, [2, 4], 42) + jadeHeap(x + 222, y + 8, [2, 4], 42) + jadeHeap(x - 10, y + 10, [4, 6, 7], 50)
+  + gemHeap(x - 226, y + 8, [2, 4], 42) + gemHeap(x + 222, y + 8, [2, 4], 42) + gemHeap(x - 10, y + 10, [4, 6, 7], 50)
   + [[-170, -186], [236, -202], [-40, -196], [292, -150], [-262, -150], [22, -176]].map(([dx, dy], index) => glint(x + dx, y + dy, 9 + index % 3 * 4, '#fffbe0')).join('');
 
 /** A pack brings more: as the first of its kind, or for some days. */
 const ribbon = (text: string): Picture => picture(118, 40, path('M2,2 H108 L116,20 108,38 H2 L12,20Z', edged('url(#cinnabar)', 'url(#gold)', 2.2))
   + brush(text, 60, 28, 25, `text-anchor="middle" ${edged('#fff3d0', '#6b1a10', 4)} paint-order="stroke"`));
-
-/** Lies under a row: lacquer with a band of light where its goods lie. */
-const row = picture(200, 120, down('slab', [0, '#fffaf0'], [.55, '#f6ead0'], [1, '#e6d2a6']) + rect(2, 5, 196, 114, 18, tone(night, .45))
-  + rect(2, 2, 196, 112, 18, edged('url(#slab)', 'url(#gold)', 3)) + rect(8, 8, 184, 100, 13, outline('#cfa86c', 1.3, .8))
-  + path('M8,21 Q8,8 21,8 H179 Q192,8 192,21 V48 Q100,58 8,48Z', tone('#ffffff', .35)), [60, 40, 80, 40]);
 
 const bonus = picture(60, 34, rect(1, 1, 58, 32, 16, edged('url(#jade)', 'url(#gold)', 1.8)) + rect(5, 4, 50, 12, 6, tone('#ffffff', .22)), [20, 12, 20, 10]);
 
@@ -190,6 +192,14 @@ sheet('welfare', { pack_sold: stamp('已购买', '#a3301f'), pack_taken: stamp('
 const hues = [['#e6a04c', '#a0561c'], ['#5f94c9', '#274f86'], ['#5fae7c', '#2c6a4d'], ['#a973cf', '#5a2b86'], ['#4fa39a', '#1c5a5c'], ['#d9869c', '#7d2f52'], ['#5b78c4', '#2a2f6e']];
 pictureFiles(Object.fromEntries(privileges.map((mark, index) => [`ui/recharge/tq_${index + 1}.png`, () => card(mark, hues[index][0], hues[index][1], 236)])));
 
+/** Packs by their charge ids: for who has come far, and for a new server. */
+const packs: Record<number, [mark: Cast, hue: string, deep: string]> = {
+  16401: ['meditation_jade', '#5fae7c', '#2c6a4d'], 16402: ['broadsword_azure', '#5f94c9', '#274f86'], 16403: ['magic-swirl_violet', '#a973cf', '#5a2b86'],
+  16404: ['winged-sword_azure', '#4fa39a', '#1c5a5c'], 16405: ['rune-stone_violet', '#5b78c4', '#2a2f6e'], 16406: ['astrolabe_gold', '#e6a04c', '#a0561c'],
+  16801: ['swap-bag_jade', '#5fae7c', '#2c6a4d'], 16802: ['chest_violet', '#a973cf', '#5a2b86'], 16803: ['open-treasure-chest_gold', '#e6a04c', '#a0561c'],
+};
+pictureFiles(Object.fromEntries(Object.entries(packs).map(([id, [mark, hue, deep]]) => [`ui/recharge/pack_${id}.png`, () => card(mark, hue, deep, 236, 132)])));
+
 /** A terrace in the first light, where lanterns still burn. */
 const terrace = (): Picture => page(vista('dawn', 41).body + [[70, 150, 1.15], [646, 130, 1.3], [170, 96, .7], [560, 86, .75]].map(([x, y, size]) =>
   at(x - 55 * size, y + 90, ornaments.lantern.body, `scale(${size})`)).join(''));
@@ -206,10 +216,15 @@ pictureFiles({
 sheet('recharge3', {
   ...Object.fromEntries(hoards.map((hoard, step) => [`cz_jade_${step + 1}`, () => grotto(step, 341, [212, 228, 244][step >> 1], 86, hoard)])),
   cz_jade_7: () => grotto(6, 690, 318, 92, dragonHoard),
-  cz_first: ribbon('首充双倍'), cz_rebate: ribbon('限时返利'), cz_row: row, cz_bonus: bonus,
+  cz_first: ribbon('首充双倍'), cz_rebate: ribbon('限时返利'), cz_bonus: bonus,
 });
 
-/** Packs of 仙元, by their prices. */
+/** The grottoes of 仙元 packs, by their prices, and how much closer their hoards lie: small ones fill them too. */
+const crystalGrottoes = { 6: 1.7, 30: 1.5, 68: 1.35, 128: 1.25, 328: 1.1, 648: 1 };
+pictureFiles(Object.fromEntries(Object.entries(crystalGrottoes).map(([price, scale], step) => [`ui/recharge/cz_crystal_${price}.png`, () =>
+  grotto(step, 336, 284, 88, (x, y, gem) => at(x, y, hoards[step](0, 0, gem), `scale(${scale})`), veins.crystal, 'cut-diamond_azure')])));
+
+/** Heaps of 仙元, by the prices of their packs. */
 pictureFiles(Object.fromEntries([6, 30, 68, 128, 198, 328, 648].map((price, index) =>
   [`ui/recharge/cz_icon_${price}.png`, () => pack('cut-diamond_azure', index + 2, index > 4)])));
 

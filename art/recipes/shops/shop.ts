@@ -88,9 +88,12 @@ const tag = picture(60, 42, rect(1, 2, 58, 39, 9, tone('#000', .35)) + rect(1.5,
 const rail = picture(80, 72, rect(0, 0, 80, 72, 0, tone('url(#lacquer)')) + rect(0, 0, 80, 2.5, 0, tone('url(#gold)')) + rect(0, 69.5, 80, 2.5, 0, tone('url(#gold)'))
   + rect(0, 6, 80, 1, 0, tone(gilt, .25)) + rect(0, 65, 80, 1, 0, tone(gilt, .25)), [10, 12, 60, 48]);
 
-/** One by itself, on paper. */
-const ownNiche = picture(156, 138, round('within', [0, '#ffcf86', .8], [.5, '#d98545', .42], [1, '#8a4a28', 0]) + rect(1, 1, 154, 136, 10, edged('#24130f', '#8a5a34', 2))
-  + '<clipPath id="inside"><rect x="2" y="2" width="152" height="134" rx="9"/></clipPath><g clip-path="url(#inside)">' + ellipse(78, 56, 190, 160, tone('url(#within)')) + '</g>');
+/** One by itself, on paper: a window into the evening, with a sill of lacquer for words. */
+const ownNiche = picture(166, 142, round('within', [0, '#fff0c4', .95], [.45, '#f0b46a', .5], [1, '#d98545', 0]) + down('nightfall', [0, '#1b3a4a'], [.5, '#3d7383'], [.8, '#d9a877'])
+  + '<clipPath id="inside"><rect x="2" y="2" width="162" height="138" rx="11"/></clipPath><g clip-path="url(#inside)">' + rect(0, 0, 166, 142, 0, tone('url(#nightfall)'))
+  + ellipse(83, 58, 176, 150, tone('url(#within)')) + path('M0,92 Q18,62 34,76 Q50,50 70,84 Q96,96 118,72 Q134,48 166,82 V142 H0Z', tone('#24505b', .75))
+  + path('M0,108 Q40,88 83,104 Q130,86 166,104 V142 H0Z', tone('#183a45', .9)) + rect(0, 112, 166, 30, 0, tone('url(#lacquer)')) + rect(0, 111, 166, 2, 0, tone('url(#gold)')) + '</g>'
+  + rect(2, 2, 162, 138, 11, outline('url(#gold)', 2.6)));
 
 /** The pavilion of the contests stands in the open: a roof on two posts, with carved wood under its beam. */
 function pavilion(): Picture {

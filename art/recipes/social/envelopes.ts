@@ -1,8 +1,10 @@
 /** Red envelopes: sealed ones and opened ones, and the one that floats over the game. */
 import { at, brush, circle, edged, ellipse, glint, line, outline, path, picture, type Picture, rect, tone } from '../../draw.ts';
 import { colours, down } from '../../palette.ts';
-import { sheet } from '../../register.ts';
+import { pictureFiles, sheet } from '../../register.ts';
 import { cast } from '../icons.ts';
+import { ornaments } from '../ornaments.ts';
+import { cloud, moon, ridge, stars } from '../scenery.ts';
 
 const { gilt, night } = colours;
 
@@ -41,3 +43,25 @@ sheet('chatHB', {
   btdl_bg_0006: stamp,
   hb_none: picture(180, 160, silk + flap + ellipse(90, 150, 110, 12, tone(night, .3)) + at(44, 44, `<g opacity=".8">${small}</g>`)),
 });
+
+/** A string of lanterns from side to side, each with its light. */
+const garland = (y: number, sag: number, count: number, size: number) => path(`M0,${y} Q320,${y + 2 * sag} 640,${y}`, outline('#2a1712', 3))
+  + Array.from({ length: count }, (_, index) => {
+    const share = (index + .5) / count;
+    const hang = y + 4 * sag * share * (1 - share);
+    return circle(640 * share, hang + 44 * size, 76 * size, tone('url(#glow)', .75)) + at(640 * share - 55 * size, hang - 2, ornaments.lantern.body, `scale(${size})`);
+  }).join('');
+
+const coins: [x: number, y: number, size: number][] = [[150, 640, 92], [232, 622, 108], [330, 616, 112], [424, 630, 96], [96, 676, 100], [186, 668, 116], [288, 662, 122], [390, 668, 116], [478, 682, 100]];
+
+/** Behind the envelopes: the court on a night of presents, with what is left for who comes late. */
+const court = (): Picture => ({ ...picture(640, 780, down('presents', [0, '#14293b'], [.4, '#3d6675'], [.66, '#d9a06a'], [.8, '#f0cd92']) + rect(0, 0, 640, 780, 0, tone('url(#presents)'))
+  + stars(5, 60, 300) + moon(500, 190, 52, '#fff3d0')
+  + ridge({ y: 520, rise: 190, seed: 44, colour: '#47717b', haze: '#dcb284', depth: 130, towers: [[150, .8], [500, .6]] }) + cloud(180, 440, 1.8, .5)
+  + ridge({ y: 610, rise: 110, seed: 91, colour: '#24505b', haze: '#8f8f80', depth: 110, pines: 12 }) + cloud(500, 560, 1.8, .4)
+  + down('carpet', [0, '#8a3a2a'], [1, '#4d130d']) + rect(0, 650, 640, 130, 0, tone('url(#carpet)')) + rect(0, 650, 640, 3, 0, tone('url(#gold)'))
+  + ellipse(320, 680, 620, 260, tone('url(#glow)', .8)) + coins.map(([x, y, size]) => cast('two-coins_gold', x - size / 2 + 32, y - 30, size)).join('')
+  + [[70, 640, -14], [560, 640, 12]].map(([x, y, turn]) => at(x, y, silk + flap + at(-46, -50, small), `rotate(${turn}) scale(1.5)`)).join('')
+  + garland(-20, 46, 5, .5) + garland(60, 70, 4, .62) + rect(3, 3, 634, 774, 0, outline('url(#gold)', 5)) + rect(9, 9, 622, 762, 0, outline(gilt, 1.4, .5))), quality: 88 });
+
+pictureFiles({ 'ui/envelopes/court.jpg': court });

@@ -9,7 +9,7 @@ import type { CtrlName } from '../names.ts';
 import type { PlayerCard } from '../role/playerCard.ts';
 import type { RoleChange } from '../role/RoleInfo.ts';
 
-/** Controllers by name, in the order in which they are called. Those whose rooms aren't built yet are passed over. */
+/** Controllers by name, in the order in which they are called. Those whose rooms are still on their way are passed over. */
 export type CtrlGroup = readonly CtrlName[];
 
 /** All rooms are open: they register the answers that they handle. The first handler of a command keeps it. */

@@ -1,4 +1,4 @@
-import type { NewServerOffer } from '../../features/shops/recharge/newServerGifts.ts';
+import type { NewServerOffer } from '../../features/shops/recharge/charges/newServerGifts.ts';
 import type { Answer } from '../../net/schema/index.ts';
 import { eventNamed } from '../mvc/event.ts';
 

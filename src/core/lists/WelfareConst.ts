@@ -1,5 +1,5 @@
 /** What the model of presents and privileges tells. */
-import type { ShareCard } from '../../features/shops/recharge/sharing.ts';
+import type { ShareCard } from '../../features/shops/recharge/presents/sharing.ts';
 import { eventNamed } from '../mvc/event.ts';
 
 /** Known anew: the sign-in, the month cards, the purchases of gift packs, the growth fund, and the two kinds of growth gifts. */

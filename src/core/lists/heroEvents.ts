@@ -9,13 +9,13 @@ import type { WornPiece } from '../../features/heroes/hero/gear/pieces.ts';
 import type { HrsBIRdrVo, HrsStarVo, HrsTrnLvVo, SwordEntry } from '../../features/heroes/hero/swords/records.ts';
 import type { SwordReward } from '../../features/heroes/hero/swords/returns.ts';
 import type { HeroGodPowerSkillSelectItemVo } from '../../features/heroes/hero/destiny/godPower.ts';
-import type { HeroVo } from '../../features/heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../features/heroes/hero/roster/HeroVo.ts';
 import type { ResolveQuestion, ReturnedVo } from '../../features/heroes/hero/resolve/records.ts';
 import type {
   HandbookHero, HandbookRecord, HeroAdvice, HeroAttrResultVo, HeroAttrShowVo, HeroStarUpNodeVo, HeroWakeResultVo, IHeroStarUpChoiceData,
   TalentComparison,
 } from '../../features/heroes/hero/records.ts';
-import type { HeroBaseRow } from '../../features/heroes/hero/rows.ts';
+import type { HeroBaseRow } from '../../features/heroes/hero/kinds/rows.ts';
 import type { SkinItemVo } from '../../features/heroes/hero/skins/items.ts';
 import type { SkinScreenVo } from '../../features/heroes/hero/skins/wardrobe.ts';
 import type { Answer } from '../../net/schema/index.ts';

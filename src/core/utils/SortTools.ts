@@ -1,16 +1,7 @@
 /** Comparisons by one field of numbers, or by several fields one after another. */
+import type { Comparison } from './sorting.ts';
 
-type Comparison<T> = (a: T, b: T) => number;
-
-/** Ascending. */
-export function KeyLowerSorter<T>(key: keyof T & string): Comparison<T> {
-  return (a, b) => Number(a[key]) - Number(b[key]);
-}
-
-/** Descending. */
-export function KeyUpperSorter<T>(key: keyof T & string): Comparison<T> {
-  return (a, b) => Number(b[key]) - Number(a[key]);
-}
+export { compare as KeyUpperSorter, compareUp as KeyLowerSorter } from './sorting.ts';
 
 /** Ascending by the first field in which two records differ. */
 export function TableLowerSorter<T>(keys: readonly (keyof T & string)[]): Comparison<T> {

@@ -193,7 +193,7 @@ const classNames = {
   gmUi: 'GmUi', systemExample: 'SystemExample', hgModelTest: 'HgModelTest',
 } as const;
 
-/** Names without a class: some code still closes them. */
+/** Given names without a class: they open nothing. */
 const empty = {
   eTRankUi: '', rankViewUi: '', quickActivityRankAwardUi: '', rankPropitious: '', warlordsAwardRankUi: '', dGOverUi: '',
 } as const;
@@ -211,7 +211,7 @@ type Text<K> = K extends keyof typeof texts ? (typeof texts)[K] : K;
 
 const textOf = (id: string): string => (texts as Record<string, string>)[id] ?? id;
 
-/** The names: a screen is opened by `ViewConst.mailUi`, and never known by another text. */
+/** The names: a screen is opened by `ViewConst.emailUi`, and never known by another text. */
 export const ViewConst = Object.fromEntries(Object.keys({ ...classNames, ...empty }).map(id => [id, textOf(id)])) as {
   readonly [K in Constant]: Text<K>;
 };

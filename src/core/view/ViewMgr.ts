@@ -98,7 +98,7 @@ export class ViewMgr extends UpperLayers {
     this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
     const className = mapClass.get(name) ?? '';
     const door = doorOf(className);
-    // What isn't built yet has no files either.
+    // A name without a class has no files either.
     if (door || resources.length && classOf(className)) this.loadThenCreate(name, resources, door);
     else this.confirmCreateView(name);
     return undefined;

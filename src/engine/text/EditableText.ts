@@ -65,11 +65,6 @@ export class EditableText extends Label {
     else this.textFlow = this.promptShown ? [{ text: this.promptShown, style: { textColor: this.promptTint } }] : [];
   }
 
-  /** Whether it is being edited. */
-  get focused(): boolean {
-    return this.edited;
-  }
-
   focus(): void {
     if (this.edited || !this.stage) return;
     this.edited = true;

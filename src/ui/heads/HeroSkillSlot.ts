@@ -6,7 +6,7 @@ import { g } from '../../core/g.ts';
 import { getSkillTypeStr } from '../../core/lists/FightConst.ts';
 import { rUiClkEft, uRUiClkEft } from '../../core/utils/clickEffect.ts';
 import { addTapLit, remEvtLit } from '../../core/utils/listeners.ts';
-import type { HeroSkill } from '../../features/heroes/hero/kinds.ts';
+import type { HeroSkill } from '../../features/heroes/hero/kinds/kinds.ts';
 import { HeldIcon } from '../parts/HeldIcon.ts';
 
 /** One of a hero's two skills. A tap explains both. */

@@ -17,8 +17,8 @@ interface Leaf {
 }
 
 /**
- * The badges that no feature registers for itself: children, or a leaf. A controller whose room isn't built raises nothing and
- * lights nothing; its rows need no care when it comes. Its events stand here as the texts that they are.
+ * The badges that no feature registers for itself: children, or a leaf. Those of a room that is still
+ * on its way join the tree when it comes. Events stand here as the texts that they are.
  */
 const rows: { [K in Key]?: Key[] | Leaf } = {
   MainTab_ZZ: ['ZzTab_MagicWeaponMainUi', 'ZzTab_SpiritAnimalMainUi'],

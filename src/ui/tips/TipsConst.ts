@@ -2,7 +2,7 @@
 import { eventNamed } from '../../core/mvc/event.ts';
 import type { gHrsAttr } from '../../features/heroes/hero/swords/training.ts';
 import type { gHrsHeros } from '../../features/heroes/hero/swords/wearing.ts';
-import type { HeroTalentVo } from '../../features/heroes/hero/talents.ts';
+import type { HeroTalentVo } from '../../features/heroes/hero/kinds/talents.ts';
 import type { DivineWeaponTip } from './records/divineWeapons.ts';
 import type { EquipmentTip, SilkBagTip } from './records/items.ts';
 import type { JadeTip } from './records/jade.ts';

@@ -124,7 +124,6 @@ const desk = {
     enter(role, zone, 31306);
     const one = owned(role, id, 31306);
     if (isDeployed(role, id)) refuse(31306, '已上阵的神器无法进行重生');
-    if (levelOf(one, godStren) === 1 && !levelOf(one, godStar)) refuse(31306, '神器未经培养，无需重生');
     const lack = payFor(role, rebirthPrice);
     if (lack) refuse(31306, lack);
     giveAway(role, [one]);

@@ -79,10 +79,13 @@ test('each half pays by letter; the next season begins three tiers lower, and en
   expect(letters()).toEqual(['天道大比上半赛季奖励']);
   hear(9 * daySeconds + 14 * 3600 - 40);
   expect(ask(14301)).toMatchObject({ season_id: 4, level: 9 });
+  for (const level of [2, 3]) ask(14312, { level });
   expect([search().msg, search(2)]).toEqual(['赛程有变，请重新打开匹配', [{ res: 1, msg: '' }, { match_status: 1 }]]);
   hear(4);
   expect(hear(60)).toMatchObject({ 14309: { match_status: 0 }, 12096: { msg: '本赛季已经结束' } });
-  expect(letters()).toEqual(['天道大比上半赛季奖励', '天道大比下半赛季奖励']);
+  expect(letters()).toEqual(['天道大比上半赛季奖励', '天道大比下半赛季奖励', '天道大比段位奖励']);
+  // Tiers 4 to 9: what was reached, and not taken.
+  expect(role.letters.find(({ subject }) => subject === '天道大比段位奖励')!.assets).toEqual([{ type: 2, val: 130 }, { type: 65, val: 150 }]);
   expect(ask(14301)).toMatchObject({ season_id: 5, level: 6, max_level: 6, level_rewards: [], free_count: 3 });
   expect([ask(14312, { level: 3 }).msg, ask(14312, { level: 2 }).res, ask(14312, { level: 2 }).msg]).toEqual(['尚不可领取', 1, '尚不可领取']);
 });

@@ -5,7 +5,7 @@ import type { Role } from '../../role.ts';
 import { amount } from '../../rules/amount.ts';
 import { recall } from '../../rules/battles/records.ts';
 import { boutsOf } from '../../rules/contests/ladder/matches.ts';
-import { renew } from '../../rules/contests/ladder/renewal.ts';
+import { nextReward, renew } from '../../rules/contests/ladder/renewal.ts';
 import { beginMatch, beginSearch, contestOf, goOnSearching, searchOf, showMatch } from '../../rules/contests/ladder/search.ts';
 import {
   areaOf, areas, bestCount, ladderOf, mayJoin, placeOf, seasonAt, type SeasonRecord, seasonRecord,
@@ -26,9 +26,6 @@ function matchesLeft(role: Readonly<Role>): { free: number; all: number } {
   const begun = used + Number(searchOf(role)?.day === day);
   return { free: Math.max(0, freeMatches - begun), all: freeMatches + bought - begun };
 }
-
-/** The reward of a new tier is taken before that of the next one. */
-const nextReward = ({ ladder }: Readonly<Role>) => Math.max(1, ...ladder.taken) + 1;
 
 function stateOf(role: Role, zone: Zone): Answer<14301> {
   const { id, start, end } = seasonAt(zone);

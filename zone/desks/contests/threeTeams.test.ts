@@ -24,6 +24,7 @@ const lettersOf = ({ letters }: Role) => letters.filter(({ subject }) => subject
 
 test('it is open on its three days only, and on Saturday evening its prizes come', () => {
   const { roles: [role, novice], ask, until } = gather([64, 63]);
+  const tops: number[] = [];
   const states = ([[monday, 12], [tuesday, 0], [wednesday, 0], [saturday, 22], [saturday, 23], [sunday, 12]] as const).map(([day, hour]) => {
     until(at(day, hour));
     const { status, open_time, end_time, enemy_list } = ask(role, 31801, {});
@@ -34,9 +35,12 @@ test('it is open on its three days only, and on Saturday evening its prizes come
     } else if (!status) {
       expect(ask(role, 31802, { order: 1, id: amount(1) }).msg).toBe('活动未开启');
     }
+    tops.push(ask(role, 31813, {}).rank_list[0].point);
     return [status, status ? end_time : open_time];
   });
   expect(states).toEqual([[0, at(tuesday)], [1, at(saturday, 23)], [0, at(15)], [1, at(saturday, 23)], [0, at(20)], [0, at(20)]]);
+  // Whom the letter puts before him, the hall does too.
+  expect(tops[5]).toBe(tops[4]);
   const invitation = { subject: '群英会开启', items: [expect.objectContaining({ base_id: ticket, quantity: 9 })], assets: [] };
   const prize = { subject: '群英会排名奖励', items: [], assets: [expect.objectContaining({ type: 72 }), expect.objectContaining({ type: 17 })] };
   expect([lettersOf(role), lettersOf(novice)]).toEqual([[invitation, invitation, prize], []]);
@@ -57,7 +61,14 @@ test('a challenge takes three tickets and opens a box; nobody gets anything twic
     .toEqual([1, '本周已膜拜过这位道友', '只能挑战匹配到的对手']);
   const [{ id: match, role_list }] = ask(role, 31809, {}).list;
   expect([role_list[0].change_point, ask(role, 31810, { id: match }).his_list.length]).toEqual([change, 3]);
-  role.spend(ticket, 25);
+  // Without heroes for it a team has lost: that counts, though there is nothing to watch.
+  role.heroes = role.heroes.slice(0, 6);
+  const [other] = ask(role, 31801, {}).enemy_list;
+  const [, { record: { combat_list } }] = ask(role, 31802, { order: other.index, id: other.id });
+  const bouts = ask(role, 31810, { id: ask(role, 31809, {}).list[0].id }).his_list;
+  expect(bouts.map(({ record_id, role_list: [own] }: any) => [record_id.dataNum > 0, own.result]))
+    .toEqual([[true, Number(combat_list[0].result === 1)], [false, 0], [false, 0]]);
+  role.spend(ticket, 22);
   const [next] = ask(role, 31801, {}).enemy_list;
   expect(ask(role, 31802, { order: next.index, id: next.id }).msg).toBe('演武令不足');
 });

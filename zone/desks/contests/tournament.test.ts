@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { lead, meet } from '../../../test/meet.ts';
 import type { int64 } from '../../../src/net/int64.ts';
 import { betCoin } from '../../rules/contests/tournament/bets.ts';
+import { memoryOf } from '../../rules/contests/tournament/contest.ts';
+import { Store } from '../../server/store.ts';
 
 const at = (day: number, hour: number, minute = 0, second = 0) => new Date(2026, 0, day, hour, minute, second).getTime() / 1000;
 const [tuesday, thursday] = [13, 15];
@@ -46,6 +48,8 @@ test('an evening goes from round to round: who is in moves his heroes before eac
   until(at(tuesday, 21, 2));
   expect(ask(role, 14242, {}).list.reduce((sum: number, { win }: { win: number }) => sum + win, 0)).toBe(1);
 
+  // What else has come meanwhile isn't won.
+  role.gain([{ base_id: betCoin, num: 7 }]);
   until(at(tuesday, 21, 5));
   expect(ask(role, 14241, {})).toMatchObject({ trial_loop: 2, battle_loop: 1 });
   const [bet] = ask(role, 14254, {}).list;
@@ -74,14 +78,24 @@ test('an evening goes from round to round: who is in moves his heroes before eac
   expect(zone.store.world.tournaments[1]!.last!.worships).toEqual([1, 0, 0, 0]);
 });
 
-test('what the zone has slept through is made up for, once', () => {
-  const { roles: [role], until } = gather([60]);
+test('what the zone has slept through is made up for, once, and who stays away next time has no rank', async () => {
+  const { roles: [role], ask, until, zone } = gather([60]);
   const prizes = () => role.letters.filter(({ subject }) => subject === '群仙夺魁排名奖励').length;
   until(at(tuesday, 20));
   const before = prizes();
-  until(at(thursday, 23));
+  until(at(thursday, 21));
+  await zone.store.flush();
+  zone.setClock(at(thursday, 23) * 1000);
+  memoryOf('local', 1, zone);
+  await zone.store.flush();
+  // A restart doesn't bring the evening back, though nobody has asked for anything.
+  expect(new Store(zone.store['folder']).world.tournaments[1]!.last!.start).toBe(at(thursday, 21));
   until(at(thursday + 1, 23));
   expect([prizes() - before, role.tournament.local.joined]).toEqual([1, before + 1]);
+  const { rank, max_rank } = ask(role, 14246, {});
+  Object.assign(role, { heroes: [], lineups: {} });
+  until(at(tuesday + 7, 23));
+  expect([rank > 0, ask(role, 14246, {})]).toEqual([true, expect.objectContaining({ rank: 0, max_rank })]);
 });
 
 test('the best of 32 servers meet on Saturdays; from Friday at seven on it is known who they are', () => {

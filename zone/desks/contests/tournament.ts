@@ -89,13 +89,13 @@ const topFour = ({ last }: TournamentMemory, zone: Zone) =>
 /** How a player did, and whom he has worshipped since. */
 function honours(kind: TournamentKind, role: Role, zone: Zone) {
   const memory = memoryOf(kind, role.zone_id, zone);
-  const { rank, best: max_rank, worshipped, news } = role.tournament[kind];
+  const { best: max_rank, worshipped, news } = role.tournament[kind];
   if (news) role.tournament[kind].news = 'told';
   const done = worshipped.start === memory.last?.start ? worshipped.places : [];
   const top_list = topFour(memory, zone).map(({ pos, zone_id, name, looks }) =>
     ({ pos, zone_id, name, looks, worship: worshipsBy(memory, pos - 1, zone.seconds), is_worship: Number(done.includes(pos)) }));
   const place = (memory.last?.ranking ?? []).indexOf(role.rid.dataNum);
-  return { rank, max_rank, worship: top_list[place]?.worship ?? 0, is_recent_record: news ? 0 : 1, top_list };
+  return { rank: place + 1, max_rank, worship: top_list[place]?.worship ?? 0, is_recent_record: news ? 0 : 1, top_list };
 }
 
 function worship(command: 14247 | 14277, kind: TournamentKind, role: Role, pos: number, zone: Zone) {
@@ -217,12 +217,16 @@ function call(kind: TournamentKind, role: Role, zone: Zone) {
     role.gain([{ base_id: betCoin, num: coinsForEvening }]);
     zone.store.touch(role);
   }
+  // Who comes into the game later is called then.
+  if (!present.has(role)) return;
   if (!isOver(evening) && own.called !== start) {
     own.called = start;
+    zone.store.touch(role);
     push(role, kind === 'cross' ? 14270 : 14240, {});
   }
   if (isOver(evening) && own.ended !== start && zone.seconds < dayStart(start) + daySeconds) {
     own.ended = start;
+    zone.store.touch(role);
     push(role, kind === 'cross' ? 14281 : 14251, champions(kind, role, zone));
   }
 }

@@ -2,6 +2,7 @@ import pubData from '../../../resource/config/game/pub_data.json' with { type: '
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import { type Desk, type Feature, push, refuse } from '../../desk.ts';
+import { endOfDay } from '../../rules/calendar.ts';
 import { draw, type Pool } from '../../rules/draws.ts';
 import { heroesWhere } from '../../rules/heroes/handbook.ts';
 import { gainOf } from '../../rules/items.ts';
@@ -16,8 +17,8 @@ type CardDraw = Answer<30420>['draw_list'][number];
 const drawIds = Object.keys(pubData[3]).map(Number);
 /** Places where cards are kept. */
 const slots = 4;
-/** In seconds: the draws follow one another, from the role's first day on. */
-const duration = 7 * 86_400;
+/** In days: the draws follow one another, from the role's first day on. */
+const duration = 7;
 const heroesOfCard = 10;
 
 const pool: Pool<number> = { kind: 'cards', lots: [
@@ -27,8 +28,8 @@ const pool: Pool<number> = { kind: 'cards', lots: [
 
 /** A draw that is on, with what the player has of it. */
 function findDraw(role: Role, id: number, zone: Zone): CardDraw | undefined {
-  const close_time = role.reg_time + duration * id;
-  if (!drawIds.includes(id) || zone.seconds < close_time - duration || zone.seconds >= close_time) return undefined;
+  const close_time = endOfDay(role.reg_time, duration * id);
+  if (!drawIds.includes(id) || zone.seconds < endOfDay(role.reg_time, duration * (id - 1)) || zone.seconds >= close_time) return undefined;
   const { count } = pubData[3][id as 1 | 2];
   return role.card_draws[id] ??= { draw_id: id, refresh_time: 0, close_time, status: 0, buy_status: 0, count, group_list: [] };
 }

@@ -1,13 +1,13 @@
 import table from '../../../resource/config/game/general_data.json' with { type: 'json' };
 import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import { ECjType } from '../../../src/core/lists/RechargeConst.ts';
-import { ZHCS_SGC, ZHYID_SGC as swapToken, ZXLID_SGC as factionToken } from '../../../src/features/draws/office/GnrlConst.ts';
+import { unswappable, ZHCS_SGC, ZHYID_SGC as swapToken, ZXLID_SGC as factionToken } from '../../../src/features/draws/office/GnrlConst.ts';
 import { answer, type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { draw, isWithinDay, pickLot, tellCounter } from '../../rules/draws.ts';
 import { kinds } from '../../rules/heroes/handbook.ts';
 import { heroOf } from '../../rules/heroes/heroes.ts';
-import { isFree, roomOf } from '../../rules/heroes/roster.ts';
+import { isFreeFrom, roomOf } from '../../rules/heroes/roster.ts';
 import { reward } from '../items/bag.ts';
 import { become } from '../heroes/conversion.ts';
 
@@ -57,7 +57,7 @@ const desk = {
     if (role.hero_swap) refuse(30303, '请先保存或者取消当前置换的修士信息');
     const hero = heroOf(role, id, 30303);
     const price = ZHCS_SGC[hero.star] || refuse(30303, '该修士无法置换');
-    if (!isFree(hero)) refuse(30303, '该修士已锁定或已上阵');
+    if (!isFreeFrom(unswappable, hero)) refuse(30303, '该修士已锁定或已上阵');
     const base_id = otherThan(hero.base_id, hero.realm, hero.star) ?? refuse(30303, '该修士无法置换');
     if (role.count(swapToken) < price) refuse(30303, '置换令不足');
     role.spend(swapToken, price);

@@ -4,7 +4,7 @@ import type { ActInfo } from '../../../src/net/schema/activityHall.ts';
 import { type Desk, type Feature, push } from '../../desk.ts';
 import type { Role } from '../../role.ts';
 import { running } from '../../rules/events/calendar.ts';
-import { lastHour } from '../../rules/events/weeks.ts';
+import { keepFeast, lastHour } from '../../rules/events/weeks.ts';
 import { guildOf } from '../../rules/guilds/guilds.ts';
 import { atTurns } from '../../rules/phases.ts';
 import { Told } from '../../server/told.ts';
@@ -36,6 +36,7 @@ const endOfWeek = atTurns([{ from: 0, to: lastHour, days: [7] }], (role, zone) =
 export const activities = {
   desk,
   beat: endOfWeek,
+  newDay: (role, zone) => keepFeast(role, zone.now()),
   /** They change with the days, with his level and his guild: the client must know that before. */
   tellBehind(role, zone) {
     const known = told.get(role);

@@ -36,6 +36,8 @@ const rounds = 5;
 const rest = 600;
 /** How many lines cross the screen, and how many targets are shown. */
 const [mostLines, mostTargets] = [30, 50];
+/** So far players read back who has snatched from whom. */
+const daysInLog = 3;
 
 const isOwn = ({ kind }: Snatch) => kind === logKind.won || kind === logKind.failed;
 const attacksOf = ({ greatBoss }: Readonly<Role>, zone: Zone) => onDay(greatBoss.blows, zone.seconds);
@@ -86,8 +88,8 @@ function beGuarded(role: Role, zone: Zone) {
   }
 }
 
-function describeLog({ greatBoss }: Readonly<Role>): Answer<31213> {
-  const snatches = greatBoss.snatches.toReversed();
+function describeLog({ greatBoss }: Readonly<Role>, zone: Zone): Answer<31213> {
+  const snatches = greatBoss.snatches.filter(({ time }) => time > zone.seconds - daysInLog * daySeconds).toReversed();
   return {
     log_list: [...new Set(snatches.map(({ time }) => dayStart(time)))].map(start => {
       const { month, day } = dateOf(start);
@@ -159,7 +161,7 @@ const desk = {
     list: contestOf(role, zone).raids.slice(-mostLines).map(({ isWon, by, from, score }) => ({ result: Number(isWon), name: by, name2: from, score: amount(score) })),
   }),
   31211: (role, _, zone) => ({ list: contestOf(role, zone).blows.slice(-mostLines).map(({ one, damage }) => ({ name: one.name, damage: amount(damage) })) }),
-  31213: role => describeLog(role),
+  31213: (role, _, zone) => describeLog(role, zone),
 } satisfies Desk;
 
 // ---- midnight

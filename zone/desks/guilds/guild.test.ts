@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Positions } from '../../../src/features/guilds/guild/GuildConst.ts';
+import { JoinType, Positions } from '../../../src/features/guilds/guild/GuildConst.ts';
 import { meet } from '../../../test/meet.ts';
 import { guildOf, guildsIn, matesOf } from '../../rules/guilds/guilds.ts';
 
@@ -49,4 +49,18 @@ test("a guild of the zone's people accepts within a minute; some of them come to
   expect(matesOf(founder, zone).length).toBe(3);
   const letters = Array.from({ length: 6 }, () => ask(founder, 18048, { title: '集合', content: '今晚讨伐' }).res);
   expect([letters, founder.gold, founder.letters.filter(one => one.subject === '集合').length]).toEqual([[1, 1, 1, 1, 1, 0], 800, 5]);
+});
+
+test('who comes to an open guild is in the game as he joins', () => {
+  const { roles: founders, ask, wait } = meet([24, 24, 24, 24]);
+  for (const [place, founder] of founders.entries()) ask(founder, 18003, { ...settings, name: `同舟${'东南西北'[place]}社`, join_type: JoinType.open });
+  const known = new Set(founders.map(({ name }) => name));
+  for (let minute = 0; minute < 4; minute++) {
+    wait(60);
+    const members: { name: string; status: number }[] = founders.flatMap(founder => ask(founder, 18001, {}).members);
+    const newcomers = members.filter(({ name }) => !known.has(name));
+    expect(newcomers.map(({ status }) => status)).toEqual(newcomers.map(() => 1));
+    for (const { name } of newcomers) known.add(name);
+  }
+  expect(known.size).toBeGreaterThan(founders.length + 6);
 });

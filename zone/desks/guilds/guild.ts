@@ -12,6 +12,7 @@ import {
 } from '../../rules/guilds/guilds.ts';
 import { sendLetter } from '../../rules/letters.ts';
 import { faultIn } from '../../rules/names.ts';
+import { call } from '../../people/listed.ts';
 import { isPerson, placeAmongPeople, zoneOfPerson } from '../../people/people.ts';
 import type { Role } from '../../role.ts';
 import { announceFounding, announceRecruiting } from '../../rules/social/talk/notices.ts';
@@ -233,7 +234,12 @@ function sendVisitor(role: Role, zone: Zone) {
     && isOpenTo(one, FunOpenType.GUILD, zone) && !guild.applicants.some(({ rid }) => rid.isEqual(one.rid)))
     .sort((one, other) => distance(one) - distance(other));
   if (!visitor || isFull(guild, role.zone_id, zone)) return;
-  if (guild.join_type === JoinType.open) return enterGuild(zone.store.find(visitor.rid)!, guild, zone);
+  if (guild.join_type === JoinType.open) {
+    const member = zone.store.find(visitor.rid)!;
+    // Nobody joins while he is away.
+    call(member, zone);
+    return enterGuild(member, guild, zone);
+  }
   guild.applicants.push({ rid: visitor.rid, time: zone.seconds });
   tellApplicants(guild, role.zone_id, zone);
 }

@@ -1,6 +1,6 @@
 import table from '../../../resource/config/game/hero_change_data.json' with { type: 'json' };
 import heroTables from '../../../resource/config/game/hero_data.json' with { type: 'json' };
-import type { HeroBaseRow } from '../../../src/features/heroes/hero/rows.ts';
+import type { HeroBaseRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import { charge, missing } from '../../rules/shops/costs.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
@@ -9,6 +9,9 @@ import { suits as suitsSword } from '../../rules/heroes/flyingSwords.ts';
 import { strip } from '../../rules/heroes/gear.ts';
 import { heroOf } from '../../rules/heroes/heroes.ts';
 import { skinOn } from '../../rules/heroes/heroSkins.ts';
+import { setLineUp } from '../../rules/battles/lineups.ts';
+import { ladderTeams } from '../../rules/contests/ladder/teams.ts';
+import { attackers, defenders } from '../../rules/contests/threeTeams/rivals.ts';
 import type { Role } from '../../role.ts';
 import { giveUp, isFree } from '../../rules/heroes/roster.ts';
 import { suits as suitsSilk } from '../../rules/heroes/silkBags.ts';
@@ -20,6 +23,19 @@ const openLevel = 70;
 /** Who is given has so many stars, and could rise to so many. */
 const [copyStar, copyMaximum] = [5, 15];
 
+/** Contests in which several teams fight, none with a hero who is in another one too. */
+const contests = [ladderTeams, attackers, defenders];
+
+/** He leaves the line-ups where another of his kind stands. */
+function leaveTwins(role: Role, hero: HeroInfo) {
+  const twins = role.heroes.filter(one => one !== hero && one.base_id === hero.base_id);
+  for (const { type } of hero.field_list) {
+    const teams = contests.find(all => all.includes(type)) ?? [type];
+    const isTwinThere = twins.some(({ field_list }) => field_list.some(one => teams.includes(one.type)));
+    if (isTwinThere) setLineUp(role, type, role.lineups[type].filter(({ id }) => id !== hero.id));
+  }
+}
+
 /** A hero becomes one of another kind. He keeps what he is; his divine weapon changes with him, and what the new one can't wear comes off. */
 export function become(role: Role, hero: HeroInfo, baseId: number) {
   const { name, career } = kinds[baseId]!;
@@ -30,6 +46,7 @@ export function become(role: Role, hero: HeroInfo, baseId: number) {
     const { base_id } = hero[list].find(({ pos }) => pos === place)!;
     return list === 'jinnang_list' && !suitsSilk(bare, base_id) || list === 'horse_list' && !suitsSword(hero, base_id, place);
   });
+  leaveTwins(role, hero);
 }
 
 const desk = {

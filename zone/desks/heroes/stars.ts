@@ -1,6 +1,6 @@
 import heroTables from '../../../resource/config/game/hero_data.json' with { type: 'json' };
 import type { HeroStarUpNodeVo } from '../../../src/features/heroes/hero/records.ts';
-import type { HeroBaseRow, StarRow, SuperStarRow } from '../../../src/features/heroes/hero/rows.ts';
+import type { HeroBaseRow, StarRow, SuperStarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import { materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Ask } from '../../../src/net/schema/index.ts';

@@ -58,7 +58,7 @@ type Events = [activity: number, lev?: number][];
 
 /** What runs beside the feast, from level 10 on or from another one; … */
 const feastEvents: Events = [
-  [802], [1002], [activityIds.spending], [activityIds.heroStars], [activityIds.artifacts, 80], [activityIds.treasureDig, 15], [activityIds.numberDraw, 15],
+  [activityIds.feastMarket], [activityIds.feastPacks], [activityIds.spending], [activityIds.heroStars], [activityIds.artifacts, 80], [activityIds.treasureDig, 15], [activityIds.numberDraw, 15],
 ];
 
 /** … during a festival; … */
@@ -72,7 +72,7 @@ const festivalEvents: Events = [
 /** … and with the lucky beast. */
 const beastEvents: Events = [
   [activityIds.beastFeast, 20], [activityIds.beastTreasures, 20], [activityIds.beastTasks, 20], [activityIds.beastSignIn, 20], [activityIds.rechargeDays, 20],
-  [804, 20], [1006, 20], [activityIds.skins, 20], [2604, 80], [activityIds.beastArtifacts, 80],
+  [activityIds.beastMarket, 20], [activityIds.beastPacks, 20], [activityIds.skins, 20], [activityIds.beastArtifactPacks, 80], [activityIds.beastArtifacts, 80],
 ];
 
 const inHall = (entrance: number, week: Parameters<typeof during>[0], events: Events) =>

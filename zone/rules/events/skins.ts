@@ -14,6 +14,6 @@ export const skins: Skin[] = Object.values(table.skin).filter(({ item_id, time }
 /** The dress that an item is. */
 export const skinOf = (item: number): Skin | undefined => skins.find(({ item_id }) => item_id === item);
 
-/** The item of the first one that a player neither has nor keeps in his bag; 0 when he has all. */
-export const missingSkin = (role: Readonly<Role>): number => skins.find(({ hero_id, skin_id, item_id }) =>
-  !role.count(item_id) && !role.hero_skins.some(one => one.base_id === hero_id && one.skin_id === skin_id))?.item_id ?? 0;
+/** The item of the first one that a player neither has nor keeps in his bag, nor can get elsewhere; 0 when there is none. */
+export const missingSkin = (role: Readonly<Role>, elsewhere: readonly number[] = []): number => skins.find(({ hero_id, skin_id, item_id }) =>
+  !elsewhere.includes(item_id) && !role.count(item_id) && !role.hero_skins.some(one => one.base_id === hero_id && one.skin_id === skin_id))?.item_id ?? 0;

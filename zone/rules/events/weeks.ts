@@ -19,10 +19,16 @@ const kindOf = (now: number): Week => weekOf(now) % 2 === 0 ? 'festival' : weekO
 /** The lucky beast comes to who has this level. */
 const beastLevel = 20;
 
-/** What a week is for a player: who was new when it began has the feast all week long, and who is still weak until he is stronger. */
-function weekFor({ reg_time, lev }: Readonly<Role>, now: number): Week {
+/** What a week is for a player: who was new or weak when it began has the feast in the beast's place. */
+function weekFor({ reg_time, lev, feast_week }: Readonly<Role>, now: number): Week {
   const week = kindOf(now);
-  return week === 'beast' && (lev < beastLevel || endOfDay(reg_time, firstDay - 1) > weekStart(now)) ? 'feast' : week;
+  const isWeak = lev < beastLevel || feast_week === weekOf(now);
+  return week === 'beast' && (isWeak || endOfDay(reg_time, firstDay - 1) > weekStart(now)) ? 'feast' : week;
+}
+
+/** Each day: such a feast lasts until the week is over, however strong the player becomes. */
+export function keepFeast(role: Role, now: number): void {
+  if (kindOf(now) === 'beast' && weekFor(role, now) === 'feast') role.feast_week = weekOf(now);
 }
 
 /** For rows of the calendar: each such week until its last evening. */

@@ -175,8 +175,8 @@ export const targetOf = (role: Readonly<Role>, id: number, standings: readonly S
 
 // ---- what the role keeps
 
-/** Records reach back so far. */
-const memory = 3 * daySeconds;
+/** Whoever comes back later is ranked with what his rivals did then. */
+const memory = 30 * daySeconds;
 
 /** Adds something to such a list, and drops what is too old. */
 export const remember = <One extends { time: number }>(list: readonly One[], one: One): One[] =>

@@ -13,6 +13,7 @@ import { answer, type Message, present, push, refuse } from '../../desk.ts';
 import type { GuildDungeon } from './guildDungeon.ts';
 import { firstGuilds } from './guildPeople.ts';
 import { type Gain, gainOf } from '../items.ts';
+import { listed } from '../../people/listed.ts';
 import { firstPlayerId, zoneOfPerson } from '../../people/people.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
@@ -148,8 +149,8 @@ export function tellApplicants(guild: Guild, zoneId: number, zone: Zone): void {
   }
 }
 
-/** A day brings the zone's people as much contribution, and they look in every few hours. */
-const [dailyContribution, absence] = [500, 6 * 3600];
+/** A day brings the zone's people as much contribution. */
+const dailyContribution = 500;
 
 export function describeMember(role: Readonly<Role>, zone: Zone): Answer<18001>['members'][number] {
   const { rid: role_id, name, lev, vip_lev: vip, looks, guild_job: post, fc, realm_lv: realm_lev, membership: { active_lev, given }, day } = role;
@@ -158,13 +159,10 @@ export function describeMember(role: Readonly<Role>, zone: Zone): Answer<18001>[
     return { ...member, daily_value: day === dayOf(zone.now()) ? given : 0, status: Number(present.has(role)), last_login: role.login_time };
   }
   const now = zone.seconds;
-  const luck = new Random(role_id.dataNum * 1000 + Math.floor(now / 1200));
-  const status = Number(luck.percent(40));
   const dayGone = (now - dayStart(now)) / daySeconds;
   const diligence = new Random(role_id.dataNum + dayOf(zone.now())).between(0.4, 1);
-  return {
-    ...member, status, daily_value: 10 * Math.floor(dailyContribution / 10 * diligence * dayGone), last_login: now - Math.floor(luck.between(600, absence)),
-  };
+  const { is_online: status, online_time: last_login } = listed(role, zone);
+  return { ...member, status, daily_value: 10 * Math.floor(dailyContribution / 10 * diligence * dayGone), last_login };
 }
 
 // ---- coming and going

@@ -2,7 +2,7 @@
 import heroTables from '../../../resource/config/game/hero_data.json' with { type: 'json' };
 import table from '../../../resource/config/game/dragon_vein_data.json' with { type: 'json' };
 import { keyedBy, marriageLine } from '../../../src/core/utils/data.ts';
-import type { StarRow } from '../../../src/features/heroes/hero/rows.ts';
+import type { StarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Role } from '../../role.ts';
 import type { VeinSlot } from '../../roles/dragonVein.ts';

@@ -1,7 +1,7 @@
 /** The handbook of a player: the kinds of heroes that were ever there, and what it does for those who are there now. */
 import heroes from '../../../resource/config/game/hero_data.json' with { type: 'json' };
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
-import type { HeroBaseRow, StrategyRow } from '../../../src/features/heroes/hero/rows.ts';
+import type { HeroBaseRow, StrategyRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import { heroIds, isHero, together } from './heroes.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';

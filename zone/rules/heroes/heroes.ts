@@ -3,10 +3,10 @@ import talents from '../../../resource/config/game/hero_talent_data.json' with {
 import { getFighting } from '../../../src/core/global/fighting.ts';
 import { OPEN_SUPER_STAR_STAR } from '../../../src/core/lists/HeroConst.ts';
 import type { AttributeMap } from '../../../src/core/role/AttrNameConst.ts';
-import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../../../src/features/heroes/hero/growth.ts';
+import { attributesOf as sumOf, type Growth, type GrowthSheets } from '../../../src/features/heroes/hero/kinds/growth.ts';
 import { returnsOf, type ReturnSheets } from '../../../src/features/heroes/hero/resolve/returns.ts';
-import type { HaloRow, ResonanceRow, SuperStarRow } from '../../../src/features/heroes/hero/rows.ts';
-import { haloOf, isResonant } from '../../../src/features/battles/lineUp/bonds.ts';
+import type { HaloRow, ResonanceRow, SuperStarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
+import { haloOf, isResonant } from '../../../src/features/battles/lineUp/bonds/bonds.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import { type AnswerNumber, answers } from '../../../src/net/schema/index.ts';
 import { emptyRecord } from '../../../src/net/schema/kinds.ts';

@@ -1,6 +1,6 @@
 /** A player's heroes: who joins and who leaves, what they are worth, and what the client knows of them. */
-import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
-import { gLock } from '../../../src/features/heroes/hero/held.ts';
+import { embattleType, showLockEmbattleTypeArr } from '../../../src/core/lists/EmbattleConst.ts';
+import { gLock } from '../../../src/features/heroes/hero/roster/held.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Answer } from '../../../src/net/schema/index.ts';
 import { push } from '../../desk.ts';
@@ -23,9 +23,12 @@ export function hasRoomFor(role: Readonly<Role>, gains: readonly Gain[]): boolea
   return !joining || role.heroes.length + joining <= roomOf(role);
 }
 
-/** Whether a hero can be given away: nobody holds him, and he fights nowhere. */
-export const isFree = ({ field_list, dragon_vein_status, ...hero }: HeroInfo): boolean =>
-  !gLock({ ...hero, field_list: field_list.map(({ type }) => type), isDgn: dragon_vein_status === 1 });
+/** Whether nobody holds a hero, and he stands in none of these line-ups. */
+export const isFreeFrom = (lineUps: readonly number[], { field_list, dragon_vein_status, ...hero }: HeroInfo): boolean =>
+  !gLock({ ...hero, field_list: field_list.map(({ type }) => type), isDgn: dragon_vein_status === 1 }, lineUps);
+
+/** Whether he can be given away. */
+export const isFree = (hero: HeroInfo): boolean => isFreeFrom(showLockEmbattleTypeArr, hero);
 
 /** Takes a hero out of all line-ups. */
 export function leaveLineups(role: Role, hero: HeroInfo): void {

@@ -2,7 +2,7 @@
 import heroTables from '../../../resource/config/game/hero_data.json' with { type: 'json' };
 import { OPEN_SUPER_STAR_STAR } from '../../../src/core/lists/HeroConst.ts';
 import type { HeroStarUpNodeVo } from '../../../src/features/heroes/hero/records.ts';
-import type { HeroBaseRow, StarRow } from '../../../src/features/heroes/hero/rows.ts';
+import type { HeroBaseRow, StarRow } from '../../../src/features/heroes/hero/kinds/rows.ts';
 import { fits, materialsOf } from '../../../src/features/heroes/hero/stars/materials.ts';
 import type { HeroInfo } from '../../../src/net/schema/hero.ts';
 import type { Role } from '../../role.ts';

@@ -1,6 +1,6 @@
 /** The adventure: what lies behind the cells of a floor, what its buttons do, and what its model tells. */
 import { eventNamed } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { AdvTargetRow } from './AdvModel.ts';
 import type {

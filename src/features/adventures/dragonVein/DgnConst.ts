@@ -1,6 +1,6 @@
 /** The dragon vein: its states, its slots, and what its model tells. */
 import { eventNamed } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { RewardVo } from '../../../ui/item/rewards.ts';
 
 /** Not ready, ready to be activated, active. */

@@ -4,7 +4,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { format } from '../../../core/text/StringUtil.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { getGoodsNumByBaseId } from '../../../ui/item/owned.ts';
 import { getRewardVo, type RewardVo } from '../../../ui/item/rewards.ts';

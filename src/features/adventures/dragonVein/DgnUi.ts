@@ -13,7 +13,7 @@ import { convertNumber } from '../../../core/text/StringUtil.ts';
 import { getTimeFormat } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
 import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
 import { getGoodsNumByBaseId } from '../../../ui/item/owned.ts';

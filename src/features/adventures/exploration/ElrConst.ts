@@ -1,6 +1,6 @@
 /** The exploration of the eight trigrams: what its cells are, what the controller keeps, and what it tells. */
 import { eventNamed } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { ItemRow } from '../../../ui/item/PropsCtrl.ts';
 

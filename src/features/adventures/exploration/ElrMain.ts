@@ -155,7 +155,8 @@ export class ElrMain extends ViewUiBase {
     this.previews.show(nAwrdLs);
   }
 
-  private showFloor({ cDif, cLyr, nums6, nums7, nums8, nums9, nums10, gridLs, awrdLs }: ElrState) {
+  private showFloor(state: ElrState) {
+    const { cDif, cLyr, nums6, nums7, nums8, gridLs, awrdLs } = state;
     const isLast = nums6 === cLyr;
     // Of the prizes only the chosen one comes in such an amount.
     const prize = awrdLs.find(({ item }) => item.quantity === nums7)?.item.base_data;
@@ -164,14 +165,20 @@ export class ElrMain extends ViewUiBase {
     this.boxLab.text = `${nums7}/宝箱`;
     this.nextGroup.visible = !isLast;
     this.nextLab.text = isLast ? '无' : `${nums8}/宝箱`;
-    HtmlUtil.setHtml(this.progressLab, isLast ? this.gLang(8938) : StringUtil.format(this.gLang(8937), `${nums9}/${nums10}`));
+    this.showProgress(state);
     this.cells.source = gridLs;
+  }
+
+  /** How many of the floor's trigrams are found. */
+  private showProgress({ cLyr, nums6, nums9, nums10 }: ElrState) {
+    HtmlUtil.setHtml(this.progressLab, nums6 === cLyr ? this.gLang(8938) : StringUtil.format(this.gLang(8937), `${nums9}/${nums10}`));
   }
 
   private showCounters(event: Notice<typeof EVT1>) {
     const state = event.getData();
     if (this.points - state.nums2 === 1) g.ElrCtrl.sLessTips();
     this.showNumbers(state);
+    this.showProgress(state);
   }
 
   private showNumbers({ nums0, nums1, nums2, nums3, nums4 }: ElrState) {

@@ -66,7 +66,8 @@ test('the city leads there; cell after cell is opened, a guard falls, and after 
 
   // Boxes pay what was chosen.
   const { run } = player.role.exploration;
-  run.cells = run.cells.map((cell, place) => ({ ...cell, kind: place === 16 ? EEtype.eType4 : place === 17 ? EEtype.eType5 : cell.kind }));
+  const kinds: Record<number, number> = { 16: EEtype.eType4, 17: EEtype.eType5, 18: EEtype.eType2 };
+  run.cells = run.cells.map((cell, place) => ({ ...cell, kind: kinds[place] ?? cell.kind }));
   g.ElrCtrl.sd20601();
   await player.wait(800);
   const coins = player.role.coin;
@@ -74,6 +75,9 @@ test('the city leads there; cell after cell is opened, a guard falls, and after 
   await player.wait(1500);
   expect(player.role.coin - coins).toBe(g.ElrCtrl.baseDt!.nums7);
   expectTold(player);
+  await player.tap(view, 'cellList.18');
+  await player.wait(1500);
+  expect(player.read(view, 'progressLab')).toBe('本层卦象：1/3');
   // The guard of the exit looks like all others until he is seen.
   expect(g.ElrCtrl.baseDt!.gridLs[17].eType).toBe(EEtype.eType1);
   await player.tap(view, 'cellList.17');

@@ -1,6 +1,6 @@
 /** The vocabulary of the maze: its cells and what happens there, what the controller keeps, and what its model tells. */
 import { eventNamed } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { PassSale } from '../../goals/passes/PassSaleUi.ts';
 import type { PassStep } from '../../goals/passes/steps.ts';

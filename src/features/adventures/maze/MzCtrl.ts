@@ -3,7 +3,7 @@ import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { joined } from '../../../core/utils/join.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Answer, AnswerNumber } from '../../../net/schema/index.ts';
 import * as events from './encounters/events.ts';
 import * as floor from './map/floor.ts';

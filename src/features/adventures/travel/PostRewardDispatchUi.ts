@@ -11,8 +11,8 @@ import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.
 import { getTimeFormat3 } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { FilterButtons } from '../../heroes/hero/FilterButtons.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import { FilterButtons } from '../../heroes/hero/filters/FilterButtons.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import type { MiddleStar } from '../../../ui/parts/MiddleStar.ts';

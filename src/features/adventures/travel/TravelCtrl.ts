@@ -6,7 +6,7 @@ import type { Notice } from '../../../core/mvc/event.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
 import { areMet, chooseHeroes, type ConditionRow, speedUpPrice } from './rules.ts';

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { embattleHelpType as helps, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { EAssTy, EPageTy, EVT16, EVT17, EVT2, EVT20, EVT3, EVT4 } from './ETConst.ts';

@@ -5,7 +5,7 @@ import { UPDATE_ET_SUCCESS_RESULT_EVT } from '../../../core/lists/FightConst.ts'
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { EState, EVT0, EVT10, EVT5, EVT9 } from './ETConst.ts';

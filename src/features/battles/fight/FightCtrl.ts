@@ -24,7 +24,7 @@ export class FightCtrl extends joined(
   isBattleComing = false;
   /** The kind of battle under way. */
   m_fightType: number = ERoundFightType.none;
-  /** The player was on another tab when the last battle ended. */
+  /** A battle ends while the player is on another tab. */
   isUnwatched = false;
   /** The call that looks whether the player has time for a battle's result; 0 when none waits. */
   waitingResult = 0;

@@ -31,7 +31,7 @@ export function send14015(unit_id: number, type: number): void {
 
 /** A battle that shows what an offer brings (`FightPreViewId`). */
 export function send14031(id: number): void {
-  if (g.EntityMgr.getIsFighting(true)) return;
+  if (!g.FightCtrl.gCanFight()) return;
   g.FightCtrl.curPreViewId = id;
   g.FightCtrl.backFromPreview = undefined;
   g.FightCtrl.snMsg(14031, { id });

@@ -2,11 +2,11 @@ import type { Group } from '../../../engine/display/Group.ts';
 import { g, tell } from '../../../core/g.ts';
 import { ECebType, embattleType, TEAMS_CAME } from '../../../core/lists/EmbattleConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Ask } from '../../../net/schema/index.ts';
-import type { Candidate } from './HeroPicker.ts';
+import type { Candidate } from './picking/HeroPicker.ts';
 import { LineUpUi } from './LineUpUi.ts';
-import { CEmbRen } from './rows.ts';
+import { CEmbRen } from './picking/rows.ts';
 import { Team } from './Team.ts';
 import { Teams } from './Teams.ts';
 

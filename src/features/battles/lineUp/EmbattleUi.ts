@@ -14,19 +14,19 @@ import { checkTimesClickInTimer } from '../../../core/utils/throttle.ts';
 import { openFeature, type Way } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import * as StorageUtils from '../../../core/utils/StorageUtils.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import type { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
+import type { EmbattleResonanceUi } from './bonds/EmbattleResonanceUi.ts';
 import {
   fairylandFaction, helperIn, helperRefusal, helpersFor, helpersPlaces, getHelpStatus, ownPlaces, teamOf, towerFaction,
-} from './helpers.ts';
+} from './picking/helpers.ts';
 import { byPower, LineUpUi } from './LineUpUi.ts';
-import type { Places } from './Places.ts';
-import { resonancesOf } from './resonance.ts';
-import { ERenItem, ERenItem2 } from './rows.ts';
+import type { Places } from './places/Places.ts';
+import { resonancesOf } from './bonds/resonance.ts';
+import { ERenItem, ERenItem2 } from './picking/rows.ts';
 import { type Start, startOf } from './starts.ts';
 import type { Team } from './Team.ts';
 import { Teams } from './Teams.ts';

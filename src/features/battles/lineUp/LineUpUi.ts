@@ -6,10 +6,10 @@ import { HERO_TAPPED } from '../../../core/lists/EmbattleConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { Landscape } from '../../../ui/parts/Landscape.ts';
-import type { Candidate, HeroPicker } from './HeroPicker.ts';
-import type { TeamBoard } from './TeamBoard.ts';
+import type { Candidate, HeroPicker } from './picking/HeroPicker.ts';
+import type { TeamBoard } from './places/TeamBoard.ts';
 import type { Teams } from './Teams.ts';
 
 /** The strongest first; those who are as strong stay in their order. */

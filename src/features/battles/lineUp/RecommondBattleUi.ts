@@ -11,10 +11,10 @@ import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { FilterButtons } from '../../heroes/hero/FilterButtons.ts';
+import { FilterButtons } from '../../heroes/hero/filters/FilterButtons.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { CustomTab } from '../../../ui/tabs/CustomTabs.ts';
-import type { Places } from './Places.ts';
+import type { Places } from './places/Places.ts';
 import { getMatrixHaloType, halos } from './Team.ts';
 
 /** A line-up that is recommended: two for each faction. */

@@ -1,8 +1,8 @@
 import type { Answer } from '../../../net/schema/index.ts';
 import { g } from '../../../core/g.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
-import type { HaloRow } from '../../heroes/hero/rows.ts';
-import { haloOf } from './bonds.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
+import type { HaloRow } from '../../heroes/hero/kinds/rows.ts';
+import { haloOf } from './bonds/bonds.ts';
 
 /** So many heroes fight side by side. */
 export const EMBATTLE_MAX_COUNT = 6;

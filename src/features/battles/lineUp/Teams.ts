@@ -1,4 +1,4 @@
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { EMBATTLE_MAX_COUNT, Team } from './Team.ts';
 
 /** The teams that a player sets at once: mostly one, in some contests several. A hero stands in one of them, and so does his kind. */

@@ -1,11 +1,11 @@
 export { ComEmbattleUi } from './ComEmbattleUi.ts';
-export { EbMatrixIRdr, EbMatrixUi } from './EbMatrixUi.ts';
+export { EbMatrixIRdr, EbMatrixUi } from './bonds/EbMatrixUi.ts';
 export { EmbattleCollectUi } from './EmbattleCollectUi.ts';
-export { EmbattleModelItem } from './EmbattleModelItem.ts';
-export { EmbattleResonanceUi } from './EmbattleResonanceUi.ts';
+export { EmbattleModelItem } from './places/EmbattleModelItem.ts';
+export { EmbattleResonanceUi } from './bonds/EmbattleResonanceUi.ts';
 export { EmbattleUi } from './EmbattleUi.ts';
-export { HeroPicker } from './HeroPicker.ts';
-export { Places } from './Places.ts';
+export { HeroPicker } from './picking/HeroPicker.ts';
+export { Places } from './places/Places.ts';
 export { RecommondBattleUi } from './RecommondBattleUi.ts';
-export { CEmbRen, ERenItem, ERenItem2 } from './rows.ts';
-export { TeamBoard } from './TeamBoard.ts';
+export { CEmbRen, ERenItem, ERenItem2 } from './picking/rows.ts';
+export { TeamBoard } from './places/TeamBoard.ts';

@@ -14,6 +14,9 @@ import type { FightCountItemVo } from './FightCountItem.ts';
 
 const tabNames = { [FightCountUiIndex.hurt]: '伤害', [FightCountUiIndex.beHut]: '承伤', [FightCountUiIndex.zhiLiao]: '治疗' };
 
+/** How high the window is without heroes, and what each takes of it; more than six are scrolled to. */
+const [frameHeight, rowHeight, mostRows] = [254, 118, 6];
+
 /** What each hero of a battle did, the attackers on the left. */
 export class FightCountUi extends Popup {
   declare window: Group;
@@ -44,6 +47,8 @@ export class FightCountUi extends Popup {
     this.stats = stats;
     this.leftName.text = stats.leftName;
     this.rightName.text = stats.rightName;
+    const { leftListDic: { 0: left }, rightListDic: { 0: right } } = stats;
+    this.window.height = frameHeight + rowHeight * Math.min(mostRows, Math.max(left.length, right.length));
     this.addLoadIcon(this.bgImg, `fight/fight_bg_log_${stats.isWin ? 1 : 0}.png`);
   }
 

@@ -16,7 +16,7 @@ import type { StarResultVo } from './records.ts';
 
 const hall = ['godAnimal.json', 'godAnimal/ss_bg_cj.jpg'];
 const draw = ['godAnimal.json', ...['', '_shang', '_xia'].map(part => `godAnimal/ss_bg_cq${part}.jpg`)];
-const furnace = ['godAnimal.json', ...['', '_shang', '_xia'].map(part => `hero/wj_bg_fjdi${part}.jpg`)];
+const furnace = ['godAnimal.json', ...[14, 15, 16].map(part => `tianGongLu/tg_${part}.jpg`)];
 
 // ---- the overview
 

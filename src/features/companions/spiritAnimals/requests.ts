@@ -63,7 +63,7 @@ export function send32022(): void {
 
 /** Fights for the next level of an enclosure. */
 export function send32023(type: number): void {
-  g.SpiritAnimalCtrl.snMsg(32023, { type });
+  if (g.FightCtrl.gCanFight()) g.SpiritAnimalCtrl.snMsg(32023, { type });
 }
 
 export function send32024(): void {

@@ -299,10 +299,10 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
 
   private showResult(isWon: boolean, kind: ArenaConst.Rsl) {
     this.rslType = kind;
-    this.showViewThen(isWon ? ViewConst.anSucUi : ViewConst.anFailUi, () => {
+    g.FightCtrl.openResult(isWon ? ViewConst.anSucUi : ViewConst.anFailUi, () => {
       this.dealArenaResultData();
       this.sendEvent(UPDATE_SUCCESS_RESULT_EVT, getFightSuccessInfo());
-    }, ['arena.json', ...landscapeOf(isWon)], g.FightCtrl.m_fightType);
+    }, ['arena.json', ...landscapeOf(isWon)]);
   }
 
   private returnToArena() {

@@ -54,6 +54,22 @@ test('from the hub into a match: its bout plays, the result shows over the ladde
   expect([g.MainCtrl.isCurFunc(funcGroup.city), player.sees(ladder), player.sees(result), player.read(search, 'cp7')]).toEqual([true, true, false, '匹配次数:  2/3']);
 });
 
+test('who goes elsewhere during a match stays there, and sees the result as soon as no question is open', async () => {
+  const player = await enter(8);
+  await fight(player);
+  while (!g.EntityMgr.getIsFighting()) await player.wait(100);
+  await player.tap('mainUpUi', 'funcBtn4');
+  g.AlertCtrl.confirm('？', () => {});
+  await player.until('aletNormalUi');
+  while (g.EntityMgr.getIsFighting()) await player.wait(1000);
+  expect([player.sees(ladder), player.sees(result)]).toEqual([false, false]);
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.until(result);
+  await player.wait(600);
+  await player.tap(result, 'cp7');
+  expect([g.MainCtrl.isCurFunc(funcGroup.lilian), g.KfLolCtrl.bouts.isOn]).toEqual([true, false]);
+});
+
 test('a promotion shows both tiers, offers no battle that nobody has watched, and lets the new tier\'s reward be taken', async () => {
   const player = await enter(8, 2);
   push(player.role, 14306, {

@@ -4,6 +4,7 @@ import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { daySeconds } from '../../../core/utils/serverDay.ts';
 import { g } from '../../../core/g.ts';
 import { embattleType } from '../../../core/lists/EmbattleConst.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
 
 const [hub, arena, rival, won, records] = ['douXianTaiMainUi', 'swdMain', 'swdFight', 'arenaFightSucUi', 'swdVdo'];
 const points = (player: Player) => player.role.sword_door;
@@ -55,6 +56,27 @@ test('the duel is with the rival whom the player looks at, though others were of
   await watch(player);
   await player.until(records);
   expect([player.sees(arena), player.sees(won)]).toEqual([true, false]);
+});
+
+test('who goes elsewhere during a duel stays there, and sees its result; that of a replay from the list he doesn\'t', async () => {
+  const player = await enter({ stage: 90 });
+  const leave = async () => {
+    while (!g.EntityMgr.getIsFighting()) await player.wait(100);
+    await player.tap('mainUpUi', 'funcBtn4');
+    while (g.EntityMgr.getIsFighting()) await player.wait(1000);
+    await player.wait(2000);
+    return [g.MainCtrl.isCurFunc(funcGroup.lilian), player.sees(arena), player.sees(won)];
+  };
+  await player.tap(arena, 'roleCom1');
+  await player.until(rival);
+  await player.tap(rival, 'challengeBtn');
+  expect(await leave()).toEqual([true, false, true]);
+  await player.tap(won, 'backBtn');
+  await player.until(arena);
+  await player.tap(arena, 'recordBtn');
+  await player.until(records);
+  await player.tap(records, 'duelList.0.replayBtn');
+  expect(await leave()).toEqual([true, false, false]);
 });
 
 test('somebody who stands behind the player attacks him: the city reminds him, and the new record is marked until he has seen it', async () => {

@@ -10,8 +10,12 @@ import type { BetRecord, BracketEntry, ContestState, Honours } from './records.t
 import { contestStatus, E1, INGUSE_EVT, INVEIN_EVT, S14244_EVT, S14248_EVT, S14249_EVT, tabType } from './WarlordsConst.ts';
 import { WarlordsModel } from './WarlordsModel.ts';
 
-/** In milliseconds: so often it is looked whether a battle is over. */
+/** In milliseconds: so often it is looked whether a battle is over; its result, or the next one, may take a moment. */
 const patience = 500;
+const quietLooks = 2;
+
+/** Whether the player watches a battle, or waits for the next of several. */
+const isWatching = () => g.FightCtrl.isBattleOn() || [g.DzrCtrl.bouts, g.KfLolCtrl.bouts, g.ETCtrl.chain].some(({ isOn }) => isOn);
 
 /** A tournament: 128 fight for the crown while the others bet. The server runs it; both editions do the same. */
 export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
@@ -34,8 +38,8 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     const model = this.m_curModel;
     this.aNetLit(commands.start, () => this.atPeace(() => this.oWarSTipsUi()));
     this.aNetLit(commands.state, state => {
-      this.showButton(state);
       model.setState(state);
+      this.showButton(state);
     });
     this.aNetLit(commands.ownMatch, match => model.setOwnMatch(match));
     this.aNetLit(commands.betMatch, match => model.setBetMatch(match));
@@ -83,10 +87,11 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
 
   /** Nobody is called away from a battle, nor told how it ends before he has seen it. */
   private atPeace(open: () => void) {
-    if (!this.timer && !g.EntityMgr.getIsFighting()) return open();
     this.waiting.push(open);
+    let quiet = 0;
     this.timer ||= g.Schedule.timesCall(patience, 0, () => {
-      if (g.EntityMgr.getIsFighting()) return;
+      quiet = isWatching() ? 0 : quiet + 1;
+      if (quiet < quietLooks) return;
       g.Schedule.removeTimesCall(this.timer);
       this.timer = 0;
       for (const one of this.waiting.splice(0)) one();
@@ -98,14 +103,15 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   /** What the button says while the contest has such a status. */
   protected abstract readonly buttonTexts: { readonly [status: number]: string | undefined };
 
-  protected showButton({ status }: ContestState) {
+  protected showButton({ status, end_time }: ContestState) {
     const { button, kind } = this.edition;
     const text = this.buttonTexts[status];
     const counts = status === (kind === 'cross' ? contestStatus.waits : contestStatus.announced);
     if (!text && !counts) return g.CityCtrl.delAcivityBtn(button);
     g.CityCtrl.addAcivityBtn(button);
     if (text) g.CityCtrl.setActivyBtnDesc(button, text);
-    else g.CityCtrl.setAcivityBtnTime(button, this.m_curModel.getOpenTime(), kind === 'cross' ? '' : 'warlords');
+    else if (kind === 'cross') g.CityCtrl.setAcivityBtnTime(button, this.m_curModel.getOpenTime());
+    else g.CityCtrl.setAcivityBtnTime(button, end_time, 'warlords');
   }
 
   // ---- requests

@@ -2,7 +2,7 @@
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 
 type Zoned<Record> = Record & { zone_id?: number };
 type Listed<Record extends { list: unknown[] }> = Omit<Record, 'list'> & { list: Zoned<Record['list'][number]>[] };

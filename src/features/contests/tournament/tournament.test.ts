@@ -1,7 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { at, contender, eveOf } from '../../../../test/evening.ts';
+import { openGame } from '../../../../test/player.ts';
+import { push } from '../../../../zone/desk.ts';
+import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
+import type { Answer } from '../../../net/schema/index.ts';
 
 const [tuesday, saturday] = [13, 17] as const;
 
@@ -57,6 +61,11 @@ test('nobody is called away from a battle, and who has no coins is told so', asy
   await at(player, tuesday, 21);
   expect(player.sees('warlordsStartTipsUi')).toBe(false);
   fighting.mockRestore();
+  // Between two bouts of a match nothing is fought either.
+  g.DzrCtrl.bouts.isOn = true;
+  await player.wait(2000);
+  expect(player.sees('warlordsStartTipsUi')).toBe(false);
+  g.DzrCtrl.bouts.isOn = false;
   await player.until('warlordsStartTipsUi');
   player.role.spend(1000170, player.role.count(1000170));
   g.WarlordsCtrl.askBetMatch();
@@ -64,6 +73,15 @@ test('nobody is called away from a battle, and who has no coins is told so', asy
   const tips = vi.spyOn(g.ViewMgr, 'showTips');
   g.WarlordsCtrl.oWarCtSelUi(0);
   expect([tips.mock.calls.flat(), g.WarlordsCtrl.m_curModel.guessRedStatus]).toEqual([['竞猜筹码不足'], false]);
+});
+
+test('who comes when the contest has begun is called too', async () => {
+  const player = await openGame();
+  player.zone.store.world.open_time = new Date(2026, 0, 1).getTime() / 1000;
+  player.zone.setClock(new Date(2026, 0, tuesday, 21, 10).getTime());
+  player.zone.store.add(Object.assign(new Role(), { account: '迟来客', zone_id: 1, name: '迟来客', ...contender() }));
+  await player.login('迟来客');
+  await player.until('warlordsStartTipsUi');
 });
 
 test('between servers: the city counts down from Friday on, and the window tells when it is known who takes part', async () => {
@@ -78,15 +96,22 @@ test('between servers: the city counts down from Friday on, and the window tells
   await player.until('rankListPopUi2');
 });
 
-test('who takes no part is led from his empty page to the bets', async () => {
+test('who takes no part, but looks on when it begins, is led from his empty page to the bets', async () => {
   const player = await eveOf(saturday, contender(50));
+  g.WarlordsKfCtrl.openWarMainUi(1);
+  await player.until('warlordsKfMainUi');
   await at(player, saturday, 21);
   await player.until('warlordsKfStartTipsUi');
-  await player.tap('warlordsKfStartTipsUi', 'goBtn');
-  await player.until('warlordsKfMainUi');
+  await player.tap('warlordsKfStartTipsUi', 'laterBtn');
   await player.tap('warlordsKfMainUi', 'currView.betBtn');
   await player.answer(14273);
   expect([g.WarlordsKfCtrl.m_curModel.select_tab_index, player.sees('warlordsKfMainUi', 'currView.btn1')]).toEqual([2, true]);
+
+  // On other servers somebody may have no rival.
+  const match = g.WarlordsKfCtrl.m_curModel.betMatch!;
+  push(player.role, 14273, { ...match, list: match.list.slice(0, 1) } as Answer<14273>);
+  await player.wait(500);
+  expect(['side1', 'btn1', 'side2', 'btn2'].map(part => player.sees('warlordsKfMainUi', `currView.${part}`))).toEqual([true, true, false, false]);
 });
 
 test('the player moves his heroes until the fight begins, watches it, and finds his page again; what is refused is taken back', async () => {

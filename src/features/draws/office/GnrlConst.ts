@@ -1,6 +1,7 @@
 /** The general office: its numbers, and what its model tells. */
+import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { eventNamed } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { HeroTip } from '../../heroes/card/records.ts';
 import type { ItemRow } from '../../../ui/item/PropsCtrl.ts';
 import type { DrawCounter } from '../../shops/recharge/drawCounters.ts';
@@ -10,6 +11,9 @@ import type { OddsGroup } from './odds.ts';
 export const [ZXLID_SGC, ZHYID_SGC] = [1000120, 1000130];
 /** What a swap costs, by the hero's stars. */
 export const ZHCS_SGC: readonly number[] = [0, 0, 0, 0, 20, 100];
+
+/** Who stands in one of these line-ups can't be swapped. */
+export const unswappable: readonly number[] = [embattleType.base, embattleType.arena];
 
 /** By a faction. */
 export const BTIMG_SGC: readonly string[] = ['', 'jjf_icon_zywei', 'jjf_icon_zyshu', 'jjf_icon_zywu', 'jjf_icon_zyqun'];

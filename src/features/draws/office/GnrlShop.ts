@@ -13,7 +13,7 @@ import { update_role_attribute, update_role_data } from '../../../core/lists/Glo
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
-import { FilterButtons } from '../../heroes/hero/FilterButtons.ts';
+import { FilterButtons } from '../../heroes/hero/filters/FilterButtons.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { BASE_ID_JADE, getItemLbStyle } from '../../../ui/item/PropsConst.ts';
 import { ComNumberBarUi } from '../../../ui/parts/ComNumberBarUi.ts';

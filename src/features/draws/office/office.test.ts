@@ -30,6 +30,8 @@ test('a player finds the office with the factions, reads the odds, summons, and 
   g.ViewMgr.closeView('heroTips');
   g.ViewMgr.closeView('gnrlPro');
   await player.tap(main, 'pageGroup.zhaohuanBtn');
+  // Nobody else is summoned before the first one is here.
+  g.GnrlCtrl.clickAgain();
   await player.answer(30301);
   await player.until(reward);
   expect([player.owns(factionToken), player.owns(18), player.owns(swapToken)]).toEqual([1, 41, 3]);

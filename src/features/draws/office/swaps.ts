@@ -1,16 +1,13 @@
 /** Operations of the general office: a hero is swapped for another of his faction, who waits until he is kept or refused. */
 import { g } from '../../../core/g.ts';
-import { embattleType } from '../../../core/lists/EmbattleConst.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
-import { CLKH_EVT, MTH_EVT, SIDX_EVT, type Swap } from './GnrlConst.ts';
+import { gLock } from '../../heroes/hero/roster/held.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
+import { CLKH_EVT, MTH_EVT, SIDX_EVT, type Swap, unswappable } from './GnrlConst.ts';
 
 const nobody: Swap = { heroDt: null, bId: 0, isCancel: false, isSave: false, isMthBack: false };
-/** Who stands there can't be swapped. */
-const fighting: number[] = [embattleType.base, embattleType.arena];
 
-const isFree = ({ star, lock_status, replace_status, arena_status, isDgn, field_list }: HeroVo) =>
-  (star === 4 || star === 5) && ![lock_status, replace_status, arena_status].includes(1) && !isDgn && !field_list.some(kind => fighting.includes(kind));
+const isFree = (hero: HeroVo) => (hero.star === 4 || hero.star === 5) && !gLock(hero, unswappable);
 
 /** Lists those who can be swapped, of a faction or of all (0). */
 export function listSwappable(realm: number): void {

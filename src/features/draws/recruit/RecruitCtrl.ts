@@ -85,8 +85,10 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     for (const command of [30401, 30403, 30406, 30420] as const) this.snMsg(command);
   }
 
+  /** Pools change with the weeks, and another draw of cards may have begun. */
   override newDay(): void {
     this.checkTmqcActIcon();
+    this.reqDataBeforeEnter();
   }
 
   /** Whatever was on its way is lost; heroes that were drawn are in the bag. */

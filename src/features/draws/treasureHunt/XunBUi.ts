@@ -200,7 +200,7 @@ export class XunBUi extends ViewUiBase {
   }
 
   private showFreeTime(left: number) {
-    this.refreshLabel.text = `下次免费刷新：${getTimeFormat(left)}`;
+    this.refreshLabel.text = left ? `下次免费刷新：${getTimeFormat(left)}` : '';
     this.refreshImg.source = left ? 'xb_18' : 'xb_3';
   }
 
@@ -235,7 +235,7 @@ export class XunBUi extends ViewUiBase {
 
   private refresh() {
     if (this.isBusy()) return;
-    if (!this.freeTime) return this.deal();
+    if (this.freeTime <= g.NetMgr.getTime()) return this.deal();
     if (g.RoleCtrl.getRoleInfo()!.gold < price) return g.ViewMgr.showTips('仙玉不足');
     g.AlertCtrl.confirm(this.gLang(9801), () => this.deal());
   }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openChannel } from '../../../../test/channel.ts';
 import { g } from '../../../core/g.ts';
+import { startTick } from '../../../engine/ticker.ts';
 import { int64 } from '../../../net/int64.ts';
 import { taskReport } from './StatisticsMgr.ts';
 
@@ -20,6 +21,27 @@ test('errors are reported from the very start, but not twice in a row', () => {
     return form;
   });
   expect(reported).toEqual(['worn', 'torn']);
+});
+
+test('so are those that end nothing: of promises, and of what runs frame by frame', () => {
+  const page = openChannel('release');
+  const window = new EventTarget();
+  vi.stubGlobal('window', window);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  void g.StatisticsMgr;
+  const reported = (fail: () => void) => {
+    fail();
+    const content = page.asked('report_bug')?.content;
+    if (content) page.answer('report_bug');
+    return content;
+  };
+  const reason = new Error('no line');
+  expect(reported(() => window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason })))).toBe(reason.stack);
+  const fail = () => {
+    throw new Error('torn sleeve');
+  };
+  startTick(fail, undefined);
+  expect([1, 2].map(() => reported(() => page.wait(20)))).toEqual([expect.stringMatching(/frame ticker.*torn sleeve/), undefined]);
 });
 
 test('tasks and chat are reported of who is in play; private words with who hears them', () => {

@@ -2,6 +2,7 @@ import { g } from '../../../core/g.ts';
 import { askAdmin } from '../../../core/http/adminRequests.ts';
 import { printLogin } from '../../../core/log/Logger.ts';
 import { capitalizeFirstLetter } from '../../../core/text/StringUtil.ts';
+import { reportErrorsTo } from '../../../engine/warn.ts';
 import type { int64 } from '../../../net/int64.ts';
 
 /** What the operator counts to see where players give up. */
@@ -14,12 +15,13 @@ export class StatisticsMgr {
   private lastErrorLog = '';
 
   constructor() {
-    if (typeof window !== 'undefined') {
-      window.addEventListener('error', ({ error }) => error?.stack && this.reportErrorLog(error.stack));
-    }
+    reportErrorsTo(text => this.reportErrorLog(text));
+    if (typeof window === 'undefined') return;
+    window.addEventListener('error', ({ error }) => this.reportErrorLog(error?.stack));
+    window.addEventListener('unhandledrejection', ({ reason }) => this.reportErrorLog(reason?.stack));
   }
 
-  reportErrorLog(text: string): void {
+  reportErrorLog(text?: string): void {
     if (g.VersionController.isInside || !text || text === this.lastErrorLog) return;
     this.lastErrorLog = text;
     // Before the channel is known there is neither an account nor a role.

@@ -9,6 +9,7 @@ export const activityIds = {
   levelGifts: 2, taxes: 3, newServer: 7, newPlayers: 3201, snapUp: 5,
   /** Between festivals. */
   exchange: 106, feast: 1101, feastTreasures: 2001, artifacts: 2501, yearBeast: 3401, spending: 4301, voucherWheel: 5301, devilSea: 5401,
+  feastMarket: 802, feastPacks: 1002,
   /** Of the zone's weeks, and of those who come back. */
   discounts: 2701, returnHelp: 4601, returning: 4701, rechargeRank: 4901, themeGifts: 5001, crystalRebate: 5101, dailyStars: 5201,
   /** Of festivals. */
@@ -16,10 +17,16 @@ export const activityIds = {
   luckyBeast: 2201, festivalArtifacts: 2502, artifactPacks: 2602, risingStars: 2901, skins: 3002, archery: 3101, pawnshop: 3301,
   rarities: 3902, jade: 4101, boss: 4201, chosenRecruit: 4401,
   /** In the hall of the lucky beast, which takes the feast's place at times. */
-  beastFeast: 1103, beastSignIn: 1802, beastTasks: 1903, beastTreasures: 2003, beastArtifacts: 2503,
+  beastMarket: 804, beastPacks: 1006, beastArtifactPacks: 2604, beastFeast: 1103, beastSignIn: 1802, beastTasks: 1903, beastTreasures: 2003, beastArtifacts: 2503,
   /** In the feast's hall, between festivals. */
   heroStars: 1701, treasureDig: 3501, numberDraw: 3601,
+  /** There too, where the server says so. */
+  feastTasks: 1901, feastArtifactPacks: 2601, moreArtifactPacks: 2603, feastSkins: 3001, otherPacks: 1003, morePacks: 1004, otherMarket: 803,
+  feastRarities: 3901, feastPayments: 1201,
 } as const;
+
+/** Shops that take what idling finds, side by side. */
+export const exchangeIds: readonly number[] = [activityIds.newServer, 103, 104, 105, activityIds.exchange];
 
 /** The halls that show activities, as the server numbers them; anything else means none. */
 export const EEnterType = { swing: 1, midm: 2, propi: 3 } as const;

@@ -15,7 +15,8 @@ export class TgysAwardUi extends DrawInfoUi {
 export class PjSetsAwardUi extends DrawInfoUi {
   constructor() {
     const { wishes: table, scmd30607Data } = getModel();
-    super(g.DesenoActivityCtrl, { table, run: scmd30607Data?.term_id, grades: wishGrades() });
+    const run = scmd30607Data?.term_id ?? 0;
+    super(g.DesenoActivityCtrl, { table, run, grades: wishGrades(), showOdds: () => table.openOdds(run) });
   }
 }
 

@@ -3,47 +3,57 @@ import { activityStatus } from '../../../core/global/ComCt.ts';
 import { g } from '../../../core/g.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import type { ActInfo } from '../../../net/schema/activityHall.ts';
-import { activityIds } from './DesenoActivityConst.ts';
+import { activityIds, exchangeIds } from './DesenoActivityConst.ts';
 
-/** Of the events around recruiting: each family asks in its own way. */
+/** Of the events around recruiting: each family asks in its own way. Those without a name have no page. */
 const recruitEvents: [ids: number[], ask: (id: number) => void][] = [
-  [[801, 802, 803, 804], id => g.SwingGiftCtrl.send19031(id)],
-  [[1001, 1002, 1003, 1004, 1005, 1006], id => g.SwingGiftCtrl.send19035(id)],
+  [[activityIds.festivalMarket, activityIds.feastMarket, activityIds.otherMarket, activityIds.beastMarket], id => g.SwingGiftCtrl.send19031(id)],
+  [[
+    activityIds.festivalPacks, activityIds.feastPacks, activityIds.otherPacks, activityIds.morePacks, 1005, activityIds.beastPacks,
+  ], id => g.SwingGiftCtrl.send19035(id)],
   [[1010], id => g.SwingGiftCtrl.send19033(id)],
   [[activityIds.feast, 1102, activityIds.beastFeast], id => g.SwingGiftCtrl.send19036(id)],
-  [[1201, 1202], id => g.SwingGiftCtrl.send19040(id)],
-  [[2601, 2602, 2603, 2604], id => g.SwingGiftCtrl.send19076(id)],
+  [[activityIds.feastPayments, activityIds.festivalPayments], id => g.SwingGiftCtrl.send19040(id)],
+  [[
+    activityIds.feastArtifactPacks, activityIds.artifactPacks, activityIds.moreArtifactPacks, activityIds.beastArtifactPacks,
+  ], id => g.SwingGiftCtrl.send19076(id)],
   [[activityIds.discounts], () => g.SwingGiftCtrl.send19074()],
   [[2801], () => g.SwingGiftCtrl.send19078()],
-  [[2901], () => g.SwingGiftCtrl.send19081()],
-  [[3001, 3002], id => g.SwingGiftCtrl.send19083(id)],
-  [[3101], id => g.SwingGiftCtrl.send19085(id)],
+  [[activityIds.risingStars], () => g.SwingGiftCtrl.send19081()],
+  [[activityIds.feastSkins, activityIds.skins], id => g.SwingGiftCtrl.send19083(id)],
+  [[activityIds.archery], id => g.SwingGiftCtrl.send19085(id)],
   [[activityIds.newPlayers], id => g.SwingGiftCtrl.sd19088(id)],
   [[activityIds.pawnshop], id => g.SwingGiftCtrl.sd19089(id)],
-  [[3501], id => g.SwingGiftCtrl.send19221(id)],
-  [[3601], id => g.SwingGiftCtrl.send19170(id)],
-  [[3901, 3902, 4101, 4102], id => g.SwingGiftCtrl.send19301(id)],
+  [[activityIds.treasureDig], id => g.SwingGiftCtrl.send19221(id)],
+  [[activityIds.numberDraw], id => g.SwingGiftCtrl.send19170(id)],
+  [[activityIds.feastRarities, activityIds.rarities, activityIds.jade, 4102], id => g.SwingGiftCtrl.send19301(id)],
   [[activityIds.boss], () => g.SwingGiftCtrl.send19313()],
-  [[4301], id => g.SwingGiftCtrl.send19325(id)],
-  [[4401], () => g.SwingGiftCtrl.send19340()],
+  [[activityIds.spending], id => g.SwingGiftCtrl.send19325(id)],
+  [[activityIds.chosenRecruit], () => g.SwingGiftCtrl.send19340()],
 ];
 
 const festivals: typeof recruitEvents = [
   [[1601, activityIds.rechargeDays, 1603], () => g.MidAutumnActivityCtrl.send19150()],
   [[activityIds.heroStars], () => g.MidAutumnActivityCtrl.send19140()],
   [[activityIds.signIn, activityIds.beastSignIn], id => g.MidAutumnActivityCtrl.send19145(id)],
-  [[1901, activityIds.festivalTasks, activityIds.beastTasks], id => g.MidAutumnActivityCtrl.send19155(id)],
+  [[activityIds.feastTasks, activityIds.festivalTasks, activityIds.beastTasks], id => g.MidAutumnActivityCtrl.send19155(id)],
   [[activityIds.feastTreasures, activityIds.treasures, activityIds.beastTreasures], id => g.MidAutumnActivityCtrl.send19055(id)],
 ];
 
-/** Shops that take what idling finds. */
-const exchanges = [activityIds.newServer, 103, 104, 105, activityIds.exchange];
+/** They count one kind of play. */
+const stageEvents: typeof recruitEvents = [
+  [[1301], id => g.DesenoActivityCtrl.askStages('quick', id)],
+  [[1401], id => g.DesenoActivityCtrl.askStages('travel', id)],
+  [[1501], id => g.DesenoActivityCtrl.askStages('fire', id)],
+  [[2401], id => g.DesenoActivityCtrl.askStages('maoxian', id)],
+];
+
 /** The draw of artifacts, in whichever hall. */
 const artifacts = [activityIds.artifacts, activityIds.festivalArtifacts, activityIds.beastArtifacts];
 
 const routes: Record<number, ((activity: ActInfo) => void) | undefined> = {
-  ...Object.fromEntries(exchanges.map(id => [id, () => g.DesenoActivityCtrl.send19024(id)])),
-  ...Object.fromEntries([...recruitEvents, ...festivals].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
+  ...Object.fromEntries(exchangeIds.map(id => [id, () => g.DesenoActivityCtrl.send19024(id)])),
+  ...Object.fromEntries([...recruitEvents, ...festivals, ...stageEvents].flatMap(([ids, ask]) => ids.map(id => [id, () => ask(id)]))),
   ...Object.fromEntries(artifacts.map(id => [id, () => g.DesenoActivityCtrl.send19071(id)])),
   [activityIds.yearBeast]: () => g.ActBsCtrl.send19201(),
   [activityIds.luckyBeast]() {

@@ -14,12 +14,12 @@ import { RedEvent } from '../../../ui/red/RedMgr.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { registerSeaReds } from './badges.ts';
-import * as board from './board.ts';
-import * as boss from './boss.ts';
+import * as board from './board/board.ts';
+import * as boss from './boss/boss.ts';
 import { tabType, taskGroup } from './DevilSeaConst.ts';
 import { DevilSeaModel } from './DevilSeaModel.ts';
-import * as payments from './payments.ts';
-import * as tasks from './tasks.ts';
+import * as payments from './offers/payments.ts';
+import * as tasks from './pass/tasks.ts';
 
 /** An event that opens for a week: a board of seals, a boss, and a pass with its tasks, packs and rewards for payments. */
 export class DevilSeaCtrl extends joined(CtrlBase<DevilSeaModel>, board, boss, tasks, payments) {

@@ -7,11 +7,11 @@ import { BASE_ID_DEVILSEA_TREASURE, BASE_ID_GOLD, defaultMoneyTypeArr } from '..
 import { RedType } from '../../../ui/red/RedType.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { ACTIVITY_ENDTIME_EVT, tabType } from './DevilSeaConst.ts';
-import { DevilSeaFightUi } from './DevilSeaFightUi.ts';
-import { DevilSeaGiftUi } from './DevilSeaGiftUi.ts';
-import { DevilSeaSoulUi } from './DevilSeaSoulUi.ts';
-import { DevilSeaTreasureUi } from './DevilSeaTreasureUi.ts';
-import { DevilSeaZhanlingUi } from './DevilSeaZhanlingUi.ts';
+import { DevilSeaFightUi } from './boss/DevilSeaFightUi.ts';
+import { DevilSeaGiftUi } from './offers/DevilSeaGiftUi.ts';
+import { DevilSeaSoulUi } from './offers/DevilSeaSoulUi.ts';
+import { DevilSeaTreasureUi } from './board/DevilSeaTreasureUi.ts';
+import { DevilSeaZhanlingUi } from './pass/DevilSeaZhanlingUi.ts';
 
 const { treasure, fight, zhanling, gift, soul } = tabType;
 

@@ -6,14 +6,14 @@ import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { RedTrigger } from '../../../ui/red/RedMgr.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ETaskState } from '../../goals/tasks/AcvConst.ts';
-import { getGridAwardVo, isBoxDue } from './board.ts';
+import { getGridAwardVo, isBoxDue } from './board/board.ts';
 import {
   ACTIVITY_ENDTIME_EVT, CHALLENGE_INFO_EVT, GETHURTAWARD_INFO_EVT, GETSOULAWARD_INFO_EVT, GIFT_INFO_EVT, OPEN_TREASURE_EXCHANGE_EVT, PLAY_TREASURE_EFF_EVT,
   SOUL_INFO_EVT, TASK_INFO_EVT, taskGroup, TASKPROGRESS_INFO_EVT, TASKSTATUS_INFO_EVT, treasureGridMaxNum, treasureStatus, UPDATE_TREASURE_INFO_EVT,
   UPDATE_TREASURE_REWARD_GRID_EVT,
 } from './DevilSeaConst.ts';
-import { bSellOutState, getChargeAwardStatus } from './payments.ts';
-import { getTaskInfo } from './tasks.ts';
+import { bSellOutState, getChargeAwardStatus } from './offers/payments.ts';
+import { getTaskInfo } from './pass/tasks.ts';
 
 const after = (target: EventDispatcher, ...names: RedTrigger['name'][]): RedTrigger[] => names.map(name => ({ name, target }));
 

@@ -7,7 +7,7 @@ import { g } from '../../../core/g.ts';
 import { convertToChineseUnits } from '../../../core/utils/numbers.ts';
 import { RankType } from '../../contests/rankings/RankConst.ts';
 import { tabType } from './DevilSeaConst.ts';
-import { barValue, nearRanks } from './harm.ts';
+import { barValue, nearRanks } from './boss/harm.ts';
 
 const hall = 'devilSeaHallUi';
 const gained = 'backpackGetAwardTipsUi';

@@ -1,8 +1,8 @@
-export { DevilSeaHeroItemRndr, DevilSeaRankItem1Rndr } from './DevilSeaFightUi.ts';
-export { DSGiftListItem } from './DevilSeaGiftUi.ts';
+export { DevilSeaHeroItemRndr, DevilSeaRankItem1Rndr } from './boss/DevilSeaFightUi.ts';
+export { DSGiftListItem } from './offers/DevilSeaGiftUi.ts';
 export { DevilSeaHallUi } from './DevilSeaHallUi.ts';
-export { DevilSeaRankAwardItemRndr, DevilSeaRankInfoItemRndr, DevilSeaRankUi } from './DevilSeaRankUi.ts';
-export { DSSoulListItem } from './DevilSeaSoulUi.ts';
-export { DevilSeaTreasureExchangeUi } from './DevilSeaTreasureExchangeUi.ts';
-export { DevilSeaTreasureRewardPreviewUI } from './DevilSeaTreasureRewardPreviewUI.ts';
-export { DevilSeaTrialUi, DSTrialListItem } from './DevilSeaTrialUi.ts';
+export { DevilSeaRankAwardItemRndr, DevilSeaRankInfoItemRndr, DevilSeaRankUi } from './boss/DevilSeaRankUi.ts';
+export { DSSoulListItem } from './offers/DevilSeaSoulUi.ts';
+export { DevilSeaTreasureExchangeUi } from './board/DevilSeaTreasureExchangeUi.ts';
+export { DevilSeaTreasureRewardPreviewUI } from './board/DevilSeaTreasureRewardPreviewUI.ts';
+export { DevilSeaTrialUi, DSTrialListItem } from './pass/DevilSeaTrialUi.ts';

@@ -97,7 +97,7 @@ export class DiceCtrl extends CtrlBase<DiceModel> {
     const { index, percent, point, reward_list, acc_list } = answer;
     this.pathLs = this.cellsOf(info.maze_id).filter(({ ground }) => ground > info.index && ground <= index)
       .sort((one, other) => one.ground - other.ground).map(row => ({ ground: row.ground, pos: placeOf(row) }));
-    this.isTold = true;
+    this.isThrown = this.isTold = true;
     this.rewardLs = reward_list;
     this.ljReward = acc_list;
     this.sendEvent(E5, point);

@@ -110,7 +110,9 @@ test('a map ends with all that it has brought; who has paid today goes on to the
 test('nobody throws while the figure walks; who leaves meanwhile sees at once what he has won', async () => {
   const player = await begin();
   load(6);
-  await player.tap(board, page('throwBtn'));
+  // The board's own answer is still on its way.
+  g.DiceCtrl.sd20501();
+  g.DiceCtrl.clickDice();
   await player.wait(4000);
   await player.tap(board, page('throwBtn'));
   await player.wait(500);

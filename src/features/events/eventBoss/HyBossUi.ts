@@ -8,7 +8,7 @@ import { embattleSecType, embattleType } from '../../../core/lists/EmbattleConst
 import { color, setHtml } from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { StandingHero } from '../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { EventPage } from '../halls/EventPage.ts';
 import { EVT11, EVT12, EVT16 } from '../recruitEvents/SwingGiftConst.ts';
 

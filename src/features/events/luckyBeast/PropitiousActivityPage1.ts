@@ -34,6 +34,7 @@ export class PropitiousActivityPage1 extends ViewUiBase {
   // ---- its growth
   declare infoGroup: Group;
   declare joinGroup: Group;
+  declare joinBtn: DisplayObject;
   declare joinLab: Label;
   declare nameLab: Label;
   declare levelLab: Label;
@@ -94,7 +95,8 @@ export class PropitiousActivityPage1 extends ViewUiBase {
     this.button(this.boxGroup, () => ctrl.openPropitiousActivityLevelAwardUi());
     this.addVTapLit(this.beast, () => this.beast.leap());
     this.addLink(this.lookLab, '点击查看详情', this.look);
-    this.addLink(this.joinLab, '加入宗门', () => g.GuildCtrl.openGuildMainFunc());
+    setHtml(this.joinLab, link('加入宗门'));
+    this.button(this.joinBtn, () => g.GuildCtrl.openGuildMainFunc());
     this.lookLab.visible = !g.GameConfig.iosAudit;
     for (const [index, slot] of this.slots.entries()) {
       slot.set(gifts[index], () => this.give(gifts[index], slot));

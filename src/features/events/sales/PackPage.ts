@@ -9,7 +9,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import { loopEffect } from '../../../ui/parts/loopEffect.ts';
 import { Artefact } from '../../companions/godAnimals/screens/Artefact.ts';
-import type { StandingHero } from '../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { EventPage } from '../halls/EventPage.ts';
 import {
   SCMD_19035, SCMD_19038, SCMD_19076, SCMD_19077, SCMD_19083, SCMD_19084, SCMD_19091, SCMD_19092,

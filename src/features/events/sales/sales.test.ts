@@ -28,18 +28,23 @@ test('markets begin with something free; two of them keep their goods apart', as
   expect([player.role.gold, player.read(hall, goods('buyBtn')), player.read(hall, goods('countLab')), isLit()]).toEqual([360, '已售完', '剩余：0', false]);
 });
 
-test('a festival sells a dress that the player lacks; the next one follows the purchase', async () => {
+test('a festival sells a dress that the player lacks, has not got meanwhile, and does not win at archery', async () => {
   const player = await start();
   const hall = 'midAutumnActivityUi';
   await goTo(player, '13 10');
   g.MidAutumnActivityCtrl.selectTab(festivalTab.skins);
   await player.until(hall);
   await player.wait(1500);
-  const dress = player.role.events[3002]!.count;
-  expect([player.read(hall, 'currView.attrLab'), player.read(hall, 'currView.buyBtn')]).toEqual(['攻击提升3%', '98 元抢购']);
+  const [second, third] = [2400020, 2400030];
+  const shown = () => player.read(hall, 'currView.attrLab');
+  const before = shown();
+  player.role.gain([{ base_id: second, num: 1 }]);
+  player.tell();
+  await player.wait(600);
+  expect([before, shown(), player.read(hall, 'currView.buyBtn'), player.sees(hall, 'currView.lookBtn')]).toEqual(['生命提升3%', '攻击提升3%', '98 元抢购', true]);
   await player.tap(hall, 'currView.buyBtn');
   await player.until('backpackGetAwardTipsUi');
-  expect([player.owns(dress), player.read(hall, 'currView.buyBtn'), player.role.charged_on[player.role.day]]).toEqual([1, '已购买', 98]);
+  expect([player.owns(second), player.owns(third), player.read(hall, 'currView.buyBtn'), player.role.charged_on[player.role.day]]).toEqual([1, 1, '已购买', 98]);
   g.ViewMgr.closeView('backpackGetAwardTipsUi');
   await goTo(player, '18 19 59');
   g.MidAutumnActivityCtrl.selectTab(festivalTab.packs);

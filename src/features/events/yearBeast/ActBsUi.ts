@@ -17,7 +17,7 @@ import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { RtSkill } from '../../../ui/heads/RtSkill.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import type { StandingHero } from '../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { type BeastState, type BuffSlot, ESel, EVT0 } from './ActBsConst.ts';
 
 /** With more slots than these something is below. */

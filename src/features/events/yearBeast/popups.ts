@@ -12,7 +12,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { BagGAwIRen3 } from '../../../ui/item/rows.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
-import { StandingHero } from '../../heroes/hero/StandingHero.ts';
+import { StandingHero } from '../../heroes/hero/figures/StandingHero.ts';
 import { EventRanking } from '../halls/ranking/EventRanking.ts';
 import { type BuffRow, ESel, EVT1, EVT2, EVT3, type ShownBox } from './ActBsConst.ts';
 

@@ -2,7 +2,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { SkinName } from '../../../engine/ui/skins.ts';
 import { g } from '../../../core/g.ts';
-import type { PassOffer } from '../../shops/recharge/battlePasses.ts';
+import type { PassOffer } from '../../shops/recharge/battlePasses/battlePasses.ts';
 import type { RewardVo } from '../../../ui/item/rewards.ts';
 import { TermSaleUi } from './TermSaleUi.ts';
 

@@ -15,7 +15,7 @@ import { convertActivityTime } from '../../../core/utils/time.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../core/world/Countdown.ts';
-import type { PassRewardRow, PassTermRow } from '../../shops/recharge/battlePassRows.ts';
+import type { PassRewardRow, PassTermRow } from '../../shops/recharge/battlePasses/battlePassRows.ts';
 import { getRewardVo } from '../../../ui/item/rewards.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { Landscape } from '../../../ui/parts/Landscape.ts';

@@ -14,7 +14,7 @@ import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
-import type { PassRewardRow } from '../../shops/recharge/battlePassRows.ts';
+import type { PassRewardRow } from '../../shops/recharge/battlePasses/battlePassRows.ts';
 import type { RealmInfo } from '../../shops/recharge/VipCtrl.ts';
 import { FigureShow } from '../../home/settings/FigureShow.ts';
 import type { ZhanLingGridItem } from '../passes/ZhanLingGridItem.ts';

@@ -1,6 +1,6 @@
 import type { int64 } from '../../../net/int64.ts';
 import { eventNamed } from '../../../core/mvc/event.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { RewardVo } from '../../../ui/item/rewards.ts';
 
 /** Of the attacks, and of the snatches, of a day. */

@@ -4,9 +4,9 @@ import { HSTAGEM_SGC } from '../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../core/role/attributes.ts';
 import type { JadeInSlot } from '../../../ui/heads/YsItemSlot.ts';
 import { IEquipAttrType } from '../../../core/global/ComCt.ts';
-import type { HeroVo } from '../hero/HeroVo.ts';
-import type { HeroSkill } from '../hero/kinds.ts';
-import type { TalentLevelRow } from '../hero/rows.ts';
+import type { HeroVo } from '../hero/roster/HeroVo.ts';
+import type { HeroSkill } from '../hero/kinds/kinds.ts';
+import type { TalentLevelRow } from '../hero/kinds/rows.ts';
 
 /** Of whom a card tells: of a kind of hero, or of one that somebody has. */
 export const cardWay = { kind: 1, owned: 2 } as const;

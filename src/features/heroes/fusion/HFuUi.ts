@@ -10,7 +10,7 @@ import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { filling, Pages } from '../../../core/view/Pages.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import { FilterButtons } from '../hero/FilterButtons.ts';
+import { FilterButtons } from '../hero/filters/FilterButtons.ts';
 import { EVT2, EVT3, type FusionMode, hFViewDtType } from '../hero/HeroFuseConst.ts';
 import { GnrlTabItem } from '../../../ui/tabs/GnrlTabItem.ts';
 import { ConversionPage } from './ConversionPage.ts';

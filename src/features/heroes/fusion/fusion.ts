@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import { getRealmName } from '../../../core/lists/HeroConst.ts';
 import { hFViewDtType } from '../hero/HeroFuseConst.ts';
-import type { HeroVo } from '../hero/HeroVo.ts';
+import type { HeroVo } from '../hero/roster/HeroVo.ts';
 import { fits } from '../hero/stars/materials.ts';
 import type { FusionTarget, MaterialNode, TappedHero } from './records.ts';
 

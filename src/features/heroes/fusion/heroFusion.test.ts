@@ -3,6 +3,7 @@ import { play } from '../../../../test/player.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
+import { ECebType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { HeroStars } from './HeroStars.ts';
 
 const fights = { field_list: [{ type: 1 }] };
@@ -57,10 +58,14 @@ const weapon = { id: 900, base_id: 7205010, pos: 1, exattr: [{ type: 2, target: 
 const silk = [9060040, 9060120].map((base_id, index) => ({ id: 901 + index, base_id, pos: index + 1, exattr: [] }));
 const grown = { star: 7, lev: 80, stage: 5 };
 
-test('a hero of 7 stars becomes another of his faction, with his divine weapon, and wears the looks of the other', async () => {
-  const heroes = [hero(1, 205010, { ...grown, weapon_list: [weapon], jinnang_list: silk }), hero(2, 105020, fights), hero(3, 205020), hero(4, 205020),
-    hero(5, 105060, { star: 16, ...fights })];
-  const player = await play({ lev: 70, heroes, items: [pills(6)], worn_skins: { 205020: 1 } });
+test('a hero of 7 stars becomes another of his faction, with his divine weapon, wears the looks of the other, and fights beside none of them', async () => {
+  const { trial, expedition } = embattleType;
+  const [first, second] = [ECebType.type26, ECebType.type27];
+  const standing = (...types: number[]) => ({ field_list: types.map(type => ({ type })) });
+  const heroes = [hero(1, 205010, { ...grown, ...standing(trial, expedition, second), weapon_list: [weapon], jinnang_list: silk }), hero(2, 105020, fights),
+    hero(3, 205020), hero(4, 205020, standing(trial, first)), hero(5, 105060, { star: 16, ...fights })];
+  const lineups = Object.fromEntries([[trial, 1, 4], [expedition, 1], [first, 4], [second, 1]].map(([kind, ...ids]) => [kind, ids.map(id => ({ pos: id, id }))]));
+  const player = await play({ lev: 70, heroes, lineups, items: [pills(6)], worn_skins: { 205020: 1 } });
   g.HeroFuseCtrl.openHFuUi();
   await player.until(view);
   await player.tap(view, 'itemGroup2');
@@ -83,6 +88,7 @@ test('a hero of 7 stars becomes another of his faction, with his divine weapon, 
   expect(player.read('heroTranSuccessUi', 'crtLabel')).toBe('白玉衡');
   const [converted] = player.role.heroes;
   expect(converted).toMatchObject({ id: 1, base_id: 205020, name: '白玉衡', skin_id: 1, ...grown, weapon_list: [{ ...weapon, base_id: 7205020 }], jinnang_list: [silk[1]] });
+  expect([converted.field_list, player.role.lineups[trial]]).toEqual([[{ type: expedition }], [{ pos: 4, id: 4 }]]);
   expect(player.role.heroes.map(({ id }) => id)).toEqual([1, 2, 4, 5]);
   expect(player.role.items.map(({ id, quantity }) => [id, quantity])).toEqual([[100, 1], [901, 1]]);
   await player.touchAt(360, 1100);

@@ -1,7 +1,7 @@
 /** What the screens of fusion and conversion are told. */
 import type { FusionMode } from '../hero/HeroFuseConst.ts';
-import type { HeroVo } from '../hero/HeroVo.ts';
-import type { HeroBaseRow } from '../hero/rows.ts';
+import type { HeroVo } from '../hero/roster/HeroVo.ts';
+import type { HeroBaseRow } from '../hero/kinds/rows.ts';
 
 /** What a conversion takes, by the star, the awakening and the faction of who is converted. */
 export interface ConversionRow {

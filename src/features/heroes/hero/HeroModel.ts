@@ -1,11 +1,11 @@
 import { keyedBy, marriageLine } from '../../../core/utils/data.ts';
-import type { GrowthSheets } from './growth.ts';
+import type { GrowthSheets } from './kinds/growth.ts';
 import type { ReturnSheets } from './resolve/returns.ts';
 import type { SealSheets } from './resolve/sealReturns.ts';
 import type {
   AdviceRow, CareerStageRow, CareerStarRow, DestinyRow, GodPowerRow, HeroBaseRow, LevelRow, ResonanceRow, SkinRow, StageRow, StarRow, StrategyRow, SuperStarRow,
   TalentLevelRow, TalentRow,
-} from './rows.ts';
+} from './kinds/rows.ts';
 import { TrinketTables } from './gear/TrinketTables.ts';
 
 type Rows<Row> = Record<string, Row>;

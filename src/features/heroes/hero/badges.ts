@@ -7,7 +7,7 @@ import { EVT64, HJJDAN_SGC } from '../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
 import { callFun } from '../../../core/utils/display.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { HeroVo } from './HeroVo.ts';
+import type { HeroVo } from './roster/HeroVo.ts';
 
 export function isInMainLineUp({ field_list }: HeroVo): boolean {
   return field_list.includes(embattleType.base);

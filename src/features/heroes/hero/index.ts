@@ -1,5 +1,5 @@
 export { HeroCtrl } from './HeroCtrl.ts';
-export { HeroFilterBaseComp } from './HeroFilterBaseComp.ts';
-export { HeroItemRdBase } from './HeroItemRdBase.ts';
+export { HeroFilterBaseComp } from './filters/HeroFilterBaseComp.ts';
+export { HeroItemRdBase } from './filters/HeroItemRdBase.ts';
 export { HeroFilterRelife, HeroFilterUpStar } from './resolve/filters.ts';
-export { StandingHero } from './StandingHero.ts';
+export { StandingHero } from './figures/StandingHero.ts';

@@ -3,7 +3,7 @@ import { g } from '../../../core/g.ts';
 import { EVT23, EVT68, EVT69, starUpDataType, starUpViewType } from '../../../core/lists/HeroConst.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import type { HeroVo } from './HeroVo.ts';
+import type { HeroVo } from './roster/HeroVo.ts';
 
 /** In ms: the screen before shows until the new one is complete, or so long. */
 const longestChange = 1500;

@@ -1,8 +1,8 @@
 /** What screens are told about heroes that grow. */
 import type { RewardVo } from '../../../ui/item/PropsCtrl.ts';
-import type { HeroVo } from './HeroVo.ts';
-import type { HeroBaseRow } from './rows.ts';
-import type { HeroTalentVo } from './talents.ts';
+import type { HeroVo } from './roster/HeroVo.ts';
+import type { HeroBaseRow } from './kinds/rows.ts';
+import type { HeroTalentVo } from './kinds/talents.ts';
 
 /** An attribute, before and after. */
 export interface HeroAttrResultRowVo {

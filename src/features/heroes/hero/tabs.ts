@@ -5,7 +5,7 @@ import {
 } from '../../../core/lists/HeroConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { getHeroGodPowerRed } from './destiny/godPower.ts';
-import type { HeroVo } from './HeroVo.ts';
+import type { HeroVo } from './roster/HeroVo.ts';
 import { getLevUpRedByHero } from './levels/levels.ts';
 import { getHeroIsCanStageUp } from './levels/promotions.ts';
 import { getHeroSuperStarRed, gHSOrWRed, isCanSuperStar } from './stars/needs.ts';

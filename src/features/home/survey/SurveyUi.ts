@@ -14,6 +14,8 @@ import { EStatus, ETopic, EType, EVT1, EVT2, EVT3, EVT4, type Question, type Que
 
 /** So many options can be chosen at most. */
 const mostChosen = 3;
+/** Few options share the window's height; many are lower. */
+const highestRow = 90;
 
 /** The questionnaire: an invitation, its questions one by one, and the thanks for them. */
 export class SurveyUi extends Popup {
@@ -119,8 +121,9 @@ export class SurveyUi extends Popup {
 
   private offer(place: Group, scroller: Scroller, rows: (SyDxItem | SyDuoxItem)[]) {
     disposeDataGroup(place);
+    const height = Math.min(highestRow, scroller.height / rows.length);
     for (const [index, row] of rows.entries()) {
-      row.y = 60 * index + 5;
+      Object.assign(row, { y: height * index, height });
       place.addChild(row);
     }
     scroller.stopAnimation();

@@ -4,8 +4,8 @@ import { compareUp } from '../../../core/utils/sorting.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { FirstChargeInfo } from '../../../net/schema/recharge.ts';
 import type { RewardSource } from '../../../ui/item/rewards.ts';
-import * as battlePassRows from './battlePassRows.ts';
-import * as firstChargeRecords from './firstChargeRecords.ts';
+import * as battlePassRows from './battlePasses/battlePassRows.ts';
+import * as firstChargeRecords from './charges/firstChargeRecords.ts';
 
 /** What recharging today brings, or first charges: so many yuan, and the row of its reward. */
 export interface RechargeGoalRow {

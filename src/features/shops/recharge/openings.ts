@@ -2,7 +2,7 @@
 import { g } from '../../../core/g.ts';
 import { EVT0, EVT1, tabType } from '../../../core/lists/RechargeConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
-import { getXfzgIsOpen } from './newServerGifts.ts';
+import { getXfzgIsOpen } from './charges/newServerGifts.ts';
 import { reqRechargeGiftStatus } from './payments.ts';
 
 /** Opens the hall at one of its tabs; at the first where that one isn't open. */

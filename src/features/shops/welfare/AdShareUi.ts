@@ -5,7 +5,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
 import { EVT1, EVT2, EVT3, shareState } from '../../../core/lists/WelfareConst.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import type { ShareCard } from '../recharge/sharing.ts';
+import type { ShareCard } from '../recharge/presents/sharing.ts';
 import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 

@@ -3,6 +3,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
+import type { SkinName } from '../../../engine/ui/skins.ts';
 import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -17,9 +18,9 @@ export class GiftItemUi extends VRdBase<GiftPackRow | undefined> {
   declare soldImg: DisplayObject;
   declare redImg: DisplayObject;
 
-  constructor() {
+  constructor(skin: SkinName = 'GiftItemUiSkin') {
     super();
-    this.skinName = 'GiftItemUiSkin';
+    this.skinName = skin;
     this.button(this.buyBtn, () => this.data && g.RechargeCtrl.rechargeMoney(this.data.gift_id));
   }
 

@@ -8,7 +8,7 @@ import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { FriendInfo } from '../../../net/schema/friends.ts';
 import type { Answer } from '../../../net/schema/index.ts';
-import type { HeroVo } from '../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import type { HeroCell } from '../../../ui/heads/HeroItemSlot.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
 import { ChatChannel } from '../chat/MsgEumn.ts';

@@ -41,6 +41,7 @@ export function send11813Msg(friends: readonly { id: int64 }[]): void {
   if (friends.length) g.FriendCtrl.snMsg(11813, { ids: friends.map(({ id }) => ({ id })) });
 }
 
+/** Challenges somebody to a duel. */
 export function send14030Msg(id: int64): void {
-  g.FriendCtrl.snMsg(14030, { id });
+  if (g.FightCtrl.gCanFight()) g.FriendCtrl.snMsg(14030, { id });
 }

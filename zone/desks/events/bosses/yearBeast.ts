@@ -58,8 +58,8 @@ function turn(role: Role, zone: Zone) {
   if (isDue) settle(role, zone);
   if (own.start !== start) {
     if (own.start) leave(role, zone);
-    Object.assign(role, fresh());
-    role.year_beast.start = start;
+    const { score, before } = own;
+    role.year_beast = { ...fresh().year_beast, start, before: own.start ? { start: own.start, score } : before };
   }
   zone.store.touch(role);
 }

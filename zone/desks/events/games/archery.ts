@@ -3,6 +3,7 @@ import { NOTICE_TYPE } from '../../../../src/core/lists/BackpackConst.ts';
 import { activityIds } from '../../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { showRecords } from '../../../battle/shows.ts';
 import { type Desk, type Feature, refuse } from '../../../desk.ts';
+import type { Role } from '../../../role.ts';
 import { amount } from '../../../rules/amount.ts';
 import { weekOf } from '../../../rules/calendar.ts';
 import { oneOf } from '../../../rules/draws.ts';
@@ -31,6 +32,10 @@ const turnOf = (zone: Zone) => Math.floor(weekOf(zone.now()) / 2) % boards.lengt
 
 /** So many arrows can be bought at once: more than all prizes cost. */
 const mostBought = 99;
+
+/** What can be won here now. */
+export const prizesFor = (role: Readonly<Role>, zone: Zone): number[] =>
+  runOf(role, activity, zone) ? boards[turnOf(zone)].prizes.map(({ gain }) => gain.base_id) : [];
 
 const state = keptByClient(19085, (role, zone) => {
   const { unique_id, prizes } = boards[turnOf(zone)];

@@ -29,7 +29,9 @@ function giftAt(now: number, { lev, num }: (typeof levelGifts)[number], role: Re
   const hours = Math.floor((now - start_time) / 3600);
   const left = Math.max(0, Math.ceil(num * (1 - hours / (lastDays[lev] * 24))));
   const { taken, gone, due, early } = levelGiftStatus;
-  return { lev, left, status: had.includes(lev) ? taken : !left ? gone : role.lev >= lev ? due : early };
+  // His own is gone too.
+  if (had.includes(lev)) return { lev, left: Math.max(0, left - 1), status: taken };
+  return { lev, left, status: !left ? gone : role.lev >= lev ? due : early };
 }
 
 const gifts = keptByClient(19011, (role, zone) => {
@@ -88,6 +90,8 @@ const desk = {
     const status = gifts.list(role, zone).list.find(one => one.lev === lev)?.status;
     if (status !== levelGiftStatus.due) refuse(19012, status === levelGiftStatus.gone ? '礼包已被领完' : '奖励尚不可领取');
     enterRun(role, levels, zone)!.taken.push(lev);
+    // The client counts along.
+    gifts.list(role, zone);
     reward(role, levelGifts.find(one => one.lev === lev)!.award.map(gainOf));
     return { res: 1, msg: '', lev };
   },

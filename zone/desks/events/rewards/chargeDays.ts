@@ -1,5 +1,5 @@
 import table from '../../../../resource/config/game/acc_day_charge_data.json' with { type: 'json' };
-import { type Desk, type Feature, push, refuse } from '../../../desk.ts';
+import { type Desk, type Feature, present, push, refuse } from '../../../desk.ts';
 import { dayOf } from '../../../rules/calendar.ts';
 import { gainOf } from '../../../rules/items.ts';
 import { keptByClient } from '../../../server/told.ts';
@@ -41,7 +41,7 @@ export const chargeDays = {
   },
   /** Who has just come in hears of it as soon as he plays. */
   beat(role, zone) {
-    if (!role.has_new_bonuses) return;
+    if (!role.has_new_bonuses || !present.has(role)) return;
     role.has_new_bonuses = false;
     push(role, 12406, { reward_list: [] });
     push(role, 19231, {});

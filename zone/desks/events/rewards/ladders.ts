@@ -13,8 +13,8 @@ import { reward } from '../../items/bag.ts';
 
 /** By activities: those for gold spent, … */
 const spending: Record<number, EventLadder> = {
-  4301: new EventLadder({
-    activity: 4301, name: '散玉有礼', total: ({ spent_on }, run) => sumDuring(spent_on, run),
+  [activityIds.spending]: new EventLadder({
+    activity: activityIds.spending, name: '散玉有礼', total: ({ spent_on }, run) => sumDuring(spent_on, run),
     steps: [
       step(500, '1000050,0,10'), step(1500, '1000080,0,1'), step(3000, '1000120,0,1', '1002110,0,5'), step(6000, '1000080,0,2'),
       step(12_000, '1000120,0,2', '1000050,0,40'), step(20_000, '1002150,0,1'), step(30_000, '1002150,0,1', '1000080,0,4'),
@@ -24,8 +24,8 @@ const spending: Record<number, EventLadder> = {
 
 /** … and those for yuan paid. */
 const payments: Record<number, EventLadder> = {
-  1202: new EventLadder({
-    activity: 1202, name: '累充有礼', total: ({ charged_on }, run) => sumDuring(charged_on, run),
+  [activityIds.festivalPayments]: new EventLadder({
+    activity: activityIds.festivalPayments, name: '累充有礼', total: ({ charged_on }, run) => sumDuring(charged_on, run),
     steps: [
       step(6, '1000080,0,1'), step(30, '1000080,0,1', '1000050,0,30'), step(98, '1000120,0,2', 'gold,200'), step(198, '1002150,0,1', '1000080,0,2'),
       step(328, '1002150,0,1', '1000120,0,4'), step(648, '1002150,0,3', '1000080,0,8'),

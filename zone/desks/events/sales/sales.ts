@@ -1,17 +1,19 @@
 import { activityIds } from '../../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { NOTICE_TYPE } from '../../../../src/core/lists/BackpackConst.ts';
+import { recordOfDress } from '../../../battle/shows.ts';
 import { type Desk, type Feature, push } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
 import { amount } from '../../../rules/amount.ts';
 import { hallOf, timesOf } from '../../../rules/events/calendar.ts';
 import { guestOf } from '../../../rules/events/guests.ts';
-import { atTurnOf, enterRun, runOf } from '../../../rules/events/runs.ts';
+import { enterRun, runOf } from '../../../rules/events/runs.ts';
 import { missingSkin, skinOf } from '../../../rules/events/skins.ts';
 import { type Gain, gainOf } from '../../../rules/items.ts';
 import { products, type Sale } from '../../../rules/shops/pay.ts';
 import { keptByEvents } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
+import { prizesFor } from '../games/archery.ts';
 
 /** Something that an event sells so often in a run, worth seven times what its price buys in gold. */
 interface Ware {
@@ -27,17 +29,19 @@ const worth = (price: number) => price * 7;
 
 type PackCommand = 19035 | 19076 | 19083 | 19091;
 
-const { festivalPacks, artifactPacks, jade, skins, festivalMarket, rarities } = activityIds;
+const {
+  festivalPacks, feastPacks, beastPacks, artifactPacks, beastArtifactPacks, jade, skins, festivalMarket, feastMarket, beastMarket, rarities,
+} = activityIds;
 
 const packs: Record<PackCommand, Record<number, Ware>> = {
   19035: {
-    1002: ware(17002, 3, '1000180,0,10', '1000080,0,4', '1002150,0,1', '1000050,0,40'),
+    [feastPacks]: ware(17002, 3, '1000180,0,10', '1000080,0,4', '1002150,0,1', '1000050,0,40'),
     [festivalPacks]: ware(17001, 3, '1000180,0,8', '1000080,0,6', '1002150,0,1', '1000050,0,30'),
-    1006: ware(17006, 3, '1000180,0,8', '1000190,0,8', '1002150,0,1', '1000050,0,30'),
+    [beastPacks]: ware(17006, 3, '1000180,0,8', '1000190,0,8', '1002150,0,1', '1000050,0,30'),
   },
   19076: {
     [artifactPacks]: ware(17011, 3, '1000270,0,15', '1000430,0,40', '1000080,0,4'),
-    2604: ware(17012, 3, '1000270,0,15', '1000430,0,40', '1000240,0,4'),
+    [beastArtifactPacks]: ware(17012, 3, '1000270,0,15', '1000430,0,40', '1000240,0,4'),
   },
   19083: { [skins]: ware(17021, 1, '1000050,0,60', '1000080,0,8') },
   19091: { [jade]: ware(17013, 3, '2580510,0,1', '1002150,0,4', '1000080,0,8') },
@@ -53,11 +57,11 @@ const markets: Record<MarketCommand, Record<number, Ware[]>> = {
       ware(17101, 1, 'gold,60', '1000050,0,5'), ware(17102, 3, '1000080,0,1', '1000050,0,15'), ware(17103, 2, '1000180,0,6', '1000050,0,40'),
       ware(17104, 1, '1002150,0,2', '1000080,0,8'),
     ],
-    802: [
+    [feastMarket]: [
       ware(17111, 1, 'gold,60', '1002110,0,5'), ware(17112, 3, '1000180,0,1', '1002110,0,20'), ware(17113, 2, '1000120,0,5', '1000050,0,40'),
       ware(17114, 1, '1002150,0,2', '1000180,0,8'),
     ],
-    804: [
+    [beastMarket]: [
       ware(17121, 1, 'gold,60', '1000150,0,10'), ware(17122, 3, '1001160,0,1', '1000150,0,20'), ware(17123, 2, '1001160,0,5', '1000160,0,6'),
       ware(17124, 1, '1002150,0,2', '1000240,0,8'),
     ],
@@ -89,9 +93,11 @@ function offer(role: Role, activity: number, one: Ware, zone: Zone) {
     list: [{ charge_id: one.charge_id, items, buy_times: timesBought(role, activity, one, zone), limit: one.limit, origin: worth(price), price }] };
 }
 
-/** A dress that the player lacks comes on top: it is chosen when the run begins. */
+/** The dress that comes with its pack: one that the player lacks, and doesn't win at archery meanwhile; or the one that he has bought. */
+const dressFor = (role: Readonly<Role>, zone: Zone) => runOf(role, skins, zone)?.count || missingSkin(role, prizesFor(role, zone));
+
 function itemsOf(role: Role, activity: number, { items }: Ware, zone: Zone): Gain[] {
-  const dress = activity === skins && runOf(role, activity, zone)?.count;
+  const dress = activity === skins && dressFor(role, zone);
   return dress ? [{ base_id: dress, num: 1 }, ...items] : items;
 }
 
@@ -102,8 +108,9 @@ const lists = {
   }),
   19076: keptByEvents(19076, idsOf(packs[19076]), (role, activity, zone) => offer(role, activity, packs[19076][activity], zone)),
   19083: keptByEvents(19083, idsOf(packs[19083]), (role, activity, zone) => {
-    const { hero_id: hero_base_id = 0, skin_id: skid_id = 0 } = skinOf(runOf(role, activity, zone)?.count ?? 0) ?? {};
-    return { ...offer(role, activity, packs[19083][activity], zone), hero_base_id, skid_id, record_id: amount(0) };
+    const dress = dressFor(role, zone);
+    const { hero_id: hero_base_id = 0, skin_id: skid_id = 0 } = skinOf(dress) ?? {};
+    return { ...offer(role, activity, packs[19083][activity], zone), hero_base_id, skid_id, record_id: amount(dress && recordOfDress(dress)) };
   }),
   19091: keptByEvents(19091, idsOf(packs[19091]), (role, activity, zone) =>
     ({ ...offer(role, activity, packs[19091][activity], zone), hero_base_id: 0, skid_id: 0 })),
@@ -127,6 +134,7 @@ const saleOf = (activity: number, one: Ware, told: (role: Role, buy_times: numbe
   deliver(role, zone) {
     const gains = itemsOf(role, activity, one, zone);
     const run = enterRun(role, activity, zone)!;
+    if (activity === skins) run.count = dressFor(role, zone);
     const buy_times = run.bought[one.charge_id] = (run.bought[one.charge_id] ?? 0) + 1;
     reward(role, gains, NOTICE_TYPE.popup);
     told(role, buy_times, zone);
@@ -157,17 +165,10 @@ const desk = {
   19301: (role, { activity_id }, zone) => lists[19301].list(role, activity_id, zone),
 } satisfies Desk;
 
-const chooseDress = atTurnOf(skins, () => {});
-
 /** What events sell for money. */
 export const eventSales = {
   desk, sales: Object.fromEntries([...packSales, ...marketSales]),
   tell(role, zone) {
     for (const list of Object.values(lists)) list.tell(role, zone);
-  },
-  beat(role, zone) {
-    chooseDress(role, zone);
-    const run = role.events[skins];
-    if (run && !run.count) run.count = missingSkin(role);
   },
 } satisfies Feature;

@@ -2,12 +2,12 @@ import table from '../../../../resource/config/game/activity_gift_snap_up_data.j
 import { NOTICE_TYPE } from '../../../../src/core/lists/BackpackConst.ts';
 import { activityIds } from '../../../../src/features/events/activityHall/DesenoActivityConst.ts';
 import { weekendStatus } from '../../../../src/features/events/activityHall/goals.ts';
-import { showRecords } from '../../../battle/shows.ts';
+import { recordOfDress } from '../../../battle/shows.ts';
 import { type Desk, type Feature, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
 import { dayOf, endOfDay, weekdayOfDay, weekStart } from '../../../rules/calendar.ts';
 import { enterRun, runOf } from '../../../rules/events/runs.ts';
-import { missingSkin, skins } from '../../../rules/events/skins.ts';
+import { missingSkin } from '../../../rules/events/skins.ts';
 import { laterDuring, onDays } from '../../../rules/events/weeks.ts';
 import { gainOf } from '../../../rules/items.ts';
 import type { Sale } from '../../../rules/shops/pay.ts';
@@ -75,20 +75,19 @@ const dressLevel = 20;
 const dressId = 17211;
 const dressTimes = onDays(friday, 7, laterDuring('feast', 'beast'));
 
-/** What a player is offered on this weekend: it is chosen when he first hears of it. */
+/** What a player is offered on this weekend, or has bought. */
 function dressFor(role: Readonly<Role>, zone: Zone) {
   const { start_time: start, end_time } = dressTimes(role, zone) ?? { start_time: Infinity, end_time: 0 };
   if (role.lev < dressLevel || zone.seconds < start || zone.seconds >= end_time) return undefined;
-  const offer = role.dress_offer.start === start ? role.dress_offer : { start, item: missingSkin(role), isBought: false };
+  const offer = role.dress_offer.start === start && role.dress_offer.isBought ? role.dress_offer : { start, item: missingSkin(role), isBought: false };
   return offer.item ? offer : undefined;
 }
 
 const dress = keptByClient(20305, (role, zone) => {
   const offer = dressFor(role, zone);
-  const place = skins.findIndex(({ item_id }) => item_id === offer?.item);
   return {
     res: 1, msg: '', is_open: Number(!!offer), is_charge: Number(!!offer?.isBought), end_time: offer ? dressTimes(role, zone)!.end_time : 0,
-    record_id: offer ? showRecords.dresses + place : 0, charge_id: dressId, item_list: offer ? [{ item_id: offer.item, item_num: 1 }, { item_id: 1000050, item_num: 60 }] : [],
+    record_id: offer ? recordOfDress(offer.item) : 0, charge_id: dressId, item_list: offer ? [{ item_id: offer.item, item_num: 1 }, { item_id: 1000050, item_num: 60 }] : [],
   };
 });
 
@@ -106,11 +105,7 @@ const dressSale: Sale = {
 
 const desk = {
   19026: (role, _, zone) => packs.list(role, zone),
-  20305: (role, _, zone) => {
-    const offer = dressFor(role, zone);
-    if (offer) role.dress_offer = offer;
-    return dress.list(role, zone);
-  },
+  20305: (role, _, zone) => dress.list(role, zone),
   31501: (role, _, zone) => weekend.list(role, zone),
   31502: (role, { id }, zone) => {
     const gift = gifts.find(one => one.id === id);

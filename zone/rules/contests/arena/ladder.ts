@@ -94,7 +94,8 @@ export function renew(role: Role, zone: Zone): void {
   const [season, day] = [seasonOf(zone), dayOf(zone.now())];
   if (arena.day !== day) {
     if (arena.ever) payRank(role, '斗仙台每日排名奖励', table.rankreward, zone);
-    Object.assign(arena, { day, free: 0 });
+    // The zone's people have grown overnight: who was his equal may be far ahead of him now.
+    Object.assign(arena, { day, free: 0, offer: [] });
   }
   if (arena.season !== season) {
     if (arena.total) payRank(role, '斗仙台赛季奖励', table.seasonreward, zone);

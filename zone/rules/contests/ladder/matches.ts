@@ -118,11 +118,17 @@ interface Watchable {
   bouts: Bout[];
 }
 
-/** The bouts that can still be watched. */
-export const boutsOf = ({ time, role_list, bouts }: Watchable, zone: Zone): Answer<14308>['his_list'] => bouts.flatMap(({ teams, isWon, record }, index) => {
-  const kept = record && recordAt(record, zone);
-  return kept ? {
-    loop: index + 1, time, record_id: record, role_list: role_list.map(({ name, zone_id, looks }, side) =>
-      ({ name, zone_id, looks, result: Number(isWon === !side), index: teams[side], ...teamShown(kept.fight.sides[side]) })),
-  } : [];
-});
+/** Both sides of a bout that nobody can watch. */
+const nobody: ReturnType<typeof teamShown> = { fc: 0, pos_list: [], hero_list: [] };
+
+/** All bouts, as long as one of them can still be watched. Those that can't have no number. */
+export function boutsOf({ time, role_list, bouts }: Watchable, zone: Zone): Answer<14308>['his_list'] {
+  const shown = bouts.map(({ teams, isWon, record }, index) => {
+    const kept = record && recordAt(record, zone);
+    return {
+      loop: index + 1, time, record_id: kept ? record : amount(0), role_list: role_list.map(({ name, zone_id, looks }, side) =>
+        ({ name, zone_id, looks, result: Number(isWon === !side), index: teams[side], ...kept ? teamShown(kept.fight.sides[side]) : nobody })),
+    };
+  });
+  return shown.some(({ record_id }) => record_id.dataNum) ? shown : [];
+}

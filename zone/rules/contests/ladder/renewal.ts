@@ -3,7 +3,7 @@ import type { Role } from '../../../role.ts';
 import { passTerm } from '../../../roles/passes.ts';
 import type { Zone } from '../../../zone.ts';
 import { dayOf } from '../../calendar.ts';
-import { gainOf } from '../../items.ts';
+import { type Gain, gainOf, joined } from '../../items.ts';
 import { sendLetter } from '../../letters.ts';
 import { takeDue } from './pass.ts';
 import { bestCount, matches, placeOf, seasonAt, type SeasonRecord, seasonRecord } from './seasons.ts';
@@ -26,6 +26,15 @@ function payHalf(role: Role, season: number, name: string, zone: Zone) {
   sendLetter(role, { title: `天道大比${name}半赛季奖励`, text, gains: tier.blance_award.map(gainOf) }, zone);
 }
 
+/** The tier whose reward can be taken next: each is taken before that of a higher one. */
+export const nextReward = ({ ladder }: Readonly<Role>): number => Math.max(1, ...ladder.taken) + 1;
+
+/** For all tiers that were reached, and whose reward wasn't taken. */
+function untakenRewards(role: Readonly<Role>, { max_level }: SeasonRecord): Gain[] {
+  const due = Object.entries(tiers).filter(([tier]) => Number(tier) >= nextReward(role) && Number(tier) <= max_level);
+  return joined(due.flatMap(([, tier]) => tier!.frist_award.map(gainOf)));
+}
+
 function endSeason(role: Role, season: number, zone: Zone) {
   if (!role.ladder.is_half_paid) payHalf(role, season, '上', zone);
   payHalf(role, season, '下', zone);
@@ -34,6 +43,8 @@ function endSeason(role: Role, season: number, zone: Zone) {
     const text = `第${season}赛季，道友名列本区第${rank}，载入传奇，特赠称号。`;
     sendLetter(role, { title: '天道大比赛季传奇', text, gains: [{ base_id: titleFor(rank), num: 1 }] }, zone);
   }
+  const due = untakenRewards(role, role.ladder.records[season]!);
+  if (due.length) sendLetter(role, { title: '天道大比段位奖励', text: '上赛季的段位奖励尚有未领，特此送上。', gains: due }, zone);
   const gains = takeDue(role);
   if (gains.length) sendLetter(role, { title: '段位战令奖励', text: '上赛季的战令尚有奖励未领，特此送上。', gains }, zone);
 }

@@ -39,5 +39,7 @@ export function drawRival(role: Readonly<Role>, tier: number, zone: Zone): Rival
   const nearest = people.toSorted((one, other) => Math.abs(one.fc - wanted) - Math.abs(other.fc - wanted)).slice(0, near);
   const one = nearest[Math.floor(random.next() * nearest.length)];
   const [first, second] = [sideAt(one, lineUpOf(one, ECebType.type20)), ...reservesOf(one, 1)];
-  return { one, level: placeOf(one, seasonAt(zone).id, zone).level, sides: [withPower(first, wanted), withPower(second, own[1].fc * strength)] };
+  // Who has had no match yet stands in the first tier.
+  const level = Math.max(1, placeOf(one, seasonAt(zone).id, zone).level);
+  return { one, level, sides: [withPower(first, wanted), withPower(second, own[1].fc * strength)] };
 }

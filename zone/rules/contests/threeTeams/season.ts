@@ -59,9 +59,9 @@ export const settledWeek = (zone: Zone) => {
   return weekOf(start * 1000) - Number(!phase.days!.includes(lastDay) || end > zone.seconds);
 };
 
-/** How much of a week's contest is over: most people come by noon. */
+/** How much of a week's contest is over: most people come by noon. With its prizes it ends. */
 export function progressOf(week: number, zone: Zone): number {
-  if (week !== weekOf(zone.now())) return 1;
+  if (week <= settledWeek(zone)) return 1;
   const [early, late] = [.4, .6];
   const monday = weekStart(zone.now());
   const played = days.map(day => (zone.seconds - endOfDay(monday, day - 1)) / daySeconds).filter(share => share >= 0);

@@ -21,7 +21,7 @@ export interface Bet {
   pair: [number, number];
   on: number;
   coins: number;
-  /** What was left behind the stake, and after all was paid. */
+  /** What was left behind the stake, and that with what the bet has brought. */
   before: number;
   after: number;
   /** None until the match is over. */
@@ -41,14 +41,14 @@ function pay(role: Role, coins: number, kind: TournamentKind, zone: Zone) {
 
 /** A round is over: who has bet on it learns how that went. Other zones have matches of their own at the same time. */
 export function payBets(kind: TournamentKind, start: number, round: number, winners: readonly number[], zone: Zone): void {
-  const isOn = (bet: Bet) => bet.start === start && bet.round === round && bet.pair.some(id => winners.includes(id));
+  const isOn = (bet: Bet) => bet.winner === undefined && bet.start === start && bet.round === round && bet.pair.some(id => winners.includes(id));
   for (const { rid, tournament } of zone.store.all()) {
     if (!tournament[kind].bets.some(isOn)) continue;
     const role = zone.store.find(rid)!;
     const bet = role.tournament[kind].bets.find(isOn)!;
     bet.winner = bet.pair.find(id => winners.includes(id));
     const coins = bet.winner === bet.on ? Math.ceil(bet.coins * returned) : 0;
-    bet.after = role.count(betCoin) + coins;
+    bet.after = bet.before + coins;
     if (coins) pay(role, coins, kind, zone);
   }
 }

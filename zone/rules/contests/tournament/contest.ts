@@ -169,6 +169,8 @@ function drawRound(evening: Evening, ids: readonly number[], zone: Zone) {
   const round = evening.rounds.length;
   const contestants = ids.map(id => ({ id, power: sideIn(evening, id, round * boutsInMatch, zone).fc, isPlayer: !!evening.teams[id] }));
   evening.rounds.push(draw(round, contestants, new Random(dayOf(evening.start * 1000) * 1009 + round)));
+  // Kept together with what the round before has paid: nobody is paid twice.
+  zone.store.touch(zone.store.world);
 }
 
 // ---- the evening
@@ -219,7 +221,6 @@ export function memoryOf(kind: TournamentKind, zoneId: number, zone: Zone): Tour
     // The one before ends first, even if the zone has slept since.
     if (memory.evening) playTo(kind, memory, Infinity, zone);
     memory.evening = begin(kind, zoneId, start, zone);
-    zone.store.touch(world);
   }
   if (memory.evening) playTo(kind, memory, zone.seconds, zone);
   return memory;

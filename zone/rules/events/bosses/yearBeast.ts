@@ -95,7 +95,7 @@ export const endOfFights = (start: number): number => endOfDay(weekStart(start *
 function scoreAt(one: Readonly<Role>, start: number, moment: number): number {
   const monday = weekStart(start * 1000);
   const { year_beast: own } = one;
-  if (!isPerson(one)) return own.start && weekStart(own.start * 1000) === monday ? own.score : 0;
+  if (!isPerson(one)) return [own, own.before].find(run => run.start && weekStart(run.start * 1000) === monday)?.score ?? 0;
   if (one.lev < leastLevel) return 0;
   const luck = new Random(one.rid.dataNum * 1013 + Math.round(monday / 86_400));
   const courage = luck.between(3, 17);

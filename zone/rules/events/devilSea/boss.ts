@@ -42,7 +42,7 @@ const leastLevel = levelFor(FunOpenType.DEVILSEA);
 export function bestDayOf(role: Readonly<Role>, start: number | undefined): number {
   if (!start) return 0;
   if (isPerson(role)) return role.lev < leastLevel ? 0 : role.fc * damagePerPower;
-  return role.devil_sea.start === start ? role.devil_sea.best_day : 0;
+  return [role.devil_sea, role.devil_sea_before].find(run => run.start === start)?.best_day ?? 0;
 }
 
 /** What somebody's place has brought when a run is over; nothing for who hasn't fought. */

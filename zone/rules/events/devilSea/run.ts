@@ -95,5 +95,6 @@ function close(role: Role, zone: Zone) {
   const { gains } = takeRewardCells(sea);
   for (let box; (box = openBox(sea));) gains.push(...box);
   if (gains.length) sendLetter(role, { title: '魔海觅宝奖励', text: '魔海已闭，道友在觅宝中尚有奖励未领，特此奉上。', gains: joined(gains) }, zone);
+  role.devil_sea_before = { start: sea.start, best_day: sea.best_day };
   role.devil_sea = seaRun();
 }

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import { HFIGHT_EVT, support } from '../AdvConst.ts';
 
 export const emptySlots = (): (HeroVo | undefined)[] => Array.from({ length: 6 }, () => undefined);

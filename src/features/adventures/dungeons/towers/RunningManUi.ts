@@ -190,7 +190,8 @@ export class RunningManUi extends ViewUiBase {
     if (!floor || !state) return;
     if (!purchasesLeft(state)) return g.GlobalCtrl.showErrorMsg('当前购买次数已达本日上限');
     const pay = () => DailyDungeonCtrl.send11007(floor.dungeon_id, this.kind, buyType.nothing);
-    if (floor.cost_money) askForSweep(floor.cost_money, pay);
+    const price = floor.cost_config?.gold;
+    if (price) askForSweep(price, pay);
     else pay();
   }
 

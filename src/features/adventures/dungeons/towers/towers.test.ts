@@ -128,9 +128,20 @@ test('a faction\'s tower wants attention once the player has heroes who can win 
   await player.tap(entrance, 'tab1');
   await player.answer(11021);
   expect(isLit()).toBe(true);
-  // At midnight it closes, and lets nobody stay.
   await player.tap(entrance, 'cp9');
   await player.until(tower);
+  // Sweeps are bought in store, each for its price.
+  player.role.dungeons[kinds.singCamp_shu] = { day: player.role.day, used: 2, bought: 0, passed: 0, taken: [], clears: {} };
+  g.DailyDungeonCtrl.send11004(kinds.singCamp_shu);
+  await player.answer(11004);
+  for (const left of [450, 350]) {
+    await player.tap(tower, 'addGroup');
+    await player.until('aletNormalUi');
+    await player.tap('aletNormalUi', 'okBtn');
+    await player.answer(11004);
+    expect(player.role.gold).toBe(left);
+  }
+  // At midnight it closes, and lets nobody stay.
   vi.setSystemTime(new Date(2026, 0, 5, 23, 59, 58));
   await player.until(() => !player.sees(tower));
   expect([g.DailyDungeonCtrl.gOpArr(), isLit()]).toEqual([[3], false]);

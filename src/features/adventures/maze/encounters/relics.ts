@@ -77,7 +77,7 @@ export class MzRmRd extends Component implements RelicParts {
 }
 
 const [glow, burst] = [1000301, 1000302];
-const [chosenScale, otherScale, scaleTime] = [1, .8, 100];
+const [chosenScale, otherScale, scaleTime] = [1.06, .94, 100];
 
 export class MzRmSel extends Popup {
   declare descLab: Label;

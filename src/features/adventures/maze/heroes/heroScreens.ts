@@ -7,7 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { LifeRow } from '../../../battles/lineUp/rows.ts';
+import { LifeRow } from '../../../battles/lineUp/picking/rows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { EWayType } from '../../../../ui/tips/TipsConst.ts';
 import { EVT12, EVT14, type ItemCount, type WoundedHero } from '../MzConst.ts';

@@ -1,7 +1,7 @@
 /** Operations of the maze's controller: what is left of the heroes, who can be hired, and the exchange. */
 import { g } from '../../../../core/g.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { EVT12, EVT14, EVT18, EVT8, exchangeToken, type ItemCount, SGC5, starsToExchange, type WoundedHero } from '../MzConst.ts';

@@ -45,16 +45,21 @@ const occupations = [
 const times = { glance: 200, notice: 1000 };
 
 /** Opens a screen for the kind of battle that has ended, and tells it what to show, as soon as the player has time for it. */
-function open(screen: ResultScreen, fill: () => void, kind = g.FightCtrl.m_fightType) {
-  const { isUnwatched } = g.FightCtrl;
-  const isBusy = isUnwatched && occupations.some(name => g.ViewMgr.viewIsVisible(name));
-  g.FightCtrl.waitingResult = isBusy ? g.Schedule.onceCall(times.glance, () => open(screen, fill, kind)) : 0;
-  if (isBusy) return;
-  g.ViewMgr.showViewThen(screen.view, view => {
-    fill();
-    if (isUnwatched) letNotice(view);
-  }, filesOf(screen), kind);
+export function openResult(name: string, fill: () => void, files: string[]): void {
+  const { isUnwatched, m_fightType: kind } = g.FightCtrl;
+  const open = () => {
+    const isBusy = isUnwatched && occupations.some(one => g.ViewMgr.viewIsVisible(one));
+    g.FightCtrl.waitingResult = isBusy ? g.Schedule.onceCall(times.glance, open) : 0;
+    if (isBusy) return;
+    g.ViewMgr.showViewThen(name, view => {
+      fill();
+      if (isUnwatched) letNotice(view);
+    }, files, kind);
+  };
+  open();
 }
+
+const open = (screen: ResultScreen, fill: () => void) => openResult(screen.view, fill, filesOf(screen));
 
 function letNotice(view: ViewUiBase) {
   view.touchEnabled = true;

@@ -21,7 +21,7 @@ type End = (battle: Ended) => unknown;
 
 const each = (several: readonly number[], end: End) => Object.fromEntries(several.map(kind => [kind, end]));
 
-/** By the kind of the battle. Where a feature is named that isn't built yet, it is passed over: building it is all that is needed. */
+/** By the kind of the battle. What is told to a feature that is still on its way is passed over. */
 const ends: Readonly<Record<number, End | undefined>> = {
   [kinds.hangup]: ({ isWon }) => {
     showCampaign();
@@ -121,11 +121,12 @@ const ends: Readonly<Record<number, End | undefined>> = {
     tell('ArenaCtrl', isWon ? 'showChnlgeSuc' : 'showChnlgeFail');
     g.SongliGifCtrl.delayRfmView2();
   },
-  [kinds.swd]: ({ isWon, isRecord }) => backTo(city, () => {
-    const isOfList = isRecord && !!ask('SwdCtrl', '_isVdo');
-    tell('SwdCtrl', 'opMain', isOfList);
+  [kinds.swd]: ({ isWon, isRecord }) => {
+    // Who leaves a replay has its list forgotten.
+    const isOfList = isRecord && (g.FightCtrl.isUnwatched || !!ask('SwdCtrl', '_isVdo'));
+    backTo(city, () => tell('SwdCtrl', 'opMain', isOfList));
     if (!isOfList) opSwdRsl(isWon);
-  }),
+  },
   [kinds.gldWr]: () => g.FightCtrl.showGldWrScsUi(),
   [kinds.warlords]: () => backTo(city, () => tell('WarlordsCtrl', 'openWarMainUi', lastTab('WarlordsCtrl'))),
   [kinds.warlordsKf]: () => backTo(city, () => tell('WarlordsKfCtrl', 'openWarMainUi', lastTab('WarlordsKfCtrl'))),
@@ -152,7 +153,9 @@ export function executeFinishFight(isSkipped = false): void {
   FightCtrl.isUnwatched = !MainCtrl.isCurFunc(funcGroup.fight);
   pringtAll(`executeFinishFight, type:${FightCtrl.m_fightType}, isSkipped:${isSkipped}`);
   const end = ends[FightCtrl.m_fightType] ?? (() => MainCtrl.selectMainFunc(MainCtrl.getSelectFuncIndex()));
-  if (end({ isWon: FightCtrl.getIsFightSuccess(), isRecord: FightCtrl.getIsRecord(), isSkipped }) === true) return;
+  const isOver = end({ isWon: FightCtrl.getIsFightSuccess(), isRecord: FightCtrl.getIsRecord(), isSkipped }) === true;
+  FightCtrl.isUnwatched = false;
+  if (isOver) return;
   FightCtrl.resetFightType();
   g.HangupCtrl.comfirmUpdateChallengeView();
 }

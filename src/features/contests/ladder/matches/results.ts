@@ -54,12 +54,17 @@ export function rv14318(answer: Answer<14318>): void {
   g.KfLolCtrl.bouts.answered(isComing);
 }
 
-/** A bout has ended. One that was watched once more leads back to the ladder; who went elsewhere meanwhile is left alone. */
+/** A bout has ended. One that was watched once more leads back to the ladder; who went elsewhere meanwhile stays there, and only sees the result. */
 export function remainStage(): void {
   const { bouts } = g.KfLolCtrl;
-  if (g.FightCtrl.isUnwatched) bouts.forget();
-  else if (bouts.isOn) bouts.goOn();
-  else cliSucUiBackBtn();
+  if (g.FightCtrl.isUnwatched) {
+    bouts.forget();
+    openSucUi();
+  } else if (bouts.isOn) {
+    bouts.goOn();
+  } else {
+    cliSucUiBackBtn();
+  }
 }
 
 /** A record has ended. */
@@ -82,7 +87,7 @@ export function openSucUi(): void {
   const { resultData: result } = KfLolCtrl;
   if (!result) return;
   KfLolCtrl.resultData = undefined;
-  KfLolCtrl.showViewThen(ViewConst.kfLolSucceedUi, () => KfLolCtrl.sendEvent(EVT8, result), ['kfLol.json']);
+  g.FightCtrl.openResult(ViewConst.kfLolSucceedUi, () => KfLolCtrl.sendEvent(EVT8, result), ['kfLol.json']);
 }
 
 export function closeSucUi(): void {

@@ -48,7 +48,7 @@ type Side = [team: Group, result: Image, power: Label, name: Label];
 
 /** A bout, with both teams. */
 export class KfCbatVIRdr extends VRdBase<KfLolBoutVo | undefined> {
-  /** When it was, and which bout; plays it. */
+  /** When it was, and which bout; plays it, if there was anything to see. */
   declare cp0: Label;
   declare cp1: Label;
   declare cp2: DisplayObject;
@@ -66,13 +66,14 @@ export class KfCbatVIRdr extends VRdBase<KfLolBoutVo | undefined> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { time, boutNum, sides } = this.data;
+    const { time, boutNum, videoId, sides } = this.data;
+    this.cp2.visible = videoId.dataNum > 0;
     this.cp0.text = dateOf(time);
     this.cp1.text = `第${numberToChinese(boutNum)}回合`;
     sides.forEach(({ name, teamNum, power, isWon, heroList }, index) => {
       const [, result, powerLabel, nameLabel] = this.sides[index];
       nameLabel.text = `${name}队伍${teamNum}`;
-      powerLabel.text = `战力：${power}`;
+      powerLabel.text = power ? `战力：${power}` : '';
       result.source = isWon ? 'kf_artf_s' : 'kf_artf_b';
       this.heads[index].forEach((head, place) => head.updateData(heroList[place]));
     });

@@ -90,12 +90,17 @@ export function opFRUi(): void {
   if (DzrCtrl.bouts.isOn) DzrCtrl.showViewThen(ViewConst.dzrFrUi, () => DzrCtrl.sendEvent(DzrConst.E14, DzrCtrl.dzrFrLs), ['dzrarena.json']);
 }
 
-/** A bout has ended. Who went elsewhere meanwhile is left alone: he finds the match among his records. */
+/** A bout has ended. Who went elsewhere meanwhile stays there, and only sees the result. */
 export function remainStage(): void {
   const { DzrCtrl } = g;
-  if (g.FightCtrl.isUnwatched) DzrCtrl.bouts.forget();
-  else if (DzrCtrl.bouts.isOn) DzrCtrl.bouts.goOn();
-  else DzrCtrl.lookVdEnd();
+  if (g.FightCtrl.isUnwatched) {
+    DzrCtrl.bouts.forget();
+    opResuiltUi();
+  } else if (DzrCtrl.bouts.isOn) {
+    DzrCtrl.bouts.goOn();
+  } else {
+    DzrCtrl.lookVdEnd();
+  }
 }
 
 // ---- after it
@@ -109,7 +114,7 @@ export function finishFight(): void {
 export function opResuiltUi(): void {
   const { DzrCtrl } = g;
   const { resultDt: result } = DzrCtrl;
-  if (result) DzrCtrl.showViewThen(ViewConst.dzrRUi, () => DzrCtrl.sendEvent(DzrConst.E11, result), ['dzrarena.json']);
+  if (result) g.FightCtrl.openResult(ViewConst.dzrRUi, () => DzrCtrl.sendEvent(DzrConst.E11, result), ['dzrarena.json']);
 }
 
 export function cResuiltUi(): void {

@@ -53,7 +53,7 @@ export class DzrVdItem extends VRdBase<RecordedBoutVo | undefined> {
   declare cp1: Image;
   declare cp2: Image;
   declare cp3: Label;
-  /** Plays it. */
+  /** Plays it; where a team had no heroes there is nothing to see. */
   declare cp4: DisplayObject;
   declare cp5: Label;
   declare cp6: Label;
@@ -70,12 +70,13 @@ export class DzrVdItem extends VRdBase<RecordedBoutVo | undefined> {
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { time, loop, role_list } = this.data;
+    const { time, loop, record_id, role_list } = this.data;
+    this.cp4.visible = record_id.dataNum > 0;
     this.cp0.text = dateOf(time);
     this.cp3.text = `第${loop}回合`;
     role_list.forEach(({ result, fc, hero_list, pos_list }, side) => {
       [this.cp1, this.cp2][side].source = result === 1 ? 'lt_icon_1sheng' : 'lt_icon_2bai';
-      [this.cp5, this.cp6][side].text = `战力：${fc}`;
+      [this.cp5, this.cp6][side].text = hero_list.length ? `战力：${fc}` : '';
       this.teams[side].show(slotsOf(hero_list.map(hero => ({ ...hero, pos: pos_list.find(({ id }) => id === hero.id)?.pos ?? 0 }))));
     });
   }

@@ -26,7 +26,9 @@ export abstract class MatchPage extends TournamentPage {
   declare waitLab: DisplayObject;
   /** What the page is for, while no contest runs. */
   declare idleGrp: DisplayObject;
-  /** Of both sides: "1" at the left. */
+  /** Of both sides: "1" at the left; a contestant without a rival has the match for himself. */
+  declare side1: DisplayObject;
+  declare side2: DisplayObject;
   declare headCmp1: Group;
   declare headCmp2: Group;
   declare nameLab1: Label;
@@ -99,13 +101,16 @@ export abstract class MatchPage extends TournamentPage {
   }
 
   /** Who they are, the left one first, and how many bouts each has won. */
-  protected showSides(sides: readonly Contestant[]): void {
+  protected showSides(sides: readonly (Contestant | undefined)[]): void {
     this.infoGrp.visible = true;
     this.statue.show();
-    this.wins = sides.map(({ win }) => win);
-    this.hasFight = sides[1]?.itemList.length !== 0;
-    for (const [index, side] of sides.entries()) {
+    this.wins = [0, 1].map(index => sides[index]?.win ?? 0);
+    this.hasFight = !!sides[1]?.itemList.length;
+    for (const index of [0, 1]) {
       const number = index + 1 as 1 | 2;
+      const side = sides[index];
+      this[`side${number}`].visible = !!side;
+      if (!side) continue;
       this.heads[index].updateData(side);
       this[`nameLab${number}`].text = fullName(side);
       this[`fight${number}`].text = `${side.fc}`;

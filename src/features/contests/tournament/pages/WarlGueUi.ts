@@ -60,10 +60,10 @@ export class WarlGueUi extends MatchPage {
     if (!betMatch) return;
     const { guess_tar_id: chosen, list, record_id } = betMatch;
     this.vedioBtn.visible = !record_id.isEqualNum(0);
-    for (const [index, { role_id }] of list.entries()) {
-      const number = index + 1 as 1 | 2;
-      this[`flag${number}`].visible = role_id.isEqual(chosen);
-      this[`btn${number}`].visible = this.takesBets && chosen.isEqualNum(0);
+    for (const number of [1, 2] as const) {
+      const side = list[number - 1];
+      this[`flag${number}`].visible = !!side?.role_id.isEqual(chosen);
+      this[`btn${number}`].visible = !!side && this.takesBets && chosen.isEqualNum(0);
     }
   }
 

@@ -50,7 +50,14 @@ export class WarlMyCtUi extends MatchPage {
   protected override showEvening(): void {
     super.showEvening();
     this.showWays();
-    if (!this.model.isRunning) this.outGrp.visible = false;
+    this.showOut();
+  }
+
+  /** Who stands in no match is told why. */
+  private showOut() {
+    const { ownMatch, isRunning } = this.model;
+    this.outGrp.visible = isRunning && !!ownMatch && !this.infoGrp.visible;
+    this.outLab.text = ownMatch?.is_join ? '您已被淘汰' : this.ctrl.edition.notInvited;
   }
 
   /** Who stands in a match watches it, and prepares for its next bout if there is one. */
@@ -64,14 +71,10 @@ export class WarlMyCtUi extends MatchPage {
     const rid = g.RoleCtrl.getRoleInfo()!.rid;
     const own = sides.find(one => one.role_id.isEqual(rid));
     const rival = sides.find(one => one !== own);
-    this.outGrp.visible = !own && this.model.isRunning;
-    if (!own || !rival) {
-      this.outLab.text = this.model.ownMatch?.is_join ? '您已被淘汰' : this.ctrl.edition.notInvited;
-      this.showNobody();
-      return this.showWays();
-    }
-    this.showSides([own, rival]);
+    if (own) this.showSides([own, rival]);
+    else this.showNobody();
     this.showWays();
+    this.showOut();
     this.ownTeam.show(heroesOf(own));
     this.rivalTeam.show(heroesOf(rival));
   }

@@ -1,9 +1,9 @@
 /** The two teams of a match. */
 import { g } from '../../../../core/g.ts';
-import { EmbattleModelItem } from '../../../battles/lineUp/EmbattleModelItem.ts';
-import { MovablePlaces } from '../../../battles/lineUp/MovablePlaces.ts';
-import { Places } from '../../../battles/lineUp/Places.ts';
-import type { HeroVo } from '../../../heroes/hero/HeroVo.ts';
+import { EmbattleModelItem } from '../../../battles/lineUp/places/EmbattleModelItem.ts';
+import { MovablePlaces } from '../../../battles/lineUp/places/MovablePlaces.ts';
+import { Places } from '../../../battles/lineUp/places/Places.ts';
+import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import type { Contestant } from '../records.ts';
 
 /** A place of a team, and who stands there: his level tells how far he has come. */
@@ -14,9 +14,9 @@ export class WarlMItem extends EmbattleModelItem {
   }
 }
 
-/** By their places. */
-export const heroesOf = ({ itemList }: Contestant): (HeroVo | undefined)[] =>
-  Array.from({ length: 6 }, (_, place) => itemList.find(one => one.index === place + 1 && one.hero_data)?.hero_data);
+/** By their places; nobody stands there while a contestant has no rival. */
+export const heroesOf = (side?: Contestant): (HeroVo | undefined)[] =>
+  Array.from({ length: 6 }, (_, place) => side?.itemList.find(one => one.index === place + 1 && one.hero_data)?.hero_data);
 
 /** A team that the player can only look at. */
 export class WarlTeam extends Places {}

@@ -3,15 +3,15 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
+import { RECRUIT_TEN_COUNT } from '../../../../core/lists/RecruitConst.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { getTimeFormat } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
-import type { StandingHero } from '../../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
 import type { DrawRow } from '../../halls/draws/DrawTable.ts';
-import type { DrawRecord } from '../../halls/draws/EventDraw.ts';
 import { EVT1, EVT2, EVT3 } from '../DesenoActivityConst.ts';
 import { type Wish, WishCell } from './WishCell.ts';
 import { wishDraw } from './wishes.ts';
@@ -50,7 +50,7 @@ export class PjSetsUi extends DrawPage {
   }
 
   protected override showAward(): void {
-    this.ifOpen(() => g.DesenoActivityCtrl.showPjSetsAwardUi());
+    g.DesenoActivityCtrl.showPjSetsAwardUi();
   }
 
   protected override ifOpen(act: () => void): void {
@@ -58,9 +58,9 @@ export class PjSetsUi extends DrawPage {
     else g.ViewMgr.showTips('活动未开启');
   }
 
-  /** There must be more free draws than one costs. */
-  protected override isFree({ left_free_times }: DrawRecord): boolean {
-    return left_free_times > (this.draw.row()?.single_item_loss[0].num ?? 0);
+  /** The time alone makes none free: the server tells it. */
+  protected override isFree(): boolean {
+    return wishDraw.isFree!(1);
   }
 
   override onShow(): void {
@@ -74,6 +74,7 @@ export class PjSetsUi extends DrawPage {
     const row = this.draw.row();
     if (!record || !row) return;
     [this.draws.onceBtn1.label, this.draws.onceBtn2.label] = [row.single_item_loss, row.multi_item_loss].map(([token]) => `招募${token.num}次`);
+    if (wishDraw.isFree!(RECRUIT_TEN_COUNT)) this.draws.onceBtn2.label = '免 费';
     this.wishImg.hero = record.wish_item_bid || undefined;
     this.addBtn.visible = !record.wish_item_bid;
     this.nameLab.text = g.HeroCtrl.getHeroBaseByBaseId(record.wish_item_bid)?.name ?? '许下心愿修士';

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { play, type Player } from '../../../../../test/player.ts';
 import { g } from '../../../../core/g.ts';
-import { tabType } from '../DesenoActivityConst.ts';
+import { EVT1, tabType } from '../DesenoActivityConst.ts';
 
 const [hall, reward] = ['desenoActivityUi', 'backpackGetAwardTipsUi'];
 const [jadeToken, heroToken] = [1000380, 1000400];
@@ -106,6 +106,13 @@ test('wishes: one restriction of each library, and a hero who is called by token
   await player.answer(30608);
   await player.wait(600);
   expect([player.sees('pjSetsWishUi'), player.read(hall, page('nameLab'))]).toEqual([false, '烛幽']);
+
+  // No draw is free before the server says so, whatever the time.
+  const model = g.DesenoActivityCtrl.getCurlModel();
+  Object.assign(model.scmd30607Data!, { left_free_times: 0, next_free_time: g.NetMgr.getTime() + 1 });
+  model.sendEvent(EVT1);
+  await player.wait(2500);
+  expect([player.sees(hall, page('draws.freeBtn1')), player.sees(hall, page('draws.onceBtn1'))]).toEqual([false, true]);
 
   player.role.gain([{ base_id: heroToken, num: 10 }]);
   player.tell();

@@ -16,6 +16,8 @@ export const wishDraw: EventDraw = {
     const { scmd30607Data: record } = getModel();
     return record && { ...record, remain_draw_num: record.remain_gold_draw_num };
   },
+  /** There must be more free draws than are made. */
+  isFree: times => (getModel().scmd30607Data?.left_free_times ?? 0) > times,
   row: () => getModel().wishes.run(getModel().scmd30607Data?.term_id),
   send: times => g.DesenoActivityCtrl.sd30609(times),
 };

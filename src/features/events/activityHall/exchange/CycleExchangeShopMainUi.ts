@@ -2,9 +2,9 @@ import { g } from '../../../../core/g.ts';
 import type { HallTab } from '../../halls/openHall.ts';
 import { EventShopPage } from '../../halls/shop/EventShopPage.ts';
 import { EventShopHall } from '../../halls/shop/EventShopHall.ts';
-import { activityIds, SCMD_19024, SCMD_19025 } from '../DesenoActivityConst.ts';
+import { exchangeIds, SCMD_19024, SCMD_19025 } from '../DesenoActivityConst.ts';
 
-const tabs: HallTab[] = [activityIds.newServer, 103, 104, 105, activityIds.exchange].map((activity, index) => ({
+const tabs: HallTab[] = exchangeIds.map((activity, index) => ({
   idx: index + 1, label: '活动坊市', resName: 'tnsp_tab', page: 'CycleExchangeShopUi', clzCtorParam: activity,
   checkOpenFun: () => g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity),
 }));

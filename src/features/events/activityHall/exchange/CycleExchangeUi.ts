@@ -1,3 +1,4 @@
+import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Image } from '../../../../engine/display/Image.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
@@ -66,8 +67,12 @@ export class CycleExchangeUi extends EventPage {
   }
 }
 
+/** How high the shop's window is without goods, what each row of three takes, and how high it can be. */
+const [frameHeight, rowHeight, mostHeight] = [188, 262, 980];
+
 /** Their shop. */
 export class NewCycleExchangeShopUi extends ShopExchangeTypeUi {
+  declare panelSkin: DisplayObject;
   private readonly countdown = new Countdown();
 
   private get activity(): number {
@@ -100,6 +105,7 @@ export class NewCycleExchangeShopUi extends ShopExchangeTypeUi {
     const row = g.DesenoActivityCtrl.getActivityExchangeConfig(this.activity);
     this.roleAssetLab.text = `${shop?.item_num ?? 0}`;
     this.shopColl.source = g.DesenoActivityCtrl.getExchangeGoods(this.activity) as EventGoods[];
+    this.panelSkin.height = Math.min(mostHeight, frameHeight + rowHeight * Math.ceil(this.shopColl.length / 3));
     this.countdown.start(shop && row ? shop.end_time + row.delay : 0, left => this.timeLab.text = timeLeft(left));
   }
 

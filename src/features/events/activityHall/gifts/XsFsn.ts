@@ -11,7 +11,7 @@ import { PageBase } from '../../../../core/view/PageBase.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
-import type { StandingHero } from '../../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import { EVT0, EVT13 } from '../DesenoActivityConst.ts';
 import type { DressOffer, SkinOffer } from './dress.ts';
 

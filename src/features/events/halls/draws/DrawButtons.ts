@@ -32,16 +32,17 @@ export class DrawButtons extends Component {
     this.skinName = 'DrawButtonsSkin';
   }
 
-  /** One draw is free, or will be at a moment; 0 where nobody knows when. */
-  showFree(isFree: boolean, next = 0): void {
-    this.freeBtn1.visible = this.onceBtnRed.visible = isFree;
-    this.onceBtn1.visible = this.onceCost.visible = !isFree;
+  /** Whether one draw is free, which is asked again at a moment; 0 where nobody knows when. */
+  showFree(isFree: () => boolean, next = 0): void {
+    const isNow = isFree();
+    this.freeBtn1.visible = this.onceBtnRed.visible = isNow;
+    this.onceBtn1.visible = this.onceCost.visible = !isNow;
     this.untilFree.stop();
     this.freeTimeLab.text = '';
-    if (isFree || !next) return;
+    if (isNow || !next) return;
     this.untilFree.start(next, left => {
       if (left) this.freeTimeLab.text = `${getTimeFormat(left)}后刷新`;
-      else this.showFree(true);
+      else this.showFree(isFree);
     });
   }
 

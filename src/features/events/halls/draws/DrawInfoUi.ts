@@ -43,7 +43,7 @@ export abstract class DrawInfoUi extends Popup {
     this.upNameLab.text = name;
     setHtml(this.contentLab, desc);
     if (times) this.timeLab.text = `概率有效期：${timeLayout(times.start_time, false)}~${timeLayout(times.end_time, false)}`;
-    this.prizeList.dataProvider = new ArrayCollection(prizes?.map(base_id => ({ base_id, quantity: 1 })));
+    this.prizeList.dataProvider = new ArrayCollection(prizes?.map(base_id => ({ base_id, quantity: 1, hideSpall: true })));
     for (const [part, isShown] of [[this.timeLab, times], [this.prizeList, prizes]] as const) part.visible = part.includeInLayout = !!isShown;
     this.gradeList.dataProvider = new ArrayCollection(grades);
     this.button(this.lookBtn, showOdds);

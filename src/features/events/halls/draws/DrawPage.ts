@@ -38,7 +38,7 @@ export abstract class DrawPage extends EventPage {
     super.childrenCreated();
     const { draw, draws, stages } = this;
     this.button(this.tipsBtn, () => g.TipsCtrl.showStringTips({ title: draw.name, str: draw.row()?.desc ?? '' }));
-    this.act(this.awardBtn, () => this.showAward());
+    this.act(this.awardBtn, () => this.ifOpen(() => this.showAward()));
     this.act(draws.freeBtn1, () => this.ifOpen(() => draw.send(1)));
     this.act(draws.onceBtn1, () => this.ifOpen(() => drawFor(draw, 1)));
     this.act(draws.onceBtn2, () => this.ifOpen(() => drawFor(draw, RECRUIT_TEN_COUNT)));
@@ -63,7 +63,7 @@ export abstract class DrawPage extends EventPage {
   protected refresh(): void {
     const record = this.draw.record();
     if (!record || !this.draw.row()) return;
-    this.draws.showFree(this.isFree(record), this.nextFree(record));
+    this.draws.showFree(() => this.isFree(record), this.nextFree(record));
     this.stages?.show(record);
     this.showCosts();
   }

@@ -30,6 +30,8 @@ export interface EventDraw {
    * join it, each after so many ms. */
   show?: { effect: number; scale?: number; revealed?: number; others?: [effect: number, start: number][] };
   record: () => DrawRecord | undefined;
+  /** Whether so many draws cost nothing now, where several at once can. */
+  isFree?: (times: number) => boolean;
   row: () => DrawRow | undefined;
   send: (times: number) => void;
   /** Takes what a stage brings. */
@@ -44,12 +46,13 @@ export interface DrawCost {
 }
 
 /** What it costs the player now: tokens, or gold for who has too few. */
-export function costOf({ token, tokenIcon, row: rowOf }: EventDraw, times: number): DrawCost | undefined {
+export function costOf({ token, tokenIcon, isFree, row: rowOf }: EventDraw, times: number): DrawCost | undefined {
   const row = rowOf();
   if (!row) return undefined;
   const isTen = times === RECRUIT_TEN_COUNT;
   const [items, gold] = isTen ? [row.multi_item_loss, row.multi_gold_loss] : [row.single_item_loss, row.single_gold_loss];
   const [owned, needed] = [g.PropsCtrl.findGoodsNum(token), items[0].num ?? 0];
+  if (isFree?.(times)) return { isGold: false, iconPath: tokenIcon, needCount: 0, haveCount: owned };
   if (owned >= needed) return { isGold: false, iconPath: tokenIcon, needCount: needed, haveCount: owned };
   return { isGold: true, iconPath: 'tubiao_2', needCount: gold[0].num ?? 0, haveCount: g.RoleCtrl.getRoleInfo()?.gold ?? 0 };
 }

@@ -10,7 +10,7 @@ import type { Notice } from '../../../../core/mvc/event.ts';
 import { getSpecialTime2, getTimeFormat } from '../../../../core/utils/time.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
-import type { StandingHero } from '../../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { dayStatus, SCMD_30801, type SevenLoginDayVo, type SevenLoginInfoVo } from './SevenLoginConst.ts';

@@ -7,7 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { color, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
-import type { StandingHero } from '../../../heroes/hero/StandingHero.ts';
+import type { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import { goalStatus } from '../../activityHall/goals.ts';
 import { DrawPage } from '../../halls/draws/DrawPage.ts';
 import { feast, type HeroDraw, newcomers } from './heroDraws.ts';

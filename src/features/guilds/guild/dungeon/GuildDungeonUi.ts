@@ -125,8 +125,8 @@ export class GuildDungeonUi extends ViewUiBase {
     const model = g.GuildCtrl.m_curModel;
     const { guildDungeonCurId } = model;
     const rows = Object.values(model.getGuildDungeonBaseConfig()) as DungeonBossRow[];
-    // Who looks back at an earlier boss isn't carried off when mates fight.
-    const isLookingBack = rows[this.chosen].id < this.guildDungeonCurId;
+    // Who looks back at an earlier boss isn't carried off when mates fight, unless all begins anew.
+    const isLookingBack = rows[this.chosen].id < Math.min(this.guildDungeonCurId, guildDungeonCurId);
     this.guildDungeonCurId = guildDungeonCurId;
     this.chapterList.dataProvider = new ArrayCollection(rows.map((baseCofVo): GuildDungeonItemVo =>
       ({ baseCofVo, isPass: model.getDungeonStatus(baseCofVo.id), guildDungeonCurId })));

@@ -74,17 +74,22 @@ test('an attempt that is bought for a fight leads to the line-up; inspired membe
   expect([player.role.gold, player.role.guildDungeon.bought]).toEqual([460, 1]);
 });
 
-test('who looks back at an earlier boss stays with him while mates fight', async () => {
+test('who looks back at an earlier boss stays with him while mates fight, until all begins anew', async () => {
   const { player, guild } = await enter();
-  guild.dungeon!.boss = 2;
+  guild.dungeon!.boss = 3;
   g.GuildCtrl.send18050Msg();
   await player.wait(1000);
   (g.ViewMgr.getViewByName(screen) as GuildDungeonUi).chapterScroller.scrollH = 0;
-  await player.tap(screen, 'chapterList.0');
+  await player.tap(screen, 'chapterList.1');
   await player.wait(300);
-  g.GuildCtrl.send18050Msg();
-  await player.wait(300);
-  expect(g.GuildCtrl.m_curModel.scmd18051Data!.id).toBe(1);
+  const shown = async () => {
+    g.GuildCtrl.send18050Msg();
+    await player.wait(300);
+    return g.GuildCtrl.m_curModel.scmd18051Data!.id;
+  };
+  expect(await shown()).toBe(2);
+  guild.dungeon!.boss = 1;
+  expect(await shown()).toBe(1);
 });
 
 test('whose mates fell the boss while he lines up reads it, and fights the next one', async () => {

@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { EVT1 } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Companion, HeroAdvice } from '../records.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 
 export function openHInstUi(baseId: number): void {
   const row = tables().getHeroAdvice()[baseId];

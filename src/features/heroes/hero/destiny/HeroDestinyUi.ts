@@ -11,7 +11,7 @@ import { format } from '../../../../core/text/StringUtil.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
 import { playOnce } from '../../../../ui/parts/playOnce.ts';
 

@@ -5,7 +5,7 @@ import { g } from '../../../../core/g.ts';
 import { EVT92, getRealmIconUrl, getStarTypeStr, HERO_QUALITY_SGC2 } from '../../../../core/lists/HeroConst.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 
 /** Who fights well beside a hero, and what both gain by it; in colour those whom the player has. */

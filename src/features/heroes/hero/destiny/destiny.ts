@@ -3,9 +3,9 @@ import { g } from '../../../../core/g.ts';
 import { EVT91, EVT92 } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import type { DestinyRow } from '../rows.ts';
-import { tables } from '../tables.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import type { DestinyRow } from '../kinds/rows.ts';
+import { tables } from '../kinds/tables.ts';
 
 /** What the server has told of it; nothing yet at first. */
 export interface HeroDestinyData {

@@ -4,10 +4,10 @@ import { toParseArr } from '../../../../core/global/ComCt.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { SkillTalentRow } from '../../../battles/fight/FightModel.ts';
 import type { Answer, Ask } from '../../../../net/schema/index.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import type { GodPowerRow } from '../rows.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import type { GodPowerRow } from '../kinds/rows.ts';
 import { isCanSuperStar } from '../stars/needs.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 
 /** A place of a hero. */
 export interface GodPowerPlace {

@@ -9,7 +9,7 @@ import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { equipmentPlaces, type WornPiece } from '../gear/pieces.ts';
 import { suitOf } from './equipment.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { HeroEquipItemSlot } from '../../../../ui/heads/HeroEquipItemSlot.ts';
 import { ShenBingItemSlot } from '../../../../ui/heads/ShenBingItemSlot.ts';
 import { EShenBingWayType, EWayType } from '../../../../ui/tips/TipsConst.ts';

@@ -6,7 +6,7 @@ import { equipTypeList, EVT25_2, EVT27, EVT38, EVT47, HBUYGMLS_SGC, itemType, pu
 import { SOUND_WEARUNIVERSAL } from '../../../../core/lists/LoadConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { equipmentPlaces, itemOf, type Piece, wearer, type WornPiece } from '../gear/pieces.ts';
 
 /** The place for an item (`equipTypeList`); 0 for what isn't worn there. */

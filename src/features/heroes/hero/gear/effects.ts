@@ -3,7 +3,7 @@ import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { EVT79, IXqType } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { itemOf, levelOf } from './pieces.ts';
 
 /** A piece that a hero wears, and what it does. */

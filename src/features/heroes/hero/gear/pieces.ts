@@ -4,7 +4,7 @@ import { g } from '../../../../core/g.ts';
 import { toRewardList } from '../../../../core/global/ComCt.ts';
 import { equipTypeList } from '../../../../core/lists/HeroConst.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 
 /** The places for weapon, clothes, hat and shoes. */
 export const equipmentPlaces = [equipTypeList.wuqi, equipTypeList.yifu, equipTypeList.maozi, equipTypeList.xiezi] as const;

@@ -9,7 +9,7 @@ import * as HeroConst from '../../../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { filling } from '../../../../core/view/Pages.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import { IdleShow } from '../IdleShow.ts';
+import { IdleShow } from '../figures/IdleShow.ts';
 import type { HandbookRecord } from '../records.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';

@@ -9,7 +9,7 @@ import { EVT19, EVT20 } from '../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import { FilterButtons } from '../FilterButtons.ts';
+import { FilterButtons } from '../filters/FilterButtons.ts';
 import type { HandbookHero } from '../records.ts';
 import type { HHBTuJianItemVo } from './HHBTuJianItem.ts';
 

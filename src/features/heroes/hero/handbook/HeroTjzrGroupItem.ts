@@ -8,7 +8,7 @@ import { g } from '../../../../core/g.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { StrategyRow } from '../rows.ts';
+import type { StrategyRow } from '../kinds/rows.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
 

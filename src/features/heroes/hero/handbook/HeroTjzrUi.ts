@@ -6,7 +6,7 @@ import { EVT93 } from '../../../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import type { StrategyRow } from '../rows.ts';
+import type { StrategyRow } from '../kinds/rows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { showOnlyTab } from '../../../../ui/tabs/onlyTab.ts';
 

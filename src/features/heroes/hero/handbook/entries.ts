@@ -5,8 +5,8 @@ import type { EVT20 } from '../../../../core/lists/HeroConst.ts';
 import type { Notice } from '../../../../core/mvc/event.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { HandbookHero } from '../records.ts';
-import type { HeroBaseRow } from '../rows.ts';
-import { tables } from '../tables.ts';
+import type { HeroBaseRow } from '../kinds/rows.ts';
+import { tables } from '../kinds/tables.ts';
 
 /** A kind that the player has had: star 0 until it's activated. */
 export type HandbookEntry = Answer<20013>['ids'][number];

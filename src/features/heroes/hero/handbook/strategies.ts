@@ -3,8 +3,8 @@ import { g } from '../../../../core/g.ts';
 import { EVT93 } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { StrategyRow } from '../rows.ts';
-import { tables } from '../tables.ts';
+import type { StrategyRow } from '../kinds/rows.ts';
+import { tables } from '../kinds/tables.ts';
 
 export function send20069(): void {
   g.HeroCtrl.snMsg(20069);

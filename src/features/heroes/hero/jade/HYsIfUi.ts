@@ -6,7 +6,7 @@ import { g } from '../../../../core/g.ts';
 import { EVT12, EVT26, IXqType } from '../../../../core/lists/HeroConst.ts';
 import { GETATTRNAME, Player_dmg, Player_hp_max } from '../../../../core/role/AttrNameConst.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 import { HYsItSlot } from './HYsItSlot.ts';
 

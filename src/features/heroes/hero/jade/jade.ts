@@ -4,8 +4,8 @@ import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { EVT12, ICType } from '../../../../core/lists/HeroConst.ts';
 import type { JadeInSlot } from '../../../../ui/heads/YsItemSlot.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import { tables } from '../tables.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf, itemOf, levelOf, type Piece, type WornPiece } from '../gear/pieces.ts';
 import type { JadePlaceRow, JadeRow } from '../gear/TrinketTables.ts';
 

@@ -9,7 +9,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
 import { alertType } from '../../../../ui/notices/AlertConst.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf, itemOf, levelOf, type Piece, type WornPiece } from '../gear/pieces.ts';
 import type { JadeRow } from '../gear/TrinketTables.ts';
 

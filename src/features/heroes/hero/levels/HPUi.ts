@@ -7,7 +7,7 @@ import { c_hero_deng_ji_shang_xian, GETATTRNAME } from '../../../../core/role/At
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
 import { onPaper, showAmount } from './amounts.ts';
 

@@ -7,7 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { EVT24, EVT26, EVT64 } from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { isWorthLevels } from './levels.ts';
 import { isRaisedSingly, levelInReach } from './prices.ts';
 import { HeroSkillSlot } from '../../../../ui/heads/HeroSkillSlot.ts';
@@ -182,7 +182,7 @@ export class HeroInfoUi extends PageBase {
     this.itemImg.source = 'tubiao_13';
     this.noGoods = !showAmount(this.expLabel, role.hero_exp, price.hero_exp);
     this.noMoney = !showAmount(this.moneyLabel, role.coin, price.coin);
-    this.shengJiBtn.label = isRaisedSingly(lev) ? '升级' : `升${price.num}级`;
+    this.shengJiBtn.label = isRaisedSingly(lev) || !price.num ? '升级' : `升${price.num}级`;
     this.shengJiRed.visible = lev < this.can_up_maxLev && !this.noGoods && !this.noMoney && isWorthLevels(hero);
   }
 

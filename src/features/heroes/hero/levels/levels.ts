@@ -4,8 +4,8 @@ import { HSTAGEM_SGC, PLAY_HERO_UP_LEVEL_EFF } from '../../../../core/lists/Hero
 import { SET_MAIN_UP_MONEY_TYPE } from '../../../../core/lists/MainConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { BASE_ID_HERO_EXP, BASE_ID_ICON } from '../../../../ui/item/PropsConst.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import { tables } from '../tables.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import { tables } from '../kinds/tables.ts';
 import { affordableLevels, amountOf, type LevelPrice } from './prices.ts';
 
 /** The screen has told these by itself: whoever holds the button asks once more than he can pay. */

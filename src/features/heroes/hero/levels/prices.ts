@@ -1,5 +1,5 @@
 /** What levels cost: alike for the screens and for the zone. */
-import type { Cost, LevelRow } from '../rows.ts';
+import type { Cost, LevelRow } from '../kinds/rows.ts';
 
 export interface Purse {
   hero_exp: number;

@@ -4,7 +4,7 @@ import { attrResultUiType, EVT29 } from '../../../../core/lists/HeroConst.ts';
 import { c_hero_deng_ji_shang_xian } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 
 /** Asks what a promotion would bring: the answer opens its screen. */
 export function send20008(heroId: number, stage: number): void {

@@ -13,8 +13,8 @@ import { inRows } from '../../../../core/utils/data.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { openFeature, way } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import { FilterButtons } from '../FilterButtons.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import { FilterButtons } from '../filters/FilterButtons.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { HeroItemRemderer } from './HeroItemRemderer.ts';
 
 const destiny = way('HeroCtrl', 'opHeroDestinyUi');

@@ -1,7 +1,7 @@
 import type { Group } from '../../../../engine/display/Group.ts';
 import { ItemRenderer } from '../../../../engine/ui/ItemRenderer.ts';
 import { g } from '../../../../core/g.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { EWayType } from '../../../../ui/tips/TipsConst.ts';
 

@@ -5,7 +5,7 @@ import { g } from '../../../../core/g.ts';
 import { filling, Pages } from '../../../../core/view/Pages.ts';
 import { tabWidth } from '../../../../core/view/tabWidth.ts';
 import type { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { type HeroTab, tabsOf } from '../tabs.ts';
 import { classOf } from '../../../../core/registry.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';

@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { setComponentGray, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { HeroBaseRow } from '../rows.ts';
+import type { HeroBaseRow } from '../kinds/rows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
 
 /** Who stands by a kind of hero, and what both gain by that; in colour those whom the player has. */

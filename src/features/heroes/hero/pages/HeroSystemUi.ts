@@ -12,7 +12,7 @@ import { filling, Pages } from '../../../../core/view/Pages.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { HHBUi } from '../handbook/HHBUi.ts';
 import { HBagUi } from './HBagUi.ts';
 

@@ -3,9 +3,9 @@ import { play } from '../../../../../test/player.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { Component } from '../../../../engine/ui/Component.ts';
 import { g } from '../../../../core/g.ts';
-import { HeroFilterBaseComp } from '../HeroFilterBaseComp.ts';
-import { HeroItemRdBase } from '../HeroItemRdBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import { HeroFilterBaseComp } from '../filters/HeroFilterBaseComp.ts';
+import { HeroItemRdBase } from '../filters/HeroItemRdBase.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { EWayType, type WayType } from '../../../../ui/tips/TipsConst.ts';
 

@@ -12,7 +12,7 @@ import { color, link, setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import { FilterButtons } from '../FilterButtons.ts';
+import { FilterButtons } from '../filters/FilterButtons.ts';
 import type { ReturnedVo } from './records.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import { SeResRdr } from '../seals/SeResRdr.ts';

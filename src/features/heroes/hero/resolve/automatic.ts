@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { AUTO_RESOLVE_EVT } from '../../../../core/lists/HeroConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 
 const resolvedStar = 3;
 /** In ms. */

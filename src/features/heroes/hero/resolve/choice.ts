@@ -6,8 +6,8 @@ import { EVT46, EVT49, EVT62, EVT63 } from '../../../../core/lists/HeroConst.ts'
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { levelOf, type WornPiece } from '../gear/pieces.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import { tables } from '../tables.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import { tables } from '../kinds/tables.ts';
 import { resolveKind, type ReturnedVo } from './records.ts';
 import { askToResolve, isDestined, rewardsIn, summed } from './returned.ts';
 import { returnsOf } from './returns.ts';

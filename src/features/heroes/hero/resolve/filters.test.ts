@@ -3,7 +3,7 @@ import { play } from '../../../../../test/player.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../../core/g.ts';
 import { register } from '../../../../core/registry.ts';
-import { HeroItemRdBase } from '../HeroItemRdBase.ts';
+import { HeroItemRdBase } from '../filters/HeroItemRdBase.ts';
 import { HeroFilterRelife, HeroFilterUpStar } from './filters.ts';
 
 test('the workshop lists who can begin anew, those who fight first, and kinds of 4 stars; another filter takes its choice back', async () => {

@@ -2,8 +2,8 @@
 import type { ItemRenderer } from '../../../../engine/ui/ItemRenderer.ts';
 import { g } from '../../../../core/g.ts';
 import { classOf } from '../../../../core/registry.ts';
-import { HeroFilterBaseComp } from '../HeroFilterBaseComp.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import { HeroFilterBaseComp } from '../filters/HeroFilterBaseComp.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 
 const rowOf = (name: string) => classOf(name) as new () => ItemRenderer;
 

@@ -1,6 +1,6 @@
 /** What a hero gives back when the player gives him up, or has him begin anew: alike for the previews and for the zone that pays. */
 import { keyedBy, marriageLine } from '../../../../core/utils/data.ts';
-import type { CareerStageRow, LevelRow, StarRow, SuperStarRow } from '../rows.ts';
+import type { CareerStageRow, LevelRow, StarRow, SuperStarRow } from '../kinds/rows.ts';
 
 type Sheet<Row> = Record<string, Row>;
 

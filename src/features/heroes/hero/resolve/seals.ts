@@ -7,7 +7,7 @@ import { compareUp, compareUpMore } from '../../../../core/utils/sorting.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import { itemOf, levelOf } from '../gear/pieces.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { resolveKind, type ReturnedVo } from './records.ts';
 import { askToResolve, rewardsIn, summed } from './returned.ts';
 import { sealReturnsOf } from './sealReturns.ts';

@@ -3,7 +3,7 @@ import { g } from '../../../../core/g.ts';
 import { EVT50 } from '../../../../core/lists/HeroConst.ts';
 import { ATTR_POS_INDEX } from '../../../../core/role/attributes.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { HeroAttrResultRowVo, HeroAttrResultVo } from '../records.ts';
 
 /** Rows of a result that are no attributes: combat power, and the level cap of an awakened hero. */

@@ -9,7 +9,7 @@ import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { colorOf, itemOf, levelOf } from '../gear/pieces.ts';
 import { sealGrowth, type WornSeal } from './records.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { HeroSealItemSlot } from '../../../../ui/heads/HeroSealItemSlot.ts';
 import { getItemLbStyle, qualityColor } from '../../../../ui/item/PropsConst.ts';
 import { tipsType } from '../../../../ui/tips/TipsConst.ts';

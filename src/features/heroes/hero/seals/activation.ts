@@ -4,7 +4,7 @@ import { EVT90 } from '../../../../core/lists/HeroConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 
 /** The player has passed another floor: told once the fight is over. */
 export function rd20066({ sum_pass_fb }: Answer<20066>): void {

@@ -5,7 +5,7 @@ import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { spiritLevelKey } from '../../../../core/lists/HeroConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { BASE_ID_DESTINY } from '../../../../ui/item/PropsConst.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { canPay, itemOf, levelOf, type Piece } from '../gear/pieces.ts';
 import {
   costsOf, getMgLevDt, getSealComparison, getSealInfoDataByBaseId, getSealJlData, getSealLevUpData, gMgMaxLev, neededCopies,

@@ -4,7 +4,7 @@ import { IEquipAttrType } from '../../../../core/global/ComCt.ts';
 import { EVT87, EVT88, EVT89 } from '../../../../core/lists/HeroConst.ts';
 import { type AttributeMap, GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { itemOf, levelOf, type Piece } from '../gear/pieces.ts';
 import type { SealMasterRow } from '../gear/TrinketTables.ts';
 import {

@@ -1,5 +1,5 @@
 /** What the screens of seals are told. */
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 
 /** A seal that a hero wears. */
 export type WornSeal = HeroVo['seal_list'][number];

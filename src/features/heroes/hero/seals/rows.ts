@@ -2,7 +2,7 @@
 import { IEquipAttrType, toRewardList } from '../../../../core/global/ComCt.ts';
 import { getFighting2 } from '../../../../core/global/fighting.ts';
 import { type AttributeMap, GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf, itemOf, levelOf, type Piece } from '../gear/pieces.ts';
 import type { SealActivationRow, SealLevelRow, SealRow, SealSpiritRow } from '../gear/TrinketTables.ts';
 import type { Attribute } from './records.ts';

@@ -3,8 +3,8 @@ import { g } from '../../../../core/g.ts';
 import { EItmGp } from '../../../../core/lists/BackpackConst.ts';
 import { EVT76, HOLIYS_SGC, HSLIKM_SGC, HSLIKNS_SGC } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import { tables } from '../tables.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf } from '../gear/pieces.ts';
 
 /** A place for a silk bag. */

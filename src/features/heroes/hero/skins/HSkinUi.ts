@@ -9,7 +9,7 @@ import { EVT2, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import { EBtnSoundType } from '../../../../core/utils/clickEffect.ts';
 import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
-import { IdleShow } from '../IdleShow.ts';
+import { IdleShow } from '../figures/IdleShow.ts';
 import type { SkinScreenVo, SkinVo } from './wardrobe.ts';
 import { HSkinItem } from './HSkinItem.ts';
 

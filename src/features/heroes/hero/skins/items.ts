@@ -10,8 +10,8 @@ import type { Answer } from '../../../../net/schema/index.ts';
 import type { KnownItem } from '../../../../ui/item/ItemRecord.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
 import { alertType } from '../../../../ui/notices/AlertConst.ts';
-import type { SkinRow } from '../rows.ts';
-import { tables } from '../tables.ts';
+import type { SkinRow } from '../kinds/rows.ts';
+import { tables } from '../kinds/tables.ts';
 
 /** A skin as its popup shows it. */
 export type SkinItemVo = KnownItem & {

@@ -4,8 +4,8 @@ import type { LookRow } from '../../../../core/global/GlobalModel.ts';
 import { EVT2 } from '../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import type { SkinRow } from '../rows.ts';
-import { tables } from '../tables.ts';
+import type { SkinRow } from '../kinds/rows.ts';
+import { tables } from '../kinds/tables.ts';
 
 export type ActiveSkin = Answer<20045>['active_skin_list'][number];
 

@@ -3,7 +3,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { g } from '../../../../core/g.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { HeroStarUpNodeVo, IHeroStarUpChoiceData } from '../records.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';

@@ -9,7 +9,7 @@ import { EVT26, EVT37, EVT52, EVT56 } from '../../../../core/lists/HeroConst.ts'
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { StarUpMaterial } from './choices.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { HeroStarUpItem, showChosen } from './HeroStarUpItem.ts';

@@ -8,8 +8,8 @@ import { EVT26, getStarTypeStr, MAIN_SELECT_SUPER_STAR } from '../../../../core/
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import type { SuperStarRow } from '../rows.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import type { SuperStarRow } from '../kinds/rows.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import type { MiddleStar } from '../../../../ui/parts/MiddleStar.ts';
 import { EItemType } from '../../../../ui/tips/TipsConst.ts';

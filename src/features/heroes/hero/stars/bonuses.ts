@@ -5,7 +5,7 @@ import {
 } from '../../../../core/role/AttrNameConst.ts';
 import type { AttVo } from '../../../../core/role/AttVo.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { SuperStarRow } from '../rows.ts';
+import type { SuperStarRow } from '../kinds/rows.ts';
 
 export interface HeroSuperStarAttItemVo {
   attVo: AttVo;

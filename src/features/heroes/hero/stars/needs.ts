@@ -2,9 +2,9 @@
 import { g } from '../../../../core/g.ts';
 import { OPEN_SUPER_STAR_STAR } from '../../../../core/lists/HeroConst.ts';
 import { toRewardList } from '../../../../core/global/ComCt.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import type { HeroStarUpNeedVo, HeroStarUpNodeVo } from '../records.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { fits, materialsOf } from './materials.ts';
 
 /** From here on a star rises in four stages. */

@@ -9,7 +9,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { tween } from '../../../../engine/tween.ts';
 import type { Answer, Ask } from '../../../../net/schema/index.ts';
 import { EVT7 } from '../HeroFuseConst.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { compareMainAttributes } from '../results/results.ts';
 
 /** In ms: the result of a star that came by a conversion waits for the effect of that. */

@@ -5,7 +5,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
 import { EHrsOpT, EVT30, EVT36, ICType } from '../../../../core/lists/HeroConst.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
-import type { HeroVo } from '../HeroVo.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
 import { getItemLbStyle, qualityColor } from '../../../../ui/item/PropsConst.ts';
 import { BagGAwIRen3 } from '../../../../ui/item/rows.ts';
 import { EWayType } from '../../../../ui/tips/TipsConst.ts';

@@ -6,7 +6,7 @@ import { GETATTRLISTBYATTR } from '../../../../core/role/AttrNameConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import type { SwordPairRow } from '../gear/TrinketTables.ts';
 import { itemOf } from '../gear/pieces.ts';
 import { type HrsBIRdrVo, pairPowerKey, pairStatus } from './records.ts';

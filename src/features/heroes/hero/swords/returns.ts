@@ -10,7 +10,7 @@ import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { longestList } from '../../../../net/fields.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf, itemOf, levelOf, type Piece } from '../gear/pieces.ts';
 import type { HrsRsvVo } from './records.ts';
 import { swordLevelKey, swordStarKey } from './rules.ts';

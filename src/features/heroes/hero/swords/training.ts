@@ -6,7 +6,7 @@ import { GETATTRLISTBYATTR, SGC0 } from '../../../../core/role/AttrNameConst.ts'
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
 import type { MountSkillRow } from '../gear/TrinketTables.ts';
-import { tables } from '../tables.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf, itemOf, levelOf, type Piece, type WornPiece } from '../gear/pieces.ts';
 import type { HrsCostVo, HrsStarVo, HrsTrnLvVo, HrsUpLevelItemVo, SwordEntry } from './records.ts';
 import { swordAttributes, swordLevelKey, swordSkillKey, swordStarKey } from './rules.ts';

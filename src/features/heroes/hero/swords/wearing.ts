@@ -6,8 +6,8 @@ import { EHrsOpT, EVT30, OPEN_SUPER_STAR_STAR } from '../../../../core/lists/Her
 import { tabType } from '../../../../core/lists/ShopConst.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
-import type { HeroVo } from '../HeroVo.ts';
-import { tables } from '../tables.ts';
+import type { HeroVo } from '../roster/HeroVo.ts';
+import { tables } from '../kinds/tables.ts';
 import { colorOf, levelOf, type Piece } from '../gear/pieces.ts';
 import { heroesFor } from './rules.ts';
 import { gHrsTlCfg, gHrsTrnRed } from './training.ts';

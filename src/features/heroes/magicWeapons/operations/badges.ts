@@ -4,7 +4,7 @@ import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../../core/lists/BackpackCo
 import { EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
 import type { RedTrigger } from '../../../../ui/red/RedMgr.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
-import { tables } from '../../hero/tables.ts';
+import { tables } from '../../hero/kinds/tables.ts';
 import { canMagicWeaponResonanceUp, canMagicWeaponUp, getMagicWeaponBookUpLevelTipsNum } from './growth.ts';
 
 export function registerMagicWeaponReds(): void {

@@ -2,7 +2,7 @@
 import { g } from '../../../../core/g.ts';
 import { printER } from '../../../../core/log/Logger.ts';
 import { type AttributeMap, magicWeaponAllAttrNameArr } from '../../../../core/role/AttrNameConst.ts';
-import { tables } from '../../hero/tables.ts';
+import { tables } from '../../hero/kinds/tables.ts';
 import type { MagicWeaponResonanceRow, MagicWeaponStarRow } from './MagicWeaponTables.ts';
 import { type WeaponCost, weaponCosts } from './costs.ts';
 

@@ -2,8 +2,8 @@
 import { g } from '../../../../core/g.ts';
 import { embattleType } from '../../../../core/lists/EmbattleConst.ts';
 import { MAGIC_WEAPON_MAX_POS_NUM } from '../../../../core/lists/HeroConst.ts';
-import type { HeroVo } from '../../hero/HeroVo.ts';
-import { tables } from '../../hero/tables.ts';
+import type { HeroVo } from '../../hero/roster/HeroVo.ts';
+import { tables } from '../../hero/kinds/tables.ts';
 import type { MagicWeaponStarRow } from './MagicWeaponTables.ts';
 import { getMagicWeaponStar } from './growth.ts';
 

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import type { Group } from '../../../../engine/display/Group.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { HeroVo } from '../../hero/HeroVo.ts';
+import type { HeroVo } from '../../hero/roster/HeroVo.ts';
 import { HeroItemSlot } from '../../../../ui/heads/HeroItemSlot.ts';
 import { EItemType, EWayType } from '../../../../ui/tips/TipsConst.ts';
 

@@ -13,7 +13,7 @@ import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { HeroMagicWeaponItemVo } from '../operations/wearing.ts';
 import type { MagicWeaponStarRow } from '../operations/MagicWeaponTables.ts';
-import type { HeroVo } from '../../hero/HeroVo.ts';
+import type { HeroVo } from '../../hero/roster/HeroVo.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
 import { MagicWeaponReplaceHeadItem, type MagicWeaponReplaceHeadItemVo } from './MagicWeaponReplaceHeadItem.ts';

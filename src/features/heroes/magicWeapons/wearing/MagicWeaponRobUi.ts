@@ -7,7 +7,7 @@ import { g } from '../../../../core/g.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
-import type { HeroVo } from '../../hero/HeroVo.ts';
+import type { HeroVo } from '../../hero/roster/HeroVo.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
 import type { MagicWeaponReplaceHeadItem } from './MagicWeaponReplaceHeadItem.ts';
 import { wearersOf } from './MagicWeaponReplaceUi.ts';

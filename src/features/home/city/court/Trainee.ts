@@ -1,7 +1,7 @@
 import type { FrameNotice } from '../../../../engine/skeleton/Skeleton.ts';
 import { tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
-import { StandingHero } from '../../../heroes/hero/StandingHero.ts';
+import { StandingHero } from '../../../heroes/hero/figures/StandingHero.ts';
 import type { WoodenMan } from './WoodenMan.ts';
 
 /** The sound of a blow. */

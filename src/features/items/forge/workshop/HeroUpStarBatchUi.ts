@@ -12,7 +12,7 @@ import { format } from '../../../../core/text/StringUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { PageBase } from '../../../../core/view/PageBase.ts';
 import type { HeroFilterUpStar } from '../../../heroes/hero/resolve/filters.ts';
-import { HeroItemRdBase } from '../../../heroes/hero/HeroItemRdBase.ts';
+import { HeroItemRdBase } from '../../../heroes/hero/filters/HeroItemRdBase.ts';
 import type { HeroStarUpNodeVo } from '../../../heroes/hero/records.ts';
 import type { StarUpMaterial } from '../../../heroes/hero/stars/choices.ts';
 import { HeroStarUpItem } from '../../../heroes/hero/stars/HeroStarUpItem.ts';

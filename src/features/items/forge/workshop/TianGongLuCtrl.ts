@@ -5,7 +5,7 @@ import { ModelBase } from '../../../../core/mvc/ModelBase.ts';
 import { FunOpenType } from '../../../../core/role/FunOpenConst.ts';
 import type { TabViewBase } from '../../../../core/view/TabViewBase.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import { type AutoStarPickVo, findRaisable, type HeroKind, raisedKinds } from './automatic.ts';
 import { CLK_RELIFE_HERO_EVT, CLK_STAR_HERO_EVT, tabType } from './TianGongLuConst.ts';
 

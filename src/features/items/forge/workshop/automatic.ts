@@ -1,6 +1,6 @@
 /** Which heroes of 4 stars can have their fifth at once, and who would be given up for each. */
 import { g } from '../../../../core/g.ts';
-import type { HeroVo } from '../../../heroes/hero/HeroVo.ts';
+import type { HeroVo } from '../../../heroes/hero/roster/HeroVo.ts';
 import type { HeroStarUpNeedVo } from '../../../heroes/hero/records.ts';
 import { STAR_COND } from './TianGongLuConst.ts';
 

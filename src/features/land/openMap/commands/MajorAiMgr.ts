@@ -1,4 +1,4 @@
-import { randomArrayIndex } from '../../../../core/CommonUtils.ts';
+import { randomArrayIndex } from '../../../../core/utils/data.ts';
 import type { Point } from '../../../../engine/display/DisplayObject.ts';
 import { tickerTime } from '../../../../engine/ticker.ts';
 import { CommandMgr } from './CommandMgr.ts';

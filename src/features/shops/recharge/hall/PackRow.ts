@@ -3,6 +3,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
+import type { SkinName } from '../../../../engine/ui/skins.ts';
 import { g } from '../../../../core/g.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
@@ -29,9 +30,9 @@ export abstract class PackRow<One> extends VRdBase<One | undefined> {
   declare buyBtn: Button;
   declare soldImg: DisplayObject;
 
-  constructor() {
+  constructor(skin: SkinName = 'RcgXFZGRdSkin') {
     super();
-    this.skinName = 'RcgXFZGRdSkin';
+    this.skinName = skin;
     this.button(this.buyBtn, () => this.data && g.RechargeCtrl.rechargeMoney(this.packOf(this.data).chargeId));
   }
 

@@ -7,7 +7,8 @@ import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup } from '../../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../../core/view/ViewUiBase.ts';
 import { Countdown } from '../../../../core/world/Countdown.ts';
-import type { NewServerGift, NewServerOffer } from '../newServerGifts.ts';
+import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
+import type { NewServerGift, NewServerOffer } from '../charges/newServerGifts.ts';
 import { PackRow } from './PackRow.ts';
 import { showTimeLeft } from './timeLeft.ts';
 
@@ -54,8 +55,14 @@ export class RcgXFZG extends ViewUiBase {
   }
 }
 
-/** One of them. */
+/** One of them, beside a picture that grows with its price. */
 export class RcgXFZGRd extends PackRow<NewServerGift> {
+  declare emblemImg: CustomImage;
+
+  constructor() {
+    super('NewServerPackSkin');
+  }
+
   protected override packOf({ id: chargeId, name, bNums, aNums, isAll: isSoldOut, worth, price, items }: NewServerGift) {
     return {
       chargeId, name, limit: `限购次数: ${HtmlUtil.color(bNums, '#2D8948')}/${aNums}`, worth: getCostTypeName(worth), price: getCostTypeName(price), isSoldOut, items,
@@ -64,6 +71,7 @@ export class RcgXFZGRd extends PackRow<NewServerGift> {
 
   protected override dataChanged(): void {
     super.dataChanged();
+    if (this.data) this.emblemImg.loadRemoteIcon(`assets/ui/recharge/pack_${this.data.id}.png`, true);
     this.buyBtn.enabled = g.RechargeCtrl.getXfzgEndTime() > g.NetMgr.getTime();
   }
 }

@@ -96,7 +96,7 @@ export class YuanjingShopItem extends VRdBase<YuanjingShopItemVo | undefined> {
   protected override dataChanged(): void {
     if (!this.data) return;
     const { cofVo: { price }, isActOpen, returnNum } = this.data;
-    this.iconImg.loadRemoteIcon(`assets/ui/recharge/cz_icon_${price}.png`, true);
+    this.iconImg.loadRemoteIcon(`assets/ui/recharge/cz_crystal_${price}.png`, true);
     this.nameLab.text = `仙元${price}`;
     this.priceLab.text = getCostTypeName(price);
     this.rebateImg.visible = this.rebateGp.visible = isActOpen && returnNum > 0;

@@ -129,6 +129,8 @@ export class GALtUi extends ViewUiBase {
     this.numLab.text = format('仙玉抽取次数：[0]/[1]', state.left_buy_times, costs.gold_times);
     this.activeLab.visible = !this.isPrivileged;
     this.activeImg.source = this.isPrivileged ? 'ss_icon_sqtq2' : 'ss_icon_sqtq1';
+    write(this.offer(1), this.onceIcon1, this.onceRecruit1, [this.zheImg0, this.zheLab0]);
+    write(this.offer(RECRUIT_TEN_COUNT), this.onceIcon2, this.onceRecruit2, [this.zheImg, this.zheLab]);
     this.showFree(state.left_free_times > 0);
     if (state.left_free_times > 0) {
       this.free.stop();
@@ -139,9 +141,6 @@ export class GALtUi extends ViewUiBase {
         if (!left) this.showFree(true);
       });
     }
-    const [once, tenTimes] = [this.offer(1), this.offer(RECRUIT_TEN_COUNT)];
-    write(once, this.onceIcon1, this.onceRecruit1, [this.zheImg0, this.zheLab0]);
-    write(tenTimes, this.onceIcon2, this.onceRecruit2, [this.zheImg, this.zheLab]);
   }
 
   private get costs() {

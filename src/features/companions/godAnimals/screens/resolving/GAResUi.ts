@@ -20,8 +20,7 @@ import { HRlveRIt } from '../../../../heroes/hero/resolve/HRlveRUi.ts';
 import type { BrokenReward, Candidate, PieceChange, Tapped } from '../../records.ts';
 import { GAResItemRdr } from './GAResItemRdr.ts';
 
-/** How high the ground of the preview is, by what is broken down: the choice of a number needs room too. */
-const heights = { [EUiST.item]: 173, [EUiST.chip]: 226 };
+const [topBar, designHeight] = [118, 1280];
 /** In ms, from one to the next when many are chosen at once. */
 const inTurn = 100;
 
@@ -38,6 +37,7 @@ class ReturnedItem extends HRlveRIt {
  * swords: there it is a page, elsewhere a screen of its own.
  */
 export class GAResUi extends ViewUiBase {
+  declare pageGroup: Group;
   declare itemListScrol: Scroller;
   declare itemList: List;
   declare tab0: Group;
@@ -48,10 +48,10 @@ export class GAResUi extends ViewUiBase {
   declare canGetLb: Label;
   /** Asks how many pieces. */
   declare suiPianGetCon: Group;
-  declare topBg: DisplayObject;
+  /** What comes out of the furnace; before it, the piece that goes in. */
+  declare previewGroup: Group;
   declare chosenGroup: Group;
   declare selectItem: Group;
-  declare selectItemEmpty: DisplayObject;
   declare getItemListCrol: Scroller;
   declare getItemList: List;
   declare emptyGroup: DisplayObject;
@@ -109,6 +109,8 @@ export class GAResUi extends ViewUiBase {
       g.GACtrl.uiType = EUiT.ui1;
     }
     super.onShow();
+    // The furnace keeps to the middle of higher windows; the workshop sees to that itself.
+    if (this.isScreen) this.pageGroup.top = topBar + Math.max(0, Math.ceil((this.height - designHeight) / 2));
     this.clickTab(EUiST.item, true);
   }
 
@@ -125,8 +127,7 @@ export class GAResUi extends ViewUiBase {
     const isWhole = view === EUiST.item;
     setVisibleAndLayout(this.quickBtn, isWhole);
     this.canGetLb.visible = isWhole;
-    this.chosenGroup.visible = !isWhole;
-    this.topBg.height = heights[view as keyof typeof heights];
+    setVisibleAndLayout(this.chosenGroup, !isWhole);
     g.GACtrl.cleResData();
     g.GACtrl.gResData(view);
   }
@@ -137,7 +138,6 @@ export class GAResUi extends ViewUiBase {
     removeTweens(this.lighting);
     this.setNumber(0, 0);
     this.chosen.updateData();
-    this.selectItemEmpty.visible = true;
     this.preview([]);
     this.itemListScrol.stopAnimation();
     this.itemListScrol.scrollV = 0;
@@ -171,7 +171,6 @@ export class GAResUi extends ViewUiBase {
   }
 
   private choosePieces({ old_id, new_id, data, base_data }: PieceChange) {
-    this.selectItemEmpty.visible = false;
     this.chosen.updateData({ base_id: new_id }, base_data);
     if (new_id === old_id) return;
     for (const one of this.candidates.source) {
@@ -186,6 +185,7 @@ export class GAResUi extends ViewUiBase {
     this.getItemListCrol.stopAnimation();
     this.getItemListCrol.scrollH = 0;
     this.returned.source = rewards ?? [];
+    this.previewGroup.visible = this.returned.length > 0;
   }
 
   override onDestroy(): void {

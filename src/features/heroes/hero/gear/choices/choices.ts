@@ -2,7 +2,7 @@
 import { g } from '../../../../../core/g.ts';
 import { EVT77, EVT78, ICType } from '../../../../../core/lists/HeroConst.ts';
 import { ViewConst } from '../../../../../core/view/ViewConst.ts';
-import type { HeroVo } from '../../HeroVo.ts';
+import type { HeroVo } from '../../roster/HeroVo.ts';
 import { gearChoices } from './kinds.ts';
 import { choicePage, type HCSRItemVo, type OfferedPiece } from './records.ts';
 

@@ -2,7 +2,7 @@ import { g } from '../../../../../core/g.ts';
 import { EItmGp } from '../../../../../core/lists/BackpackConst.ts';
 import { tabType } from '../../../../../core/lists/ShopConst.ts';
 import { openFeature } from '../../../../../core/view/openFeature.ts';
-import { tables } from '../../tables.ts';
+import { tables } from '../../kinds/tables.ts';
 import type { GearChoice } from './records.ts';
 
 export const silkBags: GearChoice = {

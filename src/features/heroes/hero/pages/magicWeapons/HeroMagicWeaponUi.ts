@@ -6,7 +6,7 @@ import { g } from '../../../../../core/g.ts';
 import { EVT26, EVT98, EVT_MAGIC_WEAPON_INFO } from '../../../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../../../core/utils/display.ts';
 import { PageBase } from '../../../../../core/view/PageBase.ts';
-import type { HeroVo } from '../../HeroVo.ts';
+import type { HeroVo } from '../../roster/HeroVo.ts';
 import { AbsLayout } from '../../../../../ui/parts/AbsLayout.ts';
 import type { CustomImage } from '../../../../../ui/parts/CustomImage.ts';
 import { RedType } from '../../../../../ui/red/RedType.ts';
