@@ -57,6 +57,10 @@ const nearby = 25;
 const surprise = 300;
 /** Nobody still waits, this many ms after a tap, to tap there again. */
 const patience = 5000;
+/** What goes within so many ms of a touch goes because of it. */
+const answering = 1000;
+/** So many ms a finger may still be on its way to what has gone by itself. */
+const onItsWay = 500;
 
 /** A finger never lies quite still: one that moves less, in pixels of the stage, may tap. */
 export const wobble = 10;
@@ -67,12 +71,16 @@ export class Touches {
   delay = 0;
   private readonly down = new Map<number, Finger>();
   private last?: LastTap;
+  /** When a finger went down or up last, and when something that covered the game went without one. */
+  private touched = -Infinity;
+  private uncovered = -Infinity;
 
   constructor(private readonly stage: Stage, private readonly most = 2) {}
 
   begin(x: number, y: number, id = 0): void {
     if (this.down.has(id)) this.cancel(id);
     if (this.down.size >= this.most || this.isSurprised(x, y)) return;
+    this.touched = tickerTime();
     const target = this.under(x, y);
     this.down.set(id, { target, start: { x, y }, x, y });
     this.send(target, 'touchBegin', x, y, id);
@@ -92,6 +100,7 @@ export class Touches {
     const finger = this.down.get(id);
     if (!finger) return;
     this.down.delete(id);
+    this.touched = tickerTime();
     const target = this.under(x, y);
     // Found out first: whoever hears of the release may change what stands there.
     const isTap = target === finger.target || isSameSurface(target, finger, x, y);
@@ -122,10 +131,17 @@ export class Touches {
     this.send(finger.target, 'touchCancel', finger.x, finger.y, id);
   }
 
+  /** Something that covered the game goes. If the player didn't ask for that, for a moment his taps are still meant for it. */
+  uncover(): void {
+    const now = tickerTime();
+    if (now - this.touched > answering) this.uncovered = now;
+  }
+
   /** Whether a tap there would be meant for what lay there before: something else has only just come under the finger. */
   isSurprised(x: number, y: number): boolean {
-    if (this.stage.showsOldPicture) return true;
-    if (!this.last || tickerTime() - this.delay - this.last.since > surprise) return false;
+    const time = tickerTime() - this.delay;
+    if (this.stage.showsOldPicture || time - this.uncovered < onItsWay) return true;
+    if (!this.last || time - this.last.since > surprise) return false;
     return Math.hypot(x - this.last.place.x, y - this.last.place.y) < nearby;
   }
 

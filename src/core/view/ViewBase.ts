@@ -154,11 +154,17 @@ export class ViewBase extends Component {
     const one = this.tween_object!;
     removeTweens(one);
     this.m_isShowTweenning = false;
+    this.uncover();
     this.m_isHideTweenning = true;
     // Taps go to what it uncovers.
     this.enabled = false;
     tween(one).to({ scaleX: 0.5, scaleY: 0.5, alpha: 0 }, openTime, Ease.backInOut).call(this.callBackFunc, this);
     this.fadeMask(0, maskTime);
+  }
+
+  /** Taps that it took go to what lies below from now on. */
+  private uncover() {
+    if (this.enabled && this.m_maskImage?.touchEnabled) g.GameWorld.worldStage?.touches.uncover();
   }
 
   callBackFunc(): void {
@@ -173,6 +179,7 @@ export class ViewBase extends Component {
 
   /** It is over: nothing of it may go on. */
   onDestroy(): void {
+    this.uncover();
     if (this.tween_object) removeTweens(this.tween_object);
     if (this.m_maskImage) removeTweens(this.m_maskImage);
     this.attached.unbindReds();

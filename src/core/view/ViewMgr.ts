@@ -214,6 +214,7 @@ export class ViewMgr extends UpperLayers {
     }
     this.m_viewCacheGroup.delete(view.m_viewName);
     view.removeFromParent();
+    if (wasFullScreen) g.GameWorld.worldStage?.touches.uncover();
     if (layer && wasFullScreen) callLater(this.updateVisibeStatus, this, layer);
     this._onOpenPopList = this._onOpenPopList.filter(one => one !== view);
     this.updateOpenPopListUpAndDown();
@@ -254,6 +255,11 @@ export class ViewMgr extends UpperLayers {
   /** Also true below a screen that hides it. */
   viewIsVisible(name: string): boolean {
     return !!this.m_viewCacheGroup.get(name)?.stage;
+  }
+
+  /** Whether a screen was asked for, and its files are still on their way. */
+  isViewComing(name: string): boolean {
+    return this.loadingViewNameDic.has(name);
   }
 
   getViewByName(name: string): ViewUiBase | undefined {

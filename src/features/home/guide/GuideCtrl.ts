@@ -61,10 +61,8 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   /** When the first name was sent. */
   startTime = 0;
   private isRoleMet = false;
-  /** A new level that can't be celebrated yet. */
+  /** A new level that hasn't been celebrated yet. */
   cache_lev_obj?: levelUps.LevelUp;
-  /** A new level is being celebrated. */
-  isLevelShown = false;
   /** What closed last was the end of a battle. */
   isFight_boo = false;
 
@@ -88,7 +86,12 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     this.send11201();
   }
 
-  /** A new level shows, or is about to. */
+  /** A new level is being celebrated, or will be in a moment. */
+  get isLevelShown(): boolean {
+    return g.ViewMgr.viewIsVisible(ViewConst.guideRoleLevUi) || g.ViewMgr.isViewComing(ViewConst.guideRoleLevUi);
+  }
+
+  /** The same, also if something else has to end first. */
   get isLevelToCelebrate(): boolean {
     return this.isLevelShown || !!this.cache_lev_obj;
   }
@@ -107,7 +110,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   override clearCtrlState(): void {
     this.forget();
-    Object.assign(this, { isRoleMet: false, cache_lev_obj: undefined, isLevelShown: false, isDgjYyGuide: false, firstRechargIng: false });
+    Object.assign(this, { isRoleMet: false, cache_lev_obj: undefined, isDgjYyGuide: false, firstRechargIng: false });
   }
 
   private forget() {

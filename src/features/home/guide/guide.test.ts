@@ -4,7 +4,9 @@ import { allGuides } from '../../../../zone/rules/home/guides.ts';
 import { levels } from '../../../../zone/rules/levels.ts';
 import { loadLaterRooms, setLaterRooms } from '../../../core/doors.ts';
 import { g } from '../../../core/g.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { Logger } from '../../../core/log/Logger.ts';
+import type { HgQuickUi } from '../../battles/campaign/popups/HgQuickUi.ts';
 import { functionWays } from './functionWays.ts';
 import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
 import type { GuideUi } from './GuideUi.ts';
@@ -164,6 +166,39 @@ test('a new level waits for the very first battle too, whose show is still on it
   await player.until(() => g.EntityMgr.getIsFighting());
   await player.wait(1000);
   expect(player.sees('guideRoleLevUi')).toBe(false);
+});
+
+test('a new level whose window is given up on its way comes with the next occasion, and holds no offer back', async () => {
+  const player = await play({ lev: 8 });
+  let arrive = () => {};
+  vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementationOnce((name, _, loaded) => arrive = () => loaded(true, name));
+  g.GuideCtrl.openGuideRoleLevUi(7, 8);
+  await player.wait(100);
+  expect(g.GuideCtrl.isLevelShown).toBe(true);
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  arrive();
+  expect([player.sees('guideRoleLevUi'), g.GuideCtrl.isLevelShown]).toEqual([false, false]);
+  g.GuideCtrl.finishOpenRoleLevUi();
+  await player.until('guideRoleLevUi');
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  expect(g.GuideCtrl.isLevelToCelebrate).toBe(false);
+});
+
+test('a tap that comes a moment too late for a new level, which has just closed by itself, buys nothing', async () => {
+  const player = await play({ lev: 20, stage: 30, gold: 1000 });
+  const bought = vi.spyOn(g.HangupCtrl, 'reqGetWipeoutAwards').mockReturnValue();
+  g.HangupCtrl.openQuickView();
+  await player.until('hgQuickUi');
+  g.GuideCtrl.openGuideRoleLevUi(19, 20);
+  await player.until('guideRoleLevUi');
+  const { btnFree } = g.ViewMgr.getViewByName('hgQuickUi') as HgQuickUi;
+  const { x, y } = btnFree.localToGlobal(btnFree.width / 2, btnFree.height / 2);
+  await player.until(() => !player.sees('guideRoleLevUi'));
+  player.stage.touches.begin(x, y);
+  player.stage.touches.end(x, y);
+  expect(bought).not.toHaveBeenCalled();
+  await player.tap('hgQuickUi', 'btnFree');
+  expect(bought).toHaveBeenCalledOnce();
 });
 
 test('the button of the naming shows at once that it was tapped, and can be tapped again after a refusal', async () => {

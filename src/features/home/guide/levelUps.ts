@@ -19,13 +19,10 @@ const first = [ViewConst.fightSuccessUi, ViewConst.hgGainUi];
 export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const guide = g.GuideCtrl;
   if (!g.FunOpenCtrl.check(FunOpenType.ROLELEVEN, false)) return;
+  // Should its window be given up on its way, it comes with the next occasion.
+  guide.cache_lev_obj = { last_lev, cur_lev };
   const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
-  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.FightCtrl.isBattleOn()) {
-    guide.cache_lev_obj = { last_lev, cur_lev };
-    return;
-  }
-  guide.cache_lev_obj = undefined;
-  guide.isLevelShown = true;
+  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.FightCtrl.isBattleOn()) return;
   if (guide.isGuideIng && !guide.paused) guide.skipGuide(guide.curGuideId);
   const model = guide.getCurlModel();
   const isReached = (level: number) => level > last_lev && level <= cur_lev;
@@ -33,7 +30,10 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const count = levels.reduce((sum, [, { gold }]) => sum + (gold || 0), 0);
   const functions = model.getExpConfig().filter(row => row.lv_min <= cur_lev && cur_lev <= row.lv_max && hasCome(functionWays[row.id]));
   const reward = { itemId: BASE_ID_GOLD, count };
-  guide.showViewThen(ViewConst.guideRoleLevUi, () => guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev), guidePictures);
+  guide.showViewThen(ViewConst.guideRoleLevUi, () => {
+    guide.cache_lev_obj = undefined;
+    guide.sendEvent(EVT4, [reward], functions, last_lev, cur_lev);
+  }, guidePictures);
 }
 
 /** A screen has closed that a new level had to wait for; after a battle the guide may go on. */
@@ -48,7 +48,6 @@ export function finishOpenRoleLevUi(isAfterBattle = false): void {
 export function closeGuideRoleLevUi(): void {
   const guide = g.GuideCtrl;
   guide.closeView(ViewConst.guideRoleLevUi);
-  guide.isLevelShown = false;
   if (guide.isResumeWanted) guide.resume();
   else guide.fightEndHandler(guide.isFight_boo);
   g.FightCtrl.showDelayedOffers();
