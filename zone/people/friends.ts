@@ -87,11 +87,11 @@ export function block(role: Role, other: Role, zone: Zone): void {
 
 // ---- presents
 
-/** Once a day from each; it waits until it is taken. */
+/** It waits until it is taken. Players keep to one a day by themselves: for who hasn't come in today, `sent` still tells of yesterday. */
 export function sendPresent(from: Readonly<Role>, to: Role, zone: Zone): void {
   const id = from.rid.dataNum;
   const { sent, waiting } = to.friendship;
-  if (sent.includes(id)) return;
+  if (isPerson(from) && sent.includes(id)) return;
   sent.push(id);
   if (!waiting.includes(id)) waiting.push(id);
   zone.store.touch(to);

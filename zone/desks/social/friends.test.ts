@@ -19,6 +19,8 @@ test('two players: one applies, the other accepts; each gives once a day, and bl
   const take = () => ask(other, 11813, { ids: [{ id: one.rid }] }).res;
   expect([give(), give(), take(), take(), other.energy - before]).toEqual([1, 0, 1, 0, 6]);
   wait(day);
+  // Who hasn't come in yet still has what he got yesterday on his list.
+  other.friendship.sent = [one.rid.dataNum];
   expect([give(), take()]).toEqual([1, 1]);
   expect([ask(other, 11806, addressOf(one)).flag, ask(one, 11801, {}).list, ask(other, 11801, {}).list.map((row: any) => row.type)]).toEqual([1, [], [1]]);
   // He isn't told that he is blocked.

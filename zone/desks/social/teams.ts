@@ -254,8 +254,7 @@ export const teams = {
   missed: (role, zone) => isOpenTo(role, FunOpenType.XIAN_YUAN, zone) ? [...stateOf(role, zone), answer(32120, listTasks(role, zone))] : [],
   newDay(role, zone) {
     role.team_tasks = noTasks();
-    if (!teamOf(role, zone)) return;
-    dealTasks(role);
+    if (teamOf(role, zone)) dealTasks(role);
     if (toldTasks.knows(role)) push(role, 32120, listTasks(role, zone));
   },
   beat(role, zone) {

@@ -95,7 +95,7 @@ export class LoginCtrl extends Reconnection {
     if (isFull(zone)) return g.ViewMgr.showTips('注册人数已达到上限');
     if (!this.isSelectPolicy) return g.ViewMgr.showTips('请先阅读用户政策和隐私协议并确认同意');
     this.poyIsSlt = true;
-    if (!zone) return g.ViewMgr.showTips('正在加载服务器');
+    if (!zone) return this.fetchZones('正在加载服务器');
     if (!this.m_isWhiteAccount) {
       const { open_time = 0 } = zone;
       if (Math.floor(Date.now() / 1000) < open_time) return g.ViewMgr.showTips(`服务器暂未开放，${timeLayout(open_time)} 准时开服`);

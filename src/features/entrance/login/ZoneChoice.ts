@@ -234,16 +234,19 @@ export class ZoneChoice extends Notices {
   showServerListView(): void {
     if (this.hasNoChoice) {
       if (this.m_curSelectServerData && this.m_allServerData.length) return g.LoginCtrl.connectServer();
-      if (g.PlatformMgr.serverListErrorMsg) return g.ViewMgr.showTips(g.PlatformMgr.serverListErrorMsg);
-      if (!this.m_allServerData.length) {
-        g.ViewMgr.showTips('正在获取服务器中');
-        return g.PlatformMgr.requestServerList();
-      }
+      // A refusal may be over by now.
+      if (!this.m_allServerData.length) return this.fetchZones(g.PlatformMgr.serverListErrorMsg || '正在获取服务器中');
     }
     g.PlatformMgr.requestServerList();
     this.closeView(ViewConst.selectServerUi);
     this.chosenTab = undefined;
     this.showViewThen(ViewConst.serverListUi, () => this.updateServerList());
+  }
+
+  /** There is no list: says why, and asks for it, unless it's under way. */
+  protected fetchZones(reason: string): void {
+    g.ViewMgr.showTips(reason);
+    g.PlatformMgr.requestServerList();
   }
 
   closeServerList(): void {

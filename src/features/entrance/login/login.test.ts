@@ -41,6 +41,19 @@ test('who taps 登录 again and again sees the gate that comes to the same place
   await player.until('cityMainUi');
 });
 
+test('who was refused the list of zones gets it with a later tap; without notices their window closes', async () => {
+  const player = await openGame();
+  const tips = vi.spyOn(g.ViewMgr, 'showTips');
+  const asked = vi.spyOn(g.Http, 'httpGet').mockImplementationOnce((_address, _attempts, success) => success?.('{ "success": 0, "error_msg": "维护中" }'));
+  await player.giveAccount('青石');
+  asked.mockImplementationOnce((_address, _attempts, _success, fail) => fail?.());
+  g.LoginCtrl.showGgUi();
+  await player.wait(600);
+  expect([tips.mock.calls.flat(), player.sees('ggSysUi')]).toEqual([['维护中', '暂无公告！'], false]);
+  await player.tap('selectServerUi', 'cp4');
+  await player.until(() => g.LoginCtrl.m_curSelectServerData);
+});
+
 test.each<[string, Partial<ServerZoneVo>, boolean, string]>([
   ['is full', { forbid_create_role: 1, roles: [] }, false, '注册人数已达到上限'],
   ['is full, but has a role of the account', { forbid_create_role: 1, roles: { a: { lv: 1, login_time: 1 } } }, false, ''],

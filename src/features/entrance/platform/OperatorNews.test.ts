@@ -52,5 +52,5 @@ test.each([undefined, '', '<html>', { message: 'fail', data: [{ type: 1, content
     g.PlatformMgr.reqNoticeContent();
     expect(page.asked('notice')).toMatchObject({ platform: 'release', server_id: '0', ver: '' });
     page.answer('notice', answer);
-    expect(page.done()).toEqual([]);
+    expect(page.done()).toEqual([['sdGgEvt']]);
   });

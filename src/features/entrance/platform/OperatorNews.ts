@@ -65,17 +65,17 @@ export class OperatorNews extends Channel {
   }
 
   reqNoticeContent(): void {
-    if (!this.isOutside()) return loadGlobalFile('notice.json', recvNoticeContent);
+    if (!this.isOutside()) return loadGlobalFile('notice.json', recvNoticeContent, recvNoticeContent);
     askAdmin('/Client/notice', {
       platform: this.getPlatformName(), server_id: g.LoginCtrl.getCurServerServerId(), ver: hostVersion(),
-    }, 3, recvNoticeContent);
+    }, 3, recvNoticeContent, recvNoticeContent);
   }
 }
 
+/** Where none come, whoever has opened their window still hears it: it shows those that came before, or closes. */
 function recvNoticeContent(text?: string) {
   const { message, data } = parseRecord<NoticesReply>(text) ?? {};
-  if (message !== 'success' || !data?.length) return;
-  for (const { type, content } of data) g.LoginCtrl.setGg(type, content);
+  if (message === 'success') for (const { type, content } of data ?? []) g.LoginCtrl.setGg(type, content);
   g.LoginCtrl.sdGgEvt();
 }
 

@@ -4,7 +4,7 @@ import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import type { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
-import { changeLookType, lookType, SCMD_12211, SET_SYS_TITLE_RED } from '../../../core/lists/SettingConst.ts';
+import { changeLookType, lookType, SCMD_12211, SET_SYS_TITLE_RED, tabType } from '../../../core/lists/SettingConst.ts';
 import { Label } from '../../../engine/text/Label.ts';
 import { showVipName } from '../../../ui/heads/vipName.ts';
 import { CustomImage } from '../../../ui/parts/CustomImage.ts';
@@ -125,6 +125,21 @@ test('in the dressing room the player looks at what there is, puts on what he ha
   await player.tap('settingUi', `${page}.changeBtn`);
   await player.wait(500);
   expect([worn(lookType.bubble), player.read('settingUi', `${page}.timeLabel`)]).toEqual([20000003, '时　效：永久']);
+});
+
+test('a head border that is put on keeps its place among the others', async () => {
+  const player = await play({
+    wardrobe: [1000801, 1000802].map(id => ({ key: lookType.headBorder, id, time: 0 })), looks: [{ key: lookType.headBorder, val: 1000802, str: '' }],
+  });
+  g.SettingCtrl.openSettingUi(tabType.ChangeLook, changeLookType.HeadBorder);
+  await player.until('settingUi');
+  const list = 'currView.currView.lookList.0';
+  const shown = () => [1, 2].map(cell => [player.read('settingUi', `${list}.item${cell}.nameLabel`), player.sees('settingUi', `${list}.item${cell}.usedMark`)]);
+  expect(shown()).toEqual([['流火', true], ['青竹', false]]);
+  await player.tap('settingUi', `${list}.item2`);
+  await player.tap('settingUi', 'currView.currView.changeBtn');
+  await player.answer(12223);
+  expect(shown()).toEqual([['流火', false], ['青竹', true]]);
 });
 
 test('who has a VIP rank wears it beside his name, in boards too; one without leaves no emblem where another stood', async () => {

@@ -75,5 +75,7 @@ export class CbSysUi extends ViewUiBase {
     for (const tab of this.tabs) tab.destroy();
     disposeDataGroup(this.fireGroup);
     super.onDestroy();
+    // What was chosen to be made is forgotten, whichever way the player leaves.
+    g.CombCtrl.clearCtrlState();
   }
 }

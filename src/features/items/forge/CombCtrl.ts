@@ -51,8 +51,6 @@ export class CombCtrl extends joined(CtrlBase<CombModel>, recipes, silk) {
 
   closeCombUi(): void {
     this.closeView(ViewConst.combSystemUi);
-    this.choice_target_base_id = 0;
-    this.tSiChList = this.cbClLs = undefined;
   }
 
   openCombAutoUi(preview: AutoCombine): void {

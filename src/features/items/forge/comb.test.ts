@@ -113,6 +113,23 @@ test('three silk bags of the player make the one that he wants', async () => {
   expect([chain, wait, horn, back, coin].map(id => player.owns(id))).toEqual([0, 1, 0, 1, 5_000_000]);
 });
 
+test('who leaves the forge by another way finds no silk bags chosen when he comes back', async () => {
+  const player = await play({ lev: 90, coin: 15_000_000, items: pieces([chain, 3]) });
+  await openForge(player);
+  await player.tap(hub, 'itemGroup2');
+  await player.tap(hub, 'tjBtn.parent.item1');
+  await player.until('combSilkChoiceUi');
+  for (const row of [0, 1, 2]) await player.tapRow('combSilkChoiceUi', row);
+  await player.tap('combSilkChoiceUi', 'btn');
+  await player.wait(700);
+  g.ViewMgr.closeAllView();
+  await openForge(player);
+  await player.tap(hub, 'itemGroup2');
+  await player.tap(hub, 'tjBtn.parent.hechengBtn');
+  await player.wait(500);
+  expect(player.owns(chain)).toBe(3);
+});
+
 test.each([[99_999, '99999'], [100_000, '10万'], [99_999_999, '9999万'], [123_456_789, '1亿']])('%i coins are told as %s', (coins, text) => {
   expect(coinText(coins)).toBe(text);
 });

@@ -17,7 +17,6 @@ import { HeadSlot } from '../../../ui/heads/HeadSlot.ts';
 import { type HeroCell, HeroItemSlot } from '../../../ui/heads/HeroItemSlot.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
 import { EItemType, EWayType } from '../../../ui/tips/TipsConst.ts';
-import { friendRelationType } from '../friends/FriendConst.ts';
 import { type Deed, deedsFor } from './deeds.ts';
 
 type Animal = PlayerCard['godAnimalList'][number];
@@ -48,8 +47,7 @@ export class RoleInfoUi extends Popup {
     super.childrenCreated();
     this.headSlot = new HeadSlot(this.head, true);
     this.button(this.talkBtn, () => {
-      if (this.player?.friendType !== friendRelationType.friend) return g.ViewMgr.showTips('互为道友，方可私聊');
-      g.FriendCtrl.talkTo(this.player);
+      if (this.player) g.FriendCtrl.talkTo(this.player);
       this.onHide();
     });
     this.aDEvtLit(playerCardEvent, this.show, this);

@@ -157,9 +157,10 @@ test('a channel that is closed to the player leaves him with the world; to a str
   g.ChatCtrl.openChatMainUi(ChatChannel.Guild);
   await player.until(chat);
   expect([g.ChatCtrl.getCurlModel().curChannel, player.sees(chat, 'silence')]).toEqual([ChatChannel.World, false]);
-  const { rid: id, reg_pf: platform, zone_id, name, lev, looks } = neighbour(player);
-  g.FriendCtrl.talkTo({ id, platform, zone_id, name, lev, looks: [...looks] });
-  await player.wait(300);
+  g.RoleCtrl.Send12064(neighbour(player).rid, 1);
+  await player.until('roleInfoUi');
+  await player.tap('roleInfoUi', 'talkBtn');
+  await player.wait(700);
   await say(player, '道友请留步');
   await player.answer(10499);
   expect(tips.mock.lastCall).toEqual(['互为道友，方可私聊']);

@@ -201,9 +201,9 @@ export class XianYuanInviteUi extends ListPopup<unknown> {
     return [...g.XianYuanCtrl.inviteList];
   }
 
-  override onHide(): void {
+  override onDestroy(): void {
     g.XianYuanCtrl.inviteTabtype = undefined;
-    super.onHide();
+    super.onDestroy();
   }
 }
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { EType } from '../../goals/tasks/AcvConst.ts';
 import { did } from '../../../../zone/rules/deeds.ts';
@@ -40,6 +40,15 @@ test('a player finds a partner under 道友, works with him, takes what that bri
   expect([player.role.gold - gold, player.sees(hub, 'currView.boxRed'), g.RedMgr.getStatus('XY_Sys_Red'), g.XianYuanCtrl.taskScore]).toEqual([40, false, false, 20]);
 });
 
+test('who has no team reads after midnight too when the tasks change', async () => {
+  const player = await play({ lev: 45 });
+  vi.setSystemTime(new Date(2026, 0, 5, 23, 59, 30));
+  g.HangupCtrl.openXYHaoLiUi();
+  await player.until(hub);
+  await player.wait(60_000);
+  expect(player.read(hub, 'currView.timeLabel')).toMatch(/^任务刷新倒计时：23:59/);
+});
+
 test('with a rank he founds a team of his own; who hears his call applies, and both are one until he ends it', async () => {
   const player = await play({ lev: 45, vip_lev: 1, gold: 1000 });
   g.FriendCtrl.openFriendFunc(tabType.xy);
@@ -51,6 +60,15 @@ test('with a rank he founds a team of his own; who hears his call applies, and b
   await player.until(() => g.XianYuanCtrl.isCapt());
   await player.wait(600);
   expect([player.sees('xianyuanCreateUi'), player.read(friends, 'currView.half.nameLabel')]).toEqual([false, '仙缘名称：<b>清风']);
+  // Whichever way the window was left, it lists players again.
+  const [invitation, whom] = ['xianyuanInviteUi', 'list.0.nameLabel'];
+  for (const leave of [() => g.ViewMgr.closeView(invitation), () => player.tap(invitation, 'closeBtn')]) {
+    await player.tap(friends, 'currView.half.inviteBtn');
+    await player.until(invitation);
+    await player.until(() => player.sees(invitation, whom));
+    await leave();
+    await player.wait(600);
+  }
   await player.tap(friends, 'currView.half.callBtn');
   await player.wait(45_000);
   await player.tap(friends, 'currView.half.applyBtn');

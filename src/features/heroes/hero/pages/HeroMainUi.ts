@@ -167,6 +167,7 @@ export class HeroMainUi extends ViewUiBase {
     setVisibleAndLayout(this.skinGp, !!g.HeroCtrl.getCurlModel().getSkinList(hero.base_id));
     this.showModel();
     this.neddScroTab = true;
+    g.HeroCtrl.closeHeroUi();
     this.showHero(isFirst ? infoui : this.pages.key);
   }
 
@@ -174,6 +175,8 @@ export class HeroMainUi extends ViewUiBase {
   private uheroDt() {
     const hero = this.crtHeroInfo && g.HeroCtrl.getHeroDataByHeroId(this.crtHeroInfo.id);
     if (!hero) return;
+    // What is chosen for his next star stays until he has it.
+    if (hero.star !== this.crtHeroInfo!.star) g.HeroCtrl.closeHeroUi();
     this.crtHeroInfo = hero;
     if (hero.wakeLev !== this.lastWake) this.showModel();
     this.showHero(this.pages.key);
@@ -186,7 +189,7 @@ export class HeroMainUi extends ViewUiBase {
     this.middleStar.starNum = star;
     this.showLock(lock_status === 1);
     if (g.RoleCtrl.getRoleInfo()) this.pages.setHero(this.crtHeroInfo!);
-    this.selectTab(this.tabLike(key));
+    this.showTab(this.tabLike(key));
     this.checkTabRed();
   }
 
@@ -214,10 +217,14 @@ export class HeroMainUi extends ViewUiBase {
 
   // ---- tabs
 
-  selectTab(key: string): void {
+  private selectTab(key: string) {
+    g.HeroCtrl.closeHeroUi();
+    this.showTab(key);
+  }
+
+  private showTab(key: string) {
     const hero = this.crtHeroInfo;
     if (!hero) return;
-    g.HeroCtrl.closeHeroUi();
     this.pages.select(key, hero);
     if (this.neddScroTab) doScrollerHorizontalIndex(this.tabListScro, this.tabList, this.pages.indexOf(key), this.pages.tabWidth);
     this.neddScroTab = false;

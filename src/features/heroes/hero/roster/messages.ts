@@ -62,6 +62,7 @@ export function on20003({ ids }: Answer<20003>): void {
   const ctrl = g.HeroCtrl;
   for (const { id } of ids) delete ctrl.heroScmdDt?.[id];
   ctrl.heroIdLs = ctrl.heroIdLs.filter(id => !ids.some(gone => gone.id === id));
+  ctrl.forgetChosen(ids.map(({ id }) => id));
   tellRoster();
 }
 

@@ -51,6 +51,17 @@ export function clearSaveStarUpChoiceData(index: number): void {
   cTStarUp(index);
 }
 
+/** These heroes are gone: nobody can give them any more. */
+export function forgetChosen(ids: readonly number[]): void {
+  for (const nodeIndex of everyList) {
+    const chosen = getTmpOrSaveArr(nodeIndex, false);
+    const left = chosen.filter(({ id, isItem }) => isItem || !ids.includes(id));
+    if (left.length === chosen.length) continue;
+    g.HeroCtrl[saved[nodeIndex]] = left;
+    g.HeroCtrl.sendEvent(EVT52, { nodeIndex, num: left.length });
+  }
+}
+
 /** What was chosen on the screen for it counts from now on. */
 export function saveStarUpDataByType(nodeIndex: number): void {
   g.HeroCtrl[saved[nodeIndex]] = [...getTmpOrSaveArr(nodeIndex, true)];
@@ -75,8 +86,9 @@ export function layOutMaterials(need: HeroStarUpNeedVo | null): StarUpMaterial[]
 function chooseCopies(node: HeroStarUpNodeVo) {
   const { HeroCtrl } = g;
   HeroCtrl.starUpSelfArr.push(node.listIndex);
-  const free = HeroCtrl.getHeroListByNodeData(node).filter(hero => !HeroCtrl.gLock(hero));
-  for (const hero of free.slice(0, node.num)) addStarUpSaveChoiceData(node.listIndex, hero);
+  const free = HeroCtrl.getHeroListByNodeData(node).filter(hero => !HeroCtrl.gLock(hero) && !isSaveChoice(hero.id, [node.listIndex]));
+  const missing = Math.max(0, node.num - getStarUpSaveCtrNum(node.listIndex));
+  for (const hero of free.slice(0, missing)) addStarUpSaveChoiceData(node.listIndex, hero);
 }
 
 /** So many are chosen now; a mark tells whether the player has the others. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { findPart } from '../../../../../test/parts.ts';
 import { play, type Player } from '../../../../../test/player.ts';
 import { stars } from '../../../../../zone/desks/heroes/stars.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
@@ -52,6 +53,39 @@ test('a player chooses heroes for a new star, and reads what it has brought; the
   expect([0, 1].map(row => player.read('heroAttributeResultUi', `list.${row}.nameLb`))).toEqual(['星级', '生命']);
   const now = g.HeroCtrl.getHeroDataByHeroId(1)!;
   expect([now.star, now.fc > before.fc, player.read('heroAttributeResultUi', 'list.0.nextValLb')]).toEqual([6, true, '6']);
+});
+
+test('news of a hero leave what was chosen for a star, and nobody can be chosen for two things', async () => {
+  const player = await play({ heroes: [hero(1, 205010, line), hero(2, 205010), hero(3, 205020), hero(4, 205020)] });
+  const chosen = () => [0, 1].map(row => player.read('heroMainUi', `itemList.${row}.numLb`));
+  const hearNews = async () => {
+    player.role.heroes[3].lev++;
+    player.tell();
+    await player.answer(20002);
+    await player.wait(100);
+  };
+  g.HeroCtrl.send20001(1);
+  await player.until('heroMainUi');
+  await openTab(player, 'starupui');
+  await player.wait(200);
+  await player.tap('heroMainUi', 'itemList.1.itemGroup');
+  await player.until('heroChoiceUi');
+  await player.tap('heroChoiceUi', 'itermList.0.itemGroup');
+  await player.tap('heroChoiceUi', 'okBtn');
+  await player.wait(600);
+  await hearNews();
+  expect(chosen()).toEqual(['1/1', '1/1']);
+
+  await player.tap('heroMainUi', 'itemList.1.itemGroup');
+  await player.until('heroChoiceUi');
+  await hearNews();
+  // The copy of the hero himself serves already.
+  expect(findPart(player.stage, 'heroChoiceUi', 'itermList')!.children.length).toBe(2);
+  player.role.heroes.splice(2, 1);
+  player.tell();
+  await player.answer(20003);
+  await player.wait(100);
+  expect(chosen()).toEqual(['1/1', '0/1']);
 });
 
 test('the four stages of a high star are activated one by one; the last brings the next star, and what they add stays', async () => {

@@ -7,6 +7,7 @@ import { setHtml } from '../../../../core/text/HtmlUtil.ts';
 import { convertActivityTime, getTimeFormat2 } from '../../../../core/utils/time.ts';
 import { openFeature } from '../../../../core/view/openFeature.ts';
 import { HeadSlot, type PlayerHead } from '../../../../ui/heads/HeadSlot.ts';
+import type { HeadBorderRow } from '../SettingModel.ts';
 import { LookPage } from './LookPage.ts';
 import type { Look } from './LookRow.ts';
 
@@ -24,6 +25,8 @@ export class ChangeLookHeadBorderUi extends LookPage {
   protected readonly prompt = '请选择要更换的头像框';
   protected readonly selectEvent = SELECT_HEAD_BORDER_CHANGE;
   private slot?: HeadSlot;
+  /** As they were listed: each keeps its place when another one is put on. */
+  private borders: HeadBorderRow[] = [];
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -39,7 +42,8 @@ export class ChangeLookHeadBorderUi extends LookPage {
 
   protected listLooks(isListedAnew: boolean): Entry[] {
     const model = g.SettingCtrl.getCurlModel();
-    return model.getHeadBorderList(isListedAnew).map(({ id, name }) => {
+    if (isListedAnew) this.borders = model.getHeadBorderList(true);
+    return this.borders.map(({ id, name }) => {
       const owned = model.getHeadBorderDataById(id);
       return { id, name, head: headWithin(id), isLit: !!owned, isOwned: !!owned, isUsed: owned?.state === 1 };
     });
