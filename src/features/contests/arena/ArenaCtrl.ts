@@ -306,7 +306,7 @@ export class ArenaCtrl extends CtrlBase<ArenaModel> {
   }
 
   private returnToArena() {
-    g.MainCtrl.selectMainFunc(funcGroup.city);
+    g.MainCtrl.returnFromBattle();
     this.opAnUi();
   }
 

@@ -52,6 +52,10 @@ test('from the hub into a match: its bout plays, the result shows over the ladde
   await watch(player);
   await player.until(search);
   expect([g.MainCtrl.isCurFunc(funcGroup.city), player.sees(ladder), player.sees(result), player.read(search, 'cp7')]).toEqual([true, true, false, '匹配次数:  2/3']);
+  g.KfLolCtrl.clMatchUi();
+  await player.wait(300);
+  await player.tap(ladder, 'closeBtn');
+  await player.until('douXianTaiMainUi');
 });
 
 test('who goes elsewhere during a match stays there, and sees the result as soon as no question is open', async () => {

@@ -7,6 +7,7 @@ import { pringtAll } from '../../../core/log/Logger.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../../core/mvc/ModelBase.ts';
 import { openFeature, type Way, way } from '../../../core/view/openFeature.ts';
+import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { defaultMoneyTypeArr } from '../../../ui/item/PropsConst.ts';
 
 const { funcGroup } = MainConst;
@@ -30,6 +31,12 @@ const screens: Partial<Record<MainConst.MainFunc, Way>> = {
   [funcGroup.lilian]: way('EpncCtrl', 'showMain'),
 };
 
+/** The city's halls that lead to several kinds of battles. */
+const halls: readonly (readonly [view: string, way: Way])[] = [
+  [ViewConst.douXianTaiMainUi, way('ArenaCtrl', 'openArenaMainUi')], [ViewConst.guildMainUi, way('GuildCtrl', 'openGuildMainFunc')],
+];
+const hallOpen = () => halls.find(([view]) => g.ViewMgr.viewIsVisible(view))?.[1];
+
 /** In ms: the tab before shows until the new one is complete, or so long. */
 const longestChange = 1500;
 
@@ -37,17 +44,33 @@ const longestChange = 1500;
 export class MainCtrl extends CtrlBase<MainModel> {
   override m_curModel = new MainModel();
   cur_select_func_index: MainConst.MainFunc = funcGroup.city;
+  /** The hall from which the player has gone to the battle under way. */
+  private hall?: Way;
+
+  override clearCtrlState(): void {
+    this.hall = undefined;
+  }
 
   /** Switches to a tab; the present one is opened anew. */
   selectMainFunc(tab: MainConst.MainFunc): void {
     if (tab !== funcGroup.city && !areFeaturesThere()) return g.LoadCtrl.whenScreensLoaded(() => this.selectMainFunc(tab));
     g.ViewMgr.giveUpLoading();
     const screen = screens[tab];
+    // A battle that follows another one is reached from no hall.
+    if (tab === funcGroup.fight) this.hall = hallOpen() ?? (this.isCurFunc(tab) ? this.hall : undefined);
     this.cur_select_func_index = tab;
     // The heroes' screen closes the others when it stands, and confirms its tab then.
     if (tab === funcGroup.hero) openFeature(...screen!);
     else if (screen || tab === funcGroup.city || tab === funcGroup.fight) this.confirmSelectMainFunc(tab);
     if (tab !== funcGroup.fight) tell('HangupCtrl', 'finishHangupFight');
+  }
+
+  /** Back from a battle to the mode's tab, or to the hall through which the player has come: the mode's screen then opens over that. */
+  returnFromBattle(tab: MainConst.MainFunc = funcGroup.city): void {
+    const hall = hallOpen() ?? this.hall;
+    this.hall = undefined;
+    this.selectMainFunc(hall ? funcGroup.city : tab);
+    if (hall) openFeature(...hall);
   }
 
   /** Shows a tab, unless the player has left it by now. */

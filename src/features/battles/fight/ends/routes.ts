@@ -160,10 +160,10 @@ export function executeFinishFight(isSkipped = false): void {
   g.HangupCtrl.comfirmUpdateChallengeView();
 }
 
-/** Who still watches on the tab of battles gets back to the mode's own, and its screen there. */
+/** Who still watches on the tab of battles gets back to where he came from, and to the mode's screen there. */
 function backTo(tab: MainFunc, open?: () => unknown) {
   if (!g.MainCtrl.isCurFunc(funcGroup.fight)) return;
-  g.MainCtrl.selectMainFunc(tab);
+  g.MainCtrl.returnFromBattle(tab);
   open?.();
 }
 
@@ -226,7 +226,7 @@ export function opQmRsl(isWon: boolean, _isRecord: boolean): void {
 const devilSeaBattles = 1;
 
 function openGuildBoss() {
-  g.MainCtrl.selectMainFunc(lilian);
+  g.MainCtrl.returnFromBattle(lilian);
   g.GldBsCtrl.openGldBsUi();
 }
 

@@ -1,6 +1,5 @@
 /** Operations of the ladder's controller: a match was fought. Its bouts show one after another, and then what it has brought. */
 import { g } from '../../../../core/g.ts';
-import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -70,7 +69,7 @@ export function remainStage(): void {
 /** A record has ended. */
 export function lookVdEnd(): void {
   if (g.FightCtrl.isUnwatched) return;
-  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.MainCtrl.returnFromBattle();
   g.KfLolCtrl.openKfLolUi(tabType.tabIndex_3);
 }
 
@@ -97,7 +96,7 @@ export function closeSucUi(): void {
 /** Back to the search for the next opponent. */
 export function cliSucUiBackBtn(): void {
   closeSucUi();
-  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.MainCtrl.returnFromBattle();
   g.KfLolCtrl.openKfLolUi();
   g.KfLolCtrl.opMatchUi();
 }

@@ -1,6 +1,5 @@
 /** Operations of the arena's controller: a challenge, its three bouts, and what it has brought. */
 import { g } from '../../../../core/g.ts';
-import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -107,7 +106,7 @@ export function remainStage(): void {
 
 /** There is no more to see. */
 export function finishFight(): void {
-  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.MainCtrl.returnFromBattle();
   g.DzrCtrl.opDzrUi(() => g.Schedule.timesCall(resultDelay, 1, opResuiltUi));
 }
 

@@ -1,6 +1,5 @@
 /** Operations of the arena's controller: matches that were fought, and their bouts, which can be watched again. */
 import { g } from '../../../../core/g.ts';
-import { funcGroup } from '../../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import type { int64 } from '../../../../net/int64.ts';
 import type { Answer } from '../../../../net/schema/index.ts';
@@ -37,6 +36,6 @@ export function cCbVdUi(): void {
 /** A bout was watched again. */
 export function lookVdEnd(): void {
   if (g.FightCtrl.isUnwatched) return;
-  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.MainCtrl.returnFromBattle();
   g.DzrCtrl.opDzrUi(opCbUi);
 }
