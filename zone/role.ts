@@ -40,8 +40,9 @@ export class Role extends Beginning {
   reg_time = 0;
   login_time = 0;
   left_time = 0;
-  /** The last day that began for it. */
+  /** The last day that began for it, and the last one of which its client has heard. */
   day = 0;
+  told_day = 0;
   override lev = 1;
   override exp_max = new int64(0, 100);
   /** The purse to begin with. */
@@ -148,6 +149,8 @@ export class World {
   sword_arena: Standings = { week: 0, ranks: [], isPaid: true };
   /** By zone: the level that the best of its people have reached. */
   people_levels: Record<number, number | undefined> = {};
+  /** The same for all zones, when a day began. */
+  levels_by_day: Record<number, number> = {};
   /** By zone and tower's floor: the weakest who has passed it, and the battle. */
   weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};
   /** By zone and reward of its boards: who was the first to reach it, and when, in seconds. */

@@ -5,8 +5,9 @@ import { answers, requests, type AnswerNumber } from '../src/net/schema/index.ts
 import type { Schema } from '../src/net/schema/kinds.ts';
 import { guarded, tellAll } from './server/changes.ts';
 import { Message, present } from './desk.ts';
+import { dayOf } from './rules/calendar.ts';
 import type { Role } from './role.ts';
-import { passTime } from './server/time.ts';
+import { isDayUntold, passTime } from './server/time.ts';
 import type { Zone } from './zone.ts';
 
 /** What a session needs of its WebSocket. */
@@ -130,8 +131,8 @@ export class Session {
       // Who enters hears of changes after the whole role.
       tellAll(zone);
     } else if (role) {
-      // What ended meanwhile is settled before he takes part in what has begun.
-      if (zone.seconds - this.passed > longSilence) this.passTime();
+      // What ended meanwhile is settled before he takes part in what has begun, and a day before anything happens in the next one.
+      if (zone.seconds - this.passed > longSilence || role.day !== dayOf(zone.now())) this.passTime();
       // Any desk may change both, so that no desk has to think of it.
       zone.store.touch(role);
       zone.store.touch(zone.store.world);
@@ -149,7 +150,8 @@ export class Session {
     if (!role) return;
     this.passed = zone.seconds;
     guarded(role, () => {
-      if (passTime(role, zone)) this.send(12031, {});
+      passTime(role, zone);
+      if (isDayUntold(role)) this.send(12031, {});
     });
     if (zone.store.untold.size) tellAll(zone);
   }

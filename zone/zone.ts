@@ -59,9 +59,9 @@ export class Zone {
     return 1 + dayOf(this.now()) - dayOf(this.store.world.open_time * 1000);
   }
 
-  /** How far a state has come: the mean level of the ten who have come furthest. */
-  worldLevel(zoneId: number): number {
-    const first = this.store.inhabitants(zoneId).map(({ lev }) => lev).sort((one, other) => other - one).slice(0, 10);
+  /** How far a state has come, or had by a day: the mean level of the ten who have come furthest. */
+  worldLevel(zoneId: number, day?: number): number {
+    const first = this.store.inhabitants(zoneId, day).map(({ lev }) => lev).sort((one, other) => other - one).slice(0, 10);
     return Math.round(first.reduce((sum, lev) => sum + lev, 0) / Math.max(1, first.length));
   }
 

@@ -116,6 +116,17 @@ export function inhabitantsOf(zoneId: number, reached: number): People {
 /** The same to do with as one likes. */
 export const peopleOf = (zoneId: number): Role[] => inhabitantsOf(zoneId, grownUp).map(one => copied(one) as Role);
 
+/** Of all who live in a zone now, the people as they were made at an earlier time; each has the guild that he has now. */
+export function asTheyWere(now: readonly Readonly<Role>[], people: People): Readonly<Role>[] {
+  const then = new Map(people.map(one => [one.rid.dataNum, one]));
+  return now.map(one => {
+    const before = then.get(one.rid.dataNum);
+    if (!before || before.guild_id.isEqual(one.guild_id)) return before ?? one;
+    const { guild_id, guild_name, guild_job, membership } = one;
+    return { ...before, guild_id, guild_name, guild_job, membership } as Readonly<Role>;
+  });
+}
+
 const championCount = 4;
 const champions = new Map<string, People>();
 

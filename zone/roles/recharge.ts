@@ -5,6 +5,6 @@ export const recharge = () => ({
   charged_on: {} as Record<number, number>,
   /** The gold that it has spent, likewise. */
   spent_on: {} as Record<number, number>,
-  /** The moment of the last order that a channel made for it. */
-  last_order: '',
+  /** The last orders that a channel has made for it, each by its moment and what was bought; the newest last. */
+  orders: [] as string[],
 });

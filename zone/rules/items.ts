@@ -49,7 +49,7 @@ export function gainOf(text: string): Gain {
 }
 
 /** The same kind of item is told once, with all of it. */
-export function joined(gains: Gain[]): Gain[] {
+export function joined(gains: readonly Gain[]): Gain[] {
   const sums = new Map<number, number>();
   for (const { base_id, num } of gains) sums.set(base_id, (sums.get(base_id) ?? 0) + num);
   return [...sums].map(([base_id, num]) => ({ base_id, num }));

@@ -3,7 +3,8 @@ import { answers, type Answer } from '../../src/net/schema/index.ts';
 import { emptyRecord } from '../../src/net/schema/kinds.ts';
 import { daySeconds } from '../../src/core/utils/serverDay.ts';
 import { amount } from './amount.ts';
-import { type Gain, purseOf } from './items.ts';
+import { dayOf } from './calendar.ts';
+import { type Gain, joined, purseOf } from './items.ts';
 import { isPerson } from '../people/people.ts';
 import type { Role } from '../role.ts';
 import { Told } from '../server/told.ts';
@@ -48,6 +49,21 @@ export function sendLetter(role: Role, { title, text, gains = [], kind = letterK
   const surplus = letters.filter(one => one !== letter && !isUntaken(one)).slice(0, Math.max(0, letters.length - mostLetters));
   role.letters = letters.filter(one => !surplus.includes(one));
   zone.store.touch(role);
+}
+
+/**
+ * The way to who may be away: what somebody has earned and not taken when its time is over, or what his rank brings. The feature marks
+ * it as taken. Without anything in it no letter comes.
+ */
+export function sendEarned(role: Role, { gains, ...post }: Post & { gains: readonly Gain[] }, zone: Zone): void {
+  if (gains.length) sendLetter(role, { ...post, gains: joined(gains) }, zone);
+}
+
+/** The days that have ended since a player was there on the first of them: what each has brought still comes, as far back as letters last. */
+export function daysSince(lastDay: number, zone: Zone): number[] {
+  const today = dayOf(zone.now());
+  const count = lastDay ? Math.min(today - lastDay, validity / daySeconds) : 0;
+  return Array.from({ length: Math.max(0, count) }, (_, index) => today - count + index);
 }
 
 const validLetters = ({ letters }: Readonly<Role>, zone: Zone) => letters.filter(({ send_time }) => send_time + validity > zone.seconds);

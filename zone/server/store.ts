@@ -3,7 +3,7 @@ import { open } from 'node:fs/promises';
 import { join } from 'node:path';
 import { int64 } from '../../src/net/int64.ts';
 import { Records } from '../battle/Records.ts';
-import { championsOf, firstPlayerId, inhabitantsOf, zoneOfPerson } from '../people/people.ts';
+import { asTheyWere, championsOf, firstPlayerId, inhabitantsOf, zoneOfPerson } from '../people/people.ts';
 import { grownUp } from '../people/growth.ts';
 import { Role, World } from '../role.ts';
 import { copied } from './copies.ts';
@@ -11,6 +11,9 @@ import { isServer, isZone } from './zones.ts';
 
 /** What could not be written waits so long for the next attempt, in milliseconds. */
 const retryTime = 5000;
+
+/** So long it's known how far the zones' people had come on a day. */
+const daysKept = 30;
 
 /** This file names the drafts that wait to be put in their places; all of them are whole. */
 const batch = 'batch';
@@ -83,15 +86,28 @@ export class Store {
     return [...this.roles.values()].filter(({ rid }) => zoneOfPerson(rid) === undefined);
   }
 
-  /** Who lives in a zone, its invented people included; to look at as well. */
-  inhabitants(zoneId: number): Readonly<Role>[] {
+  /** Who lives in a zone, its invented people included; to look at as well. With a day they are as far as they had come when it began. */
+  inhabitants(zoneId: number, day?: number): Readonly<Role>[] {
     this.populate(zoneId);
-    return [...this.roles.values()].filter(role => role.zone_id === zoneId);
+    const now = [...this.roles.values()].filter(role => role.zone_id === zoneId);
+    const days = Object.keys(this.world.levels_by_day).map(Number).filter(one => day !== undefined && one <= day);
+    const then = days.length ? this.world.levels_by_day[Math.max(...days)] : undefined;
+    return then === undefined || then === this.populated.get(zoneId) || !isZone(zoneId) ? now : asTheyWere(now, inhabitantsOf(zoneId, then));
   }
 
   /** Time has passed, or players have: the people may have come further. */
   growPeople(): void {
     this.level = this.reached();
+  }
+
+  /** The same when a day begins: contests of that day are settled with the people as they are now. */
+  growForDay(day: number): void {
+    this.growPeople();
+    const { levels_by_day: levels } = this.world;
+    if (levels[day] !== undefined) return;
+    levels[day] = this.level!;
+    for (const old of Object.keys(levels).map(Number)) if (old < day - daysKept) delete levels[old];
+    this.touch(this.world);
   }
 
   private populate(zoneId: number) {

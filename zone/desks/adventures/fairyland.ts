@@ -6,7 +6,7 @@ import { dayOf, weekOfDay } from '../../rules/calendar.ts';
 import type { Desk, Feature } from '../../desk.ts';
 import { isPrivileged } from '../../rules/adventures/dungeons/fairyland.ts';
 import { isOpenTo } from '../../rules/functions.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
@@ -23,7 +23,7 @@ function payRank(role: Role, zone: Zone) {
   const row = Object.values(table.secretAreaRank).find(({ min, max }) => rank >= min && rank <= max);
   if (!row) return;
   const gains = row.award.map(({ base_id, num }) => ({ base_id, num }));
-  sendLetter(role, { title: '四国秘境排名奖励', text: `上周四国秘境排行，道友名列第${rank}名，特奉上奖励。`, gains }, zone);
+  sendEarned(role, { title: '四国秘境排名奖励', text: `上周四国秘境排行，道友名列第${rank}名，特奉上奖励。`, gains }, zone);
 }
 
 /** What the fairyland has of its own: its privilege, and the ranks of each week. All else it shares with the other dungeons. */

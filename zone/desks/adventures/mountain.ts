@@ -10,7 +10,7 @@ import { answer, type Desk, type Feature, push, refuse } from '../../desk.ts';
 import { pickLot } from '../../rules/draws.ts';
 import { isOpenTo } from '../../rules/functions.ts';
 import { type Gain, gainOf } from '../../rules/items.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import { Ladder, takeSteps } from '../../rules/shops/ladders.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
 import { hasPrivilege, moreMountain } from '../../rules/shops/privileges.ts';
@@ -80,7 +80,7 @@ function passOf(role: Role, zone: Zone): Role['mountain']['pass'] {
   const { mountain } = role;
   if (mountain.pass.end_time <= zone.seconds && isOpen(role, zone)) {
     const gains = takeDue(mountain.pass);
-    if (gains.length) sendLetter(role, { title: '禁制山战令奖励', text: '上期战令已毕，道友尚有奖励未领，特此送上。', gains }, zone);
+    sendEarned(role, { title: '禁制山战令奖励', text: '上期战令已毕，道友尚有奖励未领，特此送上。', gains }, zone);
     mountain.pass = { ...mountainPass(), id: mountain.pass.id % ladders.length + 1, end_time: endOfDay(zone.seconds, term) };
   }
   return mountain.pass;

@@ -16,7 +16,7 @@ import { answer, type Desk, type Feature, Message, type Orders, push, refuse } f
 import { isOpenTo } from '../../rules/functions.ts';
 import { hero } from '../../rules/heroes/heroes.ts';
 import { gainOf } from '../../rules/items.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import { lineUpOf } from '../../rules/battles/lineups.ts';
 import { helperIn, helperOf, useHelper } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
@@ -174,7 +174,7 @@ function payRank(role: Role, zone: Zone) {
   const rank = indexOf(role, RankType.endlessTrial, standings(role.zone_id, RankType.endlessTrial, zone)) + 1;
   const row = rankRewards.find(({ min, max }) => rank >= min && rank <= max);
   if (!row) return;
-  sendLetter(role, { title: '守卫四派排名奖励', text: `昨日守卫四派排行，道友名列第${rank}名，特奉上奖励。`, gains: row.award.map(gainOf) }, zone);
+  sendEarned(role, { title: '守卫四派排名奖励', text: `昨日守卫四派排行，道友名列第${rank}名，特奉上奖励。`, gains: row.award.map(gainOf) }, zone);
 }
 
 /** The trial: stage after stage, with one line-up, until it falls. */

@@ -13,7 +13,7 @@ import { payFor } from '../../rules/heroes/growth.ts';
 import { guildFor, matesOf } from '../../rules/guilds/guilds.ts';
 import { gainOf } from '../../rules/items.ts';
 import { isPerson } from '../../people/people.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
 import { noAid } from '../../roles/guildLife.ts';
 import type { Zone } from '../../zone.ts';
@@ -122,7 +122,7 @@ function beginDay(role: Role, zone: Zone) {
   if (role.aid.day === day) return;
   receive(role, dayStart(zone.seconds) - 1, zone);
   const left = role.aid.requests.filter(one => one.received > one.claimed).map(({ base_id, received: num, claimed }) => ({ base_id, num: num - claimed }));
-  if (left.length) sendLetter(role, { title: '宗门援助', text: '昨日同门所赠碎片，道友尚未领取，特此送上。', gains: left }, zone);
+  sendEarned(role, { title: '宗门援助', text: '昨日同门所赠碎片，道友尚未领取，特此送上。', gains: left }, zone);
   role.aid = noAid(day);
 }
 

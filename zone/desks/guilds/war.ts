@@ -13,7 +13,7 @@ import {
   attacksInWar, awardForRank, boxesOf, boxesUntil, cityIds, garrisonOf, holderOf, isOn, lastWar, lifeOf, nextTerm, openBox, rankOf, spoilsOf,
   type Standing, standings, stateOf, strikeCity, takesPart, unitOf, type War, type WarState,
 } from '../../rules/guilds/war.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
@@ -186,7 +186,7 @@ function payRank(role: Role, zone: Zone) {
   zone.store.touch(role);
   const rank = rankOf(standings(stateOf(war, zone), 'guild'), role.guild_id.dataNum);
   const gains = awardForRank(rank);
-  if (gains.length) sendLetter(role, { title: '宗门大比排名奖励', text: `本届跨服宗门大比，贵宗位列第${rank}名，特奉上奖励。`, gains }, zone);
+  sendEarned(role, { title: '宗门大比排名奖励', text: `本届跨服宗门大比，贵宗位列第${rank}名，特奉上奖励。`, gains }, zone);
 }
 
 function tell(role: Role, zone: Zone) {

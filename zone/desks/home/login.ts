@@ -6,7 +6,7 @@ import { faultOf } from '../../rules/names.ts';
 import { isProven } from '../../server/proofs.ts';
 import { Role } from '../../role.ts';
 import type { Session } from '../../session.ts';
-import { passTime } from '../../server/time.ts';
+import { isDayUntold, passTime } from '../../server/time.ts';
 import { isZone, takesNewRoles } from '../../server/zones.ts';
 
 /** In a zone. */
@@ -56,7 +56,8 @@ function enter(session: Session, { rid }: Ask<10006>, command: 10006 | 10007): M
   if (!role || !ownRoles(session).includes(role)) refuse(command, '角色不存在');
   // On a line that the player has left long ago, it was under way until now: he is back already.
   if (command === 10007 && session.isOlderThan(present.get(role))) refuse(command, '线路已过期');
-  const isNewDay = passTime(role, zone);
+  passTime(role, zone);
+  const isNewDay = isDayUntold(role);
   session.enter(role);
   role.login_time = zone.seconds;
   roleTold(role);

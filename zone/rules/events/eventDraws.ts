@@ -3,8 +3,8 @@ import { goalStatus } from '../../../src/features/events/activityHall/goals.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 import { dayOf } from '../calendar.ts';
-import { type Gain, joined } from '../items.ts';
-import { sendLetter } from '../letters.ts';
+import type { Gain } from '../items.ts';
+import { sendEarned } from '../letters.ts';
 import type { Step } from './ladders.ts';
 
 /** What a role has drawn in a run of an event, or a term of one that never ends; moments are in seconds. */
@@ -126,7 +126,7 @@ export class EventDraws {
     const due = this.parts.stages.filter(step => this.statusOf(this.runOf(role), step) === goalStatus.due);
     if (!due.length) return;
     this.enter(role).taken.push(...due.map(({ at }) => at));
-    sendLetter(role, { title: `${this.parts.name}奖励`, text, gains: joined(due.flatMap(({ gains }) => gains)) }, zone);
+    sendEarned(role, { title: `${this.parts.name}奖励`, text, gains: due.flatMap(({ gains }) => gains) }, zone);
   }
 
   /** For the feature's `beat`: a run begins or is over. */

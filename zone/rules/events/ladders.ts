@@ -2,8 +2,8 @@
 import { goalStatus } from '../../../src/features/events/activityHall/goals.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
-import { type Gain, gainOf, joined } from '../items.ts';
-import { sendLetter } from '../letters.ts';
+import { type Gain, gainOf } from '../items.ts';
+import { sendEarned } from '../letters.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from './runs.ts';
 
 /** So much brings these. */
@@ -65,7 +65,7 @@ export class EventLadder {
     const { steps, name, end } = this.parts;
     end?.(role, zone);
     const gains = steps.filter(step => this.statusOf(role, run, step, zone) === goalStatus.due).flatMap(step => step.gains);
-    if (gains.length) sendLetter(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains: joined(gains) }, zone);
+    sendEarned(role, { title: `${name}奖励`, text: `${name}已结束，道友尚有奖励未领，特此奉上。`, gains }, zone);
   }
 
   private statusOf(role: Readonly<Role>, run: Readonly<EventRun>, step: Step, zone: Zone) {

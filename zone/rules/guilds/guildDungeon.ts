@@ -11,7 +11,7 @@ import { dayOf } from '../calendar.ts';
 import { levelFor } from '../functions.ts';
 import { type Guild, membersOf, raiseGuild, tellMembers } from './guilds.ts';
 import { type Gain, gainOf } from '../items.ts';
-import { sendLetter } from '../letters.ts';
+import { sendEarned } from '../letters.ts';
 import { isPerson, zoneOfPerson } from '../../people/people.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
@@ -154,7 +154,7 @@ function fall(guild: Guild, dungeon: GuildDungeon, killer: number, zoneId: numbe
 
 function rewardAbsent(rid: Role['rid'], share: Gain[], zone: Zone) {
   const role = zone.store.find(rid);
-  if (role) sendLetter(role, { title: '宗门秘境伤害奖励', text: '同门合力，妖首已伏。道友出力不少，特分得此份。', gains: share }, zone);
+  if (role) sendEarned(role, { title: '宗门秘境伤害奖励', text: '同门合力，妖首已伏。道友出力不少，特分得此份。', gains: share }, zone);
 }
 
 /** What a fight brings, won or lost: a part for coming, the rest by the damage. */

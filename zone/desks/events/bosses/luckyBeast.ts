@@ -10,8 +10,8 @@ import { timesOf } from '../../../rules/events/calendar.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from '../../../rules/events/runs.ts';
 import { sell, type Ware } from '../../../rules/events/shops.ts';
 import { guildFor, guildOf } from '../../../rules/guilds/guilds.ts';
-import { type Gain, gainOf, joined, nameOf } from '../../../rules/items.ts';
-import { sendLetter } from '../../../rules/letters.ts';
+import { type Gain, gainOf, nameOf } from '../../../rules/items.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import { atTurns } from '../../../rules/phases.ts';
 import { keptByClient, Told } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
@@ -119,9 +119,9 @@ const atEnd = atTurnOf(activity, (role, run, zone) => {
   if (!guild || !hasGiven(run)) return;
   const { lev: reached } = growthFor(role, run.end_time - 1, zone);
   const left: Gain[] = treasures.filter(({ lev }) => lev <= reached && !run.taken.includes(lev)).flatMap(({ gains }) => gains);
-  if (left.length) sendLetter(role, { title: '瑞兽宝匣', text: '金玉良缘已结束，道友尚有宝匣未开，特此奉上。', gains: joined(left) }, zone);
+  sendEarned(role, { title: '瑞兽宝匣', text: '金玉良缘已结束，道友尚有宝匣未开，特此奉上。', gains: left }, zone);
   const { rank, gains } = rankOf(guild, run.end_time - 1, role.zone_id, zone);
-  if (gains.length) sendLetter(role, { title: '良缘排名奖励', text: `恭喜${guild.name}位列本期金玉良缘第${rank}名，特此奉上奖励。`, gains }, zone);
+  sendEarned(role, { title: '良缘排名奖励', text: `恭喜${guild.name}位列本期金玉良缘第${rank}名，特此奉上奖励。`, gains }, zone);
 });
 
 const desk = {

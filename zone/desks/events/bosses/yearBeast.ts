@@ -9,8 +9,8 @@ import { yearBeast as fresh } from '../../../roles/yearBeast.ts';
 import { buyFight, countFight, fightsLeft } from '../../../rules/events/bosses/fights.ts';
 import { beastSide, beaten, buffOf, endOfFights, prizeFor, rankOf, slotsOf, standingsOf, takeBox } from '../../../rules/events/bosses/yearBeast.ts';
 import { timesOf } from '../../../rules/events/calendar.ts';
-import { type Gain, joined } from '../../../rules/items.ts';
-import { sendLetter } from '../../../rules/letters.ts';
+import type { Gain } from '../../../rules/items.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
@@ -39,14 +39,14 @@ const state = keptByClient(19201, (role, zone) => {
 function settle(role: Role, zone: Zone) {
   const rank = rankOf(role, standingsOf(role, zone));
   role.year_beast.is_settled = true;
-  if (rank) sendLetter(role, { title: '年兽排行奖励', text: `年兽已退，道友位列第${rank}名，特奉上奖励。`, gains: prizeFor(rank) }, zone);
+  if (rank) sendEarned(role, { title: '年兽排行奖励', text: `年兽已退，道友位列第${rank}名，特奉上奖励。`, gains: prizeFor(rank) }, zone);
 }
 
 /** The boxes that he has earned and not taken. */
 function leave(role: Role, zone: Zone) {
   const gains: Gain[] = [];
   for (let box = takeBox(role); box; box = takeBox(role)) gains.push(...box);
-  if (gains.length) sendLetter(role, { title: '年兽积分奖励', text: '年兽已退，道友尚有除岁匣未领，特此奉上。', gains: joined(gains) }, zone);
+  sendEarned(role, { title: '年兽积分奖励', text: '年兽已退，道友尚有除岁匣未领，特此奉上。', gains }, zone);
 }
 
 /** A run begins for a player, is settled or is over. */

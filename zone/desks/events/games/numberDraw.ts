@@ -11,7 +11,7 @@ import { dateOf, endOfDay } from '../../../rules/calendar.ts';
 import { oneOf } from '../../../rules/draws.ts';
 import { hallOf, type Times, timesOf } from '../../../rules/events/calendar.ts';
 import { type Gain, gainOf, joined } from '../../../rules/items.ts';
-import { sendLetter } from '../../../rules/letters.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import { deal, statesOf, type Task, taskStatus } from '../../../rules/tasks.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
@@ -84,7 +84,7 @@ function turn(role: Role, zone: Zone) {
   if (role.number_draw.start !== start) {
     for (const period of role.number_draw.periods) if (!period.drawn.length) end(role, period);
     const gains = joined(takeAll(role.number_draw.periods));
-    if (gains.length) sendLetter(role, { title: '天降鸿运奖励', text: '天降鸿运已结束，道友尚有中奖之礼未领，特此奉上。', gains }, zone);
+    sendEarned(role, { title: '天降鸿运奖励', text: '天降鸿运已结束，道友尚有中奖之礼未领，特此奉上。', gains }, zone);
     role.number_draw = { start, periods: [] };
     zone.store.touch(role);
   }

@@ -9,8 +9,8 @@ import type { Role } from '../../../role.ts';
 import { standings } from '../../../rules/contests/boards.ts';
 import { EventLadder, step } from '../../../rules/events/ladders.ts';
 import { atTurnOf, enterRun, type EventRun, runOf, sumDuring } from '../../../rules/events/runs.ts';
-import { gainOf, joined } from '../../../rules/items.ts';
-import { sendLetter } from '../../../rules/letters.ts';
+import { gainOf } from '../../../rules/items.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
@@ -42,7 +42,7 @@ const gifts = keptByClient(19011, (role, zone) => {
 /** What he has reached in time and not taken comes by letter. */
 const endGifts = atTurnOf(levels, (role, run, zone) => {
   const gains = levelGifts.filter(gift => giftAt(run.end_time, gift, role, run).status === levelGiftStatus.due).flatMap(({ award }) => award.map(gainOf));
-  if (gains.length) sendLetter(role, { title: '升级豪礼奖励', text: '升级豪礼已结束，道友尚有奖励未领，特此奉上。', gains: joined(gains) }, zone);
+  sendEarned(role, { title: '升级豪礼奖励', text: '升级豪礼已结束，道友尚有奖励未领，特此奉上。', gains }, zone);
 });
 
 // ---- taxes
@@ -54,7 +54,7 @@ const bands = Object.values(taxTable[3]);
 function payRank(role: Role, zone: Zone) {
   const rank = standings(role.zone_id, RankType.taxes, zone).findIndex(place => place.role === role) + 1;
   const band = rank && bands.find(({ lower, upper }) => lower <= rank && rank <= upper);
-  if (band) sendLetter(role, { title: '灵石豪礼排行奖励', text: `恭喜道友在灵石豪礼中位列第${rank}名，特此奉上奖励。`, gains: band.award.map(gainOf) }, zone);
+  if (band) sendEarned(role, { title: '灵石豪礼排行奖励', text: `恭喜道友在灵石豪礼中位列第${rank}名，特此奉上奖励。`, gains: band.award.map(gainOf) }, zone);
 }
 
 /** It runs from a player's first day on: whatever he has levied counts. */

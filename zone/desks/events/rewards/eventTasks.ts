@@ -5,8 +5,8 @@ import type { Role } from '../../../role.ts';
 import { noTasks } from '../../../roles/tasks.ts';
 import { hallOf, timesOf } from '../../../rules/events/calendar.ts';
 import { isTurn } from '../../../rules/events/weeks.ts';
-import { type Gain, joined } from '../../../rules/items.ts';
-import { sendLetter } from '../../../rules/letters.ts';
+import type { Gain } from '../../../rules/items.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import { deal, statesOf, takeTask, type Task, taskStatus } from '../../../rules/tasks.ts';
 import { keptByEvents } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
@@ -38,7 +38,7 @@ function handOf(role: Role, activity: number, zone: Zone) {
   if (before) {
     const due = statesOf(role, before, tasksOf(role, activity, before.start)).filter(({ status }) => status === taskStatus.due);
     const gains: Gain[] = due.flatMap(({ id }) => allTasks.find(task => task.id === id)!.gains);
-    if (gains.length) sendLetter(role, { title: '庆典任务奖励', text: '盛会已散，道友尚有任务奖励未领，特此奉上。', gains: joined(gains) }, zone);
+    sendEarned(role, { title: '庆典任务奖励', text: '盛会已散，道友尚有任务奖励未领，特此奉上。', gains }, zone);
   }
   const hand = start === undefined ? undefined : { ...noTasks(), start };
   if (hand) deal(role, hand, allTasks.filter(task => task.activity === activity));

@@ -6,7 +6,7 @@ import { stages } from '../../battles/campaign.ts';
 import { did } from '../../deeds.ts';
 import { push, refuse } from '../../../desk.ts';
 import { type Gain, gainOf, joined } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
 import type { AdventureCell, AdventureRun } from '../../../roles/adventure.ts';
 import type { Zone } from '../../../zone.ts';
@@ -41,7 +41,7 @@ function endRun(role: Role, run: AdventureRun, zone: Zone) {
   role.adventure.run = undefined;
   const forgotten = killTargets.filter(({ num }) => num <= run.kills && !run.claimed.includes(num)).flatMap(({ award }) => award.map(gainOf));
   const gains = joined([...Object.values(run.finds).flat(), ...forgotten]);
-  if (gains.length) sendLetter(role, { title: '古神之地', text: '本轮古神之地已经结束，尚未领取的奖励随信送上。', gains }, zone);
+  sendEarned(role, { title: '古神之地', text: '本轮古神之地已经结束，尚未领取的奖励随信送上。', gains }, zone);
   zone.store.touch(role);
 }
 

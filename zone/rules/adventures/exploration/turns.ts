@@ -1,7 +1,7 @@
 /** How a role goes through the terms of the eight trigrams. */
 import { EActSt } from '../../../../src/features/adventures/exploration/ElrConst.ts';
 import { dayOf } from '../../calendar.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
 import { explorationResult } from '../../../roles/exploration.ts';
 import type { Zone } from '../../../zone.ts';
@@ -53,5 +53,5 @@ function payRank(role: Role, term: Term, zone: Zone) {
 function sendRank(role: Role, term: number, zone: Zone) {
   const rank = rankOf(standings(zone.store.inhabitants(role.zone_id), term, termAt(term).end), role);
   const gains = payOf(rank);
-  if (gains.length) sendLetter(role, { title: '奇门八卦排名奖励', text: `本期八卦阵已经结束，你在奇门八卦排行榜上名列第${rank}。\n谨奉薄礼，下期阵中再会。`, gains }, zone);
+  sendEarned(role, { title: '奇门八卦排名奖励', text: `本期八卦阵已经结束，你在奇门八卦排行榜上名列第${rank}。\n谨奉薄礼，下期阵中再会。`, gains }, zone);
 }

@@ -3,7 +3,7 @@ import passTable from '../../../../resource/config/game/maze_order_data.json' wi
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { endOfDay } from '../../calendar.ts';
 import { type Gain, gainOf } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
 import { mazePass } from '../../../roles/maze.ts';
 import { Ladder, takeSteps } from '../../shops/ladders.ts';
@@ -25,7 +25,7 @@ export function passOf(role: Role, zone: Zone): Role['maze']['pass'] {
   const { maze } = role;
   if (maze.pass.end_time <= zone.seconds && isOpen(role, zone)) {
     const gains = takeDue(maze.pass);
-    if (gains.length) sendLetter(role, { title: '迷阵战令奖励', text: '上期战令已毕，道友尚有奖励未领，特此送上。', gains }, zone);
+    sendEarned(role, { title: '迷阵战令奖励', text: '上期战令已毕，道友尚有奖励未领，特此送上。', gains }, zone);
     maze.pass = { ...mazePass(), id: 1, end_time: endOfDay(zone.seconds, term) };
   }
   return maze.pass;

@@ -6,7 +6,7 @@ import type { Answer } from '../../../../src/net/schema/index.ts';
 import { dayOf, endOfDay } from '../../calendar.ts';
 import { levelFor } from '../../functions.ts';
 import { gainOf } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
@@ -85,7 +85,7 @@ const awardFor = (rank: number, bands: Bands) =>
 function payRank(role: Role, title: string, bands: Bands, zone: Zone) {
   const rank = rankOf(role, zone, role.arena.season);
   const gains = awardFor(rank, bands);
-  if (gains.length) sendLetter(role, { title, text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
+  sendEarned(role, { title, text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
 }
 
 /** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */

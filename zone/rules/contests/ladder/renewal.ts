@@ -4,7 +4,7 @@ import { passTerm } from '../../../roles/passes.ts';
 import type { Zone } from '../../../zone.ts';
 import { dayOf } from '../../calendar.ts';
 import { type Gain, gainOf, joined } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 import { takeDue } from './pass.ts';
 import { bestCount, matches, placeOf, seasonAt, type SeasonRecord, seasonRecord } from './seasons.ts';
 import { tiers } from './tiers.ts';
@@ -23,7 +23,7 @@ function payHalf(role: Role, season: number, name: string, zone: Zone) {
   if (!matches(record)) return;
   const tier = tiers[record.level]!;
   const text = `第${season}赛季${name}半程已毕，道友位列“${tier.name}”，特奉上奖励。`;
-  sendLetter(role, { title: `天道大比${name}半赛季奖励`, text, gains: tier.blance_award.map(gainOf) }, zone);
+  sendEarned(role, { title: `天道大比${name}半赛季奖励`, text, gains: tier.blance_award.map(gainOf) }, zone);
 }
 
 /** The tier whose reward can be taken next: each is taken before that of a higher one. */
@@ -41,12 +41,12 @@ function endSeason(role: Role, season: number, zone: Zone) {
   const { rank } = placeOf(role, season, zone);
   if (rank && rank <= bestCount) {
     const text = `第${season}赛季，道友名列本区第${rank}，载入传奇，特赠称号。`;
-    sendLetter(role, { title: '天道大比赛季传奇', text, gains: [{ base_id: titleFor(rank), num: 1 }] }, zone);
+    sendEarned(role, { title: '天道大比赛季传奇', text, gains: [{ base_id: titleFor(rank), num: 1 }] }, zone);
   }
   const due = untakenRewards(role, role.ladder.records[season]!);
-  if (due.length) sendLetter(role, { title: '天道大比段位奖励', text: '上赛季的段位奖励尚有未领，特此送上。', gains: due }, zone);
+  sendEarned(role, { title: '天道大比段位奖励', text: '上赛季的段位奖励尚有未领，特此送上。', gains: due }, zone);
   const gains = takeDue(role);
-  if (gains.length) sendLetter(role, { title: '段位战令奖励', text: '上赛季的战令尚有奖励未领，特此送上。', gains }, zone);
+  sendEarned(role, { title: '段位战令奖励', text: '上赛季的战令尚有奖励未领，特此送上。', gains }, zone);
 }
 
 /** Answers somebody's record of the season that runs. */

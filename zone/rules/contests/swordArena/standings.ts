@@ -10,7 +10,7 @@ import type { Zone } from '../../../zone.ts';
 import { endOfDay, weekOf, weekStart } from '../../calendar.ts';
 import { isOpenTo } from '../../functions.ts';
 import { gainOf } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 
 /** What it keeps of a player. */
 export interface SwordArenaState {
@@ -86,7 +86,7 @@ function payAll({ week, ranks }: Standings, zone: Zone) {
     if (own?.week !== week || !own.duels) continue;
     const rank = index + 1;
     const gains = Object.values(table.rank).find(({ low, up }) => low <= rank && rank <= up)?.award.map(gainOf) ?? [];
-    sendLetter(zone.store.find(new int64(0, number))!, { title: '诸天论道排名奖励', text: `本期诸天论道已经落幕，道友位列第${rank}名，特奉上奖励。下周一再会诸天英杰！`, gains }, zone);
+    sendEarned(zone.store.find(new int64(0, number))!, { title: '诸天论道排名奖励', text: `本期诸天论道已经落幕，道友位列第${rank}名，特奉上奖励。下周一再会诸天英杰！`, gains }, zone);
   }
 }
 

@@ -4,7 +4,7 @@ import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { dayOf, weekOf } from '../../calendar.ts';
 import type { Gain } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned, sendLetter } from '../../letters.ts';
 import { isOn, settledWeek } from './season.ts';
 import { rankOf } from './standings.ts';
 
@@ -22,7 +22,7 @@ function payAll(zone: Zone) {
     const role = zone.store.find(one.rid)!;
     role.three_teams.isPaid = true;
     const band = Object.values(table.rankreward).find(({ low, up }) => low <= rank && rank <= up);
-    if (band) sendLetter(role, { title: '群英会排名奖励', text: `本周群英会已经落幕，道友位列第${rank}名，特奉上奖励。下周二再会群英！`, gains: gainsOf(band) }, zone);
+    if (band) sendEarned(role, { title: '群英会排名奖励', text: `本周群英会已经落幕，道友位列第${rank}名，特奉上奖励。下周二再会群英！`, gains: gainsOf(band) }, zone);
   }
 }
 

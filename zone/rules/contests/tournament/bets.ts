@@ -3,7 +3,7 @@ import type { TournamentKind } from '../../../../src/features/contests/tournamen
 import { present, push } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 
 /** With which players bet. */
 export const betCoin = 1000170;
@@ -33,7 +33,7 @@ function pay(role: Role, coins: number, kind: TournamentKind, zone: Zone) {
   const gains = [{ base_id: betCoin, num: coins }];
   if (!present.has(role)) {
     const title = kind === 'cross' ? '乾坤大会竞猜奖励' : '群仙夺魁竞猜奖励';
-    return sendLetter(role, { title, text: `道友慧眼识英雄，所竞猜的修士已经获胜，共得竞猜筹码${coins}枚。`, gains }, zone);
+    return sendEarned(role, { title, text: `道友慧眼识英雄，所竞猜的修士已经获胜，共得竞猜筹码${coins}枚。`, gains }, zone);
   }
   role.gain(gains);
   push(role, kind === 'cross' ? 14282 : 14252, { coin: coins });

@@ -8,7 +8,7 @@ import type { Zone } from '../../../zone.ts';
 import { amount } from '../../amount.ts';
 import { did } from '../../deeds.ts';
 import { gainOf } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned } from '../../letters.ts';
 
 const words = {
   local: { name: '群仙夺魁', bands: Object.values(localTable[2]) },
@@ -29,6 +29,6 @@ export function payRanks(kind: TournamentKind, ranking: readonly number[], round
     Object.assign(own, { rank, best: Math.min(rank, own.best || rank), joined: own.joined + 1, won: own.won + won, news: 'waiting' });
     did(role, EType.warlord);
     const gains = bands.find(({ low, up }) => low <= rank && rank <= up)!.show_award.map(gainOf);
-    sendLetter(role, { title: `${name}排名奖励`, text: `道友在本届${name}中位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
+    sendEarned(role, { title: `${name}排名奖励`, text: `道友在本届${name}中位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
   }
 }

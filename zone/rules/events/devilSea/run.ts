@@ -7,7 +7,7 @@ import { type DealtTasks, noTasks } from '../../../roles/tasks.ts';
 import type { Zone } from '../../../zone.ts';
 import { takeTerm, terms } from '../../goals/passes.ts';
 import { type Gain, gainOf, joined } from '../../items.ts';
-import { sendLetter } from '../../letters.ts';
+import { sendEarned, sendLetter } from '../../letters.ts';
 import { Ladder } from '../../shops/ladders.ts';
 import { deal, statesOf, type Task, takeTask, taskStatus } from '../../tasks.ts';
 import { openBox, takeRewardCells } from './board.ts';
@@ -72,7 +72,7 @@ export function turnDay(role: Role, zone: Zone): void {
 function endDay(role: Role, zone: Zone) {
   const { devil_sea: sea } = role;
   const gains = takeDamageRewards(sea);
-  if (gains.length) sendLetter(role, { title: '魔海挑战奖励', text: '昨日魔海挑战尚有奖励未领，特此奉上。', gains: joined(gains) }, zone);
+  sendEarned(role, { title: '魔海挑战奖励', text: '昨日魔海挑战尚有奖励未领，特此奉上。', gains }, zone);
   creditTasks(role, sea.day_tasks, dayTasks);
   Object.assign(sea, { battles: 0, damage: 0, damage_rewards: [], day_tasks: noTasks() });
   deal(role, sea.day_tasks, dayTasks);
@@ -84,9 +84,9 @@ function endRun(role: Role, zone: Zone) {
   sea.is_over = true;
   creditTasks(role, sea.tasks, runTasks);
   const gains = joined([...takeTerm(role, pass, sea.points), ...takePayments(sea)]);
-  if (gains.length) sendLetter(role, { title: '魔海未领奖励', text: '魔海已毕，道友的战令与累充尚有奖励未领，特此奉上。', gains }, zone);
+  sendEarned(role, { title: '魔海未领奖励', text: '魔海已毕，道友的战令与累充尚有奖励未领，特此奉上。', gains }, zone);
   const prize = prizeOf(role, zone);
-  if (prize) sendLetter(role, { title: '魔海排行奖励', text: `魔海挑战已毕，道友名列第${prize.rank}名，特奉上奖励。`, gains: prize.gains }, zone);
+  if (prize) sendEarned(role, { title: '魔海排行奖励', text: `魔海挑战已毕，道友名列第${prize.rank}名，特奉上奖励。`, gains: prize.gains }, zone);
 }
 
 /** The board closes too. */
@@ -94,7 +94,7 @@ function close(role: Role, zone: Zone) {
   const { devil_sea: sea } = role;
   const { gains } = takeRewardCells(sea);
   for (let box; (box = openBox(sea));) gains.push(...box);
-  if (gains.length) sendLetter(role, { title: '魔海觅宝奖励', text: '魔海已闭，道友在觅宝中尚有奖励未领，特此奉上。', gains: joined(gains) }, zone);
+  sendEarned(role, { title: '魔海觅宝奖励', text: '魔海已闭，道友在觅宝中尚有奖励未领，特此奉上。', gains }, zone);
   role.devil_sea_before = { start: sea.start, best_day: sea.best_day };
   role.devil_sea = seaRun();
 }
