@@ -1,12 +1,13 @@
 /** Tests load the game as plain scripts, all compiled at once before the first of them begins: one by one that took most of their time. */
-import { readdirSync } from 'node:fs';
+import { readdirSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build, type Plugin, type Rolldown } from 'vite';
 import { skins } from './skins/plugin.ts';
 
 const root = resolve(import.meta.dirname, '..');
-const folder = join(root, '.cache/compiled');
+/** Each run has its own: several may go on at once. */
+const folder = join(root, '.cache/compiled', `${process.pid}`);
 
 /** What imports packages finds them from there as well; only PixiJS comes as one file instead of some eight hundred. */
 const alias = [{ find: /^pixi\.js(\/.*)?$/, replacement: join(root, 'node_modules/pixi.js/dist/pixi.mjs') }];
@@ -29,6 +30,7 @@ const isShared = (file: string) => /(?<!\.test|\.d|^environment)\.ts$/.test(file
 
 /** Where each script is, once compiled. */
 async function compile(): Promise<Map<string, string>> {
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
   const input = ['src', 'art', 'zone', 'test', 'bench'].flatMap(name => readdirSync(join(root, name), { recursive: true, encoding: 'utf8' })
     .filter(isShared).map(file => join(root, name, file)));
   const { output } = await build({
