@@ -117,12 +117,24 @@ export class LoginCtrl extends Reconnection {
     // A page that came over a secure line may open no other.
     g.NetMgr.setIsWss(g.PlatformMgr.isNeedWss() || globalThis.location?.protocol === 'https:');
     this.m_isLoginServer = true;
-    g.Schedule.onceCall(longestLogin, this.endSilentLogin, this);
+    this.awaitZone();
     g.NetMgr.connectServer();
   }
 
-  private endSilentLogin() {
-    if (this.m_isLoginServer) g.NetMgr.closeSocket();
+  /** The zone was asked for something that the way into play leads through. */
+  private awaitZone() {
+    g.Schedule.onceCall(longestLogin, this.endSilence, this);
+  }
+
+  /** It has answered, or won't on this line. */
+  private stopWaiting() {
+    g.Schedule.removeTimesCallByCallback(this.endSilence, this);
+  }
+
+  private endSilence() {
+    if (this.m_isLoginServer) return g.NetMgr.closeSocket();
+    g.ViewMgr.showTips(loginFailed);
+    this.backToLogin();
   }
 
   /** Some zones are played with the build for pioneers, the others with the usual one. */
@@ -137,6 +149,7 @@ export class LoginCtrl extends Reconnection {
   }
 
   private recvSocketClosed() {
+    this.stopWaiting();
     if (this.m_isLoginServer) {
       this.m_isLoginServer = false;
       g.ViewMgr.showTips('登录服务器失败');
@@ -168,6 +181,7 @@ export class LoginCtrl extends Reconnection {
   }
 
   private recvLoginServer({ code, msg, roles: [role] }: Answer<10000>) {
+    this.stopWaiting();
     this.m_isLoginServer = false;
     if (code !== errorCode.success) return this.refuseLogin(code, msg || loginFailed);
     this.m_isKick = false;
@@ -209,10 +223,12 @@ export class LoginCtrl extends Reconnection {
   createRole(name: string): void {
     const { platform: reg_pf, zone_id } = this.m_curSelectServerData!;
     const sdkuid = g.PlatformMgr.getPlatformLoginData()?.sdkUid ?? '';
+    this.awaitZone();
     this.snMsg(10004, { realm: 0, career: 0, sex: usualSex, name, reg_pf, zone_id, sdkuid });
   }
 
   private recvCreateRole({ code, id, name, lev: level, time, zone_id, msg }: Answer<10004>) {
+    this.stopWaiting();
     if (code === errorCode.success) {
       this.m_roleData = { id, name, level, time, zone_id };
       this.reqEnterGame();
@@ -231,11 +247,14 @@ export class LoginCtrl extends Reconnection {
     const { token: ticket = '', timestamp } = g.PlatformMgr.getPlatformLoginData() ?? {};
     const time = g.PlatformMgr.isOutside() ? Number(timestamp) || 0 : Date.now();
     const currentpf = this.getCurServerPlatformName();
+    // Who comes back into play is asked by himself how it goes on.
+    if (!this.m_isReconnecting) this.awaitZone();
     this.snMsg(this.m_isReconnecting ? 10007 : 10006, { rid: this.m_roleData!.id, time, ticket, currentpf });
     g.PlatformMgr.submitRoleInfo(ESubmitType.login, this.getSubmitRoleInfo());
   }
 
   private recvEnterGame({ code, msg, timestamp }: Answer<10006>) {
+    this.stopWaiting();
     if (code !== errorCode.success) {
       g.ViewMgr.showTips(msg || loginFailed);
       return this.backToLogin();
@@ -250,8 +269,10 @@ export class LoginCtrl extends Reconnection {
   private recvLogout({ type, code }: Answer<12021>) {
     this.m_isKick = true;
     this.finishReconnect();
-    // On his way in, he goes no further: the next state would cover the notice, or close it.
+    // On his way in, he goes no further: the next state would cover the notice, or close it. So would the end of a battle, or a guide.
+    this.stopWaiting();
     g.StateMgr.stay();
+    for (const ctrl of ['FightCtrl', 'GuideCtrl'] as const) tell(ctrl, 'clearCtrlState');
     // While the guide's story shows, nothing else opens.
     this.closeView(ViewConst.guideStoryUi);
     g.AlertCtrl.showAlert({
@@ -272,6 +293,7 @@ export class LoginCtrl extends Reconnection {
   }
 
   override backToLogin(): void {
+    this.stopWaiting();
     this.m_isLoginServer = false;
     super.backToLogin();
   }

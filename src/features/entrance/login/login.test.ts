@@ -136,6 +136,26 @@ test('a zone that stays silent at the first login is given up, and can be tried 
   await player.enterZone();
 });
 
+test.each([10004, 10006] as const)('a zone that never answers %i leaves nobody before the loading bar', async command => {
+  const player = await openGame();
+  const silent = player.spoil(command, () => {});
+  await player.giveAccount('青石');
+  await player.tap('selectServerUi', 'cp4');
+  await player.wait(8000);
+  await player.until('loginUi');
+  silent.mockRestore();
+  await player.login('青石');
+  await player.wait(11_000);
+  expect(g.StateMgr.isCurState(EStateGroup.main)).toBe(true);
+});
+
+test('the answer to a second login that comes when the player is in play already opens no gate', async () => {
+  const player = await play();
+  g.PlatformMgr.recvMsgFromNative('{"evtName":"login","uid":"","channelId":"","sign":""}');
+  await player.wait(500);
+  expect(player.sees('selectServerUi')).toBe(false);
+});
+
 test('who logs in elsewhere sends the first player out, who stays out', async () => {
   const player = await play();
   player.zone.sessions.forEach(session => session.kick());
@@ -143,6 +163,21 @@ test('who logs in elsewhere sends the first player out, who stays out', async ()
   expect(player.read('aletNormalUi', 'descLabel')).toContain('其他设备');
   await player.wait(10_000);
   expect(player.zone.sessions.size).toBe(0);
+  await player.tap('aletNormalUi', 'okBtn');
+  await player.until('loginUi');
+});
+
+test('who is sent out in the middle of a battle reads why, however long he is away', async () => {
+  const player = await play({ stage: 4, lev: 10 });
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.tap('hangupUi', 'challengeBtn');
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.until(() => g.EntityMgr.getIsFighting());
+  player.zone.sessions.forEach(session => session.kick());
+  await player.until('aletNormalUi');
+  for (let second = 0; second < 60; second++) await player.wait(1000);
+  expect(player.sees('fightSuccessUi')).toBe(false);
   await player.tap('aletNormalUi', 'okBtn');
   await player.until('loginUi');
 });

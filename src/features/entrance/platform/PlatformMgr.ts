@@ -1,6 +1,7 @@
 import { g, tell } from '../../../core/g.ts';
 import * as PlatformConst from '../../../core/lists/PlatformConst.ts';
 import { printLogin } from '../../../core/log/Logger.ts';
+import { EStateGroup } from '../../../core/world/StateMgr.ts';
 import { letHostCall, runtime } from '../../../engine/page.ts';
 import { UPDATE_LOGINBG_RECORD_EVT } from '../login/LoginConst.ts';
 import { openDeepLink } from './deepLinks.ts';
@@ -57,7 +58,8 @@ export class PlatformMgr extends OperatorNews {
     [PlatformConst.LOGIN_TYPE]: record => {
       this.endLogin();
       this.m_curPlatform!.m_loginMsgData = record;
-      this.reqGameServer();
+      // The second answer to who has asked twice may come when he plays already.
+      if (![EStateGroup.load, EStateGroup.main].some(state => g.StateMgr.isCurState(state))) this.reqGameServer();
     },
     [PlatformConst.SWITCH_TYPE]: record => {
       this.m_curPlatform!.m_loginMsgData = record;
