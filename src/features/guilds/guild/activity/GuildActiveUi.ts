@@ -103,6 +103,10 @@ const deedWays: { readonly [type: string]: Way | undefined } = {
   1: dungeon, 2: way('GuildCtrl', 'openGuildSkillUi'), 3: dungeon, 4: way('ShopCtrl', 'openShopUi', tabType.Guild), 5: worship, 6: worship, 7: worship,
 };
 
+/** Whoever has worshipped today can't do so in another way. */
+const isClosed = (type: string) =>
+  deedWays[type] === worship && g.GuildCtrl.m_curModel.getGuildActiveList().some(one => deedWays[one.type] === worship && one.count > 0);
+
 /** A deed that earns activity. */
 export class GuildActiveItemUi extends VRdBase<GuildDeed> {
   declare content: Group;
@@ -136,6 +140,9 @@ export class GuildActiveItemUi extends VRdBase<GuildDeed> {
     this.iconImg.loadRemoteIcon(`guildActive/${type}.png`);
     this.doneImg.visible = count === limit;
     this.goBtn.visible = count !== limit;
+    const isOpen = !isClosed(type);
+    this.goBtn.label = isOpen ? '前往' : '不可供奉';
+    setComponentGray(this.goBtn, isOpen, true);
   }
 
   override vRDestroy(): void {

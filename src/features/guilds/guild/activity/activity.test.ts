@@ -21,6 +21,7 @@ test('what a member does for his guild earns activity, and each level makes his 
   await player.until(screen);
   await player.wait(300);
   const { fc } = role;
+  expect([4, 5, 6].map(row => player.sees(screen, `taskList.${row}.goBtn`) && player.read(screen, `taskList.${row}.goBtn`))).toEqual(['不可供奉', '不可供奉', false]);
   await player.tap(screen, 'getBtn');
   await player.answer(18026);
   await player.wait(300);
