@@ -136,7 +136,7 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
 
   // ---- the badge
 
-  /** There is something to take, or to send heroes for. */
+  /** There is something to take, or to send heroes for, or points are lost while bounties wait. */
   get TrlRed(): boolean {
     return this.isRed;
   }
@@ -148,7 +148,8 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   /** Lights it by the board, and again when the next heroes are back. */
   private updateRed() {
     const tasks = this.travelInfo?.event_list ?? [];
-    this.TrlRed = tasks.some(one => this.isDone(one) || this.canSend(one));
+    const isFull = this.points >= this.getCurMaxTravelVal();
+    this.TrlRed = tasks.some(one => this.isDone(one) || this.canSend(one) || isFull && !one.finish_time);
     const returns = tasks.filter(one => this.isRunning(one)).map(one => one.finish_time);
     if (returns.length) this.nextReturn.start(Math.min(...returns), left => left || this.updateRed());
     else this.nextReturn.stop();

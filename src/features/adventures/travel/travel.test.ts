@@ -73,6 +73,20 @@ test('the scroll leads to the board: heroes go by hand and in one tap, come back
   expect([player.role.gold - gold, g.TravelCtrl.travelInfo!.exe_id_list]).toEqual([1 - 20 + 2, []]);
 });
 
+test('full points light the scroll while a bounty waits, whoever is at home', async () => {
+  const player = await traveller([bounty(1, 101, [1])], { travel: 0 });
+  const { role } = player;
+  role.bounties.list.push(bounty(2, 101, [1], { finish_time: Date.now() / 1000 + 3600, heroes: role.heroes.map(one => one.id) }));
+  const isLitAt = async (points: number) => {
+    role.travel = points;
+    player.tell();
+    await player.wait(300);
+    return g.TravelCtrl.TrlRed;
+  };
+  const most = g.TravelCtrl.getCurMaxTravelVal();
+  expect([await isLitAt(most - 1), await isLitAt(most)]).toEqual([false, true]);
+});
+
 test('heroes who come back light the scroll; a reward is paid once, and all others in one tap', async () => {
   const away = (id: number, hours: number, heroes: number[] = []) => bounty(id, 101, [1], { finish_time: Date.now() / 1000 + hours * 3600, heroes });
   const player = await traveller([], { travel: 0 });

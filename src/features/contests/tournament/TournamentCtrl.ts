@@ -58,6 +58,8 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     this.aNetLit(commands.sides, ({ list }) => model.setSides(list));
     this.aNetLit(commands.end, champions => {
       model.champions = champions;
+      // Whoever looks at the best four sees the new ones, whom nobody has worshipped yet.
+      if (model.select_tab_index === tabType.tabIndex_1 && g.ViewMgr.viewIsVisible(this.edition.views.main)) this.askHonours();
       this.atPeace(() => {
         this.closeView(this.edition.views.start);
         this.oWarETipsUi();

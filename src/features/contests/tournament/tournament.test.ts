@@ -179,3 +179,18 @@ test('who looks on while the final is fought sees the champion crowned', async (
   await at(player, tuesday, 21, 35);
   expect(champion()).not.toBe('');
 });
+
+test('who looks at the best four while the evening ends sees the new ones', async () => {
+  const player = await eveOf(tuesday);
+  await at(player, tuesday, 21, 34, 50);
+  g.ViewMgr.closeView('warlordsStartTipsUi');
+  g.WarlordsCtrl.openWarMainUi();
+  await player.until('warlordslatelyInfoUi');
+  g.ViewMgr.closeView('warlordslatelyInfoUi');
+  await player.tap('warlordsMainUi', 'tabBtnGroup.tab0');
+  await player.wait(600);
+  const worships = () => player.read('warlordsMainUi', 'currView.item0.numLab');
+  expect(worships()).toMatch(/^膜拜 [1-9]/);
+  await at(player, tuesday, 21, 35);
+  expect(worships()).toBe('膜拜 0');
+});

@@ -128,14 +128,14 @@ const [luckyBeast, boss] = [2201, 4201];
 export const activityWays: { readonly [value: number]: readonly Activity[] } = {
   50: [[1101, recruits(2)], [1102, autumn(2)], [1103, { 1: recruits(25), 3: great(2) }]],
   55: [[2501, recruits(4)], [2502, autumn(4)], [2503, { 1: recruits(27), 3: great(4) }]],
-  60: [[3101, { 2: autumn(23) }]],
+  60: [[3101, { 1: recruits(12), 2: autumn(23) }]],
   65: [[3501, { 1: recruits(21), 2: autumn(14), 3: great(14) }]],
   67: [[3601, { 1: recruits(29), 2: autumn(15), 3: great(15) }]],
   78: [[4401, { 1: recruits(2), 2: autumn(2), 3: great(2) }]],
   // The tasks of festivals, what takes turns there, and treasures of old.
   10001: [[1902, autumn(1)], [1903, great(1)]],
   10002: [[luckyBeast, autumn(18)]],
-  10003: [[boss, autumn(24)]],
+  10003: [[boss, { 1: recruits(22), 2: autumn(24) }]],
   10004: [[2001, recruits(3)], [2002, autumn(3)], [2003, { 1: recruits(26), 3: great(3) }]],
 };
 

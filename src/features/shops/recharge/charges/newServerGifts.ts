@@ -20,7 +20,7 @@ export interface NewServerGift {
 
 export interface NewServerOffer {
   isOpen: boolean;
-  /** When it ends, in the server's seconds. */
+  /** When it ends, in the server's seconds; 0 if that isn't known. */
   eTime: number;
   /** Those that are sold out stand last. */
   gifts: NewServerGift[];
@@ -46,7 +46,8 @@ export function rv19328({ res, msg, stutas, end_time, show_list }: Answer<19328>
 
 /** It ends in time, also if nobody says so. */
 export function getXfzgIsOpen(): boolean {
-  return !!g.RechargeCtrl.xfzgBsDt?.isOpen && getXfzgEndTime() > g.NetMgr.getTime();
+  const end = getXfzgEndTime();
+  return !!g.RechargeCtrl.xfzgBsDt?.isOpen && (!end || end > g.NetMgr.getTime());
 }
 
 export function getXfzgEndTime(): number {

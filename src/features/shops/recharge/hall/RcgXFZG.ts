@@ -42,7 +42,7 @@ export class RcgXFZG extends ViewUiBase {
     this.gifts.source = gifts;
     this.countdown.start(eTime, left => {
       if (left) return showTimeLeft(this.timeLab, '剩余时间：', left);
-      this.timeLab.text = '活动已结束';
+      this.timeLab.text = g.RechargeCtrl.getXfzgIsOpen() ? '' : '活动已结束';
       // Nothing can be bought any more.
       this.gifts.refresh();
     });
@@ -72,6 +72,6 @@ export class RcgXFZGRd extends PackRow<NewServerGift> {
   protected override dataChanged(): void {
     super.dataChanged();
     if (this.data) this.emblemImg.loadRemoteIcon(`assets/ui/recharge/pack_${this.data.id}.png`, true);
-    this.buyBtn.enabled = g.RechargeCtrl.getXfzgEndTime() > g.NetMgr.getTime();
+    this.buyBtn.enabled = g.RechargeCtrl.getXfzgIsOpen();
   }
 }

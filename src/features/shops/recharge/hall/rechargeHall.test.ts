@@ -101,9 +101,9 @@ test('a tab that is not open gives way to the first; editions under review sell 
 
 test('gifts of a new server: what is sold out stands last, and when they end the hall closes', async () => {
   const player = await play();
-  const tell = async (stutas: number) => {
+  const tell = async (stutas: number, end_time = player.zone.seconds + 60) => {
     const gift = (gift_id: number, buy_num: number) => ({ gift_id, gift_name: '', buy_num, limit_num: 3, worth: 60, cost: 6, items: [] });
-    push(player.role, 19328, { res: 1, msg: '', stutas, end_time: player.zone.seconds + 60, show_list: [gift(1, 3), gift(2, 0), gift(3, 4), gift(4, 2)] });
+    push(player.role, 19328, { res: 1, msg: '', stutas, end_time, show_list: [gift(1, 3), gift(2, 0), gift(3, 4), gift(4, 2)] });
     await player.wait(100);
   };
   g.RechargeCtrl.sRecharge();
@@ -114,4 +114,7 @@ test('gifts of a new server: what is sold out stands last, and when they end the
   expect([g.RechargeCtrl.xfzgBsDt!.gifts.map(({ id }) => id), g.RechargeCtrl.getXfzgIsOpen()]).toEqual([[2, 4, 1, 3], true]);
   await tell(0);
   expect(player.sees(hall)).toBe(false);
+  // Without an end they last until the server says otherwise.
+  await tell(1, 0);
+  expect(g.RechargeCtrl.getXfzgIsOpen()).toBe(true);
 });
