@@ -192,13 +192,28 @@ sheet('welfare', { pack_sold: stamp('已购买', '#a3301f'), pack_taken: stamp('
 const hues = [['#e6a04c', '#a0561c'], ['#5f94c9', '#274f86'], ['#5fae7c', '#2c6a4d'], ['#a973cf', '#5a2b86'], ['#4fa39a', '#1c5a5c'], ['#d9869c', '#7d2f52'], ['#5b78c4', '#2a2f6e']];
 pictureFiles(Object.fromEntries(privileges.map((mark, index) => [`ui/recharge/tq_${index + 1}.png`, () => card(mark, hues[index][0], hues[index][1], 236)])));
 
-/** Packs by their charge ids: for who has come far, and for a new server. */
-const packs: Record<number, [mark: Cast, hue: string, deep: string]> = {
-  16401: ['meditation_jade', '#5fae7c', '#2c6a4d'], 16402: ['broadsword_azure', '#5f94c9', '#274f86'], 16403: ['magic-swirl_violet', '#a973cf', '#5a2b86'],
-  16404: ['winged-sword_azure', '#4fa39a', '#1c5a5c'], 16405: ['rune-stone_violet', '#5b78c4', '#2a2f6e'], 16406: ['astrolabe_gold', '#e6a04c', '#a0561c'],
-  16801: ['swap-bag_jade', '#5fae7c', '#2c6a4d'], 16802: ['chest_violet', '#a973cf', '#5a2b86'], 16803: ['open-treasure-chest_gold', '#e6a04c', '#a0561c'],
+const [gold, azure, jade, violet, teal, rose, indigo] = hues;
+type Emblem = [mark: Cast, hue: string[]];
+
+/** What packs of the week and of the month are for. */
+const [welfare, training, recruiting, factions, treasures, spirits, wishes]: Emblem[] = [
+  ['present_jade', jade], ['meditation_azure', azure], ['order-token_gold', gold], ['yin-yang_violet', violet], ['compass_gold', teal], ['ringing-bell_gold', indigo], ['scroll-unfurled_rose', rose],
+];
+
+/** For a new server, by their charge ids; … */
+const serverPacks: Record<string, Emblem> = { 16801: ['swap-bag_jade', jade], 16802: ['chest_violet', violet], 16803: ['open-treasure-chest_gold', gold] };
+/** … for each week and month, for who has come far, and on markets, by what they cost. */
+const packs: Record<string, Emblem> = {
+  16101: welfare, 16102: training, 16103: recruiting, 16104: factions, 16105: treasures, 16106: wishes,
+  16201: welfare, 16202: training, 16203: recruiting, 16204: factions, 16205: treasures, 16206: spirits, 16207: wishes,
+  16401: ['meditation_jade', jade], 16402: ['broadsword_azure', azure], 16403: ['magic-swirl_violet', violet],
+  16404: ['winged-sword_azure', teal], 16405: ['rune-stone_violet', indigo], 16406: ['astrolabe_gold', gold],
+  free: ['present_jade', jade], small: ['swap-bag_azure', azure], large: ['chest_violet', violet], huge: ['open-treasure-chest_gold', gold],
 };
-pictureFiles(Object.fromEntries(Object.entries(packs).map(([id, [mark, hue, deep]]) => [`ui/recharge/pack_${id}.png`, () => card(mark, hue, deep, 236, 132)])));
+const emblems = (all: Record<string, Emblem>, height: number, size: number) =>
+  pictureFiles(Object.fromEntries(Object.entries(all).map(([name, [mark, [hue, deep]]]) => [`ui/recharge/pack_${name}.png`, () => card(mark, hue, deep, height, size)])));
+emblems(serverPacks, 236, 132);
+emblems(packs, 200, 120);
 
 /** A terrace in the first light, where lanterns still burn. */
 const terrace = (): Picture => page(vista('dawn', 41).body + [[70, 150, 1.15], [646, 130, 1.3], [170, 96, .7], [560, 86, .75]].map(([x, y, size]) =>

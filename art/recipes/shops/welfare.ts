@@ -113,6 +113,9 @@ const rows = {
   pack_row_taken: packRow('slabTaken', [[0, '#d9d6c8'], [1, '#b9b8a8']], '#8b8c7c', '#a3a292'),
 };
 
+/** Where a bar lies in such a row: a groove in the paper. */
+const packTrack = picture(40, 20, rect(.75, .75, 38.5, 18.5, 9.25, edged('#cdb588', '#a8834a', 1.5)) + path('M2,10 Q2,2.5 10,2.5 H30 Q38,2.5 38,10 Q38,5.5 30,5.5 H10 Q2,5.5 2,10Z', tone('#5d3217', .35)), [12, 9, 16, 2]);
+
 sheet('welfare3', {
   sign_day: leaf('#fffaf0', '#f3e3c0', '#cfae74', '#ecd6a6'), sign_today: leaf('#fff3c4', '#ffca62', '#c8641e', '#c8502e'), sign_past: leaf('#e8e0cc', '#cfc3a6', '#a8997a', '#b9ab8b'),
   com_lb_zailingyici: again,
@@ -122,5 +125,5 @@ sheet('welfare3', {
 });
 
 sheet('welfare', {
-  ...rows, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
+  ...rows, pack_track: packTrack, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
 });

@@ -37,7 +37,7 @@ export class MidAutumnActivityPage1 extends GoalPage {
       if (!row) return [];
       const { base_id, num: quantity } = row.award[0];
       return [{
-        title: row.title, text: `${row.desc}（${value}/${target_value}）`, items: [{ base_id, quantity }], status, left: end_time - g.NetMgr.getTime(),
+        title: row.title, text: `${row.desc}（${value}/${target_value}）`, progress: { value, maximum: target_value }, items: [{ base_id, quantity }], status, left: end_time - g.NetMgr.getTime(),
         take: () => this.ifOpen(() => g.MidAutumnActivityCtrl.send19156(id)),
         go: () => g.GetWayCtrl.getWayHandler(g.GetWayCtrl.getGetWayDataByKey(row.link)),
       }];

@@ -32,9 +32,12 @@ export class MidAutumnActivityPage6 extends GoalPage {
     const stars = g.MidAutumnActivityCtrl.getCurlModel().scmd19140Data;
     if (!stars) return;
     this.countTo(stars.end_time);
-    this.showGoals(stars.list.toSorted((one, other) => one.id - other.id).map(({ id, star, status, items }) => ({
-      text: `合成一个修士到${color(star, '#448822')}星（${status === goalStatus.open ? 0 : 1}/1）`, status, items,
-      take: () => this.ifOpen(() => g.MidAutumnActivityCtrl.send19141(id)), go: () => g.MainCtrl.selectMainFunc(funcGroup.hero),
-    })));
+    this.showGoals(stars.list.toSorted((one, other) => one.id - other.id).map(({ id, star, status, items }) => {
+      const value = Number(status !== goalStatus.open);
+      return {
+        text: `合成一个修士到${color(star, '#448822')}星（${value}/1）`, progress: { value, maximum: 1 }, status, items,
+        take: () => this.ifOpen(() => g.MidAutumnActivityCtrl.send19141(id)), go: () => g.MainCtrl.selectMainFunc(funcGroup.hero),
+      };
+    }));
   }
 }

@@ -4,6 +4,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
+import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { setHtml } from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -13,6 +14,8 @@ import { EventPage } from './EventPage.ts';
 /** A reward for coming so far. */
 export interface Goal {
   text: string;
+  /** How far the player is, and how far he has to come. */
+  progress?: Pick<ProgressBar, 'value' | 'maximum'>;
   /** Stands at the right. */
   note?: string;
   items: readonly { base_id: number; quantity: number }[];
@@ -58,6 +61,7 @@ export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> 
   declare descLab: Label;
   declare noteLab?: Label;
   declare itemList: List;
+  declare progressBar?: ProgressBar;
   declare buyBtn: Button;
   declare goBtn: Button;
   declare getImg: DisplayObject;
@@ -72,11 +76,12 @@ export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> 
 
   protected override dataChanged(): void {
     if (!this.data) return;
-    const { text, note = '', items, status, go } = this.data;
+    const { text, progress, note = '', items, status, go } = this.data;
     const isDue = status === goalStatus.due;
     this.rowImg.source = rowOf(status);
     setHtml(this.descLab, text);
     if (this.noteLab) this.noteLab.text = note;
+    if (this.progressBar) Object.assign(this.progressBar, progress);
     this.itemList.dataProvider = new ArrayCollection([...items]);
     this.getImg.visible = status === goalStatus.taken;
     this.goBtn.visible = status === goalStatus.open && !!go;

@@ -33,7 +33,7 @@ export class LjxfActUi extends GoalPage {
     if (expenses?.activity_id !== this.activity) return;
     const { acc_list, total, end_time } = expenses;
     this.showGoals(acc_list.toSorted((one, other) => one.cost - other.cost).map(({ cost, status, items }) => ({
-      text: `累计消费${green(cost)}仙玉可领取（${total}/${cost}）`, status, items, take: () => this.ifOpen(() => g.SwingGiftCtrl.send19327(this.activity, cost)),
+      text: `累计消费${green(cost)}仙玉可领取（${total}/${cost}）`, progress: { value: total, maximum: cost }, status, items, take: () => this.ifOpen(() => g.SwingGiftCtrl.send19327(this.activity, cost)),
     })));
     this.countTo(end_time);
   }
@@ -66,7 +66,7 @@ export class SwingGiftAmassChargeDaysUi extends GoalPage {
     if (payments?.activity_id !== this.activity) return;
     const { acc_list, acc_charge, end_time } = payments;
     this.showGoals(acc_list.toSorted((one, other) => one.money - other.money).map(({ money, status, items }) => ({
-      text: `累计充值${green(money)}元可领取（${acc_charge}/${money}）`, status, items,
+      text: `累计充值${green(money)}元可领取（${acc_charge}/${money}）`, progress: { value: acc_charge, maximum: money }, status, items,
       take: () => this.ifOpen(() => g.SwingGiftCtrl.send19042(this.activity, money)), go: () => g.RechargeCtrl.sRecharge(),
     })));
     this.countTo(end_time);

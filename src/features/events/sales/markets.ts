@@ -1,5 +1,4 @@
 import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
-import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
@@ -10,9 +9,10 @@ import { color } from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setComponentGray } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import { goalStatus } from '../activityHall/goals.ts';
 import { EventPage, ifOpen } from '../halls/EventPage.ts';
-import { GoalPage, rowOf } from '../halls/GoalPage.ts';
+import { GoalPage } from '../halls/GoalPage.ts';
 import { SCMD_19031, SCMD_19081, SCMD_19301 } from '../recruitEvents/SwingGiftConst.ts';
 
 type Market = Answer<19031>;
@@ -68,9 +68,12 @@ export class MidAutumnActivityPage5 extends MarketPage {
   }
 }
 
+/** The more yuan a pack costs, the richer is its picture. */
+const sizeOf = (price: number) => !price ? 'free' : price <= 6 ? 'small' : price <= 30 ? 'large' : 'huge';
+
 /** Goods of such a market. */
 export class MarketItem extends VRdBase<Ware | undefined> {
-  declare rowImg: Image;
+  declare emblemImg: CustomImage;
   declare nameLab: Label;
   declare countLab: Label;
   declare awardList: List;
@@ -79,7 +82,7 @@ export class MarketItem extends VRdBase<Ware | undefined> {
 
   constructor() {
     super();
-    this.skinName = 'GiftItemSkin';
+    this.skinName = 'GiftItemUiSkin';
     this.button(this.buyBtn, () => this.data && ifOpen(this.data.activity_id, () => g.RechargeCtrl.rechargeMoney(this.data!.charge_id)));
   }
 
@@ -92,9 +95,9 @@ export class MarketItem extends VRdBase<Ware | undefined> {
     this.buyBtn.label = !left_times ? '已售完' : price ? `${price}元` : '免费';
     this.buyBtn.touchEnabled = left_times > 0;
     setComponentGray(this.buyBtn, left_times > 0);
-    const isGift = left_times > 0 && !price;
-    this.redImg.visible = isGift;
-    this.rowImg.source = rowOf(!left_times ? goalStatus.taken : isGift ? goalStatus.due : goalStatus.open);
+    this.redImg.visible = left_times > 0 && !price;
+    this.emblemImg.loadRemoteIcon(`assets/ui/recharge/pack_${sizeOf(price)}.png`, true);
+    setComponentGray(this.emblemImg, left_times > 0);
     this.awardList.dataProvider = new ArrayCollection(items);
   }
 
@@ -124,10 +127,13 @@ export class SwingGiftRisingStarUi extends GoalPage {
     if (!stars) return;
     const { list, hero_base_id, end_time } = stars;
     const name = g.HeroCtrl.getHeroBaseByBaseId(hero_base_id)?.name ?? '';
-    this.showGoals(list.toSorted((one, other) => one.id - other.id).map(({ id, star, status, items }) => ({
-      text: `合成${green(name)}到${green(star)}星（${Number(status !== goalStatus.open)}/1）`, status, items,
-      take: () => this.ifOpen(() => g.SwingGiftCtrl.send19082(id)), go: () => g.MainCtrl.selectMainFunc(funcGroup.hero),
-    })));
+    this.showGoals(list.toSorted((one, other) => one.id - other.id).map(({ id, star, status, items }) => {
+      const value = Number(status !== goalStatus.open);
+      return {
+        text: `合成${green(name)}到${green(star)}星（${value}/1）`, progress: { value, maximum: 1 }, status, items,
+        take: () => this.ifOpen(() => g.SwingGiftCtrl.send19082(id)), go: () => g.MainCtrl.selectMainFunc(funcGroup.hero),
+      };
+    }));
     this.countTo(end_time);
   }
 }

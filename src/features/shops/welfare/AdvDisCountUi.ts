@@ -6,7 +6,6 @@ import { ADVANCE_GIFT_TYPE, SCMD_30108 } from '../../../core/lists/WelfareConst.
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { getTime6 } from '../../../core/utils/time.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
-import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { GiftPackRow } from '../recharge/WelfareModel.ts';
 import { GiftItemUi } from './GiftItemUi.ts';
 import { showReset } from './reset.ts';
@@ -50,19 +49,8 @@ export class AdvDisCountUi extends ViewUiBase {
   }
 }
 
-/** One of them, beside the picture of what it is for. */
+/** One of them. */
 export class AdvDisCountItem extends GiftItemUi {
-  declare emblemImg: CustomImage;
-
-  constructor() {
-    super('AdvDisCountItemSkin');
-  }
-
-  protected override dataChanged(): void {
-    super.dataChanged();
-    if (this.data) this.emblemImg.loadRemoteIcon(`assets/ui/recharge/pack_${this.data.gift_id}.png`, true);
-  }
-
   protected override tellCount(left: number, all: number): string {
     return `限购次数：${left}/${all}`;
   }

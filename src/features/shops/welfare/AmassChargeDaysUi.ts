@@ -28,7 +28,7 @@ export class AmassChargeDaysUi extends GoalPage {
     this.showGoals((rows ?? []).map(row => {
       const status = tell('DesenoActivityCtrl', 'getAmassChargeDaysStatus', row) ?? goalStatus.open;
       return {
-        text: `累计充值${row.day}天可领（${Number(status !== goalStatus.open)}/1）`, status, items: g.PropsCtrl.getRewardVoList(row.award).flatMap(one => one ?? []),
+        text: `累计充值${row.day}天可领（${Number(status !== goalStatus.open)}/1）`, progress: { value: record!.days, maximum: row.day }, status, items: g.PropsCtrl.getRewardVoList(row.award).flatMap(one => one ?? []),
         take: () => tell('DesenoActivityCtrl', 'send19103', row.id), go: () => g.RechargeCtrl.showRechargeView(tabType.dayGift),
       };
     }));

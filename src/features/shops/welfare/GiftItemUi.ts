@@ -3,14 +3,15 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
-import type { SkinName } from '../../../engine/ui/skins.ts';
 import { g } from '../../../core/g.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
+import type { CustomImage } from '../../../ui/parts/CustomImage.ts';
 import type { GiftPackRow } from '../recharge/WelfareModel.ts';
 
-/** A pack, and how often it can still be had. */
+/** A pack beside the picture of what it is for, and how often it can still be had. */
 export class GiftItemUi extends VRdBase<GiftPackRow | undefined> {
+  declare emblemImg: CustomImage;
   declare nameLab: Label;
   declare countLab: Label;
   declare awardList: List;
@@ -18,9 +19,9 @@ export class GiftItemUi extends VRdBase<GiftPackRow | undefined> {
   declare soldImg: DisplayObject;
   declare redImg: DisplayObject;
 
-  constructor(skin: SkinName = 'GiftItemUiSkin') {
+  constructor() {
     super();
-    this.skinName = skin;
+    this.skinName = 'GiftItemUiSkin';
     this.button(this.buyBtn, () => this.data && g.RechargeCtrl.rechargeMoney(this.data.gift_id));
   }
 
@@ -28,6 +29,7 @@ export class GiftItemUi extends VRdBase<GiftPackRow | undefined> {
     if (!this.data) return;
     const { gift_id, show_name, price, purchase_time, award } = this.data;
     const left = purchase_time - (g.WelfareCtrl.m_curModel.getGiftDataById(gift_id)?.buy_times ?? 0);
+    this.emblemImg.loadRemoteIcon(`assets/ui/recharge/pack_${gift_id}.png`, true);
     this.nameLab.text = show_name;
     this.buyBtn.label = `${price}元`;
     this.countLab.text = this.tellCount(Math.max(0, left), purchase_time);

@@ -37,7 +37,7 @@ export class TaxesActivityUi extends RankEventPage {
     const { DesenoActivityCtrl: ctrl } = g;
     const { tax_times, end_time } = ctrl.getCurlModel().scmd19021Data.get(this.activity)!;
     this.showGoals(ctrl.getTaxesList(this.activity).map(row => ({
-      text: `${row.name}（${tax_times}/${row.client_value}）`, status: ctrl.getTaxesStatus(row),
+      text: `${row.name}（${tax_times}/${row.client_value}）`, progress: { value: tax_times, maximum: row.client_value }, status: ctrl.getTaxesStatus(row),
       items: g.PropsCtrl.getRewardVoList(row.award).flatMap(one => one ?? []),
       take: () => ctrl.send19023(this.activity, row.id), go: () => g.AcvCtrl.jumpToFunc(row.type),
     })));
@@ -75,7 +75,7 @@ abstract class StageEventPage extends RankEventPage {
     if (record?.activity_id !== this.activity) return;
     const { tell, go, format = getTimeFormat2 } = this.words;
     this.showGoals(record.list.toSorted((one, other) => one.times - other.times).map(({ times, status, items }) => ({
-      text: `${tell(times)}（${record.times}/${times}）`, status, items, take: () => g.DesenoActivityCtrl.takeStage(this.kind, this.activity, times), go,
+      text: `${tell(times)}（${record.times}/${times}）`, progress: { value: record.times, maximum: times }, status, items, take: () => g.DesenoActivityCtrl.takeStage(this.kind, this.activity, times), go,
     })));
     this.countTo(record.end_time, format);
   }

@@ -29,7 +29,7 @@ export class ZzlcActUi extends GoalPage {
     // What was earned can be taken for some days more, but payments no longer count.
     const go = end_time > g.NetMgr.getTime() ? recharge : undefined;
     this.showGoals(acc_list.toSorted((one, other) => one.money - other.money).map(({ task_id, cost, status, items }) => ({
-      text: `累计充值${cost}元可领取（${total}/${cost}）`, status, items, take: () => g.DesenoActivityCtrl.send19331(task_id), go,
+      text: `累计充值${cost}元可领取（${total}/${cost}）`, progress: { value: total, maximum: cost }, status, items, take: () => g.DesenoActivityCtrl.send19331(task_id), go,
     })));
     this.countTo(end_time, getTime6);
   }
@@ -51,7 +51,7 @@ export class AmassChargeUi extends GoalPage {
   private showRewards() {
     const { acc_charge, end_time } = g.DesenoActivityCtrl.getCurlModel().scmd19028_dic.get(this.activity)!;
     this.showGoals(g.DesenoActivityCtrl.getAmassChargeConfigList().map(row => ({
-      text: `累计充值${color(row.value, '#448822')}元（${acc_charge}/${row.value}）可领取`, status: g.DesenoActivityCtrl.getAmassChargeStatus(this.activity, row),
+      text: `累计充值${color(row.value, '#448822')}元（${acc_charge}/${row.value}）可领取`, progress: { value: acc_charge, maximum: row.value }, status: g.DesenoActivityCtrl.getAmassChargeStatus(this.activity, row),
       items: g.PropsCtrl.getRewardVoList(row.award).flatMap(one => one ?? []), take: () => g.DesenoActivityCtrl.send19030(this.activity, row.id), go: recharge,
     })));
     this.countTo(end_time);

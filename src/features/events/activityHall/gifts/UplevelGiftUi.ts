@@ -20,10 +20,11 @@ export class UplevelGiftUi extends GoalPage {
 
   private showGifts() {
     const { list, end_time } = g.DesenoActivityCtrl.getCurlModel().scmd19011Data!;
+    const level = g.RoleCtrl.getRoleLv();
     this.showGoals(g.DesenoActivityCtrl.getUpLevelGiftList().map(({ lev, award }) => {
       const { status, left } = list.find(one => one.lev === lev) ?? { status: levelGiftStatus.early, left: 0 };
       return {
-        text: `达到${lev}级（${g.RoleCtrl.getRoleLv()}/${lev}）`, note: `剩余${left}份`, items: g.PropsCtrl.getRewardVoList(award).flatMap(one => one ?? []),
+        text: `达到${lev}级（${level}/${lev}）`, progress: { value: level, maximum: lev }, note: `剩余${left}份`, items: g.PropsCtrl.getRewardVoList(award).flatMap(one => one ?? []),
         status: status === levelGiftStatus.due ? goalStatus.due : status === levelGiftStatus.taken ? goalStatus.taken : goalStatus.open,
         take: () => g.DesenoActivityCtrl.send19012(lev),
       };
