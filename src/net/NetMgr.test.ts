@@ -71,6 +71,43 @@ test('the login goes out first, then the question when the zone opened, then a h
   expect(sent).toEqual([10008, 10012, 10010]);
 });
 
+test('the same request goes out again only when it was answered, refused under another number, or lost with the line', () => {
+  const buy = (type: number) => g.NetMgr.sendMsg(30702, { type });
+  connect();
+  sent = [];
+  buy(1);
+  buy(1);
+  buy(2);
+  expect(sent).toEqual([30702, 30702]);
+  arrive(packet(30702, { res: 1, msg: '', type: 1, left_times: 0 }));
+  frames(1);
+  buy(1);
+  expect(sent).toHaveLength(3);
+  frames(1, 2001);
+  arrive(clock10010(70));
+  frames(1);
+  buy(2);
+  expect(sent).toHaveLength(5);
+  connect();
+  sent = [];
+  buy(2);
+  expect(sent).toEqual([30702]);
+});
+
+test('what an answer makes the client ask for comes first, before the same request goes out again', () => {
+  connect();
+  g.NetMgr.addNetEventListener(30204, () => g.NetMgr.sendMsg(30201, {}), undefined);
+  g.NetMgr.sendMsg(30204, {});
+  arrive(packet(30204, { res: 1, msg: '', event_list: [] }));
+  frames(1);
+  g.NetMgr.sendMsg(30204, {});
+  expect(sent.slice(1)).toEqual([30204, 30201]);
+  arrive(packet(30201, { event_list: [], exe_id_list: [], left_ref_times: 0, is_activity_open: 0 }));
+  frames(1);
+  g.NetMgr.sendMsg(30204, {});
+  expect(sent).toHaveLength(4);
+});
+
 test('packets are dealt with one a frame, in order, however they arrive; what nobody can read is passed over', () => {
   connect();
   const heard: (string | undefined)[] = [];

@@ -16,6 +16,7 @@ import { type Packet, PacketCutter, packetOf } from './packets.ts';
 import type { Answer, AnswerNumber, Ask, RequestNumber } from './schema/index.ts';
 import { type Schema, secret } from './schema/kinds.ts';
 import { answers, requests } from './schema/known.ts';
+import { Unanswered } from './Unanswered.ts';
 
 /** Where clients with the switch `localTest` connect to. */
 const testAddress = 'wss://127.0.0.1:9443';
@@ -30,6 +31,7 @@ const longestDealing = 3;
 export class NetMgr extends EventDispatcher {
   private readonly m_socket = new Socket();
   private readonly cutter = new PacketCutter();
+  private readonly unanswered = new Unanswered();
   /** What came for rooms that are still on their way. */
   private early: Packet[] = [];
   private m_serverIp = '';
@@ -78,18 +80,20 @@ export class NetMgr extends EventDispatcher {
   /** Ends the line. What has arrived and waits is not dealt with any more: it could undo why the line is ended. */
   closeSocket(): void {
     stopTick(this.heartTick, this);
-    this.forgetUnread();
+    this.forgetLine();
     this.m_socket.close();
   }
 
-  /** Forgets the line without a word to anybody; what it has left unread belongs to nobody. */
+  /** Forgets the line without a word to anybody. */
   resetSocket(): void {
     stopTick(this.heartTick, this);
     this.m_socket.leave();
-    this.forgetUnread();
+    this.forgetLine();
   }
 
-  private forgetUnread() {
+  /** What the line has left unread belongs to nobody, and what it hasn't answered may be asked anew. */
+  private forgetLine() {
+    this.unanswered.clear();
     this.cutter.clear();
     this.early = [];
   }
@@ -111,18 +115,19 @@ export class NetMgr extends EventDispatcher {
     stopTick(this.heartTick, this);
     // The server's last word comes just before: it may say that nobody shall come back.
     while (this.checkRecvStream());
-    this.forgetUnread();
+    this.forgetLine();
     this.dispatchEventWith(socketClosedEvent);
   }
 
   // ---- messages
 
-  /** Sends a request; nothing leaves while there is no line, or if a field is missing. */
+  /** Sends a request; nothing leaves while there is no line, if a field is missing, or while the same request waits for its answer. */
   sendMsg<N extends RequestNumber>(command: N, record: Ask<N>): void {
     if (!this.isConnecting()) return;
     const schema: Schema = requests[command];
     const packet = packetOf(command, schema, record);
     if (!packet) return printER(`前端协议打包异常：msgCode：${command} data=${readable(schema, record)}`);
+    if (!this.unanswered.add(command, packet)) return;
     this.m_socket.send(packet);
     if (g.GameConfig.SHOW_LOG && command !== 10010) printf(`sendMsg, cmd ${command}`, readable(schema, record));
   }
@@ -172,7 +177,7 @@ export class NetMgr extends EventDispatcher {
     const record = decode(command as AnswerNumber, body);
     const decoded = getTimer();
     try {
-      this.dispatchEvent(new NetEvent(command, record));
+      this.unanswered.end(command, () => this.dispatchEvent(new NetEvent(command, record)));
     } catch (error) {
       printER(`派发协议后异常, streamNum:${command}, error.stack:${(error as Error)?.stack}`, record);
     }

@@ -86,8 +86,8 @@ function checkFree(command: AnswerNumber, role: Readonly<Role>, zone: Zone) {
   if (teamOf(role, zone)) refuse(command, texts.taken);
 }
 
-function checkName(name: string, zone: Zone, own?: Team) {
-  const taken = teamsIn(zone).filter(one => one !== own).map(one => one.name);
+function checkName(name: string, zone: Zone) {
+  const taken = teamsIn(zone).map(one => one.name);
   const fault = faultIn(name, { shortest: 2, longest: 6, taken });
   if (fault) refuse(32199, fault);
 }
@@ -96,7 +96,7 @@ const isCaptain = ({ id }: Team, { rid }: Readonly<Role>) => id.isEqual(rid);
 
 function rename(team: Team, role: Role, name: string, zone: Zone) {
   if (!isCaptain(team, role)) refuse(32199, texts.captain);
-  checkName(name, zone, team);
+  checkName(name, zone);
   if (role.gold < renaming.num) refuse(32199, '仙玉不足');
   role.spendGold(renaming.num);
   team.name = name;

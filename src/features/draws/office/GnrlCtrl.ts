@@ -37,8 +37,6 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
   sRlmNum = 0;
   /** The page on which the screen opens. */
   sPage: number = officePage.summon;
-  /** Somebody was summoned and isn't here yet. */
-  private isSummoning = false;
   /** Somebody waits to be kept or refused. */
   isSave = false;
   /** What the card shows. */
@@ -53,13 +51,8 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
 
   override clearCtrlState(): void {
     this.sRlmId = this.sRlmNum = this.sPage = 0;
-    this.isSave = this.isSummoning = false;
+    this.isSave = false;
     this.tips_data = undefined;
-  }
-
-  /** The answer may have been lost with the line. */
-  override finishAutoConnect(): void {
-    this.isSummoning = false;
   }
 
   // ---- screens
@@ -103,10 +96,7 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
 
   // ---- summoning
 
-  /** One summons after another. */
   send30301(realm_id: number, count: number): void {
-    if (this.isSummoning) return;
-    this.isSummoning = true;
     this.sRlmId = realm_id;
     this.sRlmNum = count;
     this.snMsg(30301, { realm_id, count });
@@ -118,7 +108,6 @@ export class GnrlCtrl extends joined(CtrlBase<GnrlModel>, swapping, goods) {
   }
 
   private recvSummoned(answer: Answer<30301>) {
-    this.isSummoning = false;
     if (!this.isGranted(answer)) return;
     g.BackpackCtrl.showGenerEffectEndReward();
     this.sendEvent(RECRUIT_SUCCESS_EVT);

@@ -8,7 +8,7 @@ import { GETATTRNAME } from '../../../../core/role/AttrNameConst.ts';
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
 import type { Landscape } from '../../../../ui/parts/Landscape.ts';
-import { SCMD_18030, SCMD_18031 } from '../GuildConst.ts';
+import { SCMD_18030 } from '../GuildConst.ts';
 import { GuildScreen, guildTab } from '../GuildScreen.ts';
 import type { GuildSkillItemUi } from './GuildSkillItemUi.ts';
 import type { SkillPrice } from './lookups.ts';
@@ -32,8 +32,6 @@ export class GuildSkillUi extends GuildScreen {
   declare coinLabel: Label;
   declare lightBtn: Button;
   private career = 1;
-  /** A light is under way. */
-  private isWaiting = false;
 
   constructor() {
     super('GuildSkillUiSkin', skillCareers.map(career => guildTab(`zmjn_tab_${career}`, getCareerLabByCareer1(career))));
@@ -42,22 +40,15 @@ export class GuildSkillUi extends GuildScreen {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.addObjEvtLit(this.tabList, 'itemTap', () => this.choose(this.tabList.selectedIndex + 1), this);
-    this.button(this.lightBtn, this.light);
+    this.button(this.lightBtn, () => g.GuildCtrl.send18031Msg(this.career));
     this.button(this.resetBtn, () => g.GuildCtrl.openGuildSkillResetUi(this.career, g.GuildCtrl.m_curModel.getTotalLevByCareer(this.career) ?? 0));
     this.aDEvtLit(SCMD_18030, this.refresh, this);
-    this.aDEvtLit(SCMD_18031, () => this.isWaiting = false, this);
     this.showGround();
   }
 
   override onShow(): void {
     super.onShow();
     g.GuildCtrl.send18030Msg();
-  }
-
-  private light() {
-    if (this.isWaiting) return;
-    this.isWaiting = true;
-    g.GuildCtrl.send18031Msg(this.career);
   }
 
   private part<Part extends DisplayObject>(circle: number, name: string): Part {
@@ -73,7 +64,6 @@ export class GuildSkillUi extends GuildScreen {
       const mayShow = !model[`guild_skill_red_flag${career}`] && model.getGuildSkillExpend(next.pos, next.lev + 1);
       if (mayShow) this.tabs.source[career - 1].isShowRed = model.canPaySkill(next);
     }
-    this.isWaiting = false;
     this.choose(this.career);
   }
 

@@ -1,0 +1,48 @@
+/** The heartbeat, which goes out whatever waits. */
+const heartbeat = 10010;
+
+interface Asked {
+  command: number;
+  packet: Uint8Array;
+  /** The request whose answer has led to this one: the player sees what became of it when both are answered. */
+  cause?: Uint8Array;
+}
+
+/**
+ * What the server has been asked and hasn't answered yet. Whoever taps twice asks once: the same words again would buy a second one, or take
+ * the next and dearer one, before he has seen the first.
+ */
+export class Unanswered {
+  private waiting: Asked[] = [];
+  private cause?: Uint8Array;
+
+  /** Whether a packet may go out: it waits from now on. None that only repeats one that waits. */
+  add(command: number, packet: Uint8Array): boolean {
+    if (command !== heartbeat && this.waiting.some(one => isSame(one.packet, packet) || isSame(one.cause, packet))) return false;
+    this.waiting.push({ command, packet, cause: this.cause });
+    return true;
+  }
+
+  /**
+   * An answer has come, and is dealt with. That to a heartbeat ends all before it: what was answered under another number, with a refusal,
+   * or not at all.
+   */
+  end(command: number, deal: () => void): void {
+    const place = this.waiting.findIndex(one => one.command === command);
+    const first = command === heartbeat ? 0 : place;
+    const ended = place < 0 ? [] : this.waiting.splice(first, place - first + 1);
+    this.cause = ended.at(-1)?.packet;
+    try {
+      deal();
+    } finally {
+      this.cause = undefined;
+    }
+  }
+
+  clear(): void {
+    this.waiting = [];
+  }
+}
+
+const isSame = (one: Uint8Array | undefined, other: Uint8Array) =>
+  one?.length === other.length && one.every((byte, index) => byte === other[index]);
