@@ -18,10 +18,10 @@ const settledBy: Record<number, { isSkipped: () => unknown; showResult: (isWon: 
   },
 };
 
-/** A battle has been fought. While another one plays it is lost: the zone never sends one then. */
+/** A battle has been fought. While another one is on it is lost: the zone never sends one then. */
 export function recvFightFrame(report: Report): void {
   const fights = g.FightCtrl;
-  if (g.EntityMgr.getIsFighting()) return;
+  if (isBattleOn()) return;
   numberPlays(report.round_list);
   if (fights.m_isShowEndless) {
     if (goOnWithTrial(report)) fights.m_roundFightData = report;
@@ -146,7 +146,7 @@ const matchingTexts = ['当前正在天道大比匹配中', '天道大比匹配�
 
 /** Whether a battle or a record may begin now; says so if it may not. */
 export function gCanFight(kind = 0): boolean {
-  const texts = g.EntityMgr.getIsFighting() ? busyTexts : tell('KfLolCtrl', 'isDanMatching') ? matchingTexts : null;
+  const texts = isBattleOn() ? busyTexts : tell('KfLolCtrl', 'isDanMatching') ? matchingTexts : null;
   if (texts) g.GlobalCtrl.showErrorMsg(texts[kind] ?? '');
   return !texts;
 }

@@ -7,6 +7,7 @@ import { sideOf } from '../../../../zone/battle/lineups.ts';
 import { g } from '../../../core/g.ts';
 import { ECebType, embattleSecType, embattleType } from '../../../core/lists/EmbattleConst.ts';
 import { EbHaloType, haloOf } from './bonds/bonds.ts';
+import { dailyDungeonType } from '../../adventures/dungeons/DailyDungeonConst.ts';
 import type { GuideStep } from '../../home/guide/GuideCtrl.ts';
 import { heroVo } from '../../heroes/hero/roster/HeroVo.ts';
 import { int64 } from '../../../net/int64.ts';
@@ -127,6 +128,23 @@ test('each battle begins after its line-up is saved, and only once', async () =>
     g.ViewMgr.closeView('embattleUi');
     await player.wait(50);
   }
+});
+
+test('a tap between the save and the battle that it begins asks for no second one', async () => {
+  const player = await play({ lev: 40, stage: 60, heroes: heroes(), lineups: lineups() });
+  g.DailyDungeonCtrl.sRMFightData(g.DailyDungeonCtrl.gCurDgnId(dailyDungeonType.coin));
+  g.EmbattleCtrl.openEmbattle(embattleType.base, embattleSecType.lingshi);
+  await player.until('embattleUi');
+  await player.answer(14015);
+  const sent = vi.spyOn(g.NetMgr, 'sendMsg');
+  const battles = () => sent.mock.calls.filter(([command]) => command === 11001).length;
+  const { challengeBtn } = g.ViewMgr.getViewByName('embattleUi') as EmbattleUi;
+  challengeBtn.dispatchEventWith('tap');
+  await player.until(battles);
+  challengeBtn.dispatchEventWith('tap');
+  while (g.EmbattleCtrl.isSaving) await player.wait(20);
+  await player.until(() => g.EntityMgr.getIsFighting());
+  expect(battles()).toBe(1);
 });
 
 test('hired heroes go to the maze by a way of their own, and no save takes them for the player\'s', async () => {

@@ -85,6 +85,23 @@ test('who beats the guard of a stage sees his rewards one by one, who did what, 
   expect(player.sees('mainUpUi', 'funcBtn7') || player.sees('hangupUi', 'funcBtn7')).toBe(true);
 });
 
+test('who skips a battle before the pictures of its result have come sees the result all the same', async () => {
+  const player = await setOut({ ...onHisOwn, lev: 30 });
+  const waiting: (() => void)[] = [];
+  const { loadUrlRes } = g.ResMgr;
+  vi.spyOn(g.ResMgr, 'loadUrlRes').mockImplementation((path, ...others) => {
+    if (path.includes('fight_bg')) waiting.push(() => loadUrlRes.call(g.ResMgr, path, ...others));
+    else loadUrlRes.call(g.ResMgr, path, ...others);
+  });
+  await begin(player);
+  await player.until(() => g.EntityMgr.getIsFighting());
+  g.EntityMgr.fightPass();
+  await player.wait(500);
+  for (const load of waiting) load();
+  await player.until('fightSuccessUi');
+  expect(g.ViewMgr.isUpViewVisible('viewLoadUi')).toBe(false);
+});
+
 test('the next stage can follow at once', async () => {
   const player = await setOut(onHisOwn);
   await challenge(player);

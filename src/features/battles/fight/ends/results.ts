@@ -30,10 +30,11 @@ const filesOf = ({ landscape }: ResultScreen) =>
 /** So long, in ms, they wait for a battle to end. */
 const longestBattle = 300_000;
 
-/** How a battle will end is known before it begins: when it has, nobody waits for pictures. */
+/** How a battle will end is known before it begins: when it has, nobody waits for pictures. The screen may ask for them while they are under way. */
 export function preloadResult(isWon: boolean): void {
   const screen = isWon ? screens.won : screens.lost;
-  g.ResMgr.loadUiUrlRes(screen.view, filesOf(screen), () => g.ResMgr.destroyUiViewRes(screen.view, longestBattle));
+  const holder = `${screen.view}, ahead`;
+  g.ResMgr.loadUiUrlRes(holder, filesOf(screen), () => g.ResMgr.destroyUiViewRes(holder, longestBattle));
   g.GlobalCtrl.preLoadAniRes(screen.title, EResHttpItemType.uiEft);
 }
 
