@@ -99,8 +99,8 @@ const laurel = (word: string, ground: string, leaf: Cast): Picture => picture(23
 const ways = (height: number, ...lines: string[]): Picture => picture(720, height, lines.map(way => line(way, night, 8, 'opacity=".5"') + line(way, '#d8a14c', 3)).join(''));
 
 sheet('warlords2', {
-  warl_quarter: ways(858, 'M100,60 H270 M185,60 V210 M450,60 H620 M535,60 V210 M535,210 H72 V390',
-    'M100,740 H270 M185,740 V590 M450,740 H620 M535,740 V590 M185,590 H648 V390', 'M72,390 H648'),
+  warl_quarter: ways(858, 'M97,59 H272 M185,59 V225 M448,59 H623 M535,59 V225 M535,225 H21 V391 H110',
+    'M97,723 H272 M185,723 V650 M448,723 H623 M535,723 V650 M185,557 H699 V391 H610', 'M110,391 H610'),
   warl_final: ways(910, 'M550,140 H60 V420', 'M170,760 H660 V420', 'M60,420 H660'),
   warl_watch: picture(52, 52, circle(26, 27, 24, tone(night, .4)) + circle(26, 26, 23, edged('url(#jade)', 'url(#gold)', 2.5)) + cast('play-button_gold', 13, 12, 28)),
   warl_laurel1: laurel('魁首', '#a3341f', 'laurels_gold'), warl_laurel2: laurel('次席', '#4b6a7a', 'laurels_silver'),

@@ -82,7 +82,8 @@ export abstract class BracketPage extends TournamentPage {
   private showEntry(view: Group, one?: BracketEntry) {
     this.showHead(view, one);
     const isOwn = !!one && !!g.RoleCtrl.getRoleInfo()?.rid.isEqual(one.id);
-    const name = one ? nameInMarkup(one) : '';
+    // Where he comes from has a line of its own: four stand side by side.
+    const name = one ? nameInMarkup(one).replace('】', '】\n') : '';
     setHtml(view.getChildByName('nameLabel') as Label, isOwn ? `<font color='#8bff70'>${name}</font>` : name);
     (view.getChildByName('winNum') as Label).text = one?.win ? `${one.win}胜` : '';
     view.getChildByName('winner')!.visible = one?.result === 1;
