@@ -73,6 +73,28 @@ test('a battle can be skipped at any moment: nothing of it goes on, and the next
   }
 });
 
+test('a skill that the tables lack is struck from where the attacker stands, and takes what was told', async () => {
+  const player = await play();
+  vi.spyOn(g.FightCtrl, 'executeFinishFight').mockImplementation(() => {});
+  onTestFinished(() => void vi.restoreAllMocks());
+  const report = strangeBattle(player);
+  const blow = report.round_list[0].skill_action_list[1];
+  Object.assign(blow, { order: 1 });
+  Object.assign(blow.skill_play_list[0], { order: 1, skill_id: 987654 });
+  report.round_list[0].skill_action_list = [blow];
+  const struck = report.role_list[1].hero_list[0];
+  const losses: unknown[] = [];
+  const { finishRoundFight } = g.EntityMgr;
+  vi.spyOn(g.EntityMgr, 'finishRoundFight').mockImplementation(() => {
+    losses.push(struck.hp.dataNum - g.EntityMgr.getHeroById(struck.id, defend)!.getFightAttri('curHp')!);
+    finishRoundFight();
+  });
+  g.FightCtrl.recvFightFrame(report);
+  await player.until(() => g.EntityMgr.getIsFighting());
+  for (let second = 0; g.EntityMgr.getIsFighting() && second < 30; second++) await player.wait(1000);
+  expect(losses).toEqual([1]);
+});
+
 test('who leaves the endless trial between two battles finds neither heroes nor a scene left behind', async () => {
   const player = await play();
   const trial = build('ETCtrl', { opETFightUi: undefined, isStageEmpty: false, exeStageShow: undefined, finishEtFight: undefined });

@@ -16,13 +16,14 @@ export function walkTime(from: Point, to: Point): number {
   return Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / ROUND_FRAME_PIXEL * frameTime / globalSpeed);
 }
 
-/** None: he strikes from where he stands. */
+/** None, as for a skill that the tables lack: he strikes from where he stands. */
 export function strikingPoint(playback: RoundFightAiMgr): Point | undefined {
   const { frame, isConfused } = playback;
-  const { atkType, offset } = frame!.atkActInfo!;
+  if (!frame?.atkActInfo) return undefined;
+  const { atkType, offset } = frame.atkActInfo;
   const point = playback.animal ? besideForAnimal(playback, atkType) : beside(playback, atkType);
   if (!point) return undefined;
-  const isLeft = (frame!.playerType === EPlayerType.attack) !== (isConfused && atkType !== EFightAtkType.self);
+  const isLeft = (frame.playerType === EPlayerType.attack) !== (isConfused && atkType !== EFightAtkType.self);
   return { x: point.x + (isLeft ? -offset : offset), y: point.y };
 }
 
