@@ -44,6 +44,8 @@ test('idling pays whole minutes, once, and no more than eight hours', () => {
   pass(0.2);
   expect(collect()[1][1].res).toBe(60);
   pass(10_000);
+  // A master of the third rank may be away for an hour longer.
+  expect([2, 3, 12].map(vip_lev => idleMinutes(Object.assign(new Role(), role, { vip_lev }), zone))).toEqual([480, 540, 1080]);
   expect([idleMinutes(role, zone), collect()[1][1].res]).toEqual([480, 28_800]);
   // Things that come every few hours come as often, however the time is cut.
   const pills = () => role.count(1000050);

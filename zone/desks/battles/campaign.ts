@@ -7,13 +7,15 @@ import { battle } from '../../battle/battle.ts';
 import { sideOfUnit } from '../../battle/lineups.ts';
 import { dayOf } from '../../rules/calendar.ts';
 import {
-  advance, awards, campaignOf, chapters, earnedIn, gainsOf, idleMinutes, isBeaten, passAll, payIdling, quickIdles, quickIdlesLeft,
-  quickPricesOf, stages, startIdling, waitingChapter,
+  advance, awards, campaignOf, chapters, earnedIn, gainsOf, idleMinutes, isBeaten, mostMinutes, passAll, payIdling, quickIdles,
+  quickIdlesLeft, quickPricesOf, stages, startIdling, waitingChapter,
 } from '../../rules/battles/campaign.ts';
 import { did } from '../../rules/deeds.ts';
-import { answer, type Desk, type Feature, type Message, type Orders, refuse } from '../../desk.ts';
+import { answer, type Desk, type Feature, type Message, type Orders, push, refuse } from '../../desk.ts';
 import type { Gain } from '../../rules/items.ts';
 import type { Role } from '../../role.ts';
+import { Told } from '../../server/told.ts';
+import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
 /** How the client shows what was earned: by idling, or at once. */
@@ -32,8 +34,16 @@ function obstacle(role: Readonly<Role>): string {
   return role.lev < stages[role.stage]!.lev_limit ? '等级不足，请提升等级！' : '';
 }
 
+/** For how long idling earns, as clients know it. */
+const mostTold = new Told<number>();
+
+function base(role: Role, zone: Zone) {
+  mostTold.set(role, mostMinutes(role));
+  return campaignOf(role, zone);
+}
+
 const desk = {
-  14101: (role, _, zone) => campaignOf(role, zone),
+  14101: (role, _, zone) => base(role, zone),
   14102: (role, _, zone): Message[] => {
     const msg = obstacle(role);
     if (msg) return [answer(14102, { res: refused, msg, pass_all: passAll(role), next_id: role.stage })];
@@ -109,4 +119,13 @@ const orders = {
 } satisfies Orders;
 
 /** The idle campaign. */
-export const hangup = { desk, orders, newDay: startIdling, missed: (role, zone) => [answer(14101, campaignOf(role, zone))] } satisfies Feature;
+export const hangup = {
+  desk, orders,
+  // A higher rank lets him idle for longer.
+  tell(role, zone) {
+    const known = mostTold.get(role);
+    if (known !== undefined && known !== mostMinutes(role)) push(role, 14101, base(role, zone));
+  },
+  newDay: startIdling,
+  missed: (role, zone) => [answer(14101, base(role, zone))],
+} satisfies Feature;

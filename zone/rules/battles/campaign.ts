@@ -19,8 +19,6 @@ export const chapters: Record<number, ChapterTableRow | undefined> = table.chapt
 /** By the stage that they are for. */
 export const awards = new Map(Object.values(table.bossAwardData as unknown as Record<string, StageAwardRow>).map(row => [row.stage_id, row]));
 
-/** Idling earns for so many minutes at most. */
-const mostMinutes = 8 * 60;
 /** New players find half an hour of it. */
 const firstIdle = 30 * 60;
 /** What quick idling costs on a day: the first one is free. */
@@ -32,6 +30,9 @@ const privilegeBonus = constants[1][HANGUP_TQ_ADD_VAL_ID].data;
 
 /** What a VIP rank's privilege is worth. */
 const privilegeOf = (rank: number, type: string) => Object.values(vip[2]).find(row => row.lev === rank && row.type === type)?.value ?? 0;
+
+/** Idling earns for so many minutes at most. */
+export const mostMinutes = ({ vip_lev }: Readonly<Role>): number => 60 * privilegeOf(vip_lev, 'onhook_hours');
 
 export const gainsOf = (rewards: RewardTable | undefined): Gain[] => Object.values(rewards ?? {});
 
@@ -77,7 +78,7 @@ const listed = (ids: readonly number[]) => ids.map(id => ({ id }));
 export function campaignOf(role: Readonly<Role>, zone: Zone): Answer<14101> {
   const opened = Array.from({ length: stages[role.stage]!.chapter }, (_, i) => ({ chapter_id: i + 1 }));
   return {
-    cur_id: role.stage, last_time: role.idle_since, max_minute: mostMinutes, need_to_active: waitingChapter(role), pass_all: passAll(role),
+    cur_id: role.stage, last_time: role.idle_since, max_minute: mostMinutes(role), need_to_active: waitingChapter(role), pass_all: passAll(role),
     is_active: Number(hasPrivilege(role, swiftIdling, zone)), show_new_task: 0, ...quickIdlesLeft(role, zone), reward_ids: listed(role.boss_awards), chapter_ids: opened,
     ids: listed(role.stage_gifts), is_activity_open: 0,
   };
@@ -90,8 +91,8 @@ export function startIdling(role: Role, zone: Zone): void {
 }
 
 /** The whole minutes that have passed since the last collecting. */
-export function idleMinutes({ idle_since }: Readonly<Role>, zone: Zone): number {
-  return Math.max(0, Math.min(Math.floor((zone.seconds - idle_since) / 60), mostMinutes));
+export function idleMinutes(role: Readonly<Role>, zone: Zone): number {
+  return Math.max(0, Math.min(Math.floor((zone.seconds - role.idle_since) / 60), mostMinutes(role)));
 }
 
 /** What so many minutes earn at the present stage: what is counted by the minute, and the stage's things every two hours. */

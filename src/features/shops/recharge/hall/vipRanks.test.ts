@@ -59,6 +59,7 @@ test('what is paid raises the rank, as far as it goes', async () => {
   await player.answer(10110);
   await player.wait(100);
   expect([player.read('mainUpUi', 'vipLv'), player.read(hall, 'expLb')]).toEqual(['客卿', '980/60']);
+  expect(g.HangupCtrl.m_stageBaseInfo?.max_minute).toBe(9 * 60);
   g.GmCtrl.send10110Msg('充值 90000');
   await player.answer(10110);
   await player.wait(100);
