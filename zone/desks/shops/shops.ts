@@ -8,8 +8,9 @@ import { drawAnew, drawnShop, drawnShopOf, drawsLeft, freeDraws, refreshCosts } 
 import { earnActivity, guildDeed } from '../../rules/guilds/guildActivity.ts';
 import type { Role } from '../../role.ts';
 import { seaObstacle } from '../../rules/events/devilSea/shops.ts';
-import { countsOf, goods, purchasesOf, shopOf, shopTypes } from '../../rules/shops/shops.ts';
+import { countsOf, goods, guardedTypes, openedGoods, purchasesOf, shopOf, shopTypes } from '../../rules/shops/shops.ts';
 import { stock } from '../../rules/shops/stock.ts';
+import { Told } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
 import { reward } from '../items/bag.ts';
 
@@ -87,9 +88,19 @@ const desk = {
   },
 } satisfies Desk;
 
+/** How many goods he had opened when his client was last told of such. */
+const openedTold = new Told<number>();
+
 /** Shops: those with fixed goods, and those that draw theirs. */
 export const shops = {
   desk, missed: listShops,
+  tell(role, zone) {
+    const [known, opened] = [openedTold.get(role), openedGoods(role)];
+    if (known === opened) return;
+    openedTold.set(role, opened);
+    // Who has just come in asks for all by himself.
+    if (known !== undefined) for (const type of guardedTypes) push(role, 12100, shopOf(role, type, zone));
+  },
   /** What was sold out is there again. */
   newDay(role, zone) {
     for (const type of shopTypes) push(role, 12100, shopOf(role, type, zone));

@@ -12,6 +12,8 @@ export type GoodsRow = ShopRow & { main_guard?: number };
 
 export const goods = table[1] as unknown as Record<number, GoodsRow | undefined>;
 const rows = Object.values(goods) as GoodsRow[];
+/** Those that wait for a stage. */
+const guarded = rows.filter(row => row.main_guard);
 export const shopTypes = [...new Set(rows.map(row => row.shop_type))];
 
 /** How often goods were bought: ever, on the last day, and in the week of that day. */
@@ -29,13 +31,20 @@ export function purchasesOf(role: Readonly<Role>, id: number, zone: Zone): Purch
   return { day, today: last === day ? today : 0, week: weekOfDay(last) === weekOfDay(day) ? week : 0, total };
 }
 
+const isSold = (role: Readonly<Role>, { main_guard }: GoodsRow) => !main_guard || isBeaten(role, main_guard);
+
+/** How many goods he has opened by beating their stage. */
+export const openedGoods = (role: Readonly<Role>): number => guarded.filter(row => isSold(role, row)).length;
+/** The shops that sell such. */
+export const guardedTypes = [...new Set(guarded.map(row => row.shop_type))];
+
 /** What the client knows of goods. */
 export function countsOf(role: Readonly<Role>, row: GoodsRow, zone: Zone): Answer<12100>['goods'][number] {
-  const { id, limit = 0, total_limit = 0, week_limit = 0, main_guard = 0 } = row;
+  const { id, limit = 0, total_limit = 0, week_limit = 0 } = row;
   const { today, week, total } = purchasesOf(role, id, zone);
   return {
     id, today_buy_count: today, today_buy_count_max: limit, total_buy_count: total, total_buy_count_max: total_limit,
-    week_buy_count: week, week_buy_count_max: week_limit, check_cond: Number(!main_guard || isBeaten(role, main_guard)),
+    week_buy_count: week, week_buy_count_max: week_limit, check_cond: Number(isSold(role, row)),
   };
 }
 

@@ -200,7 +200,7 @@ export class XunBUi extends ViewUiBase {
   }
 
   private showFreeTime(left: number) {
-    this.refreshLabel.text = left ? `下次免费刷新：${getTimeFormat(left)}` : '';
+    this.refreshLabel.text = `下次免费刷新：${getTimeFormat(left)}`;
     this.refreshImg.source = left ? 'xb_18' : 'xb_3';
   }
 

@@ -78,6 +78,7 @@ test('luck is rewarded, and begins anew when all of a layer is taken; a ring is 
   expect([player.read(view, 'luckLabel'), player.role.hunt.taken]).toEqual(['0', []]);
   await player.wait(1000);
   g.ViewMgr.closeView(award);
+  expect(player.read(view, 'refreshLabel')).toBe('下次免费刷新：00:00:00');
   await player.tap(view, 'refreshBtn');
   await player.answer(30604);
   expect(player.read(view, 'refreshLabel')).toMatch(/：0[78]:/);

@@ -48,6 +48,17 @@ test('from level 5 on a player buys as many as he can pay; what is sold out come
   expect(player.read('shopUi', goods(0, 1, 'butCountLab'))).toBe('每日限购：0/5');
 });
 
+test('goods that wait for a stage are sold as soon as it is beaten', async () => {
+  const player = await play({ lev: 45, stage: 60 });
+  const stageGoods = 401012;
+  const isSold = () => g.ShopCtrl.getGoodsDataById(stageGoods)?.check_cond;
+  expect(isSold()).toBe(0);
+  player.role.stage = 61;
+  player.tell();
+  await player.wait(100);
+  expect(isSold()).toBe(1);
+});
+
 test('who lacks something reads what, and where there is more', async () => {
   const player = await play({ lev: 5, gold: 87 });
   await enter(player);
