@@ -4,7 +4,7 @@ import { emptyRecord } from '../../../src/net/schema/kinds.ts';
 import { embattleType } from '../../../src/core/lists/EmbattleConst.ts';
 import { EType } from '../../../src/features/goals/tasks/AcvConst.ts';
 import { awaitAttack, challenge, drawOffer, freeLeft, listRivals, rivalAt, sufferAttack } from '../../rules/contests/arena/fights.ts';
-import { endOfSeason, pointsOf, rankOf, renew } from '../../rules/contests/arena/ladder.ts';
+import { endOfSeason, pointsOf, rankOf, renew, settleRanks } from '../../rules/contests/arena/ladder.ts';
 import { did } from '../../rules/deeds.ts';
 import { answer, type Desk, type Feature, type Orders, push, refuse } from '../../desk.ts';
 import { gainOf } from '../../rules/items.ts';
@@ -87,6 +87,9 @@ export const arena = {
   desk, orders,
   newDay(role, zone) {
     if (role.arena.season) renew(role, zone);
+  },
+  beat(role, zone) {
+    if (role.arena.season && settleRanks(role, zone)) zone.store.touch(role);
   },
   // Whoever has been there since it began.
   missed: (role, zone) => role.arena.season ? [answer(14201, stateOf(role, zone))] : [],

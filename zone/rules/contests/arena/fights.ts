@@ -4,8 +4,12 @@ import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../../../src/core/lists/FightConst.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
+import { fight } from '../../../battle/fight.ts';
 import { scaled, sideOf } from '../../../battle/lineups.ts';
+import { Random } from '../../../battle/random.ts';
+import type { Side } from '../../../battle/sides.ts';
 import type { Message } from '../../../desk.ts';
+import { teamOf } from '../../battles/lineups.ts';
 import { isAttackDue } from '../attacks.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
@@ -19,7 +23,12 @@ const [mostRounds, mostRecords] = [20, 20];
 /** Rivals are as strong as a player, or nearly: they have so much of his power. Others are offered only if such are missing. */
 const [least, most] = [0.85, 1.1];
 const offered = 3;
-/** Among so many neighbours on the ladder is who attacks him. */
+/**
+ * Power says little of how well heroes fight together: so many of an offer are people who lose to the player's heroes in each of some
+ * trial bouts.
+ */
+const [beatable, trials] = [2, 3];
+/** Among so many neighbours on the ladder are whom he may challenge, and who attacks him. */
 const neighbours = 12;
 
 /** The kind of reminder that leads to the arena. */
@@ -43,12 +52,32 @@ function nearest(contenders: Contender[], count: number, distance: (one: Contend
   return sorted.filter(({ far }) => far <= sorted[Math.min(count, sorted.length) - 1].far).map(({ one }) => one);
 }
 
-/** Draws others whom somebody may challenge; the weakest stands first, at the left. */
+/** Whether a player's heroes, as they stand, would most likely beat somebody. */
+function beats(own: Side, { one }: Contender): boolean {
+  const sides: [Side, Side] = [own, sideOf(one, embattleType.arena)];
+  return Array.from({ length: trials }, () => Math.floor(Math.random() * 2 ** 31)).every(seed =>
+    fight({ type: ERoundFightType.arena, scene: 1, sides, rounds: mostRounds, seed }).report.result === 1);
+}
+
+/** The first few of them who lose to a player's heroes. */
+function firstBeaten(own: Side, contenders: Contender[]): Contender[] {
+  const beaten: Contender[] = [];
+  for (const one of contenders) {
+    if (beaten.length === beatable) break;
+    if (beats(own, one)) beaten.push(one);
+  }
+  return beaten;
+}
+
+/** Draws others whom somebody may challenge, of his power and near him on the ladder; the weakest stands first, at the left. */
 export function drawOffer(role: Role, zone: Zone): void {
+  const own = pointsOf(role, zone);
   const others = ladderAround(role, zone).filter(({ one }) => one !== role);
-  const near = nearest(others, offered, ({ one }) => Math.max(0, least - one.fc / role.fc, one.fc / role.fc - most));
-  const drawn = near.map(one => ({ one, lot: Math.random() })).toSorted((first, second) => first.lot - second.lot).slice(0, offered);
-  role.arena.offer = drawn.map(({ one }) => one.one).toSorted((first, second) => first.fc - second.fc).map(({ rid }) => rid);
+  const equals = nearest(others, offered, ({ one }) => Math.max(0, least - one.fc / role.fc, one.fc / role.fc - most));
+  const near = new Random(Math.random() * 2 ** 31).shuffled(nearest(equals, neighbours, ({ point }) => Math.abs(point - own)));
+  const weaker = others.filter(({ one }) => one.fc < least * role.fc).toSorted((first, second) => second.one.fc - first.one.fc);
+  const drawn = [...new Set([...firstBeaten(sideOf(role, embattleType.arena), [...near, ...weaker]), ...near])].slice(0, offered);
+  role.arena.offer = drawn.map(({ one }) => one).toSorted((first, second) => first.fc - second.fc).map(({ rid }) => rid);
 }
 
 /** Who stands at a place of somebody's offer, from 1. */
@@ -62,8 +91,8 @@ export function listRivals(role: Role, zone: Zone): Answer<14204>['enemy_list'] 
   return role.arena.offer.flatMap((id, index) => {
     const rival = zone.store.find(id);
     if (!rival) return [];
-    const { name, fc, lev, looks } = rival;
-    return { order: index + 1, id, name, point: pointsOf(rival, zone), fc, lev, looks };
+    const { name, lev, looks } = rival;
+    return { order: index + 1, id, name, point: pointsOf(rival, zone), fc: teamOf(rival, embattleType.arena).fc, lev, looks };
   });
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { meet } from '../../../../test/meet.ts';
 import { int64 } from '../../../../src/net/int64.ts';
 import { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
@@ -20,4 +21,19 @@ test('a new day offers other rivals: those of yesterday have grown without him',
   expect(arena.offer).toHaveLength(1);
   renew(role, { ...zone, now: () => Date.UTC(2026, 0, 7, 4) } as Zone);
   expect(arena.offer).toEqual([]);
+});
+
+test('the ranks of a season are those of nine on its last evening: what somebody gains later counts no more, and he is paid once', () => {
+  const { zone, roles: [role], wait } = meet([30]);
+  const [hour, day] = [3600, 24 * 3600];
+  renew(role, zone);
+  Object.assign(role.arena, { total: 1, ever: 1, point: 1500 });
+  const paid = () => role.letters.filter(({ subject }) => subject === '斗仙台赛季奖励').length;
+  wait(6 * day + 10 * hour);
+  expect([paid(), pointsOf(role, zone, 1)]).toEqual([0, 1500]);
+  wait(hour);
+  role.arena.point = 1600;
+  expect([paid(), pointsOf(role, zone, 1), pointsOf(role, zone)]).toEqual([1, 1500, 1600]);
+  wait(day);
+  expect([paid(), pointsOf(role, zone, 1), pointsOf(role, zone)]).toEqual([1, 1500, 1120]);
 });

@@ -16,7 +16,8 @@ export interface ArenaState {
   /** The season to which points, challenges and boxes belong: 0 before the first one. */
   season: number;
   point: number;
-  /** What he had when the season before ended. */
+  /** The last season whose ranks are settled for him, and what he had then. */
+  ranked: number;
   final?: number;
   /** Challenges in this season, and ever. */
   total: number;
@@ -42,17 +43,26 @@ const [firstPoints, pointStep] = [1000, 20];
 const kept = 0.7;
 const levelNeeded = levelFor(FunOpenType.ARENA);
 
-const daysOpen = (zone: Zone) => dayOf(zone.now()) - dayOf(zone.store.world.open_time * 1000);
+const daysOpen = (zone: Zone, day = dayOf(zone.now())) => day - dayOf(zone.store.world.open_time * 1000);
 
 /** Seasons count from 1. */
-const seasonOf = (zone: Zone) => 1 + Math.floor(daysOpen(zone) / daysOfSeason);
+const seasonOf = (zone: Zone, day?: number) => 1 + Math.floor(daysOpen(zone, day) / daysOfSeason);
+
+/** The ranks of a season are those of nine on its last evening: so long before its end, in milliseconds. */
+const ranksBeforeEnd = 3 * 3_600_000;
+
+/** The last season whose ranks are settled; 0 during the first one. */
+const seasonRanked = (zone: Zone) => seasonOf(zone, dayOf(zone.now() + ranksBeforeEnd)) - 1;
 
 /** At midnight, in seconds. */
 export const endOfSeason = (zone: Zone): number => endOfDay(zone.seconds, daysOfSeason - daysOpen(zone) % daysOfSeason);
 
-/** What somebody has in a season; invented people are always worth the same when it begins. */
-export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, season = seasonOf(zone)): number {
-  if (arena.season > season) return arena.final ?? arena.point;
+/**
+ * What somebody has now, or what counts for the ranks of a season; invented people are always worth the same when one begins.
+ */
+export function pointsOf({ arena, rid }: Readonly<Role>, zone: Zone, ranked?: number): number {
+  const season = ranked ?? seasonOf(zone);
+  if (arena.season > season || ranked && arena.ranked >= ranked) return arena.final ?? arena.point;
   if (arena.season === season) return arena.point;
   const place = placeAmongPeople(rid);
   if (place) return firstPoints + Math.round(pointStep * (place - 1));
@@ -88,8 +98,19 @@ function payRank(role: Role, title: string, bands: Bands, zone: Zone) {
   sendEarned(role, { title, text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
 }
 
+/** Once the ranks of a season are settled it pays by them who has taken part; answers whether that happens now. */
+export function settleRanks(role: Role, zone: Zone): boolean {
+  const { arena } = role;
+  const ranked = seasonRanked(zone);
+  if (arena.ranked >= ranked) return false;
+  if (arena.total && arena.season > arena.ranked && arena.season <= ranked) payRank(role, '斗仙台赛季奖励', table.seasonreward, zone);
+  Object.assign(arena, { final: pointsOf(role, zone, ranked), ranked });
+  return true;
+}
+
 /** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
 export function renew(role: Role, zone: Zone): void {
+  settleRanks(role, zone);
   const { arena } = role;
   const [season, day] = [seasonOf(zone), dayOf(zone.now())];
   if (arena.day !== day) {
@@ -98,7 +119,6 @@ export function renew(role: Role, zone: Zone): void {
     Object.assign(arena, { day, free: 0, offer: [] });
   }
   if (arena.season !== season) {
-    if (arena.total) payRank(role, '斗仙台赛季奖励', table.seasonreward, zone);
-    Object.assign(arena, { final: arena.point, point: pointsOf(role, zone), season, total: 0, taken: [] });
+    Object.assign(arena, { point: pointsOf(role, zone), season, total: 0, taken: [] });
   }
 }
