@@ -18,7 +18,7 @@ interface Cell {
 const cells: Record<number, Cell | undefined> = table.spiritAnimalRotateGridVo;
 const cost = gainOf(table.spiritAnimalRotateCfgVo[3].val[0]).base_id;
 
-/** Each draw adds to the player's luck; when it's full, the next one brings what he has chosen. */
+/** Each draw adds to the player's luck; when it's full, the next one brings what he has chosen. It waits for who has chosen nothing yet. */
 const luckOfDraw = 10;
 const fullLuck = 1000;
 
@@ -32,9 +32,9 @@ function lotsFor(chosen: number): Lot<number>[] {
 function spin(role: Role, zone: Zone): number {
   const { animal_wheel: wheel } = role;
   const drawn = draw(role, { kind: 'animals', lots: lotsFor(wheel.grid) }, zone);
-  const isLucky = wheel.luck >= fullLuck;
+  const isLucky = wheel.luck >= fullLuck && wheel.grid > 0;
   wheel.luck = isLucky ? 0 : Math.min(fullLuck, wheel.luck + luckOfDraw);
-  return isLucky && wheel.grid ? wheel.grid : drawn;
+  return isLucky ? wheel.grid : drawn;
 }
 
 const desk = {

@@ -66,6 +66,20 @@ test('the wheel of spirit animals stops where something was won, and then shows 
   expect([player.owns(1000240), player.read(hall, 'currView.pointLab')]).toEqual([1 + bells, '100']);
 });
 
+test('full luck waits for who has chosen no animal yet', async () => {
+  const player = await play60();
+  const { animal_wheel: wheel } = player.role;
+  Object.assign(wheel, { grid: 0, luck: 1000 });
+  const spin = async () => {
+    g.NetMgr.sendMsg(30407, { type: 1 });
+    await player.wait(100);
+    return wheel.luck;
+  };
+  expect(await spin()).toBe(1000);
+  wheel.grid = 3;
+  expect(await spin()).toBe(0);
+});
+
 test('free gifts beside the draws are had once a week, others for gold each day', async () => {
   const player = await play60();
   await open(player, ERecruitIndex.fabao_type);

@@ -133,11 +133,14 @@ export class GuildInfoUi extends ViewUiBase {
 
 const isOfficer = () => g.GuildCtrl.getGuildPost() > Positions.Member;
 
-/** The first announcement is free. */
+/** The first announcement is free. If another officer makes it while this one still thinks about it, he is asked again. */
 function announce() {
-  const price = g.GuildCtrl.m_curModel.getGuildCfgVal(settings.announcementPrice);
-  const str = g.GuildCtrl.m_curModel.guildInfo?.recruit_count ? `是否确定花费<font color='#D96D0E'>${price}仙玉</font>发布招募公告？` : '是否确定发布招募公告？';
-  g.AlertCtrl.showAlert({ type: alertType.normal, title: '宗门招募', str, backFun: () => g.GuildCtrl.send18020Msg() });
+  const model = g.GuildCtrl.m_curModel;
+  const isPaid = () => !!model.guildInfo?.recruit_count;
+  const wasPaid = isPaid();
+  const price = model.getGuildCfgVal(settings.announcementPrice);
+  const str = wasPaid ? `是否确定花费<font color='#D96D0E'>${price}仙玉</font>发布招募公告？` : '是否确定发布招募公告？';
+  g.AlertCtrl.showAlert({ type: alertType.normal, title: '宗门招募', str, backFun: () => isPaid() === wasPaid ? g.GuildCtrl.send18020Msg() : announce() });
 }
 
 function leave() {

@@ -1,5 +1,7 @@
 import { expect, test, vi } from 'vitest';
+import { playMember } from '../../../../test/member.ts';
 import { play, type Player } from '../../../../test/player.ts';
+import { push } from '../../../../zone/desk.ts';
 import { enterGuild, foundGuild, guildOf, leaveGuild } from '../../../../zone/rules/guilds/guilds.ts';
 import { Role } from '../../../../zone/role.ts';
 import { g } from '../../../core/g.ts';
@@ -81,6 +83,29 @@ test('at level 24 he founds one: who applies lights the city, is accepted, and b
   enterGuild(neighbour(player, '后来者'), guild, player.zone);
   await player.wait(500);
   expect([player.read(hall, 'memberLabel'), player.read(hall, 'memberList.2.nameLabel')]).toEqual(['人数：3/11', '后来者']);
+});
+
+test('an announcement that was free when an officer was asked costs nothing without another question', async () => {
+  const player = await playMember({ lev: 24, gold: 500 });
+  player.role.guild_job = Positions.Elder;
+  player.tell();
+  g.GuildCtrl.openGuildInfoUi();
+  await player.until(hall);
+  await player.answer(18000);
+  const question = 'aletNormalUi';
+  await player.tap(hall, 'recruitBtn');
+  await player.until(question);
+  const guild = guildOf(player.role, player.zone)!;
+  guild.recruit_count = 1;
+  push(player.role, 18022, { count: 1 });
+  await player.wait(100);
+  await player.tap(question, 'okBtn');
+  await player.until(() => player.sees(question) && player.read(question, 'descLabel').includes('100仙玉'));
+  expect(player.role.gold).toBe(500);
+  await player.wait(600);
+  await player.tap(question, 'okBtn');
+  await player.answer(18020);
+  expect(player.role.gold).toBe(400);
 });
 
 test('who is accepted while he is elsewhere stays there; an elder sees who applies as long as he is one', async () => {

@@ -42,9 +42,17 @@ test('from level 5 on a player buys as many as he can pay; what is sold out come
   await player.wait(600);
   expect(player.sees('shopBatchBuyUi')).toBe(false);
 
+  player.role.gold = 1000;
+  player.tell();
+  await player.wait(100);
+  await player.tap('shopUi', goods(0, 3, 'priceGroup1'));
+  await player.until('shopBatchBuyUi');
   player.zone.setClock(player.zone.now() + daySeconds * 1000);
   g.ShopCtrl.send12110(refreshShopType.Hero);
   await player.answer(12100);
+  // The price in it was yesterday's.
+  await player.wait(600);
+  expect(player.sees('shopBatchBuyUi')).toBe(false);
   expect(player.read('shopUi', goods(0, 1, 'butCountLab'))).toBe('每日限购：0/5');
 });
 
