@@ -41,6 +41,8 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
   readonly m_recruitStatus = new Set<RecruitType>();
   /** From the request until the heroes were shown. */
   m_isRecruiting = false;
+  /** Before the last request there was no room for more recruit points: it brings none. */
+  werePointsFull = false;
   /** What is on its way from either pool costs nothing. */
   m_isFreeWRe = false;
   m_isFreeFRe = false;

@@ -75,6 +75,7 @@ export function reqRecruitHero(type: RecruitType, times = 1): boolean {
     g.ViewMgr.showTips('招募正在进行中');
     return false;
   }
+  ctrl.werePointsFull = arePointsFull();
   ctrl.snMsg(30402, { type, times });
   ctrl.m_recruitStatus.add(type);
   ctrl.m_isRecruiting = true;
@@ -253,8 +254,12 @@ export function isEnoughFamousRecruit(count: number): boolean {
   return tokens() >= (count === 1 ? 1 : RECRUIT_TEN_COUNT);
 }
 
+function arePointsFull(): boolean {
+  const { call_score = 0, call_score_max = 0 } = g.RoleCtrl.getRoleInfo() ?? {};
+  return call_score_max > 0 && call_score >= call_score_max;
+}
+
 /** The recruit points suffice for a rare hero, and count. */
 export function checkRecruitPointRed(): boolean {
-  const { call_score = 0, call_score_max = 0, money = 0 } = g.RoleCtrl.getRoleInfo() ?? {};
-  return call_score_max > 0 && call_score >= call_score_max && money >= g.RecruitCtrl.getCurlModel().getPointNeedCharge();
+  return arePointsFull() && (g.RoleCtrl.getRoleInfo()?.money ?? 0) >= g.RecruitCtrl.getCurlModel().getPointNeedCharge();
 }

@@ -38,10 +38,13 @@ test('a new player draws for free and meets a hero of five stars; from the resul
   await seeCards(player);
   expect(player.read(result, 'itemGroup.nameLabel')).toBe(g.HeroCtrl.getHeroBaseByBaseId(base_id)!.name);
   expect([player.read(result, 'againBtn'), player.read(result, 'countLabel'), player.read(result, 'pointLab')]).toEqual(['再招募1次', '3/1', 'x10']);
+  // With all the points that he can have he gains no more.
+  player.role.call_score = player.role.call_score_max;
+  player.tell();
   await player.tap(result, 'againBtn');
   await player.answer(30402);
   await seeCards(player);
-  expect([player.role.heroes.length, player.read(result, 'countLabel')]).toEqual([5, '2/1']);
+  expect([player.role.heroes.length, player.read(result, 'countLabel'), player.sees(result, 'pointGp')]).toEqual([5, '2/1', false]);
   await player.tap(result, 'confirmBtn');
   expect([player.read(hall, 'currView.oneBtn'), player.read(hall, 'currView.freeTime2')]).toEqual(['招募1次', expect.stringMatching(/^23:59:\d\d后免费$/)]);
 });

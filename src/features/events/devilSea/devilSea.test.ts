@@ -54,7 +54,7 @@ test('pearls undo seals, a full board pays on all sides, and the next one costs 
     await player.tap(hall, page('sealBtn1'));
     await player.answer(19371);
   }
-  expect([costs(), player.owns(pearl)]).toEqual([['×1', '×3'], 4]);
+  expect([costs(), player.read(hall, page('sealBtn5')), player.owns(pearl)]).toEqual([['×1', '×3'], '解封3次', 4]);
   await player.tap(hall, page('sealBtn5'));
   await player.answer(19371);
   expect([player.owns(pearl), player.owns(crystal), player.sees(hall, page('rewardList.10.redImg'))]).toEqual([1, 242, true]);

@@ -190,7 +190,7 @@ export class RecruitEffectUi extends ViewUiBase {
     for (const one of [this.againBtn, this.currenyImage, this.countLabel]) one.visible = canRepeat;
     this.resetReStatus();
     const gained = (points[again.recruitType] ?? 0) * this.heroes.length;
-    this.pointGp.visible = gained > 0;
+    this.pointGp.visible = gained > 0 && !g.RecruitCtrl.werePointsFull;
     this.pointLab.text = `x${gained}`;
     g.GuideCtrl.guideRecruitEffectUiHandler();
   }

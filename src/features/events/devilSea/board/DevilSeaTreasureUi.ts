@@ -2,6 +2,7 @@ import type { DisplayObject, Point } from '../../../../engine/display/DisplayObj
 import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
+import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../../engine/ui/ProgressBar.ts';
 import { EffID } from '../../../../core/global/ComCt.ts';
@@ -26,7 +27,7 @@ import {
 } from '../DevilSeaConst.ts';
 
 const help = 22001;
-/** So many seals are undone at once. */
+/** So many seals are undone at once, if so many are left. */
 const counts = [1, 5] as const;
 
 /** A cell of the board. */
@@ -69,8 +70,8 @@ export class DevilSeaTreasureUi extends ViewUiBase {
   declare boxRed: DisplayObject;
   declare gridList: List;
   declare rewardList: List;
-  declare sealBtn1: DisplayObject;
-  declare sealBtn5: DisplayObject;
+  declare sealBtn1: Button;
+  declare sealBtn5: Button;
   /** What these cost. */
   declare costIcon1: SmallIcon;
   declare costIcon5: SmallIcon;
@@ -119,7 +120,10 @@ export class DevilSeaTreasureUi extends ViewUiBase {
       setVisibleAndLayout(this[`costIcon${count}`], quantity > 0);
       this[`costIcon${count}`].data = base_id;
       this[`costLabel${count}`].text = quantity ? `×${quantity}` : '领完奖励，再开新封';
+      this[`sealBtn${count}`].label = `解封${Math.min(count, this.sealsLeft) || count}次`;
     }
+    // The last seal needs but one button.
+    setVisibleAndLayout(this.sealBtn5.parent!, this.sealsLeft !== 1);
     this.showBox();
     this.showRewards();
   }
@@ -135,11 +139,15 @@ export class DevilSeaTreasureUi extends ViewUiBase {
     this.rewards.source = idsTo(treasureRewardMaxNum).map(id => ({ awardVo: g.DevilSeaCtrl.getGridAwardVo(id) }));
   }
 
+  private get sealsLeft() {
+    return this.cells.source.filter(({ isUnlock }) => !isUnlock).length;
+  }
+
   /** Fewer seals than are wanted cost only as much as they are. */
   private priceOf(count: number): Pick<RewardVo, 'base_id' | 'quantity'> {
     const { m_curModel, round } = g.DevilSeaCtrl;
     const { base_id, quantity } = getRewardVo(m_curModel.getDevilseaRoundCfgVo(round)?.consume[0]) ?? { base_id: 0, quantity: 0 };
-    return { base_id, quantity: quantity * Math.min(count, this.cells.source.filter(({ isUnlock }) => !isUnlock).length) };
+    return { base_id, quantity: quantity * Math.min(count, this.sealsLeft) };
   }
 
   private unseal(count: number) {

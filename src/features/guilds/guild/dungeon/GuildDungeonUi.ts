@@ -157,7 +157,12 @@ export class GuildDungeonUi extends ViewUiBase {
     const row = model.getGuildDungeonCfgVo(id);
     if (!row) return;
     const rewards = [...row.hurt_award, ...row.kill_award].slice(0, 3);
-    for (const [place, reward] of [...rewards, `guild_exp,${row.kill_guild_exp},1`].entries()) this.cells[place].updateData(getRewardVo(reward));
+    for (const [place, reward] of [...rewards, `guild_exp,${row.kill_guild_exp},1`].entries()) {
+      const shown = getRewardVo(reward);
+      this.cells[place].updateData(shown);
+      // The first is for coming; what else a fight brings is meant for each tenth of the boss's life.
+      if (shown && place && place < row.hurt_award.length) this.cells[place].setLevStr(`${StringUtil.convertNumber(shown.quantity, 1, shown.base_id)}/成`, 80);
+    }
     this.rankList.dataProvider = new ArrayCollection(rank_list.map((one, index) => ({ ...one, rank: index + 1 })));
     this.emptyGroup.visible = !rank_list.length;
     const isKilled = is_fin === 1;
