@@ -149,7 +149,7 @@ export class World {
   sword_arena: Standings = { week: 0, ranks: [], isPaid: true };
   /** By zone: the level that the best of its people have reached. */
   people_levels: Record<number, number | undefined> = {};
-  /** The same for all zones, when a day began. */
+  /** The same for all zones, by the days on which it had changed when they began. */
   levels_by_day: Record<number, number> = {};
   /** By zone and tower's floor: the weakest who has passed it, and the battle. */
   weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};
@@ -165,6 +165,8 @@ export class World {
   teams?: Team[];
   /** The last war of each zone's guilds; 0 is the one that several zones fight together. */
   guild_wars: Record<number, WarMemory | undefined> = {};
+  /** The joint ones before that, the newest first. */
+  joint_wars: WarMemory[] = [];
   /** By zone; 0 is the one between servers. And how long each part of an evening takes, if testers want it so, in seconds. */
   tournaments: Record<number, TournamentMemory | undefined> = {};
   tournament_pace = 0;

@@ -60,7 +60,7 @@ export function sendEarned(role: Role, { gains, ...post }: Post & { gains: reado
 }
 
 /** The days that have ended since a player was there on the first of them: what each has brought still comes, as far back as letters last. */
-export function daysSince(lastDay: number, zone: Zone): number[] {
+export function endedDays(lastDay: number, zone: Zone): number[] {
   const today = dayOf(zone.now());
   const count = lastDay ? Math.min(today - lastDay, validity / daySeconds) : 0;
   return Array.from({ length: Math.max(0, count) }, (_, index) => today - count + index);

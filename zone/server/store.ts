@@ -12,9 +12,6 @@ import { isServer, isZone } from './zones.ts';
 /** What could not be written waits so long for the next attempt, in milliseconds. */
 const retryTime = 5000;
 
-/** So long it's known how far the zones' people had come on a day. */
-const daysKept = 30;
-
 /** This file names the drafts that wait to be put in their places; all of them are whole. */
 const batch = 'batch';
 
@@ -90,9 +87,14 @@ export class Store {
   inhabitants(zoneId: number, day?: number): Readonly<Role>[] {
     this.populate(zoneId);
     const now = [...this.roles.values()].filter(role => role.zone_id === zoneId);
-    const days = Object.keys(this.world.levels_by_day).map(Number).filter(one => day !== undefined && one <= day);
-    const then = days.length ? this.world.levels_by_day[Math.max(...days)] : undefined;
+    const then = day === undefined ? undefined : this.levelOn(day);
     return then === undefined || then === this.populated.get(zoneId) || !isZone(zoneId) ? now : asTheyWere(now, inhabitantsOf(zoneId, then));
+  }
+
+  /** The level that the best of the people had reached when a day began; none before the first that is known. */
+  private levelOn(day: number): number | undefined {
+    const { levels_by_day: levels } = this.world;
+    return levels[Math.max(...Object.keys(levels).map(Number).filter(one => one <= day))];
   }
 
   /** Time has passed, or players have: the people may have come further. */
@@ -100,13 +102,11 @@ export class Store {
     this.level = this.reached();
   }
 
-  /** The same when a day begins: contests of that day are settled with the people as they are now. */
+  /** The same when a day begins: its contests are settled with the people as they are now. */
   growForDay(day: number): void {
     this.growPeople();
-    const { levels_by_day: levels } = this.world;
-    if (levels[day] !== undefined) return;
-    levels[day] = this.level!;
-    for (const old of Object.keys(levels).map(Number)) if (old < day - daysKept) delete levels[old];
+    if (this.levelOn(day) === this.level) return;
+    this.world.levels_by_day[day] ??= this.level!;
     this.touch(this.world);
   }
 

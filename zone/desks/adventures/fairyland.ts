@@ -2,14 +2,16 @@ import table from '../../../resource/config/game/fairyland_data.json' with { typ
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { RankType } from '../../../src/features/contests/rankings/RankConst.ts';
 import { indexOf, standings } from '../../rules/contests/boards.ts';
-import { dayOf, weekOfDay } from '../../rules/calendar.ts';
+import { weekdayOfDay } from '../../rules/calendar.ts';
 import type { Desk, Feature } from '../../desk.ts';
 import { isPrivileged } from '../../rules/adventures/dungeons/fairyland.ts';
 import { isOpenTo } from '../../rules/functions.ts';
-import { sendEarned } from '../../rules/letters.ts';
+import { endedDays, sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
+
+const sunday = 7;
 
 const privilege = keptByClient(11008, (role, zone) => ({ is_active: Number(isPrivileged(role, zone)) }));
 
@@ -17,20 +19,20 @@ const desk = {
   11008: (role, _, zone) => privilege.list(role, zone),
 } satisfies Desk;
 
-/** Who stands on the board when a week ends is paid for it by letter. */
-function payRank(role: Role, zone: Zone) {
-  const rank = indexOf(role, RankType.fairyland, standings(role.zone_id, RankType.fairyland, zone)) + 1;
-  const row = Object.values(table.secretAreaRank).find(({ min, max }) => rank >= min && rank <= max);
-  if (!row) return;
-  const gains = row.award.map(({ base_id, num }) => ({ base_id, num }));
-  sendEarned(role, { title: '四国秘境排名奖励', text: `上周四国秘境排行，道友名列第${rank}名，特奉上奖励。`, gains }, zone);
+/** Who stands on the board when a week ends is paid for it by letter, also for weeks in which he was away. */
+function payRanks(role: Role, lastDay: number, zone: Zone) {
+  const sundays = endedDays(lastDay, zone).filter(day => weekdayOfDay(day) === sunday);
+  const ranks = sundays.map(day => indexOf(role, RankType.fairyland, standings(role.zone_id, RankType.fairyland, zone, day)) + 1);
+  const rows = ranks.flatMap(rank => Object.values(table.secretAreaRank).find(({ min, max }) => rank >= min && rank <= max) ?? []);
+  const gains = rows.flatMap(({ award }) => award.map(({ base_id, num }) => ({ base_id, num })));
+  const when = ranks.length > 1 ? `道友外出期间，四国秘境已有${ranks.length}周排行，最后` : '上周四国秘境排行，道友';
+  sendEarned(role, { title: '四国秘境排名奖励', text: `${when}名列第${ranks.at(-1)}名，特奉上奖励。`, gains }, zone);
 }
 
 /** What the fairyland has of its own: its privilege, and the ranks of each week. All else it shares with the other dungeons. */
 export const fairyland = {
   desk, tell: privilege.tell, missed: privilege.missed,
   newDay(role, zone, lastDay) {
-    const isNewWeek = lastDay && weekOfDay(lastDay) < weekOfDay(dayOf(zone.now()));
-    if (isNewWeek && isOpenTo(role, FunOpenType.FAIRYLAND, zone)) payRank(role, zone);
+    if (isOpenTo(role, FunOpenType.FAIRYLAND, zone)) payRanks(role, lastDay, zone);
   },
 } satisfies Feature;

@@ -16,7 +16,7 @@ import { answer, type Desk, type Feature, Message, type Orders, push, refuse } f
 import { isOpenTo } from '../../rules/functions.ts';
 import { hero } from '../../rules/heroes/heroes.ts';
 import { gainOf } from '../../rules/items.ts';
-import { sendEarned } from '../../rules/letters.ts';
+import { endedDays, sendEarned } from '../../rules/letters.ts';
 import { lineUpOf } from '../../rules/battles/lineups.ts';
 import { helperIn, helperOf, useHelper } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
@@ -169,12 +169,12 @@ const orders = {
   },
 } satisfies Orders;
 
-/** Who stands on the board when a day ends is paid for it by letter. */
-function payRank(role: Role, zone: Zone) {
-  const rank = indexOf(role, RankType.endlessTrial, standings(role.zone_id, RankType.endlessTrial, zone)) + 1;
-  const row = rankRewards.find(({ min, max }) => rank >= min && rank <= max);
-  if (!row) return;
-  sendEarned(role, { title: '守卫四派排名奖励', text: `昨日守卫四派排行，道友名列第${rank}名，特奉上奖励。`, gains: row.award.map(gainOf) }, zone);
+/** Who stands on the board when a day ends is paid for it by letter, also for days on which he was away. */
+function payRanks(role: Role, lastDay: number, zone: Zone) {
+  const ranks = endedDays(lastDay, zone).map(day => indexOf(role, RankType.endlessTrial, standings(role.zone_id, RankType.endlessTrial, zone, day)) + 1);
+  const gains = ranks.flatMap(rank => rankRewards.find(({ min, max }) => rank >= min && rank <= max)?.award.map(gainOf) ?? []);
+  const when = ranks.length > 1 ? `道友外出${ranks.length}日，守卫四派排行最后` : '昨日守卫四派排行，道友';
+  sendEarned(role, { title: '守卫四派排名奖励', text: `${when}名列第${ranks.at(-1)}名，特奉上奖励。`, gains }, zone);
 }
 
 /** The trial: stage after stage, with one line-up, until it falls. */
@@ -183,7 +183,7 @@ export const trial = {
   orders,
   newDay(role, zone, lastDay) {
     if (!isOpen(role, zone)) return;
-    if (lastDay) payRank(role, zone);
+    payRanks(role, lastDay, zone);
     push(role, 11030, describe(role, 1, zone));
   },
   missed: (role, zone) => [answer(11030, describe(role, 1, zone))],

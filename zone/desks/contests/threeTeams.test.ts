@@ -42,8 +42,9 @@ test('it is open on its three days only, and on Saturday evening its prizes come
   // Whom the letter puts before him, the hall does too.
   expect(tops[5]).toBe(tops[4]);
   const invitation = { subject: '群英会开启', items: [expect.objectContaining({ base_id: ticket, quantity: 9 })], assets: [] };
+  const box = { subject: '群英会宝箱', items: [], assets: [{ type: 72, val: 100 }] };
   const prize = { subject: '群英会排名奖励', items: [], assets: [expect.objectContaining({ type: 72 }), expect.objectContaining({ type: 17 })] };
-  expect([lettersOf(role), lettersOf(novice)]).toEqual([[invitation, invitation, prize], []]);
+  expect([lettersOf(role), lettersOf(novice)]).toEqual([[invitation, box, invitation, prize], []]);
 });
 
 test('a challenge takes three tickets and opens a box; nobody gets anything twice, or for nothing', () => {

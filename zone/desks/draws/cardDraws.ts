@@ -4,8 +4,9 @@ import type { Answer } from '../../../src/net/schema/index.ts';
 import { type Desk, type Feature, push, refuse } from '../../desk.ts';
 import { endOfDay } from '../../rules/calendar.ts';
 import { draw, type Pool } from '../../rules/draws.ts';
-import { heroesWhere } from '../../rules/heroes/handbook.ts';
+import { heroesWhere, kinds } from '../../rules/heroes/handbook.ts';
 import { gainOf } from '../../rules/items.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
 import { roomOf } from '../../rules/heroes/roster.ts';
@@ -20,6 +21,9 @@ const slots = 4;
 /** In days: the draws follow one another, from the role's first day on. */
 const duration = 7;
 const heroesOfCard = 10;
+
+/** One of five stars is worth more than all of fewer. */
+const worthOf = ({ ids }: CardDraw['group_list'][number]) => ids.reduce((sum, { base_id }) => sum + (heroesOfCard + 1) ** kinds[base_id].star, 0);
 
 const pool: Pool<number> = { kind: 'cards', lots: [
   { weight: 4, prizes: heroesWhere(row => row.star === 5) }, { weight: 30, prizes: heroesWhere(row => row.star === 4) },
@@ -89,5 +93,14 @@ const desk = {
 
 /** Cards are drawn, each a group of heroes; of four that the player keeps he takes one. */
 export const cardDraws = {
-  desk, sales: Object.fromEntries(drawIds.map(id => [pubData[3][id as 1 | 2].charge_id, gift(id)])),
+  desk,
+  /** Who has taken none when a draw is over gets the best. */
+  newDay(role, zone) {
+    for (const own of Object.values(role.card_draws)) {
+      if (own.close_time > zone.seconds || own.status || !own.group_list.length) continue;
+      own.status = 1;
+      const [{ ids }] = own.group_list.toSorted((one, other) => worthOf(other) - worthOf(one));
+      sendEarned(role, { title: '抽签奖励', text: '抽签已结束，道友尚未择签，特将最好的一签奉上。', gains: ids.map(({ base_id }) => ({ base_id, num: 1 })) }, zone);
+    }
+  }, sales: Object.fromEntries(drawIds.map(id => [pubData[3][id as 1 | 2].charge_id, gift(id)])),
 } satisfies Feature;

@@ -3,9 +3,13 @@ import { NOTICE_TYPE } from '../../../src/core/lists/BackpackConst.ts';
 import type { Answer, AnswerNumber } from '../../../src/net/schema/index.ts';
 import { checkIsOpen, lastDayOf, sevenTargetTypeArr } from '../../../src/features/goals/targets/SeTgtConst.ts';
 import type { TargetBoxRow, TargetGiftRow, TargetTaskRow } from '../../../src/features/goals/targets/SeTgtModel.ts';
+import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { endOfDay } from '../../rules/calendar.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../desk.ts';
+import { daysSince } from '../../rules/events/rankDays.ts';
+import { isOpenTo } from '../../rules/functions.ts';
 import { gainOf } from '../../rules/items.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import { dayReached, Ladder } from '../../rules/shops/ladders.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
@@ -93,6 +97,17 @@ function tell(role: Readonly<Role>, zone: Zone): void {
   }
 }
 
+/** A period is over: what was reached and not taken comes by letter. */
+function end(role: Role, type: number, zone: Zone): void {
+  const hand = role.targets[type];
+  const states = read(role, type);
+  const due = states.filter(({ status }) => status === taskStatus.due).map(({ id }) => id);
+  const opened = boxes.get(type)!.take(countDone(type, states, zone), role.target_boxes);
+  hand.taken.push(...due);
+  const gains = [...tasksOf(type).filter(({ id }) => due.includes(id)).flatMap(task => task.gains), ...opened.flatMap(({ award }) => award.map(gainOf))];
+  sendEarned(role, { title: '目标奖励', text: '本期目标已结束，道友尚有奖励未领，特此奉上。', gains }, zone);
+}
+
 // ---- gifts
 
 /** Why a gift can't be had; none if it can. */
@@ -154,7 +169,10 @@ const desk = {
 export const targets = {
   desk, tell, missed: describeAll,
   sales: Object.fromEntries(Object.values(gifts).flatMap(({ gift_id, charge_id }) => charge_id ? [[charge_id, saleOf(gift_id)]] : [])),
-  newDay(role, zone) {
+  newDay(role, zone, lastDay) {
+    const before = daysSince(zone.store.world.open_time, lastDay);
+    const over = sevenTargetTypeArr.filter(type => lastDay && checkIsOpen(type, before) && !checkIsOpen(type, today(zone)));
+    if (isOpenTo(role, FunOpenType.SEVEN_TARGET, zone)) for (const type of over) end(role, type, zone);
     for (const type of openTypes(zone)) push(role, 30901, describe(role, type, zone));
   },
   dealings: {

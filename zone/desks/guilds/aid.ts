@@ -121,8 +121,11 @@ function beginDay(role: Role, zone: Zone) {
   const day = dayOf(zone.now());
   if (role.aid.day === day) return;
   receive(role, dayStart(zone.seconds) - 1, zone);
-  const left = role.aid.requests.filter(one => one.received > one.claimed).map(({ base_id, received: num, claimed }) => ({ base_id, num: num - claimed }));
-  sendEarned(role, { title: '宗门援助', text: '昨日同门所赠碎片，道友尚未领取，特此送上。', gains: left }, zone);
+  const { requests, isRewarded } = role.aid;
+  const left = requests.filter(one => one.received > one.claimed).map(({ base_id, received: num, claimed }) => ({ base_id, num: num - claimed }));
+  const isComplete = requests.filter(one => one.received === mostPieces).length >= requestsADay;
+  const gains = [...left, ...isComplete && !isRewarded ? lastReward : []];
+  sendEarned(role, { title: '宗门援助', text: '昨日同门所赠，道友尚未领取，特此送上。', gains }, zone);
   role.aid = noAid(day);
 }
 

@@ -82,3 +82,15 @@ test('others come for the score of a player, also while he is away', () => {
   wait(24 * hour);
   expect(ask(second, 31213).log_list.flatMap(({ day_log_list }: any) => day_log_list).map(({ log_type }: any) => log_type > 2)).toEqual([true, true]);
 });
+
+test('who comes back a year later is ranked with his rivals as they were on that day, though they have grown since', () => {
+  const { roles: [first], ask, wait, zone } = gather();
+  ask(first, 31204);
+  first.greatBoss.blows[0].damage = 20_000_000;
+  wait(14 * hour - 60);
+  const nth = ask(first, 31208).self_nth;
+  zone.store.world.clock_lead += 365 * 24 * hour * 1000;
+  wait(60);
+  const { content } = first.letters.find(one => one.subject === '百宗伐逆排名奖励')!;
+  expect(/道友位列第(\d+)名/.exec(content)?.[1]).toBe(`${nth}`);
+});

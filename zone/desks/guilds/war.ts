@@ -11,7 +11,7 @@ import { isOpenTo } from '../../rules/functions.ts';
 import { countGiven, type Guild, guildFor, guildOf, membersOf, tellMembers } from '../../rules/guilds/guilds.ts';
 import {
   attacksInWar, awardForRank, boxesOf, boxesUntil, cityIds, garrisonOf, holderOf, isOn, lastWar, lifeOf, nextTerm, openBox, rankOf, spoilsOf,
-  type Standing, standings, stateOf, strikeCity, takesPart, unitOf, type War, type WarState,
+  type Standing, standings, stateOf, strikeCity, takesPart, unitOf, unpaidWars, type War, type WarState,
 } from '../../rules/guilds/war.ts';
 import { sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
@@ -179,14 +179,15 @@ const desk = {
 } satisfies Desk;
 
 /** After a joint war each member of a guild gains by its rank: the letter is written when he is there. */
-function payRank(role: Role, zone: Zone) {
-  const war = lastWar(role.zone_id, zone);
-  if (!war?.isJoint || isOn(war, zone) || role.guildWar.ranked === war.term.start || !takesPart(role, war) || !isOpen(role, zone)) return;
-  role.guildWar.ranked = war.term.start;
-  zone.store.touch(role);
-  const rank = rankOf(standings(stateOf(war, zone), 'guild'), role.guild_id.dataNum);
-  const gains = awardForRank(rank);
-  sendEarned(role, { title: '宗门大比排名奖励', text: `本届跨服宗门大比，贵宗位列第${rank}名，特奉上奖励。`, gains }, zone);
+function payRanks(role: Role, zone: Zone) {
+  for (const war of unpaidWars(role, role.guildWar.ranked, zone)) {
+    role.guildWar.ranked = war.term.start;
+    zone.store.touch(role);
+    if (!takesPart(role, war) || !isOpen(role, zone)) continue;
+    const rank = rankOf(standings(stateOf(war, zone), 'guild'), role.guild_id.dataNum);
+    const text = `本届跨服宗门大比，贵宗位列第${rank}名，特奉上奖励。`;
+    sendEarned(role, { title: '宗门大比排名奖励', text, gains: awardForRank(rank) }, zone);
+  }
 }
 
 function tell(role: Role, zone: Zone) {
@@ -200,7 +201,7 @@ export const guildWar = {
   tell,
   missed: (role, zone) => [...base.missed(role, zone), ...flags.missed(role, zone)],
   beat(role, zone) {
-    payRank(role, zone);
+    payRanks(role, zone);
     tell(role, zone);
   },
 } satisfies Feature;

@@ -3,6 +3,7 @@ import { showRecords } from '../../battle/shows.ts';
 import { endOfDay } from '../../rules/calendar.ts';
 import { type Desk, type Feature, push, refuse } from '../../desk.ts';
 import type { Gain } from '../../rules/items.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import { dayReached } from '../../rules/shops/ladders.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
@@ -50,5 +51,10 @@ export const doubleGift = {
     role.double_gift.yuan += yuan;
     // It shows itself as soon as it's earned.
     if (before !== EDbgType.act && statusOf(role) === EDbgType.act) push(role, 12310, { ...offer.list(role, zone), is_alert: 1 });
+  },
+  newDay(role, zone) {
+    if (isOn(role, zone) || statusOf(role) !== EDbgType.act) return;
+    role.double_gift.is_taken = true;
+    sendEarned(role, { title: '双倍礼奖励', text: '双倍礼已结束，道友尚有奖励未领，特此奉上。', gains: gift }, zone);
   },
 } satisfies Feature;

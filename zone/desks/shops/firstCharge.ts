@@ -4,6 +4,7 @@ import { chargeType } from '../../../src/core/lists/RechargeConst.ts';
 import type { FirstChargeRow, RechargeAwardRow, RechargeGoalRow } from '../../../src/features/shops/recharge/RechargeModel.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import type { Gain } from '../../rules/items.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import { dayReached, Ladder } from '../../rules/shops/ladders.ts';
 import type { Sale } from '../../rules/shops/pay.ts';
 import type { Role } from '../../role.ts';
@@ -66,7 +67,11 @@ const desk = {
 export const firstCharge = {
   desk,
   sales: Object.fromEntries(Object.entries(tiers).map(([type, row]) => [row.charge_id, tier(Number(type), row)])),
-  newDay: role => void (role.is_daily_recharge_taken = false),
+  newDay(role, zone, lastDay) {
+    const isDue = !role.is_daily_recharge_taken && (role.charged_on[lastDay] ?? 0) >= goal.charge;
+    role.is_daily_recharge_taken = false;
+    if (isDue) sendEarned(role, { title: '每日充值奖励', text: '道友当日充值已满，奖励尚未领取，特此奉上。', gains: awards[goal.award_id]!.award }, zone);
+  },
   tell(role, zone) {
     firstCharges.tell(role, zone);
     today.tell(role, zone);

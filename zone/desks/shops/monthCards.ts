@@ -4,7 +4,8 @@ import { dayOf } from '../../rules/calendar.ts';
 import { did } from '../../rules/deeds.ts';
 import { type Desk, type Feature, refuse } from '../../desk.ts';
 import { gainOf } from '../../rules/items.ts';
-import { cardOf, cards, fillCards, runningCards } from '../../rules/shops/monthCards.ts';
+import { sendEarned } from '../../rules/letters.ts';
+import { cardOf, cards, fillCards, missedDays, runningCards } from '../../rules/shops/monthCards.ts';
 import { keptByClient } from '../../server/told.ts';
 import { reward } from '../items/bag.ts';
 
@@ -30,6 +31,11 @@ const desk = {
 /** Month cards. */
 export const monthCards = {
   desk, tell: record.tell,
+  /** Each day of a card is paid for: those on which nobody took anything come by letter. */
+  newDay(role, zone) {
+    const gains = cards.flatMap(({ month_id, days_award }) => Array.from({ length: missedDays(role, month_id, zone) }, () => days_award.map(gainOf)).flat());
+    sendEarned(role, { title: '月卡奖励', text: '月卡尚有每日奖励未领，特此奉上。', gains }, zone);
+  },
   charged(role, yuan, zone) {
     const before = runningCards(role, zone).length;
     fillCards(role, yuan, zone);

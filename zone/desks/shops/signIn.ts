@@ -4,6 +4,7 @@ import type { Answer } from '../../../src/net/schema/index.ts';
 import { dayOf } from '../../rules/calendar.ts';
 import { answer, type Desk, type Feature, refuse } from '../../desk.ts';
 import { gainOf } from '../../rules/items.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
@@ -73,4 +74,14 @@ const desk = {
 } satisfies Desk;
 
 /** The daily sign-in. */
-export const signIn = { desk, tell: record.tell } satisfies Feature;
+export const signIn = {
+  desk, tell: record.tell,
+  /** Who has signed in and recharged on that day could have taken its reward twice. */
+  newDay(role, zone, lastDay) {
+    const { day, second_day, times } = role.sign_in;
+    if (!lastDay || day !== lastDay || second_day === lastDay || !role.charged_on[lastDay]) return;
+    role.sign_in.second_day = lastDay;
+    const gains = awardOf(signInType.day, times).map(gainOf);
+    sendEarned(role, { title: '签到加礼', text: '道友当日已签到并充值，额外的一份奖励尚未领取，特此奉上。', gains }, zone);
+  },
+} satisfies Feature;

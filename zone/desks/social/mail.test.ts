@@ -6,6 +6,8 @@ const day = 24 * 3600;
 
 test('a newcomer finds two letters; what lies in one is paid once, whichever way it is taken, and only then it can be deleted', () => {
   const { roles: [role], ask, wait, zone } = meet([10]);
+  // The targets of its first days are over.
+  zone.store.world.open_time -= 30 * day;
   wait(0);
   const list = () => ask(role, 16000, {}).mails.map((one: any) => [one.subject, one.type, one.status, one.attach_status]);
   expect(list()).toEqual([['初入仙山', 1, 0, 0], ['飞书须知', 2, 0, 0]]);

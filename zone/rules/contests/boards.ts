@@ -89,11 +89,11 @@ export interface Place {
   desc: string;
 }
 
-/** Who stands on a board, the best first: of equals the stronger one, then who has been here longer. */
-export function standings(zoneId: number, type: number, zone: Zone): Place[] {
+/** Who stands on a board, or stood there on a day, the best first: of equals the stronger one, then who has been here longer. */
+export function standings(zoneId: number, type: number, zone: Zone, day?: number): Place[] {
   const measure = measures[type];
   if (!measure) return [];
-  return zone.store.inhabitants(zoneId).map(role => ({ role, value: measure.value(role, zone), beside: measure.beside?.(role) }))
+  return zone.store.inhabitants(zoneId, day).map(role => ({ role, value: measure.value(role, zone), beside: measure.beside?.(role) }))
     .filter(({ value }) => value > 0)
     .sort((one, other) => other.value - one.value || (other.beside ?? 0) - (one.beside ?? 0) || other.role.fc - one.role.fc || one.role.rid.dataNum - other.role.rid.dataNum)
     .map(place => ({ ...place, name: measure.name?.(place.role) ?? place.role.name, desc: measure.words?.(place.value, place.role) ?? '' }));

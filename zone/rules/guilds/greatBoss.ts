@@ -5,6 +5,7 @@ import { ERoundFightType } from '../../../src/core/lists/FightConst.ts';
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
 import { logKind } from '../../../src/features/guilds/boss/GldBsConst.ts';
 import { daySeconds, dayStart } from '../../../src/core/utils/serverDay.ts';
+import { dayOf } from '../calendar.ts';
 import { fight } from '../../battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../battle/lineups.ts';
 import { Random } from '../../battle/random.ts';
@@ -121,9 +122,9 @@ interface Contest {
   blows: { one: Readonly<Role>; time: number; damage: number }[];
 }
 
-/** How it stands in a zone at a moment. */
+/** How it stands in a zone at a moment, by its people as they are on that day. */
 export function contestAt(moment: number, zoneId: number, zone: Zone): Contest {
-  const inhabitants = zone.store.inhabitants(zoneId);
+  const inhabitants = zone.store.inhabitants(zoneId, dayOf(moment * 1000));
   const players = inhabitants.filter(one => !isPerson(one));
   const blows = [...blowsOfPeople(inhabitants, moment), ...players.flatMap(one => onDay(one.greatBoss.blows, moment).map(blow => ({ ...blow, one })))]
     .toSorted((one, other) => one.time - other.time);

@@ -52,6 +52,8 @@ const ownEvenings: Phase = { from: 20, to: 22, days: [1, 3] };
 const jointEvening: Phase = { from: 20, to: 22, days: [5] };
 const warEvenings = [ownEvenings, jointEvening];
 const jointZones = [1, 2, 3, 4];
+/** So many of its weeks are paid to who was away. */
+const mostUnpaid = 2;
 /** No war before this day of the server. */
 const firstDay = 4;
 
@@ -68,13 +70,34 @@ function lastTerm(zone: Zone): Term | undefined {
 
 export function lastWar(zoneId: number, zone: Zone): War | undefined {
   const term = lastTerm(zone);
-  if (!term) return undefined;
+  return term && warIn(term, zoneId, zone);
+}
+
+function warIn(term: Term, zoneId: number, zone: Zone): War {
   const isJoint = term.phase === jointEvening && jointZones.includes(zoneId);
-  const { guild_wars } = zone.store.world;
-  const place = isJoint ? 0 : zoneId;
-  const known = guild_wars[place];
-  const memory = known?.start === term.start ? known : guild_wars[place] = { start: term.start, blows: [], boxes: {} };
-  return { term, isJoint, zones: isJoint ? jointZones : [zoneId], memory };
+  return { term, isJoint, zones: isJoint ? jointZones : [zoneId], memory: memoryOf(isJoint ? 0 : zoneId, term, zone) };
+}
+
+/** The world keeps the last war of each place, and of the joint ones those before it that may still pay somebody. */
+function memoryOf(place: number, { start }: Term, { store: { world } }: Zone): WarMemory {
+  const known = world.guild_wars[place];
+  const fresh = { start, blows: [], boxes: {} };
+  if (known?.start === start) return known;
+  if (known && known.start > start) return world.joint_wars.find(one => one.start === start) ?? fresh;
+  if (known && !place) world.joint_wars = [known, ...world.joint_wars].slice(0, mostUnpaid);
+  return world.guild_wars[place] = fresh;
+}
+
+/** Joint wars that are over and may not have paid a player who was away, the oldest first; `paid` is when the last one began that has. */
+export function unpaidWars({ zone_id }: Readonly<Role>, paid: number, zone: Zone): War[] {
+  if (!jointZones.includes(zone_id)) return [];
+  const terms: Term[] = [];
+  for (let now = zone.seconds; terms.length < mostUnpaid; now = terms[0].start - 1) {
+    const term = lastBegun([jointEvening], now);
+    if (term.start <= paid || term.start < firstMoment(zone)) break;
+    terms.unshift(term);
+  }
+  return terms.filter(({ end }) => end <= zone.seconds).map(term => warIn(term, zone_id, zone));
 }
 
 export const isOn = ({ term }: War, zone: Zone): boolean => zone.seconds < term.end;
@@ -143,10 +166,10 @@ export interface WarState {
   blows: Blow[];
 }
 
-/** All that has happened in a war; guilds that have ended count no more. */
+/** All that has happened in a war, by its people as they were then; guilds that have ended count no more. */
 export function stateOf(war: War, zone: Zone): WarState {
   const guilds = new Map(war.zones.flatMap(zone_id => guildsIn(zone_id, zone).map(one => [one.id, { ...one, zone_id }] as const)));
-  const inhabitants = war.zones.flatMap(id => zone.store.inhabitants(id));
+  const inhabitants = war.zones.flatMap(id => zone.store.inhabitants(id, dayOf(war.term.start * 1000)));
   const blows = [...war.memory.blows, ...blowsOfPeople(war, inhabitants.filter(one => takesPart(one, war)), zone.seconds)];
   return { guilds, people: new Map(inhabitants.map(one => [one.rid.dataNum, one])), blows: blows.filter(({ guild }) => guilds.has(guild)) };
 }

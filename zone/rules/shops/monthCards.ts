@@ -1,6 +1,6 @@
 /** Month cards: what a player recharges fills them, and a full one runs for thirty days. */
 import table from '../../../resource/config/game/welfare_data.json' with { type: 'json' };
-import { endOfDay } from '../calendar.ts';
+import { dayOf, endOfDay } from '../calendar.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -37,4 +37,15 @@ export function fillCards(role: Role, yuan: number, zone: Zone): void {
     card.charge += yuan;
     if (card.charge >= price) Object.assign(card, { charge: 0, expire: endOfDay(zone.seconds, days) - 1, times: card.times + 1 });
   }
+}
+
+/** How many days of a card are over and haven't paid; they count as paid by then. */
+export function missedDays(role: Role, id: number, zone: Zone): number {
+  const card = cardOf(role, id);
+  if (!card.expire) return 0;
+  const last = dayOf(card.expire * 1000);
+  const yesterday = Math.min(last, dayOf(zone.now()) - 1);
+  const missed = yesterday - Math.max(card.paid, last - days);
+  if (missed > 0) card.paid = yesterday;
+  return Math.max(0, missed);
 }

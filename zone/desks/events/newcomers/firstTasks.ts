@@ -3,7 +3,9 @@ import type { Answer } from '../../../../src/net/schema/index.ts';
 import { endOfDay } from '../../../rules/calendar.ts';
 import { progressOf } from '../../../rules/deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../../desk.ts';
+import { daysSince } from '../../../rules/events/rankDays.ts';
 import { gainOf } from '../../../rules/items.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import type { Role } from '../../../role.ts';
 import { hasRoomFor } from '../../../rules/heroes/roster.ts';
 import { ToldList } from '../../../server/told.ts';
@@ -46,6 +48,17 @@ function tell(role: Readonly<Role>): void {
   if (changed.some(({ status }) => status === done)) push(role, 31103, { finish_num: countDone(list) });
 }
 
+/** What was done in time and not taken comes by letter. */
+function end(role: Role, zone: Zone) {
+  const list = tasksOf(role);
+  const due = list.filter(({ status }) => status === done).map(({ id }) => id);
+  const hasAll = !role.first_tasks.is_done && countDone(list) >= needed;
+  role.first_tasks.taken.push(...due);
+  role.first_tasks.is_done ||= hasAll;
+  const gains = tasks.filter(({ id }) => due.includes(id)).flatMap(({ front_ward }) => front_ward.map(gainOf));
+  sendEarned(role, { title: '新秀任务奖励', text: '新秀任务已结束，道友尚有奖励未领，特此奉上。', gains: [...gains, ...hasAll ? lastGains : []] }, zone);
+}
+
 const desk = {
   31101: role => stateOf(role),
   31104: (role, { id }, zone) => {
@@ -69,8 +82,10 @@ const desk = {
 /** What a new player can do in his first days, and who joins him for it. */
 export const firstTasks = {
   desk, tell, missed: role => [answer(31101, stateOf(role))],
-  /** The city's button goes with the next record. */
-  newDay(role, zone) {
-    if (isOver(role, zone)) push(role, 31101, stateOf(role));
+  newDay(role, zone, lastDay) {
+    if (!isOver(role, zone)) return;
+    if (lastDay && daysSince(role.reg_time, lastDay) <= duration) end(role, zone);
+    // The city's button goes with it.
+    push(role, 31101, stateOf(role));
   },
 } satisfies Feature;

@@ -7,6 +7,7 @@ import { dayOf, endOfDay } from '../../../rules/calendar.ts';
 import { dealt, progressOf } from '../../../rules/deeds.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../../desk.ts';
 import { type Gain, gainOf } from '../../../rules/items.ts';
+import { sendEarned } from '../../../rules/letters.ts';
 import type { Role } from '../../../role.ts';
 import { hasRoomFor } from '../../../rules/heroes/roster.ts';
 import { Told } from '../../../server/told.ts';
@@ -64,6 +65,18 @@ function stateOf(role: Readonly<Role>, zone: Zone): State {
     login_day, task_list, finish_num, finish_num_max: box.num,
     treasure_list: [{ num: box.num, status: statusOf(has_box, finish_num >= box.num), award: listed(box.award) }],
   };
+}
+
+/** His days are over: what was due and not taken comes by letter. */
+function end(role: Role, zone: Zone) {
+  const { days: came, since, has_gift, taken_days, taken_tasks, has_box } = role.comeback;
+  const finished = tasks.filter(({ type, needed }) => progressOf(role, type, since[type] ?? 0) >= needed);
+  const due = [
+    ...has_gift ? [] : gift, ...days.flatMap((award, index) => index < came && !taken_days.includes(index + 1) ? award : []),
+    ...finished.flatMap(({ id, award }) => taken_tasks.includes(id) ? [] : award), ...finished.length >= box.num && !has_box ? box.award : [],
+  ];
+  role.comeback.time = 0;
+  sendEarned(role, { title: '故人归来奖励', text: '接风之期已过，道友尚有奖励未领，特此奉上。', gains: due }, zone);
 }
 
 // ---- what the client knows
@@ -125,6 +138,7 @@ const desk = {
 export const returning = {
   desk, tell, missed: (role, zone) => isRunning(role, zone) ? [answer(19350, list(role, zone))] : [],
   newDay(role, zone, lastDay) {
+    if (role.comeback.time && !isRunning(role, zone)) end(role, zone);
     if (lastDay && dayOf(zone.now()) - lastDay > absence) {
       const since = Object.fromEntries(tasks.map(({ type }) => [type, dealt(role, type)]));
       role.comeback = { time: zone.seconds, days: 0, since, has_gift: false, taken_days: [], taken_tasks: [], has_box: false };

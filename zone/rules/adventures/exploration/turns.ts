@@ -51,7 +51,8 @@ function payRank(role: Role, term: Term, zone: Zone) {
 }
 
 function sendRank(role: Role, term: number, zone: Zone) {
-  const rank = rankOf(standings(zone.store.inhabitants(role.zone_id), term, termAt(term).end), role);
+  const { end } = termAt(term);
+  const rank = rankOf(standings(zone.store.inhabitants(role.zone_id, dayOf(toClock(end, zone) * 1000) - 1), term, end), role);
   const gains = payOf(rank);
   sendEarned(role, { title: '奇门八卦排名奖励', text: `本期八卦阵已经结束，你在奇门八卦排行榜上名列第${rank}。\n谨奉薄礼，下期阵中再会。`, gains }, zone);
 }

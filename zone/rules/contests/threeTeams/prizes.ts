@@ -26,11 +26,19 @@ function payAll(zone: Zone) {
   }
 }
 
+/** Those of a day that is over. */
+function sendBoxes(role: Role, zone: Zone) {
+  const { total, opened } = role.three_teams;
+  const left = Object.entries(table.targetreward).filter(([num]) => Number(num) <= total && !opened.includes(Number(num)));
+  sendEarned(role, { title: '群英会宝箱', text: '道友当日在群英会尚有宝箱未开，特此奉上。', gains: left.flatMap(([, box]) => gainsOf(box)) }, zone);
+}
+
 /** The day, or the week, may be a new one for somebody who may fight. */
 export function renew(role: Role, zone: Zone): void {
   const { three_teams: own } = role;
   if (own.week && !own.isPaid && own.week <= settledWeek(zone)) payAll(zone);
   const [today, week] = [dayOf(zone.now()), weekOf(zone.now())];
+  if (own.day !== today) sendBoxes(role, zone);
   if (own.day !== today) Object.assign(own, { day: today, total: 0, opened: [] });
   if (own.week !== week) Object.assign(own, { week, point: firstPoints, matches: 0, worshipped: [], isPaid: false, offer: [] });
   if (own.invited === today || !isOn(zone)) return;

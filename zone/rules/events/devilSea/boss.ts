@@ -9,9 +9,11 @@ import { isPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
 import type { SeaRun } from '../../../roles/devilSea.ts';
 import type { Zone } from '../../../zone.ts';
+import { dayOf } from '../../calendar.ts';
 import { levelFor } from '../../functions.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { Ladder } from '../../shops/ladders.ts';
+import { timesFrom } from './times.ts';
 
 const { 1: { val: unit }, 2: { val: battlesOfDay }, 3: { val: rounds }, 4: { val: crystals } } = table.devilseaChallengeBaseData;
 export { battlesOfDay, rounds };
@@ -49,7 +51,8 @@ export function bestDayOf(role: Readonly<Role>, start: number | undefined): numb
 export function prizeOf(role: Readonly<Role>, zone: Zone): { rank: number; gains: Gain[] } | undefined {
   const { start, best_day } = role.devil_sea;
   if (!best_day) return undefined;
-  const rank = zone.store.inhabitants(role.zone_id).filter(one => bestDayOf(one, start) > best_day).length + 1;
+  const lastDay = dayOf(timesFrom(start).end_time * 1000) - 1;
+  const rank = zone.store.inhabitants(role.zone_id, lastDay).filter(one => bestDayOf(one, start) > best_day).length + 1;
   const band = bands.find(({ rank1, rank2 }) => rank1 <= rank && rank <= rank2);
   return band && { rank, gains: rankRewards[band.rewardKey].award.map(gainOf) };
 }
