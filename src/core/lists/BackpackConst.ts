@@ -159,6 +159,8 @@ export type AwardType = (typeof getAwardTipsType)[keyof typeof getAwardTipsType]
 export const BAGUPDATE_EVT = eventNamed('BAGUPDATE_EVT');
 export const BAGUPDITEM_EVT = eventNamed<[answer: Answer<17001>]>('BAGUPDITEM_EVT');
 export const BAGDELITEM_EVT = eventNamed<[answer: Answer<17002>]>('BAGDELITEM_EVT');
+/** Behind each of them: whoever only counts what there is needs no other. */
+export const bagChanged = eventNamed('bagChanged');
 /** The same of the god animals. */
 export const BAGGODUD_EVT = eventNamed('BAGGODUD_EVT');
 export const BAGGODUDIT_EVT = eventNamed<[answer: Answer<17001>]>('BAGGODUDIT_EVT');

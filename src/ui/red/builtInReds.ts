@@ -1,6 +1,6 @@
 import type { EventDispatcher } from '../../engine/events.ts';
 import { callByName, tell } from '../../core/g.ts';
-import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../core/lists/GlobalConst.ts';
 import { EVT26 } from '../../core/lists/HeroConst.ts';
 import { eventNamed } from '../../core/mvc/event.ts';
@@ -46,10 +46,10 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   Hero_recruit_friend_Red: { ask: () => tell('RecruitCtrl', 'isEnoughFriendRecruit', 10), after: { RoleCtrl: [update_role_attribute] } },
   Hero_recruit_type_realm: {
     ask: () => tell('GnrlCtrl', 'isEnoughRealmRecruit', 5),
-    after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [bagChanged] },
   },
   Hero_recruit_RedType_ten: {
-    ask: () => tell('RecruitCtrl', 'isHasTenRecruit'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    ask: () => tell('RecruitCtrl', 'isHasTenRecruit'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT'], BackpackCtrl: [bagChanged] },
   },
   Hero_recruit_point_red: {
     ask: () => tell('RecruitCtrl', 'checkRecruitPointRed'), after: { RecruitCtrl: ['UPDATE_RED_POINT_EVT', 'UPDATE_POINT_VIEW_EVT'] },
@@ -58,7 +58,7 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   FaBao_recruit_RedType: ['FaBao_recruit_RedType_ten', 'FaBao_recruit_RedType_gift'],
   FaBao_recruit_RedType_ten: {
     ask: () => tell('RecruitCtrl', 'checkIsEnoughByFaBao', 10),
-    after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    after: { RecruitCtrl: ['FABAO_RECRUIT_INFO'], BackpackCtrl: [bagChanged] },
   },
   FaBao_recruit_RedType_gift: {
     ask: () => tell('WelfareCtrl', 'isHasRedLimitGift', 1),
@@ -67,7 +67,7 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   SP_recruit_RedType: ['SP_recruit_RedType_ten', 'SP_recruit_RedType_gift'],
   SP_recruit_RedType_ten: {
     ask: () => tell('RecruitCtrl', 'checkIsEnoughBySpiritAnimal', 10),
-    after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], BackpackCtrl: [BAGUPDITEM_EVT] },
+    after: { RecruitCtrl: ['SPIRIT_ANIMAL_RECRUIT_INFO'], BackpackCtrl: [bagChanged] },
   },
   SP_recruit_RedType_gift: {
     ask: () => tell('WelfareCtrl', 'isHasRedLimitGift', 2),
@@ -89,9 +89,9 @@ const rows: { [K in Key]?: Key[] | Leaf } = {
   },
   TIANGONGLU_EquipCBRed: {
     ask: () => tell('CombCtrl', 'checkEquipCbRed'),
-    after: { BackpackCtrl: [BAGUPDATE_EVT, BAGUPDITEM_EVT], RoleCtrl: [update_role_attribute], CombCtrl: ['e18'] },
+    after: { BackpackCtrl: [bagChanged], RoleCtrl: [update_role_attribute], CombCtrl: ['e18'] },
   },
-  TanMi_Red: { ask: () => tell('XunBCtrl', 'getRedState'), after: { BackpackCtrl: [BAGUPDITEM_EVT], XunBCtrl: ['e3'] } },
+  TanMi_Red: { ask: () => tell('XunBCtrl', 'getRedState'), after: { BackpackCtrl: [bagChanged], XunBCtrl: ['e3'] } },
 };
 
 /** As the tree takes them: those whose controllers have come. */

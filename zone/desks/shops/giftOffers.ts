@@ -68,17 +68,18 @@ function offer(role: Role, rows: readonly Row[], zone: Zone) {
   zone.store.touch(role);
 }
 
-/** By turns one for money and one for jade. */
+/** By turns one for money and one for jade. While a guide runs, the client has only the first message, for its button. */
 function greetLevel(role: Role, zone: Zone) {
   if (tenthOf(role.lev) % 2) {
     offer(role, fitting(discounts, role.lev), zone);
     const list = discount.list(role, zone);
-    // The client opens the second, unless a guide runs: then it has the first for its button.
     push(role, 31601, list);
     push(role, 31602, list.gift_list[0]);
   } else {
     offer(role, fitting(forJade, role.lev), zone);
-    push(role, 20302, jade.list(role, zone));
+    const list = jade.list(role, zone);
+    push(role, 20301, list);
+    push(role, 20302, list);
   }
 }
 

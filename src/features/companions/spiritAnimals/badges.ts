@@ -1,7 +1,7 @@
 /** The badges of spirit animals: one for each animal, each place, and each thing to do in the garden. */
 import type { EventDispatcher } from '../../../engine/events.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import type { RedTrigger } from '../../../ui/red/RedMgr.ts';
@@ -35,7 +35,7 @@ export function registerAnimalReds(): void {
   const animals = tables.getSpiritAnimalUpStarAllZeroArr().map(row => row.base_id);
   const places = Object.values(tables.getSpiritAnimalDeployDataConfig()).map(row => row.pos);
   const role = after(g.RoleCtrl.getCurlModel(), update_role_attribute);
-  const bag = after(g.BackpackCtrl.getCurlModel(), BAGUPDATE_EVT, BAGUPDITEM_EVT);
+  const bag = after(g.BackpackCtrl.getCurlModel(), bagChanged);
   const own = after(tables, EVT_UPDATE_ANIMAL_INFO);
   const home = after(tables, EVT_UPDATE_SA_HOME_INFO);
 

@@ -2,7 +2,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import type { Answer } from '../../../net/schema/index.ts';
 import type { BonesAni } from '../../../res/BonesAni.ts';
@@ -48,7 +48,7 @@ export class AnInfoUi extends Popup {
     this.button(this.addBtn, () => g.ArenaCtrl.addCurreny());
     this.aDEvtLit(INFO_VIEW_EVT, event => this.show(event.getData()), this);
     this.aDEvtLit(CHALLENGE_BTN_EVT, event => this.showPrice(event.getData()), this);
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showTickets, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.showTickets, this);
     this.showTickets();
     this.showPrice(!!g.ArenaCtrl.arenaSelfInfo?.free_count);
   }
@@ -80,7 +80,7 @@ export class AnInfoUi extends Popup {
   }
 
   override onDestroy(): void {
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.showTickets, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.showTickets, this);
     for (const one of [this.head, ...this.heroes]) one.destroy();
     this.figure?.destroy();
     super.onDestroy();

@@ -6,7 +6,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
@@ -93,13 +93,13 @@ export class AnUi extends ViewUiBase {
     this.aDEvtLit(ArenaConst.AWARD_STATUS_EVT, event => this.boxes.show(event.getData()), this);
     this.aDEvtLit(ArenaConst.CHALLENGE_BTN_EVT, event => this.showFree(...event.getDataArray()), this);
     this.aDEvtLit(ArenaConst.RECORD_RED_EVT, event => this.recordRed.visible = event.getData(), this);
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showTickets, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.showTickets, this);
     this.showTime(g.ArenaCtrl.remainTime);
     if (g.ArenaCtrl.isWaiting) this.freshBtn.enabled = false;
   }
 
   override onDestroy(): void {
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.showTickets, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.showTickets, this);
     disposeDataGroup(this.tabList);
     for (const one of [this.boxes, ...this.rivals]) one.destroy();
     super.onDestroy();

@@ -2,7 +2,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
-import { BAGDELITEM_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute, update_role_data } from '../../../core/lists/GlobalConst.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { filling, Pages } from '../../../core/view/Pages.ts';
@@ -56,7 +56,7 @@ export class GnrlMain extends ViewUiBase {
     this.button(this.shopBtn, () => g.GnrlCtrl.openShopUi());
     this.button(this.helpBtn, () => g.GnrlCtrl.clkHelp());
     this.button(this.closeBtn, () => g.GnrlCtrl.closeMainUi(), EBtnSoundType.voice3);
-    for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT]) this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), event, this.count, this);
+    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.count, this);
     for (const event of [update_role_attribute, update_role_data]) this.addObjEvtLit(g.RoleCtrl.getCurlModel(), event, this.count, this);
     this.aDEvtLit(SPIDX_EVT, event => this.select(event.getData()), this);
     this.count();

@@ -7,7 +7,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { EVT26 } from '../../../core/lists/HeroConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
@@ -87,7 +87,7 @@ export class GnrlMth extends PageBase {
     this.aDEvtLit(CLKH_EVT, event => this.choose(event.getData()), this);
     this.aDEvtLit(MTH_EVT, event => this.show(event.getData()), this);
     this.addObjEvtLit(g.HeroCtrl.getCurlModel(), EVT26, () => this.visible && g.GnrlCtrl.listSwappable(this.realms.chosen), this);
-    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), BAGUPDITEM_EVT, this.showCost, this);
+    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.showCost, this);
     this.show({ heroDt: null, bId: 0, isCancel: false, isSave: false, isMthBack: false });
     this.realms.choose(0);
   }

@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { rUiClkEft, uRUiClkEft } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { addTapLit, remEvtLit } from '../../../core/utils/listeners.ts';
@@ -87,7 +87,7 @@ export class GnrlSmn extends PageBase {
       const counter = event.getData();
       if (counter) this.countLabel.text = `${this.gLang(8301)}${counter.cur}/${counter.max}`;
     }, this);
-    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), BAGUPDITEM_EVT, this.colourCost, this);
+    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.colourCost, this);
     this.colourCost();
   }
 

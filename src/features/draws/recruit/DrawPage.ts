@@ -2,7 +2,7 @@ import type { Group } from '../../../engine/display/Group.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import type { CheckBox } from '../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { RECRUIT_TEN_COUNT } from '../../../core/lists/RecruitConst.ts';
 import { EVT_LIMIT_GIFT_UPDATE } from '../../../core/lists/WelfareConst.ts';
@@ -43,7 +43,7 @@ export abstract class DrawPage extends ViewUiBase {
 
   override onShow(): void {
     super.onShow();
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.refresh, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.refresh, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.refresh, this);
     g.WelfareCtrl.addEventListener(EVT_LIMIT_GIFT_UPDATE, this.refresh, this);
     this.refresh();
@@ -55,7 +55,7 @@ export abstract class DrawPage extends ViewUiBase {
   }
 
   private stopListening() {
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.refresh, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.refresh, this);
     g.RoleCtrl.removeEventListener(update_role_attribute, this.refresh, this);
     g.WelfareCtrl.removeEventListener(EVT_LIMIT_GIFT_UPDATE, this.refresh, this);
   }

@@ -7,7 +7,7 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { EBtnSoundType } from '../../../core/utils/clickEffect.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
@@ -108,7 +108,7 @@ export class XunBUi extends ViewUiBase {
     this.aDEvtLit(EVT1, event => this.selectLayer(event.getData()), this);
     this.aDEvtLit(EVT3, event => this.showInfo(event.getData()), this);
     this.aDEvtLit(EVT4, event => this.explored(event.getData()), this);
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showTickets, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.showTickets, this);
     this.lamp.step();
     this.lamp.stroll();
   }
@@ -126,7 +126,7 @@ export class XunBUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.showTickets, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.showTickets, this);
     this.lamp.stop();
     this.countdown.stop();
     g.Schedule.removeTimesCall(this.pause);

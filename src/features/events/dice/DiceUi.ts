@@ -8,7 +8,7 @@ import { removeTweens, tween } from '../../../engine/tween.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import type { ProgressBar } from '../../../engine/ui/ProgressBar.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
 import { SCMD_12242 } from '../../../core/lists/SettingConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
@@ -102,7 +102,7 @@ export class DiceUi extends ViewUiBase {
     this.aDEvtLit(EVT8, this.showReset, this);
     this.aDEvtLit(EVT10, event => this.waitLs.push(event.getData()), this);
     this.addObjEvtLit(g.SettingCtrl.getCurlModel(), SCMD_12242, this.showFigure, this);
-    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), BAGUPDITEM_EVT, this.showDice, this);
+    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, this.showDice, this);
     g.Schedule.addFrameCall(this.raiseIcon, this);
     // The first throw doesn't wait for it.
     g.GlobalCtrl.preLoadAniRes(rolling, EResHttpItemType.uiEft);

@@ -4,7 +4,7 @@ import type { Label } from '../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../engine/tween.ts';
 import type { Button } from '../../../engine/ui/Button.ts';
 import { g } from '../../../core/g.ts';
-import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { EVT11, EVT12, EVT3, hFViewDtType } from '../hero/HeroFuseConst.ts';
 import { ComHeroHeadSlot } from '../../../ui/heads/ComHeroHeadSlot.ts';
@@ -63,7 +63,7 @@ export class ConversionPage extends PageBase {
     this.aDEvtLit(EVT3, event => this.visible && this.clickHeroItem(event.getData()), this);
     this.aDEvtLit(EVT11, event => this.upTranNum(event.getData()), this);
     this.aDEvtLit(EVT12, this.onShow, this);
-    for (const event of [BAGUPDITEM_EVT, BAGDELITEM_EVT]) g.BackpackCtrl.addEventListener(event, this.countPills, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.countPills, this);
   }
 
   /** Nobody is chosen. */
@@ -125,7 +125,7 @@ export class ConversionPage extends PageBase {
   }
 
   override onDestroy(): void {
-    for (const event of [BAGUPDITEM_EVT, BAGDELITEM_EVT]) g.BackpackCtrl.removeEventListener(event, this.countPills, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.countPills, this);
     for (const one of this.arrivals) removeTweens(one);
     for (const head of this.itemSList) head.destroy();
     this.mainSpot.destroy();

@@ -4,7 +4,7 @@ import { Shape } from '../../../engine/display/Shape.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { tween } from '../../../engine/tween.ts';
 import { g, tell } from '../../../core/g.ts';
-import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { EventName } from '../../../core/lists/EventName.ts';
 import { update_role_attribute, update_role_data, UPDATE_ROLE_LOOK } from '../../../core/lists/GlobalConst.ts';
 import * as MainConst from '../../../core/lists/MainConst.ts';
@@ -134,7 +134,7 @@ export class MainUpUi extends ViewUiBase {
     role.addEventListener(update_role_attribute, this.updateAttribute, this);
     role.addEventListener(UPDATE_ROLE_LOOK, this.lookChanged, this);
     g.VipCtrl.addEventListener(SCMD_12401_EVT, this.updateRole, this);
-    for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT]) g.BackpackCtrl.addEventListener(event, this.updateMoneyData, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.updateMoneyData, this);
     const everybody = g.GlobalCtrl.getCurlModel();
     everybody.addEventListener(EventName.UPDATE_TOPUI_PARENT, () => seat(this.mainUpGroup, g.ViewMgr.showTopParent), this);
     everybody.addEventListener(EventName.UPDATE_BOTTOM_MENU_UI_PARENT, this.bottomSetParent, this);

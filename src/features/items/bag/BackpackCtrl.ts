@@ -25,6 +25,7 @@ export interface ExAttrVo {
 }
 
 type SentItem = Answer<17000>['items'][number];
+type Counted = Pick<SentItem, 'base_id' | 'quantity'>;
 
 /** An entry of a storage. Readers share it, and may add to it what they show. */
 export interface BagItemVo extends SentItem {
@@ -158,6 +159,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
     for (const item of known) list.push(this.gItemData(item));
     if (list === this.itemDic) {
       this.sendEvent(BackpackConst.BAGUPDATE_EVT);
+      this.sendEvent(BackpackConst.bagChanged);
       tell('CombCtrl', 'upGoods');
       this.updateRedTiShi();
     } else {
@@ -175,6 +177,7 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
     if (list === this.itemDic) {
       for (const item of known) tellFeature(item);
       this.sendEvent(BackpackConst.BAGUPDITEM_EVT, answer);
+      this.sendEvent(BackpackConst.bagChanged);
       tell('CombCtrl', 'uGoods', answer);
       tell('CombCtrl', 'upGoods');
       this.updateRedTiShi();
@@ -195,19 +198,24 @@ export class BackpackCtrl extends joined(CtrlBase<BackpackModel>, badges, lists,
   /** Entries that are gone. */
   private scmd17002(answer: Answer<17002>) {
     const list = this.storage(answer.storagetype);
-    const gone = new Set(answer.items.map(one => one.id));
-    list?.splice(0, list.length, ...list.filter(one => !gone.has(one.id)));
+    if (!list) return this.updateRedTiShi();
+    const ids = new Set(answer.items.map(one => one.id));
+    const gone = list.filter(one => ids.has(one.id));
+    list.splice(0, list.length, ...list.filter(one => !ids.has(one.id)));
     if (list === this.itemDic) {
+      for (const { base_id } of gone) tellFeature({ base_id, quantity: g.PropsCtrl.findGoodsNum(base_id) });
       this.sendEvent(BackpackConst.BAGDELITEM_EVT, answer);
+      this.sendEvent(BackpackConst.bagChanged);
       tell('CombCtrl', 'upGoods');
-    } else if (list) {
+    } else {
       this.sendEvent(BackpackConst.BAGGODDELIT_EVT, answer);
     }
     this.updateRedTiShi();
+    this.tellGodAnimals(list, gone);
   }
 
   /** They grow by what the bag holds, too. */
-  private tellGodAnimals(list: BagItemVo[], items: SentItem[]) {
+  private tellGodAnimals(list: BagItemVo[], items: Counted[]) {
     if (list === this.godAnimalDic || items.some(isForGodAnimals)) tell('GACtrl', 'updateGoods');
   }
 }
@@ -218,13 +226,13 @@ const isKnown = (item: SentItem) => !!rowOf(item.base_id);
 /** The kinds of ordinary items that a feature counts. */
 const ordinary = { dragonVein: 2, arena: 4, godAnimals: 7 };
 
-function isForGodAnimals({ base_id }: SentItem): boolean {
+function isForGodAnimals({ base_id }: Counted): boolean {
   const { group, type } = rowOf(base_id)!;
   return group === EItmGp.gp14 || group === EItmGp.gp1 && type === ordinary.godAnimals;
 }
 
 /** The feature that counts such items hears of them. */
-function tellFeature(item: SentItem) {
+function tellFeature(item: Counted) {
   const { group, type } = rowOf(item.base_id)!;
   if (group === EItmGp.gp28) tell('YsEctCtrl', 'upItems', item);
   if (group === EItmGp.gp29) tell('MzCtrl', 'upItems');

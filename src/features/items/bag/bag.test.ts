@@ -4,6 +4,7 @@ import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { RedType } from '../../../ui/red/RedType.ts';
 import { EWayType } from '../../../ui/tips/TipsConst.ts';
 
 const [recruitToken, sword, animal, coinBag, coins] = [1000080, 3313010, 13040010, 1002110, 4];
@@ -42,6 +43,19 @@ test('the bag follows the zone, also over a dropped line: changes keep their rec
   expect(bagged()).toEqual([]);
   await player.login(role.name);
   expect(bagged().length).toBe(2);
+});
+
+test('marks that something in the bag has lit go out when it is gone', async () => {
+  const [animalPieces, godAnimalPieces] = [3600002, 1400010];
+  const player = await play({ lev: 60, items: [animalPieces, godAnimalPieces, recruitToken].map((id, index) => item(index + 1, id, { quantity: 100 })) });
+  const { getSpiritAnimalUpStarRed, Hero_recruit_RedType_ten } = RedType;
+  const lit = () => [g.RedMgr.getStatus(getSpiritAnimalUpStarRed), g.GACtrl.getRedData().my_red, g.RedMgr.getStatus(Hero_recruit_RedType_ten)];
+  await player.wait(1500);
+  expect(lit()).toEqual([true, true, true]);
+  player.role.items = [];
+  player.tell();
+  await player.wait(1500);
+  expect(lit()).toEqual([false, false, false]);
 });
 
 test('pieces of a mount become a mount; none, or too few of them, stay pieces', async () => {

@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
+import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
 import { activityWays, itemWays } from './ways.ts';
 
 const tips = 'backpackNorGetWayTips';
 /** Nobody can have more of the second one. */
 const [coinBag, firstGift] = [1002110, 2000010];
+const coinGift = 2000020;
 
 test('an item tells where more of it can be had; one tap leads there, if the place is open', async () => {
   const player = await play({ lev: 15 });
@@ -20,6 +22,17 @@ test('an item tells where more of it can be had; one tap leads there, if the pla
   g.GetWayCtrl.showGetWayUi({ base_id: firstGift });
   await player.until(tips);
   expect([player.read(tips, 'countLabel'), player.sees(tips, 'wayGroup')]).toEqual(['拥有数量：1', false]);
+});
+
+test('a gift that holds what the player is short for is opened right there', async () => {
+  const player = await play({ lev: 15, coin: 0, items: [item(1, coinGift)] });
+  g.GetWayCtrl.showGetWayUi(4);
+  await player.until(tips);
+  await player.tap(tips, 'supplyList.0.useBtn');
+  await player.until('backpackGiftSJUi');
+  await player.tap('backpackGiftSJUi', 'useBtn');
+  await player.answer(17002);
+  expect([player.role.items, player.owns(4) > 0]).toEqual([[], true]);
 });
 
 test('each way leads to a feature, or says why not', async () => {

@@ -7,7 +7,7 @@ import type { List } from '../../../engine/ui/List.ts';
 import type { RadioButton } from '../../../engine/ui/RadioButton.ts';
 import { g } from '../../../core/g.ts';
 import { EffID } from '../../../core/global/ComCt.ts';
-import { BAGDELITEM_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup } from '../../../core/utils/display.ts';
 import { PageBase } from '../../../core/view/PageBase.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
@@ -92,7 +92,7 @@ export abstract class CombPage extends PageBase {
     this.stopListening();
     this.hearCombining();
     this.aDEvtLit(EVT18, this.made, this);
-    for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT]) g.BackpackCtrl.addEventListener(event, this.bagChanged, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.bagChanged, this);
     this.tab0.selected = true;
     this.selectTab(0);
   }
@@ -103,7 +103,7 @@ export abstract class CombPage extends PageBase {
 
   private stopListening() {
     this.removeAllDataListener();
-    for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT]) g.BackpackCtrl.removeEventListener(event, this.bagChanged, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.bagChanged, this);
   }
 
   override onDestroy(): void {

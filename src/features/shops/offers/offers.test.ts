@@ -138,7 +138,8 @@ test('a new tenth level brings a gift at a discount after the victory, the next 
   const before = player.role.gold;
   player.role.lev = 20;
   player.tell();
-  await player.wait(500);
+  // Clients that are in the middle of a guide hear only this.
+  await player.answer(20301);
   const [{ id }] = player.role.gift_offers;
   g.SongliGifCtrl.sd20303(id);
   g.SongliGifCtrl.sd20303(id);

@@ -6,7 +6,7 @@ import { removeTweens } from '../../../engine/tween.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../core/lists/GlobalConst.ts';
 import { SHOP_DATA_SINGLE, SHOP_DATA_UPDATE, tabType } from '../../../core/lists/ShopConst.ts';
 import type { Notice } from '../../../core/mvc/event.ts';
@@ -46,7 +46,7 @@ export class ShopExchangeTypeUi extends Popup {
     super.onShow();
     this.tabType = this.exData;
     this.addObjEvtLit(g.RoleCtrl.getCurlModel(), update_role_attribute, this.updateMoney as Handler, this);
-    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), BAGUPDITEM_EVT, () => this.updateView(), this);
+    this.addObjEvtLit(g.BackpackCtrl.getCurlModel(), bagChanged, () => this.updateView(), this);
     // What was bought may have come before its count.
     for (const event of [SHOP_DATA_SINGLE, SHOP_DATA_UPDATE]) this.addObjEvtLit(g.ShopCtrl.m_curModel, event, () => this.updateView(), this);
     this.switchTitle();

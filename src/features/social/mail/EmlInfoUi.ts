@@ -13,9 +13,8 @@ import { getTimeFormat2, timeLayout } from '../../../core/utils/time.ts';
 import { Popup } from '../../../core/view/Popup.ts';
 import { VRdBase } from '../../../core/view/VRdBase.ts';
 import { ItemSlot } from '../../../ui/item/ItemSlot.ts';
-import { EVT10, EVT6, guildMail, longSubject, validity } from './EmailConst.ts';
+import { EVT1, EVT10, EVT6, guildMail, longSubject, validity } from './EmailConst.ts';
 import { type Attachment, attachmentsOf, isUntaken, type Mail } from './records.ts';
-
 
 /** A letter, open. */
 export class EmlInfoUi extends Popup {
@@ -42,6 +41,7 @@ export class EmlInfoUi extends Popup {
       this.onHide();
     });
     this.aDEvtLit(EVT10, this.open, this);
+    this.aDEvtLit(EVT1, event => this.listed(event.getData().list), this);
     this.aDEvtLit(EVT6, event => {
       if (this.mail?.id.isEqual(event.getData())) this.showAttachments(this.mail);
     }, this);
@@ -58,6 +58,15 @@ export class EmlInfoUi extends Popup {
     HtmlUtil.setHtml(this.validLabel, `有效期：${HtmlUtil.color(getTimeFormat2(validity - g.NetMgr.getTime() + mail.time), onPaper.green)}`);
     this.showAttachments(mail);
     if (!mail.status && !attachmentsOf(mail).length) g.EmailCtrl.redMail(mail.id);
+  }
+
+  /** All letters have come anew: this one may be emptied by now, or gone. */
+  private listed(mails: Mail[]) {
+    const { mail } = this;
+    if (!mail) return;
+    this.mail = mails.find(({ id }) => id.isEqual(mail.id));
+    if (this.mail) this.showAttachments(this.mail);
+    else this.onHide();
   }
 
   private showAttachments(mail: Mail) {

@@ -53,6 +53,17 @@ test('what comes while he looks shows at once; two buttons at the same time pay 
   expect([player.role.count(token) - before, g.EmailCtrl.isCanReward(1)]).toEqual([6, false]);
 });
 
+test('an open letter knows that it was emptied with all others', async () => {
+  const player = await play();
+  g.EmailCtrl.openElUi();
+  await player.until(box);
+  await player.tap(box, 'mailList.0.body');
+  await player.until(letter);
+  g.EmailCtrl.takeAllMail(1);
+  await player.answer(16000);
+  expect([player.sees(letter, 'takeBtn'), player.sees(letter, 'deleteBtn')]).toEqual([false, true]);
+});
+
 test.each([
   [1, '今日<b>维护</b>，请知悉', '今日<b>维护</b>，请知悉'],
   [1, "详见{link_1,https://example.com/?a='b',公告}, 谢谢", "详见<a href='event:link_1,https://example.com/?a=&#39;b&#39;'><u>公告</u></a>"],

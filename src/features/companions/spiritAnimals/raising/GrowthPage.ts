@@ -1,10 +1,8 @@
 import { g } from '../../../../core/g.ts';
-import { BAGDELITEM_EVT, BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
 import type { SpiritAnimalInfo } from '../../../../net/schema/animals.ts';
 import { AnimalPage } from '../pages/AnimalPage.ts';
 import { EVT_CHANGE_SELECT_ANIMAL, EVT_UPDATE_ANIMAL_INFO } from '../SpiritAnimalConst.ts';
-
-const bagEvents = [BAGUPDITEM_EVT, BAGDELITEM_EVT];
 
 /** A page where the chosen animal grows. It follows the bag too: players leave to get what is missing, and come back. */
 export abstract class GrowthPage extends AnimalPage {
@@ -17,7 +15,7 @@ export abstract class GrowthPage extends AnimalPage {
   protected override childrenCreated(): void {
     super.childrenCreated();
     for (const event of [EVT_UPDATE_ANIMAL_INFO, EVT_CHANGE_SELECT_ANIMAL]) this.aDEvtLit(event, this.refresh, this);
-    for (const event of bagEvents) g.BackpackCtrl.addEventListener(event, this.refresh, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.refresh, this);
   }
 
   protected refresh(): void {
@@ -31,7 +29,7 @@ export abstract class GrowthPage extends AnimalPage {
   protected abstract showAnimal(info: SpiritAnimalInfo, isAnother: boolean): void;
 
   override onDestroy(): void {
-    for (const event of bagEvents) g.BackpackCtrl.removeEventListener(event, this.refresh, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.refresh, this);
     super.onDestroy();
   }
 }

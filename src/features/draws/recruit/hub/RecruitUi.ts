@@ -8,7 +8,7 @@ import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import type { CheckBox } from '../../../../engine/ui/ToggleButton.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
 import { update_role_attribute } from '../../../../core/lists/GlobalConst.ts';
 import { getRealmArr, HeroModelScale } from '../../../../core/lists/HeroConst.ts';
 import * as RecruitConst from '../../../../core/lists/RecruitConst.ts';
@@ -150,7 +150,7 @@ export class RecruitUi extends ViewUiBase {
   override onShow(): void {
     super.onShow();
     g.RecruitCtrl.isHeroPageShown = true;
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.updateView, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.updateView, this);
     g.RoleCtrl.addEventListener(update_role_attribute, this.updateView, this);
     g.GnrlCtrl.addEventListener(RECRUIT_SUCCESS_EVT, this.updateView, this);
     const wanted = g.RecruitCtrl.cur_open_recruit_type;
@@ -167,7 +167,7 @@ export class RecruitUi extends ViewUiBase {
 
   private leave() {
     g.RecruitCtrl.isHeroPageShown = false;
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.updateView, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.updateView, this);
     g.RoleCtrl.removeEventListener(update_role_attribute, this.updateView, this);
     g.GnrlCtrl.removeEventListener(RECRUIT_SUCCESS_EVT, this.updateView, this);
     this.gathering.leave();

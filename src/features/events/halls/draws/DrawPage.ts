@@ -3,7 +3,7 @@ import type { Group } from '../../../../engine/display/Group.ts';
 import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import { RECRUIT_TEN_COUNT } from '../../../../core/lists/RecruitConst.ts';
 import type { CtrlBase } from '../../../../core/mvc/CtrlBase.ts';
@@ -43,7 +43,7 @@ export abstract class DrawPage extends EventPage {
     this.act(draws.onceBtn1, () => this.ifOpen(() => drawFor(draw, 1)));
     this.act(draws.onceBtn2, () => this.ifOpen(() => drawFor(draw, RECRUIT_TEN_COUNT)));
     for (const [place, cell] of stages?.cells.entries() ?? []) this.act(cell, () => this.ifOpen(() => stages!.tap(place, draw.claim)));
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.showCosts, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.showCosts, this);
     this.refresh();
   }
 
@@ -143,7 +143,7 @@ export abstract class DrawPage extends EventPage {
 
   override onDestroy(): void {
     this.leave();
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.showCosts, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.showCosts, this);
     this.draws.onDestroy();
     this.stages?.onDestroy();
     super.onDestroy();

@@ -5,7 +5,7 @@ import type { Label } from '../../../../engine/text/Label.ts';
 import { removeTweens, tween } from '../../../../engine/tween.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import { g } from '../../../../core/g.ts';
-import { BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import * as StringUtil from '../../../../core/text/StringUtil.ts';
 import { setComponentGray } from '../../../../core/utils/display.ts';
@@ -59,7 +59,7 @@ export class SwingGiftArrowUi extends EventPage {
     this.aDEvtLit(SCMD_19085, this.refresh, this);
     this.aDEvtLit(SCMD_19086, event => this.play(event.getData()), this);
     this.aDEvtLit(SCMD_19087, () => g.SwingGiftCtrl.send19086(), this);
-    g.BackpackCtrl.addEventListener(BAGUPDITEM_EVT, this.countArrows, this);
+    g.BackpackCtrl.addEventListener(bagChanged, this.countArrows, this);
     this.refresh();
   }
 
@@ -166,7 +166,7 @@ export class SwingGiftArrowUi extends EventPage {
     for (const one of [this.archer, this.firstArrow, this.secondArrow, this.aim]) removeTweens(one);
     // Who leaves while it flies sees at once what it hits; who leaves play sees nothing.
     if (this.isPlaying && this.record) g.BackpackCtrl.showArrowEndReward();
-    g.BackpackCtrl.removeEventListener(BAGUPDITEM_EVT, this.countArrows, this);
+    g.BackpackCtrl.removeEventListener(bagChanged, this.countArrows, this);
     for (const one of this.prizes) one.destroy();
     super.onDestroy();
   }

@@ -46,6 +46,14 @@ test('levels are marked for the team, which comes first, and not for copies on t
   await player.tap('heroMainUi', 'cp2');
   await player.answer(20001);
   expect([player.sees('heroMainUi', 'cp2'), sees(player, 'btnGroup'), sees(player, 'shengJiRed')]).toEqual([false, true, false]);
+  // Nor is one for who stands in the dragon vein, who can't have any.
+  const { getLevUpRedByHero, getHeroDataByHeroId } = g.HeroCtrl;
+  const isMarked = () => getLevUpRedByHero(getHeroDataByHeroId(2)!);
+  expect(isMarked()).toBe(true);
+  player.role.heroes[1].dragon_vein_status = 1;
+  player.tell();
+  await player.answer(20002);
+  expect(isMarked()).toBe(false);
 });
 
 test('a held button goes on while the player can pay, and stops once the finger slips, the tab is left or something is short', async () => {

@@ -50,8 +50,8 @@ export function nextStepOf(hero: HeroVo): 'level' | 'promotion' | 'none' {
   return isLast || isAtCap && lev >= finalLevel(hero) ? 'none' : 'level';
 }
 
-/** Whether a level that can be had is marked: what goes to copies on the bench is missing in the team. */
-export const isWorthLevels = ({ field_list }: HeroVo): boolean => field_list.length > 0;
+/** Whether a level that can be had is marked: what goes to copies on the bench is missing in the team, and in the dragon vein nobody has his own. */
+export const isWorthLevels = ({ field_list, isDgn }: HeroVo): boolean => field_list.length > 0 && !isDgn;
 
 /** The next level is allowed and paid for, and he needs it. */
 export function getLevUpRedByHero(hero: HeroVo): boolean {

@@ -1,6 +1,6 @@
 /** The badges of magic weapons: one for each that can be activated or raised, one for each resonance, one for the book. */
 import { g } from '../../../../core/g.ts';
-import { BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { bagChanged } from '../../../../core/lists/BackpackConst.ts';
 import { EVT_MAGIC_WEAPON_INFO } from '../../../../core/lists/HeroConst.ts';
 import type { RedTrigger } from '../../../../ui/red/RedMgr.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
@@ -9,8 +9,7 @@ import { canMagicWeaponResonanceUp, canMagicWeaponUp, getMagicWeaponBookUpLevelT
 
 export function registerMagicWeaponReds(): void {
   const changed = { name: EVT_MAGIC_WEAPON_INFO, target: tables() };
-  const bag = g.BackpackCtrl.getCurlModel();
-  const triggers = [changed, { name: BAGUPDATE_EVT, target: bag }, { name: BAGUPDITEM_EVT, target: bag }];
+  const triggers = [changed, { name: bagChanged, target: g.BackpackCtrl.getCurlModel() }];
   const tab = RedType.MagicWeaponMainUi_tab;
   g.RedMgr.register(RedType.ZzTab_MagicWeaponMainUi, { childs: [tab] });
   g.RedMgr.register(tab, { childs: [

@@ -7,7 +7,7 @@ import type { GuideStep } from '../../../home/guide/GuideCtrl.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import { BackpackUi } from './BackpackUi.ts';
 
-const { EItemType: pages, BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT, BAGREDCGE_SGC } = BackpackConst;
+const { EItemType: pages, bagChanged, BAGREDCGE_SGC } = BackpackConst;
 
 const tabOf = (page: BackpackConst.BagPage, label: string, resName: string, funOpenType?: number): TabVo =>
   ({ idx: page, label, resName, funOpenType, clz: BackpackUi, clzCtorParam: page });
@@ -43,7 +43,7 @@ export class BagSysUi extends TabViewBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    for (const event of [BAGUPDATE_EVT, BAGUPDITEM_EVT, BAGDELITEM_EVT]) this.aDEvtLit(event, this.refreshSoon, this);
+    this.aDEvtLit(bagChanged, this.refreshSoon, this);
     this.aDEvtLit(BAGREDCGE_SGC, this.showMarks, this);
   }
 
