@@ -34,6 +34,8 @@ export class ETCtrl extends joined(CtrlBase<ETModel>, run, rewards, lending) {
   fResult?: BuffRow;
   isCgeSess = false;
   is_quit = false;
+  /** A stage was passed in this run. */
+  hasPassed = false;
   /** The player has given up. */
   is_quit_fight = false;
   /** Stages that were seen since the main screen opened last, and that the server's count doesn't have yet. */

@@ -34,6 +34,8 @@ export class ETFightUi extends ViewUiBase {
     this.upCon.y += g.GameWorld.haireHeight;
     this.button(this.boxGroup, this.tapBox);
     this.button(this.quitBtn, this.askToQuit);
+    // A replay ends no run.
+    this.quitBtn.visible = g.ETCtrl.chain.isOn;
     this.aDEvtLit(EVT9, this.showBuff, this);
     for (const event of [EVT5, EVT10]) this.aDEvtLit(event, this.showStage, this);
     this.aDEvtLit(EVT11, this.showGains, this);

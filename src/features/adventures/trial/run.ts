@@ -48,6 +48,8 @@ export function rv11030(answer: Answer<11030>): void {
   const { sign, max_id: maxId, start_id: sId, status, today_max_count: maxNums, first_award_ids, today_pass_ids } = answer;
   const state = ETCtrl.endLsData = { maxId, sId, status, maxNums, fAwrdIds: idsOf(first_award_ids), psIds: idsOf(today_pass_ids) };
   ETCtrl.maxId = maxId;
+  // A run that goes on has passed its first stages.
+  ETCtrl.hasPassed ||= status === EState.fighting;
   ETCtrl.updateRed();
   if (sign) ETCtrl.sendEvent(EVT5, state);
   else if (status !== EState.fighting) opElessTUi();
@@ -64,6 +66,9 @@ function opElessTUi(): void {
   const { ETCtrl, ViewMgr } = g;
   ETCtrl.hFightIdLs = [];
   if (ViewMgr.viewIsVisible(ViewConst.eTFightUi)) return;
+  // What nobody has seen of the run before belongs to no other one.
+  ETCtrl.hasPassed = false;
+  g.BackpackCtrl.clearEndFRw();
   // It is only brought to the front if it was open.
   if (ViewMgr.viewIsVisible(ViewConst.eTMainUi)) ETCtrl.sendEvent(EVT5, ETCtrl.endLsData!);
   ETCtrl.showView(ViewConst.eTMainUi, mainFiles);
@@ -170,19 +175,33 @@ export function opETFightUi(): void {
 
 /** There is no more to see: who has watched it gets to the result, or to the next buff. */
 export function endChain(): void {
-  const { ETCtrl, MainCtrl } = g;
-  if (MainCtrl.isCurFunc(funcGroup.fight)) clsETFightUi(ETCtrl.isCgeSess);
-  else ETCtrl.closeView(ViewConst.eTFightUi);
-  MainCtrl.setMainUpVisible(true);
-  for (const id of ETCtrl.isCgeSess ? ETCtrl.fightIdLs : ETCtrl.fightIdLs.slice(0, -1)) addHFightId(id);
+  const { ETCtrl } = g;
+  const passed = ETCtrl.isCgeSess ? ETCtrl.fightIdLs : ETCtrl.fightIdLs.slice(0, -1);
+  ETCtrl.hasPassed ||= passed.length > 0;
+  leaveBattle(ETCtrl.isCgeSess && !ETCtrl.is_quit_fight && !ETCtrl.is_quit ? opEBuffUi : showRunResult);
+  for (const id of passed) addHFightId(id);
 }
 
-function clsETFightUi(isWon: boolean): void {
+/** The run's last battle was watched once more. */
+export function endReplay(): void {
+  leaveBattle(showRunResult);
+}
+
+function leaveBattle(goOn: () => void) {
   const { ETCtrl, MainCtrl } = g;
-  MainCtrl.selectMainFunc(funcGroup.city);
-  if (isWon && !ETCtrl.is_quit_fight && !ETCtrl.is_quit) return opEBuffUi();
+  if (MainCtrl.isCurFunc(funcGroup.fight)) {
+    MainCtrl.selectMainFunc(funcGroup.city);
+    goOn();
+  } else {
+    ETCtrl.closeView(ViewConst.eTFightUi);
+  }
+  MainCtrl.setMainUpVisible(true);
+}
+
+function showRunResult() {
+  const { ETCtrl } = g;
   // Whoever has passed no stage at all has lost.
-  if (!isWon && ETCtrl.fightIdLs.at(-1) === ETCtrl.endLsData?.sId) {
+  if (!ETCtrl.isCgeSess && !ETCtrl.hasPassed) {
     sd11030(1);
     return ETCtrl.showViewThen(ViewConst.eTMainUi, () => g.FightCtrl.showFightFailUi(), mainFiles);
   }

@@ -64,6 +64,11 @@ test('历练 leads into the trial: a buff, stage after stage, the next buff; who
   await player.tap('aletNormalUi', 'okBtn');
   await player.until(result);
   expect([player.role.trial.run, g.FightCtrl.m_isShowEndless]).toEqual([undefined, false]);
+  await player.wait(600);
+  await player.tap(result, 'replayBtn');
+  await player.until(() => g.EntityMgr.getIsFighting());
+  await watch(player, () => player.sees(result));
+  await player.wait(600);
   await player.tap(result, 'sureBtn');
   await player.until(main);
   await player.wait(500);
@@ -146,4 +151,25 @@ test('a hero who was borrowed takes part; skipped, unseen, cut off or lost: each
   g.EntityMgr.fightPass();
   await player.until(result);
   expect([role.trial.run, isClean()]).toEqual([undefined, true]);
+});
+
+test('who takes a first-clear reward in the middle of a run, and then falls, sees what the run has brought, and nothing of it in the next', async () => {
+  vi.spyOn(BonesAni.prototype, 'loadBones').mockImplementation(() => {});
+  const player = await play(seasoned(18));
+  await enter(player);
+  await set(player);
+  await player.tap(buffs, 'buffList.0.sureBtn');
+  await player.until(() => g.EntityMgr.getIsFighting());
+  await watch(player, () => player.sees(buffs));
+  await player.wait(500);
+  player.role.trial.run!.next = 200;
+  g.ETCtrl.exeEBuffUi();
+  // So the client asks when the reward was taken.
+  g.ETCtrl.sd11030(1);
+  await player.until(() => g.ETCtrl.endLsData!.sId === 200);
+  await player.wait(500);
+  await player.tap(buffs, 'buffList.0.sureBtn');
+  await player.until(() => g.EntityMgr.getIsFighting());
+  await watch(player, () => player.sees(result) || player.sees('fightFailUi'));
+  expect([player.sees(result), g.BackpackCtrl.gEndFightRw()]).toEqual([true, null]);
 });

@@ -49,10 +49,11 @@ const ends: Readonly<Record<number, End | undefined>> = {
     });
     showRun();
   }),
-  [kinds.endlessTrial]: ({ isSkipped }) => {
+  [kinds.endlessTrial]: ({ isRecord, isSkipped }) => {
     const isGoingOn = g.FightCtrl.isStillEndlessFight();
     if (isSkipped || !isGoingOn) g.FightCtrl.m_isShowEndless = false;
-    tell('ETCtrl', isSkipped ? 'finishEtFight' : 'exeStageShow');
+    if (isRecord) tell('ETCtrl', 'endReplay');
+    else tell('ETCtrl', isSkipped ? 'finishEtFight' : 'exeStageShow');
   },
 
   // ---- adventures
