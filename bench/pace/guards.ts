@@ -5,17 +5,17 @@
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import campaign from '../../resource/config/game/main_guard_data.json' with { type: 'json' };
-import { sideOf, sideOfUnit } from '../../zone/battle/lineups.ts';
+import units from '../../resource/config/game/unit_data.json' with { type: 'json' };
+import { sideOf, sideOfUnit, strengthOf } from '../../zone/battle/lineups.ts';
 import { firstGuard, guardsFor, lastGuard } from '../../zone/rules/guards.ts';
 import { peopleOf } from '../../zone/people/people.ts';
 import { zones } from '../../zone/server/zones.ts';
 
-const table = (name: string) => new URL(`../../resource/config/game/${name}.json`, import.meta.url);
 /** Shares of what people of a level have: guards, and the campaign's first and last stage of a chapter. */
 const [guardShare, firstShare, lastShare] = [.75, .7, 1.12];
 const [firstChapter, stagesOfChapter] = [6, 10];
 
-const people = zones.flatMap((_, index) => peopleOf(index + 1)).map(role => ({ lev: role.lev, power: Math.log(sideOf(role).fc) }));
+const people = zones.flatMap((_, index) => peopleOf(index + 1)).map(role => ({ lev: role.lev, power: Math.log(strengthOf(sideOf(role))) }));
 
 /** What people of a level usually have: a line through those around it, the nearest ones counting most. */
 function powerAt(lev: number): number {
@@ -25,19 +25,18 @@ function powerAt(lev: number): number {
   return Math.exp((y * xx - x * xy) / (weight * xx - x * x));
 }
 
-let units = readFileSync(table('unit_data'), 'utf8');
-
-/** These tables name the power of their guards, each in its own place of a row. */
-const naming = [
-  { file: table('dungeon_data'), power: (unit: number) => `(?<="fc":)\\d+(?=,"unit_id":${unit},)` },
-  { file: table('spirit_animal_data'), power: (unit: number) => `(?<="unit_id":${unit},"home_lv":\\d+,"fight_num":)\\d+` },
-].map(one => ({ ...one, text: readFileSync(one.file, 'utf8') }));
+const heroes: Record<string, { id: number; strength?: number }> = units.hero;
 
 /** Brings a unit's strength to a power: attributes go by it in proportion. */
 function fit(unit: number, power: number) {
-  const factor = power / sideOfUnit(unit).fc;
-  units = units.replaceAll(new RegExp(`("id":${unit},.*"strength":)(\\d+)`, 'g'), (_, before: string, strength: string) => before + Math.round(Number(strength) * factor));
-  for (const one of naming) one.text = one.text.replaceAll(new RegExp(one.power(unit), 'g'), `${Math.round(power / 10) * 10}`);
+  const factor = power / strengthOf(sideOfUnit(unit));
+  for (const one of Object.values(heroes)) if (one.id === unit) one.strength = Math.round((one.strength ?? 100) * factor);
+}
+
+/** Rewrites in a table what stands at a place of some rows; `written` tells it by the key that the place has captured. */
+function rewrite(name: string, place: RegExp, written: (key: string) => number | undefined) {
+  const file = new URL(`../../resource/config/game/${name}.json`, import.meta.url);
+  writeFileSync(file, readFileSync(file, 'utf8').replace(place, (_, before: string, key: string) => `${before}${written(key)}`));
 }
 
 for (let lev = firstGuard; lev <= lastGuard; lev++) fit(guardsFor(lev), guardShare * powerAt(lev));
@@ -46,6 +45,10 @@ for (const { chapter, lev_limit, unit_id } of Object.values(campaign.stageData))
   const part = (unit_id - 1) % stagesOfChapter / (stagesOfChapter - 1);
   fit(unit_id, (firstShare + part * (lastShare - firstShare)) * powerAt(lev_limit));
 }
-writeFileSync(table('unit_data'), units);
-for (const { file, text } of naming) writeFileSync(file, text);
+rewrite('unit_data', /("(\d+)": \{"id":.*"strength":)\d+/g, key => heroes[key].strength);
+// What players read of a unit elsewhere is what the line-up and the battle tell.
+const told = (unit: string) => sideOfUnit(Number(unit)).fc;
+rewrite('dungeon_data', /("fc":)\d+(?=,"unit_id":(\d+))/g, told);
+rewrite('spirit_animal_data', /("unit_id":([1-9]\d*),"home_lv":\d+,"fight_num":)\d+/g, told);
+
 for (const lev of [20, 30, 45, 60, 70, 90, 110]) console.log(`level ${lev}: people ${Math.round(powerAt(lev))}`);

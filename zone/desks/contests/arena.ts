@@ -66,9 +66,9 @@ const desk = {
   12090: (role, { order }, zone) => {
     const rival = rivalAt(role, order, zone);
     if (!rival) refuse(12096, '对手已更换，请重新选择');
-    const { rid, zone_id, name, sex, lev, fc, guild_name, vip_lev: vip, looks, reg_pf: platform } = rival;
+    const { rid, zone_id, name, sex, lev, guild_name, vip_lev: vip, looks, reg_pf: platform } = rival;
     return {
-      ...emptyRecord(answers[12090]), rid, zone_id, name, sex, lev, fc, guild_name, vip, looks, platform, point: pointsOf(rival, zone),
+      ...emptyRecord(answers[12090]), rid, zone_id, name, sex, lev, guild_name, vip, looks, platform, point: pointsOf(rival, zone),
       ...teamOf(rival, embattleType.arena),
     };
   },

@@ -23,8 +23,8 @@ const mostLiked = 3;
 const ownKind = 1;
 
 const describe = (role: Readonly<Role>, rank: number) => {
-  const { rid: id, name, zone_id, guild_name, lev, fc, looks } = role;
-  return { index: amount(rank), rank, is_robot: 0, id, name, zone_id, guild_name, lev, fc, looks };
+  const { rid: id, name, zone_id, guild_name, lev, looks } = role;
+  return { index: amount(rank), rank, is_robot: 0, id, name, zone_id, guild_name, lev, fc: teamOf(role, embattleType.swdDf).fc, looks };
 };
 
 const isAt = (role: Readonly<Role>, zone: Zone) => mayFight(role, zone) && isOn(zone);
@@ -77,13 +77,14 @@ const desk = {
   },
   14215: (role, _, zone) => {
     if (!mayFight(role, zone)) refuse(14215, '诸天论道尚未开启');
-    const { name, guild_name, lev, fc, looks, sword_arena: { best } } = role;
+    const { name, guild_name, lev, looks, sword_arena: { best } } = role;
     const rank_list = standings(zone).ranks.slice(0, mostRanked).flatMap((number, index) => {
       const one = fighterOf(number, zone);
       return one ? { ...describe(one, index + 1), realm_lev: one.realm_lv } : [];
     });
     return {
-      res: 1, msg: '', my_rank: rankOf(role, zone), my_max_rank: best, my_fc: fc, my_name: name, my_guild_name: guild_name, my_lev: lev, my_looks: looks, rank_list,
+      res: 1, msg: '', my_rank: rankOf(role, zone), my_max_rank: best, my_fc: teamOf(role, embattleType.swdDf).fc, my_name: name,
+      my_guild_name: guild_name, my_lev: lev, my_looks: looks, rank_list,
     };
   },
   14216: (role, _, zone) => {
@@ -112,9 +113,9 @@ const desk = {
   14220: (role, { id }, zone) => {
     const one = mayFight(role, zone) && rankOf({ rid: id }, zone) ? zone.store.look(id) : undefined;
     if (!one) refuse(12096, '对手名次已变，请重新选择');
-    const { rid, zone_id, name, lev, fc, guild_name, looks } = one;
+    const { rid, zone_id, name, lev, guild_name, looks } = one;
     return {
-      res: 1, rid, zone_id, name, lev, fc, guild_name, looks, rank: rankOf(one, zone), is_robot: 0, ...teamOf(one, embattleType.swdDf),
+      res: 1, rid, zone_id, name, lev, guild_name, looks, rank: rankOf(one, zone), is_robot: 0, ...teamOf(one, embattleType.swdDf),
       ga_list: deployedAnimals(one), guild_skill_list: guildSkillList(one),
     };
   },

@@ -33,8 +33,8 @@ const desk = {
   12064: (_, { role_id, type }, zone) => {
     const other = zone.store.find(role_id);
     if (!other) return answer(12096, { msg: '该道友已云游他方' });
-    const { rid, zone_id, name, sex, lev, fc, guild_name, looks, vip_lev: vip, realm_lv: realm_lev, reg_pf: platform } = other;
-    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, fc, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other),
+    const { rid, zone_id, name, sex, lev, guild_name, looks, vip_lev: vip, realm_lv: realm_lev, reg_pf: platform } = other;
+    return { ...emptyRecord(answers[12064]), rid, zone_id, name, sex, lev, guild_name, looks, vip, realm_lev, platform, guild_skill_list: guildSkillList(other),
       ga_list: deployedAnimals(other), kfdan_level: placeOf(other, seasonAt(zone).id, zone).level, ...teamOf(other, type) };
   },
   12066: (role, _, zone) => answer(12067, status.list(role, zone)),

@@ -19,11 +19,14 @@ export function lineUpOf(role: Readonly<Role>, kind: number): Places {
   return places.length || kind === embattleType.base || isOfOneFaction(kind) ? places : lineUpOf(role, embattleType.base);
 }
 
-/** The same, with the heroes themselves, as others see it. */
-export function teamOf(role: Readonly<Role>, kind: number): { hero_list: HeroInfo[]; pos_list: Places } {
+/** The same, with the heroes themselves and the power of them all, as others see it. */
+export function teamOf(role: Readonly<Role>, kind: number): { fc: number; hero_list: HeroInfo[]; pos_list: Places } {
   const pos_list = lineUpOf(role, kind);
-  return { hero_list: role.heroes.filter(({ id }) => pos_list.some(one => one.id === id)), pos_list };
+  const hero_list = role.heroes.filter(({ id }) => pos_list.some(one => one.id === id));
+  return { fc: powerOf(hero_list), hero_list, pos_list };
 }
+
+const powerOf = (heroes: readonly HeroInfo[]) => heroes.reduce((sum, { fc }) => sum + fc, 0);
 
 /** The strongest six who could stand together: each kind once. */
 export function strongestTeam(heroes: readonly HeroInfo[]): HeroInfo[] {
@@ -32,7 +35,7 @@ export function strongestTeam(heroes: readonly HeroInfo[]): HeroInfo[] {
 }
 
 /** What these are worth together. */
-export const powerOfBest = ({ heroes }: Readonly<Role>): number => strongestTeam(heroes).reduce((sum, { fc }) => sum + fc, 0);
+export const powerOfBest = ({ heroes }: Readonly<Role>): number => powerOf(strongestTeam(heroes));
 
 /** What is wrong with a team, or with several that fight one after another; "" if they can stand so. */
 export function faultOf({ heroes }: { readonly heroes: readonly Pick<HeroInfo, 'id' | 'base_id'>[] }, ...teams: Places[]): string {

@@ -6,6 +6,7 @@ import { play, type Player } from '../../../../test/player.ts';
 import { Role } from '../../../../zone/role.ts';
 import { dayOf } from '../../../../zone/rules/calendar.ts';
 import { g } from '../../../core/g.ts';
+import { BASE_ID_TZJF } from '../../../ui/item/PropsConst.ts';
 import { activityIds } from '../activityHall/DesenoActivityConst.ts';
 import { tabType } from '../festival/MidAutumnActivityConst.ts';
 
@@ -36,11 +37,13 @@ test('what the boss loses in a battle pays at once, and in points for his shop',
   await player.tap('embattleUi', 'challengeBtn');
   await player.until(() => g.EntityMgr.getIsFighting());
   await player.until(() => player.sees('hyBsProgressUi') && /^[\d.]+%~\d+%$/.test(player.read('hyBsProgressUi', 'perLab')));
+  const [firstReward] = g.BackpackCtrl.getRealFightReward() ?? [];
   g.EntityMgr.fightPass(true);
   const result = 'fightSuccessUi';
   await player.until(result);
   await player.wait(1000);
   const { count: points } = player.role.events[activityIds.boss]!;
+  expect(firstReward).toMatchObject({ base_id: BASE_ID_TZJF, num: points });
   expect([points > 0, player.read(result, 'wanFaLb'), player.read(result, 'tongTianb')]).toEqual([true, '当前玩法：修士挑战', `总伤害: ${g.SwingGiftCtrl._hurt?.dataStr}`]);
   await player.tap(result, 'sureBtn');
   await player.wait(1000);

@@ -230,10 +230,21 @@ export class GldBsCtrl extends CtrlBase<GldBsModel> {
     const id = this.m_qd_id;
     this.m_qd_id = undefined;
     if (id && g.FightCtrl.gCanFight()) this.send31206(id);
+    else this.chooseAgain();
+  }
+
+  /** Nothing came of it: the line-up would lead nowhere, and gives way to the targets as they are now. */
+  private chooseAgain() {
+    if (!g.ViewMgr.viewIsVisible(ViewConst.embattleUi)) return;
+    this.closeView(ViewConst.embattleUi);
+    this.openScUi();
   }
 
   private recvSnatch(answer: Answer<31206>) {
-    if (!answer.res) return g.GlobalCtrl.showErrorMsg(answer.msg);
+    if (!answer.res) {
+      g.GlobalCtrl.showErrorMsg(answer.msg);
+      return this.chooseAgain();
+    }
     this.m_scmd31206 = answer;
     g.MainCtrl.selectMainFunc(funcGroup.fight);
   }

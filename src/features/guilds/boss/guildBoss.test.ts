@@ -93,10 +93,29 @@ test('as the afternoon begins he may snatch: the weakest loses a tenth to him, a
   const weakest = shown.reduce((one, other) => other.power < one.power ? other : one);
   const { name, bsScore, qdScore, heroLs } = weakest;
   const loot = Math.floor((bsScore + qdScore) / 10);
-  await player.tap(targets, `targetList.${shown.indexOf(weakest)}.snatchBtn`);
+  const row = `targetList.${shown.indexOf(weakest)}`;
+  const told = player.read(targets, `${row}.powerLabel`);
+  await player.tap(targets, `${row}.snatchBtn`);
   await player.until('embattleUi');
   expect([heroLs.length, loot > 0]).toEqual([6, true]);
+
+  // Refused, he chooses anew.
+  const { greatBoss } = player.role;
+  player.role.greatBoss = { ...greatBoss, snatches: [1, 2, 3].map(() => ({ kind: 2, other: 0, name: '', score: 0, time: player.zone.seconds - 1 })) as never };
+  await player.tap('embattleUi', 'challengeBtn');
+  await player.answer(31206);
+  await player.until(() => player.sees(targets) && !player.sees('embattleUi'));
+  player.role.greatBoss = greatBoss;
+  await player.wait(600);
+  await player.tap(targets, `${row}.snatchBtn`);
+  await player.until('embattleUi');
+
+  // All name the same power.
+  await player.answer(14015);
+  const powers = [player.read('embattleUi', 'board.cp14'), player.read('embattleUi', 'defPowerNum')];
+  expect(powers[1]).toBe(told);
   await fight(player);
+  expect([1, 2].map(side => `${g.EntityMgr.sides[side as 1].info?.fc}`)).toEqual(powers);
   await player.until(result);
   expect(player.read(result, 'exchangeCon.scoreLb')).toBe(`${loot}`);
   expect(player.read(result, 'exchangeCon.defPoint')).toBe(`积分：${bsScore + qdScore - loot}(-${loot})`);

@@ -8,7 +8,7 @@ import { sideOf } from '../../../battle/lineups.ts';
 import { answer, type Desk, type Feature, push, refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
 import { amount } from '../../../rules/amount.ts';
-import { bossOf, bossSide, goods, rounds, shownStages, spoilsOf } from '../../../rules/events/bosses/eventBoss.ts';
+import { bossOf, bossSide, goods, points, prizes, rounds, shownStages, spoilsOf } from '../../../rules/events/bosses/eventBoss.ts';
 import { buyFight, countFight, fightsLeft, mostHeld } from '../../../rules/events/bosses/fights.ts';
 import { timesOf } from '../../../rules/events/calendar.ts';
 import { atTurnOf, enterRun, type EventRun, runOf } from '../../../rules/events/runs.ts';
@@ -16,9 +16,6 @@ import { sell } from '../../../rules/events/shops.ts';
 import { keptByClient } from '../../../server/told.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
-
-/** The currency of its shop. */
-const points = 73;
 
 const { boss: activity } = activityIds;
 const [closed, open, ended] = [0, 1, 2];
@@ -36,7 +33,7 @@ const state = keptByClient(19313, (role, zone) => {
   return {
     activity_id: activity, entrance: EEnterType.midm, activity_status, end_time: run?.end_time ?? 0, score: run?.count ?? 0, fight_max_num: mostHeld,
     ...left, ...activity_status !== open && { remain_enter_num: 0, remain_buy_num: 0 }, boss_show_id: bossOf(zone), desc: rules,
-    award: [{ base_id: points, num: 100 }, ...goods.filter(({ lev = 0 }) => lev <= role.lev).slice(0, 4).map(({ gain: { base_id, num } }) => ({ base_id, num }))],
+    award: prizes,
   };
 });
 
@@ -58,8 +55,13 @@ const desk = {
     const percent = Math.floor(100 * damage / life);
     countFight(role.event_boss, zone);
     run.count += percent;
-    reward(role, spoilsOf(percent), NOTICE_TYPE.battle);
-    return [answer(19319, { show_award: shownStages }), answer(19314, { res: 1, msg: '', all_dmg: amount(damage) }), report, answer(19318, { score: run.count })];
+    const spoils = spoilsOf(percent);
+    role.gain(spoils);
+    const brought = percent ? [{ base_id: points, num: percent }, ...spoils] : [];
+    return [
+      answer(17021, { notice_type: NOTICE_TYPE.battle, list: brought }), answer(19319, { show_award: shownStages }),
+      answer(19314, { res: 1, msg: '', all_dmg: amount(damage) }), report, answer(19318, { score: run.count }),
+    ];
   },
   19315: (role, _, zone) => {
     fighting(19315, role, zone);

@@ -1,7 +1,7 @@
 /** Who guards the cells: teams of the zone's people, as strong as befits the floor. */
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
-import { sideOf, strengthened } from '../../../battle/lineups.ts';
+import { scaled, sideOf, strengthened, strengthOf } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Side } from '../../../battle/sides.ts';
 import { lineUpOf } from '../../battles/lineups.ts';
@@ -28,8 +28,8 @@ export function guardsAt(run: Run, place: number, power: number, people: readonl
   const standing = lineUpOf(person, embattleType.base);
   return {
     person, heroes: standing.map(({ id }) => person.heroes.find(one => one.id === id)!),
-    side: { ...strengthened(side, power * shareOfGuards(run) / side.fc), name: `八卦阵·第${run.floor}层` },
+    side: { ...strengthened(side, power * shareOfGuards(run) / strengthOf(side)), name: `八卦阵·第${run.floor}层` },
   };
 }
 
-export const blessed = (side: Side, run: Run): Side => strengthened(side, blessing(run));
+export const blessed = (side: Side, run: Run): Side => scaled(side, blessing(run));

@@ -5,7 +5,7 @@ import { getFighting } from '../../../../src/core/global/fighting.ts';
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import type { HeroInfo } from '../../../../src/net/schema/hero.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
-import { sideAt } from '../../../battle/lineups.ts';
+import { sideAt, strengthOf } from '../../../battle/lineups.ts';
 import type { Fighter, Side } from '../../../battle/sides.ts';
 import { attributesOf, haloOfTeam, hero, resonanceOf, together } from '../../heroes/heroes.ts';
 import { lineUpOf, type Places } from '../../battles/lineups.ts';
@@ -22,8 +22,6 @@ const [lifeId, mostFighters] = [11, 6];
 const strengthened = (attributes: Attributes, factor: (id: number) => number): Attributes =>
   ({ ...attributes, ...Object.fromEntries(basic.map(id => [id, Math.round((attributes[id] ?? 0) * factor(id))])) });
 
-const powerOf = (fighters: Fighter[]) => fighters.reduce((sum, { attributes }) => sum + getFighting(attributes), 0);
-
 // ---- guards
 
 export function guardsOf({ team, fc, life = {} }: MazeCell): Side | undefined {
@@ -31,7 +29,7 @@ export function guardsOf({ team, fc, life = {} }: MazeCell): Side | undefined {
   const resonance = resonanceOf(team.heroes);
   const halo = haloOfTeam(team.heroes);
   const fighters = team.heroes.map((one): Fighter => ({ ...one, wake_lev: 0, skin_id: 0, attributes: attributesOf(one, together(resonance(one), halo.attr)) }));
-  const factor = fc / powerOf(fighters);
+  const factor = fc / strengthOf({ fighters });
   for (const one of fighters) {
     one.attributes = strengthened(one.attributes, () => factor);
     one.hp = lifeIn(one, life[one.pos]);
@@ -105,7 +103,7 @@ export function ownSide(role: Readonly<Role>, maze: Maze): { side: Side; ids: Ma
     const stronger = { ...one, attributes: strengthened(one.attributes, relicFactor(maze, one.base_id)) };
     return { ...stronger, hp: lifeIn(stronger, lifeOf(maze, ids.get(one.pos)!)) };
   });
-  return { side: { ...side, fighters, fc: powerOf(fighters) }, ids };
+  return { side: { ...side, fighters, fc: hired.reduce((sum, { helper }) => sum + helper.fc, side.fc) }, ids };
 }
 
 /** What a fight has left of both. */

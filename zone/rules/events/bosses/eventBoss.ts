@@ -1,5 +1,5 @@
 /** The boss of a festival: a hero who has lost his way. Each percent of life that he loses in a fight is a point for the shop. */
-import { sideOfUnit } from '../../../battle/lineups.ts';
+import { sideOfUnit, strengthOf } from '../../../battle/lineups.ts';
 import type { Side } from '../../../battle/sides.ts';
 import type { Zone } from '../../../zone.ts';
 import { weekOf } from '../../calendar.ts';
@@ -18,7 +18,7 @@ const lifePerPower = (lev: number) => 24 + .21 * lev;
 
 export function bossSide(lev: number, zone: Zone): Side {
   const guards = sideOfUnit(guardsFor(lev));
-  const boss = { ...guards.fighters[0], base_id: bossOf(zone), pos: 2, lev, life: Math.round(guards.fc * lifePerPower(lev)) };
+  const boss = { ...guards.fighters[0], base_id: bossOf(zone), pos: 2, lev, life: Math.round(strengthOf(guards) * lifePerPower(lev)) };
   return { ...guards, name: kinds[boss.base_id].name, fighters: [boss] };
 }
 
@@ -31,6 +31,11 @@ export const spoilsOf = (percent: number): Gain[] => joined(stages.filter(({ at 
 
 /** As clients are told: in hundredths of a percent, each with the picture of its box. */
 export const shownStages = stages.map(({ at }, index) => ({ hp_stage: at * 100, box_icon: `boss_box${1 + Math.floor(index / 3)}` }));
+
+/** The currency of his shop. */
+export const points = 73;
+/** All that a fight may bring. */
+export const prizes: Gain[] = [{ base_id: points, num: 100 }, ...spoilsOf(100)];
 
 interface Goods {
   gain: Gain;
