@@ -4,6 +4,7 @@ import { play, type Player } from '../../../../../test/player.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { item } from '../../../../../zone/rules/items.ts';
 import { g } from '../../../../core/g.ts';
+import { tabType } from '../../../items/forge/workshop/TianGongLuConst.ts';
 import { IEquipAttrType } from '../../../../core/lists/BackpackConst.ts';
 
 /** Where heroes and seals are resolved, and where the same pages stand among others. */
@@ -194,4 +195,22 @@ test('seals go from level 75 on: what a cancelled question has chosen stays in s
   await player.until('heroResolveRewardUi');
   await player.tap('heroResolveRewardUi', 'sureBtn');
   await closeAward(player);
+});
+
+test('seals that were combined meanwhile are no longer chosen to be resolved', async () => {
+  const violet = 2210310;
+  const player = await play({ lev: 75, coin: 1_000_000, items: [1, 2, 3, 4, 5].map(id => item(id, violet)) });
+  g.TianGongLuCtrl.openUi(tabType.SeRes);
+  await player.until(workshop);
+  await player.tap(workshop, 'currView.sealList.0');
+  await player.tap(workshop, 'currView.sealList.4');
+  g.TianGongLuCtrl.openUi(tabType.CbSeal);
+  await player.wait(300);
+  await player.tap(workshop, 'currView.cp7');
+  await closeAward(player);
+  g.TianGongLuCtrl.openUi(tabType.SeRes);
+  await player.wait(300);
+  const left = player.role.items.filter(({ id }) => [1, 5].includes(id)).length;
+  expect(player.read(workshop, 'currView.chosenLabel')).toBe(`已放入秘宝：${left}`);
+  expect(left).toBeLessThan(2);
 });

@@ -90,7 +90,9 @@ export function getResReWData(): ReturnedVo[] | null {
   return summed(chosen.flatMap(getReward)).map(one => ({ ...one, base_data: itemOf(one) }));
 }
 
+/** Chosen ones may be gone: the workshop combines seals too. */
 export function getResRew(): void {
+  g.HeroCtrl.resSealList = g.HeroCtrl.resSealList.filter(getSDBysId);
   g.HeroCtrl.sendEvent(EVT7, getResReWData());
 }
 
