@@ -45,7 +45,6 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
   m_friend_data?: Answer<11801>;
   /** By players that the popup lists: 1 once the server has taken an application to them. */
   private tuiJianFriAppStateDic = new Map<string, number>();
-  private hyRed = false;
   /** Whether the page of friends offers to end friendships. */
   scStatus = false;
   /** Private talks were asked for. */
@@ -160,7 +159,6 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
     this.m_friend_data = answer;
     this.m_energy_give_count = answer.energy_give_count;
     this.m_energy_accept_count = answer.energy_accept_count;
-    this.lookForPresents();
     this.relationsChanged();
     if (this.m_first_request) return;
     this.m_first_request = true;
@@ -260,24 +258,19 @@ export class FriendCtrl extends joined(CtrlBase<FriendModel>, requests) {
     for (const { id } of ids) Object.assign(this.getFriendDataByRoleId(id) ?? {}, { energy_accept_status: presents.taken });
     this.m_energy_accept_count = energy_accept_count;
     if (this.m_friend_data) this.m_friend_data.energy_accept_count = energy_accept_count;
-    this.lookForPresents();
     this.relationsChanged();
   }
 
   private recvPresent({ id }: Answer<11814>) {
     Object.assign(this.getFriendDataByRoleId(id) ?? {}, { energy_accept_status: presents.waits });
     if (this.m_energy_accept_count >= GET_VIGOR_MAX_NUM) return;
-    this.hyRed = true;
     this.relationsChanged();
   }
 
-  private lookForPresents() {
-    this.hyRed = this.m_energy_accept_count < GET_VIGOR_MAX_NUM
-      && this.getFriendListByType(friendRelationType.friend).some(one => one.energy_accept_status === presents.waits);
-  }
-
+  /** A friend's present can be taken today. */
   checkHYRed(): boolean {
-    return this.hyRed;
+    return this.m_energy_accept_count < GET_VIGOR_MAX_NUM
+      && this.getFriendListByType(friendRelationType.friend).some(one => one.energy_accept_status === presents.waits);
   }
 
   checkSQLBRed(): boolean {

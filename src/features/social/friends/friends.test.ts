@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
+import { befriend, part } from '../../../../zone/people/friends.ts';
 import { g } from '../../../core/g.ts';
+import { RedType } from '../../../ui/red/RedType.ts';
 import { tabType } from './FriendConst.ts';
 
 const [friends, popup, card] = ['friendSystemUi', 'frAddFriUi', 'roleInfoUi'];
@@ -52,6 +54,19 @@ test('he looks for somebody by name, who agrees soon; later he ends the friendsh
   await player.answer(11801);
   await player.wait(300);
   expect([player.sees(friends, 'currView.emptyGroup'), player.role.relations]).toEqual([true, []]);
+});
+
+test('the mark of a present goes out with the friend who gave it, when he ends the friendship', async () => {
+  const player = await play({ lev: 20 });
+  const [{ rid }] = player.zone.store.inhabitants(1).filter(one => one !== player.role);
+  const person = player.zone.store.find(rid)!;
+  const isMarked = () => g.RedMgr.getStatus(RedType.friendHYRed);
+  befriend(player.role, person, player.zone);
+  await player.wait(1000);
+  expect(isMarked()).toBe(true);
+  part(person, player.role, player.zone);
+  await player.wait(1000);
+  expect(isMarked()).toBe(false);
 });
 
 test('the card of a player offers what makes sense: a duel, a report from level 20 on, and the black list', async () => {
