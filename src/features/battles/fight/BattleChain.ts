@@ -9,11 +9,14 @@ export class BattleChain<Id = number> {
   private left: Id[] = [];
   /** One was asked for, and not yet answered. */
   private isAsking = false;
-  /** They are being watched. */
-  isOn = false;
 
   /** `ask` sends for a report; `finish` leads to the result. */
   constructor(private readonly ask: (id: Id) => void, private readonly finish: () => void) {}
+
+  /** They are being watched. */
+  get isOn(): boolean {
+    return g.FightCtrl.chain === this;
+  }
 
   get isEmpty(): boolean {
     return !this.left.length;
@@ -21,7 +24,7 @@ export class BattleChain<Id = number> {
 
   begin(ids: readonly Id[]): void {
     this.left = [...ids];
-    this.isOn = true;
+    g.FightCtrl.chain = this;
     this.goOn();
   }
 
@@ -64,6 +67,7 @@ export class BattleChain<Id = number> {
   /** Play has ended: nobody wants to see a result. */
   forget(): void {
     this.left = [];
-    this.isAsking = this.isOn = g.FightCtrl.m_isShowEndless = false;
+    this.isAsking = g.FightCtrl.m_isShowEndless = false;
+    if (this.isOn) g.FightCtrl.chain = undefined;
   }
 }

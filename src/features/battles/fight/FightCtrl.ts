@@ -3,6 +3,7 @@ import { ERoundFightType, FIGHT_ENEMY_INFO_EVT } from '../../../core/lists/Fight
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import { joined } from '../../../core/utils/join.ts';
 import type { Answer } from '../../../net/schema/index.ts';
+import type { BattleChain } from './BattleChain.ts';
 import * as closing from './ends/closing.ts';
 import * as results from './ends/results.ts';
 import * as routes from './ends/routes.ts';
@@ -30,6 +31,8 @@ export class FightCtrl extends joined(
   waitingResult = 0;
   /** The endless trial is on: the next report goes on with the same heroes. */
   m_isShowEndless = false;
+  /** Battles that are watched one after another. */
+  chain?: BattleChain<any>;
   /** The offer's battle that was asked for last (`FightPreViewId`). */
   curPreViewId = 0;
   /** Opens again what has shown the battle under way. */
@@ -51,7 +54,7 @@ export class FightCtrl extends joined(
     g.EntityMgr.dropRoundFight();
     g.Schedule.removeTimesCall(this.waitingResult);
     this.waitingResult = 0;
-    this.m_roundFightData = this.scmd_14048 = undefined;
+    this.m_roundFightData = this.scmd_14048 = this.chain = undefined;
     this.m_fightType = ERoundFightType.none;
     this.m_isShowEndless = this.isBattleComing = false;
   }

@@ -137,8 +137,10 @@ export function getIsJump(): boolean {
   return false;
 }
 
-/** A battle plays, or is about to: whatever would lie over it waits. */
+/** A battle plays, or is about to. */
 export const isBattleOn = (): boolean => g.FightCtrl.isBattleComing || g.EntityMgr.getIsFighting();
+/** The same, or the next one of several follows in a moment: whatever would lie over them waits. */
+export const isShowOn = (): boolean => isBattleOn() || !!g.FightCtrl.chain;
 
 /** What is said to who wants to fight (0), or to watch a record (1), while something else is on. */
 const busyTexts = ['当前有一场战斗正在进行中', '战斗中无法查看录像'];

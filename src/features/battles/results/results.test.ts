@@ -246,9 +246,10 @@ test('elsewhere a result waits until a question is answered; the next stage lead
   expect([g.EntityMgr.getIsFighting(), g.MainCtrl.isCurFunc(funcGroup.fight), player.sees('cityMainUi')]).toEqual([true, true, false]);
 });
 
-test('who falls at the first stage of the trial has lost, and is back before it', async () => {
+test('who falls at the first stage of the trial has lost, and is back before it; a gift for the beaten comes after that', async () => {
   const places = [{ pos: 1, id: 1 }];
   const player = await setOut({ lev: 45, stage: 60, heroes: [hero(1, 205030)], lineups: { [embattleType.base]: places, [embattleType.trial]: places } });
+  player.role.defeats = 1;
   g.ETCtrl.opLessUi();
   await player.until('eTMainUi');
   await player.tap('eTMainUi', 'fightBtn');
@@ -264,5 +265,6 @@ test('who falls at the first stage of the trial has lost, and is back before it'
   await player.until('fightFailUi');
   await player.wait(1000);
   await player.tap('fightFailUi', 'sureBtn');
-  await player.until(() => player.sees('eTMainUi', 'againBtn'));
+  await player.until('rfmGifUi');
+  expect(player.sees('eTMainUi', 'againBtn')).toBe(true);
 });

@@ -14,9 +14,6 @@ import { WarlordsModel } from './WarlordsModel.ts';
 const patience = 500;
 const quietLooks = 2;
 
-/** Whether the player watches a battle, or waits for the next of several. */
-const isWatching = () => g.FightCtrl.isBattleOn() || [g.DzrCtrl.bouts, g.KfLolCtrl.bouts, g.ETCtrl.chain].some(({ isOn }) => isOn);
-
 /** A tournament: 128 fight for the crown while the others bet. The server runs it; both editions do the same. */
 export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   override m_curModel: WarlordsModel;
@@ -92,7 +89,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     this.waiting.push(open);
     let quiet = 0;
     this.timer ||= g.Schedule.timesCall(patience, 0, () => {
-      quiet = isWatching() ? 0 : quiet + 1;
+      quiet = g.FightCtrl.isShowOn() ? 0 : quiet + 1;
       if (quiet < quietLooks) return;
       g.Schedule.removeTimesCall(this.timer);
       this.timer = 0;

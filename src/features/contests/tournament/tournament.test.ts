@@ -62,10 +62,10 @@ test('nobody is called away from a battle, and who has no coins is told so', asy
   expect(player.sees('warlordsStartTipsUi')).toBe(false);
   fighting.mockRestore();
   // Between two bouts of a match nothing is fought either.
-  g.DzrCtrl.bouts.isOn = true;
+  g.FightCtrl.chain = g.DzrCtrl.bouts;
   await player.wait(2000);
   expect(player.sees('warlordsStartTipsUi')).toBe(false);
-  g.DzrCtrl.bouts.isOn = false;
+  g.FightCtrl.chain = undefined;
   await player.until('warlordsStartTipsUi');
   player.role.spend(1000170, player.role.count(1000170));
   g.WarlordsCtrl.askBetMatch();

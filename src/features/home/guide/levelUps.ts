@@ -22,7 +22,7 @@ export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   // Should its window be given up on its way, it comes with the next occasion.
   guide.cache_lev_obj = { last_lev, cur_lev };
   const isVictoryWaiting = !!g.FightCtrl.waitingResult && g.FightCtrl.getIsFightSuccess();
-  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.FightCtrl.isBattleOn()) return;
+  if (isVictoryWaiting || first.some(name => g.ViewMgr.viewIsVisible(name)) || g.FightCtrl.isShowOn()) return;
   if (guide.isGuideIng && !guide.paused) guide.skipGuide(guide.curGuideId);
   const model = guide.getCurlModel();
   const isReached = (level: number) => level > last_lev && level <= cur_lev;

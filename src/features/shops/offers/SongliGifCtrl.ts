@@ -8,6 +8,9 @@ import type { Answer } from '../../../net/schema/index.ts';
 import { type DelayedGift, EVT1, EVT2, type JadeGift } from './SongliGifConst.ts';
 import { SongliGifModel } from './SongliGifModel.ts';
 
+/** Battles, and new levels, are to be seen first. */
+const hasToWait = () => g.FightCtrl.isShowOn() || g.GuideCtrl.isLevelToCelebrate;
+
 /**
  * Gifts that offer themselves for a while, each kind with a button in the city: at a discount, for jade, and after defeats. The first
  * and the last open by themselves, though never over a battle, nor over a new level.
@@ -66,7 +69,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (g.GuideCtrl.isGuideIng) return;
     this.discountGift = gift;
     this.showButton(EActivityId.songliGif, gift.expire);
-    if (g.FightCtrl.isBattleOn() || g.GuideCtrl.isLevelToCelebrate) this.delayOpen = true;
+    if (hasToWait()) this.delayOpen = true;
     else this.openSongliGifUi();
   }
 
@@ -121,7 +124,7 @@ export class SongliGifCtrl extends CtrlBase<SongliGifModel> {
     if (g.GuideCtrl.isGuideIng) return;
     const isNew = ({ gift_id }: DelayedGift) => !gifts.some(one => one.gift_id === gift_id);
     this.takeDelayedGifts([...this.delayedGifts.filter(isNew), ...gifts]);
-    if (g.EntityMgr.getIsFighting()) this.delayRfm = true;
+    if (hasToWait()) this.delayRfm = true;
     else this.opRfmGifUi();
   }
 
