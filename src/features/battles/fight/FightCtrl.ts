@@ -33,6 +33,8 @@ export class FightCtrl extends joined(
   m_isShowEndless = false;
   /** Battles that are watched one after another. */
   chain?: BattleChain<any>;
+  /** The record that was asked for last was shown in the chat. */
+  isShownInChat = false;
   /** The offer's battle that was asked for last (`FightPreViewId`). */
   curPreViewId = 0;
   /** Opens again what has shown the battle under way. */
@@ -42,7 +44,10 @@ export class FightCtrl extends joined(
 
   override regNetLit(): void {
     this.aNetLit(14002, this.recvFightFrame);
-    this.aNetLit(14009, this.tellFailure);
+    this.aNetLit(14009, answer => {
+      if (!answer.res) this.isShownInChat = false;
+      this.tellFailure(answer);
+    });
     this.aNetLit(14013, this.tellFailure);
     this.aNetLit(14014, stats => this.showFightCountUi(stats));
     this.aNetLit(14015, enemies => g.EmbattleCtrl.sendEvent(FIGHT_ENEMY_INFO_EVT, enemies));
@@ -56,6 +61,6 @@ export class FightCtrl extends joined(
     this.waitingResult = 0;
     this.m_roundFightData = this.scmd_14048 = this.chain = undefined;
     this.m_fightType = ERoundFightType.none;
-    this.m_isShowEndless = this.isBattleComing = false;
+    this.m_isShowEndless = this.isBattleComing = this.isShownInChat = false;
   }
 }

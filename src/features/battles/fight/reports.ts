@@ -23,6 +23,8 @@ export function recvFightFrame(report: Report): void {
   const fights = g.FightCtrl;
   if (isBattleOn()) return;
   numberPlays(report.round_list);
+  if (report.record_type && fights.isShownInChat) report.type = ERoundFightType.share;
+  fights.isShownInChat = false;
   if (fights.m_isShowEndless) {
     if (goOnWithTrial(report)) fights.m_roundFightData = report;
     return;

@@ -2,9 +2,14 @@
 import { g } from '../../../core/g.ts';
 import type { int64 } from '../../../net/int64.ts';
 
-/** Watches a record. Who asks for one that is forgotten by now stays where he is: the report itself leads to where battles show. */
-export function send14009(record_id: int64): void {
-  if (g.FightCtrl.gCanFight(1)) g.FightCtrl.snMsg(14009, { record_id });
+/**
+ * Watches a record. Who asks for one that is forgotten by now stays where he is: the report itself leads to where battles show. One that
+ * somebody has shown in the chat leads back there, whatever was fought.
+ */
+export function send14009(record_id: int64, isShown = false): void {
+  if (!g.FightCtrl.gCanFight(1)) return;
+  g.FightCtrl.isShownInChat = isShown;
+  g.FightCtrl.snMsg(14009, { record_id });
 }
 
 /** Watches a record that shows what an offer or an event brings; `back` then opens again what has shown it. */

@@ -164,7 +164,7 @@ export class ChatCtrl extends CtrlBase<ChatModel> {
 
   /** Offers to watch a battle that somebody has shown. */
   lookRecord(recordId: int64): void {
-    g.AlertCtrl.confirm('是否前往查看该录像?', () => g.FightCtrl.send14009(recordId));
+    g.AlertCtrl.confirm('是否前往查看该录像?', () => g.FightCtrl.send14009(recordId, true));
   }
 
   openHandler(id: number): void {

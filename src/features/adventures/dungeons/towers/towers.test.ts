@@ -3,6 +3,8 @@ import { play, type Player } from '../../../../../test/player.ts';
 import { dungeonsOf } from '../../../../../zone/rules/adventures/dungeons/tables.ts';
 import { hero } from '../../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../../core/g.ts';
+import { funcGroup } from '../../../../core/lists/MainConst.ts';
+import { int64 } from '../../../../net/int64.ts';
 import { BonesAni } from '../../../../res/BonesAni.ts';
 import { dailyDungeonType as kinds } from '../DailyDungeonConst.ts';
 import { gDgnPassNext, getDgnPassRewardCfgByTypeAndId } from './floors.ts';
@@ -74,6 +76,23 @@ test('a player climbs the tower of heaven, floor by floor from the victory scree
     await player.wait(600);
   }
   expect(player.read(entrance, 'passLab')).toBe('已领完');
+});
+
+test('a battle in the tower that somebody has shown in the chat leads back there, and brings nobody a result', async () => {
+  const player = await enter(20, 25);
+  await climb(player, entrance, floor(4, 'challengeBtn'));
+  await player.tap('embattleUi', 'challengeBtn');
+  await watch(player);
+  await player.until(won);
+  await player.wait(300);
+  await player.tap(won, 'sureBtn');
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.ChatCtrl.lookRecord(new int64(0, player.zone.store.records.battles.at(-1)!.id));
+  await player.until('aletNormalUi');
+  await player.tap('aletNormalUi', 'okBtn');
+  await watch(player);
+  await player.until('chatMainUi');
+  expect([player.sees(won), player.sees(entrance), player.sees('cityMainUi')]).toEqual([false, false, true]);
 });
 
 test('a borrowed hero helps in the tower of his faction; it opens again after the battles, two floors higher', async () => {
