@@ -125,5 +125,5 @@ sheet('welfare3', {
 });
 
 sheet('welfare', {
-  ...rows, pack_track: packTrack, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
+  ...rows, pack_track: packTrack, pack_title: plaque('进阶礼包'), server_title: plaque('新服限购'), growth_title: plaque('成长礼包'), share_title: plaque('分享有礼'), pack_strike: picture(130, 6, line('M3,3 H127', '#a3301f', 2.5)),
 });

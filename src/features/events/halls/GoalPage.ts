@@ -53,7 +53,7 @@ export abstract class GoalPage extends EventPage {
 
 /** What a reward's row is painted on: what waits to be taken shines, what was taken steps back. */
 const rows: Partial<Record<number, string>> = { [goalStatus.due]: 'pack_row_due', [goalStatus.taken]: 'pack_row_taken' };
-export const rowOf = (status: number): string => rows[status] ?? 'pack_row';
+const rowOf = (status: number): string => rows[status] ?? 'pack_row';
 
 /** One of them. */
 export class GoalItem<One extends Goal = Goal> extends VRdBase<One | undefined> {
