@@ -9,6 +9,7 @@ import { scaled, sideOf } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Side } from '../../../battle/sides.ts';
 import type { Message } from '../../../desk.ts';
+import { teamOf } from '../../battles/lineups.ts';
 import { isAttackDue } from '../attacks.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
@@ -90,8 +91,8 @@ export function listRivals(role: Role, zone: Zone): Answer<14204>['enemy_list'] 
   return role.arena.offer.flatMap((id, index) => {
     const rival = zone.store.find(id);
     if (!rival) return [];
-    const { name, fc, lev, looks } = rival;
-    return { order: index + 1, id, name, point: pointsOf(rival, zone), fc, lev, looks };
+    const { name, lev, looks } = rival;
+    return { order: index + 1, id, name, point: pointsOf(rival, zone), fc: teamOf(rival, embattleType.arena).fc, lev, looks };
   });
 }
 

@@ -6,7 +6,7 @@ import type { Answer } from '../../../../src/net/schema/index.ts';
 import { dayOf, endOfDay } from '../../calendar.ts';
 import { levelFor } from '../../functions.ts';
 import { gainOf } from '../../items.ts';
-import { sendEarned } from '../../letters.ts';
+import { endedDays, sendEarned } from '../../letters.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
@@ -91,11 +91,12 @@ type Bands = Record<string, { low: number; up: number; award: string[] }>;
 const awardFor = (rank: number, bands: Bands) =>
   Object.values(bands).find(({ low, up }) => low <= rank && rank <= up)?.award.map(gainOf) ?? [];
 
-/** By letter: he may have been away since. */
-function payRank(role: Role, title: string, bands: Bands, zone: Zone) {
-  const rank = rankOf(role, zone, role.arena.season);
-  const gains = awardFor(rank, bands);
-  sendEarned(role, { title, text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains }, zone);
+/** Each day pays by rank, also those on which he was away. */
+function payDays(role: Role, zone: Zone) {
+  const ranks = endedDays(role.arena.day, zone).map(day => rankOf(role, zone, seasonOf(zone, day)));
+  const when = ranks.length > 1 ? `道友外出${ranks.length}日，在斗仙台最后` : '道友在斗仙台';
+  const gains = ranks.flatMap(rank => awardFor(rank, table.rankreward));
+  sendEarned(role, { title: '斗仙台每日排名奖励', text: `${when}位列第${ranks.at(-1)}名，特奉上奖励，望再接再厉。`, gains }, zone);
 }
 
 /** Once the ranks of a season are settled it pays by them who has taken part; answers whether that happens now. */
@@ -103,9 +104,20 @@ export function settleRanks(role: Role, zone: Zone): boolean {
   const { arena } = role;
   const ranked = seasonRanked(zone);
   if (arena.ranked >= ranked) return false;
-  if (arena.total && arena.season > arena.ranked && arena.season <= ranked) payRank(role, '斗仙台赛季奖励', table.seasonreward, zone);
+  if (arena.total && arena.season > arena.ranked && arena.season <= ranked) {
+    const rank = rankOf(role, zone, arena.season);
+    sendEarned(role, { title: '斗仙台赛季奖励', text: `道友在斗仙台位列第${rank}名，特奉上奖励，望再接再厉。`, gains: awardFor(rank, table.seasonreward) }, zone);
+  }
   Object.assign(arena, { final: pointsOf(role, zone, ranked), ranked });
   return true;
+}
+
+/** A season that is over brings what is left of its boxes. */
+function sendBoxes(role: Role, zone: Zone) {
+  const { total, taken } = role.arena;
+  const left = Object.entries(table.targetreward).filter(([num]) => Number(num) <= total && !taken.includes(Number(num)));
+  const gains = left.flatMap(([, { award }]) => award.map(gainOf));
+  sendEarned(role, { title: '斗仙台宝箱', text: '本赛季已结束，道友尚有宝箱未开，特此奉上。', gains }, zone);
 }
 
 /** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
@@ -114,11 +126,12 @@ export function renew(role: Role, zone: Zone): void {
   const { arena } = role;
   const [season, day] = [seasonOf(zone), dayOf(zone.now())];
   if (arena.day !== day) {
-    if (arena.ever) payRank(role, '斗仙台每日排名奖励', table.rankreward, zone);
+    if (arena.ever) payDays(role, zone);
     // The zone's people have grown overnight: who was his equal may be far ahead of him now.
     Object.assign(arena, { day, free: 0, offer: [] });
   }
   if (arena.season !== season) {
+    sendBoxes(role, zone);
     Object.assign(arena, { point: pointsOf(role, zone), season, total: 0, taken: [] });
   }
 }
