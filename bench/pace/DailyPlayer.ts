@@ -43,6 +43,8 @@ export class DailyPlayer {
   lostFights = 0;
   /** What the habits have brought him since his first day, by their names, in gold; what came only `once` counts together. */
   readonly given: Record<string, number> = {};
+  /** The seconds that his habits have taken him since his first day, by their names. */
+  readonly spent: Record<string, number> = {};
   private habit = '';
   /** Until when he stays. */
   private leaves = 0;
@@ -70,7 +72,7 @@ export class DailyPlayer {
       const isDone = !isPatient && hasTrained;
       hasTrained = true;
       if (isDone || !this.follow(training) && !isPatient) break;
-      this.pass(60);
+      this.wait(60);
     }
     role.online_time += zone.seconds - role.login_time;
   }
@@ -118,7 +120,13 @@ export class DailyPlayer {
     }
   }
 
+  /** What he does takes so long. */
   pass(seconds: number): void {
+    this.spent[this.habit] = (this.spent[this.habit] ?? 0) + seconds;
+    this.wait(seconds);
+  }
+
+  private wait(seconds: number) {
     this.clock.time += seconds * 1000;
     this.watch();
   }

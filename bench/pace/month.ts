@@ -16,9 +16,9 @@ import { waysOf } from './ways.ts';
 /** On his first day he comes at noon and plays on for an hour: the minutes that are told of. */
 const [noon, told] = [12, [5, 10, 15, 20, 25, 30, 40, 50, 60]];
 const firstHour = 60;
-/** Later he comes at these hours for so many minutes. */
+/** Later he comes at these hours for so many minutes; in the evening he stays until he has done all there is. */
 const [hours, length] = [[8, 13, 20], 20];
-const evening = 20;
+const [evening, longest] = [20, 200];
 
 /** Who comes but once a day stays so long from the first day on. */
 const short = 10;
@@ -33,10 +33,11 @@ function habitsOn(day: number): Habits {
 
 export type Row = Record<string, number>;
 
-/** By the names of columns: what he has, all currencies among it, what his habits have brought him so far, and how he has grown. */
+/** By the names of columns: what he has, all currencies among it, what his habits have brought him so far and the seconds that they took, and how he has grown. */
 export interface Moment {
   has: Row;
   given: Row;
+  spent: Row;
   ways: Row;
 }
 
@@ -45,13 +46,13 @@ const heroDraws = [ECjType.jg2, ECjType.jg3];
 /** Experience makes levels, and is none. */
 const currencies = Object.values(table.assets_data).map(({ label }) => label).filter(label => label !== 'exp');
 
-function momentOf({ role, lostFights, given }: DailyPlayer): Moment {
+function momentOf({ role, lostFights, given, spent }: DailyPlayer): Moment {
   const purses = role as unknown as Record<string, number | undefined>;
   const has = {
     level: role.lev, stage: role.stage, power: role.fc, draws: heroDraws.reduce((sum, kind) => sum + (role.draws[kind]?.all ?? 0), 0),
     lost: lostFights, ...Object.fromEntries(currencies.map(label => [label, Number(purses[sentName(label)] ?? 0)])),
   };
-  return { has, given: { ...given }, ways: waysOf(role) };
+  return { has, given: { ...given }, spent: { ...spent }, ways: waysOf(role) };
 }
 
 /** Whether he goes with a boss unbeaten whom his level lets him fight. */
@@ -87,7 +88,7 @@ export async function play(days: number, seed: number, look?: (player: DailyPlay
       for (const hour of day > 1 && !isBrief ? hours : [evening]) {
         comeAt(day, hour);
         if (isBrief) player.visit(short, habitsOn(day));
-        else player.visit(length, habits);
+        else player.visit(hour === evening ? longest : length, habits);
       }
       const { has, ...others } = momentOf(player);
       held = isHeldUp(player) && player.role.stage === stage ? held + 1 : 0;

@@ -11,6 +11,9 @@ const [days = 30, players = 9] = process.argv.slice(2).filter(word => word !== '
 /** What these habits bring is earned or bought: no gift. */
 const earning = ['idling', 'shops', 'heroes', 'resolving', 'equipment', 'magicWeapons', 'flyingSwords', 'jade', 'seals'];
 
+/** So many minutes a day are worth a column. */
+const worthATell = 3;
+
 /** They play side by side, each in a process of his own. */
 const months = await Promise.all(Array.from({ length: players }, async (_, index) => {
   const [moments] = await once(fork(new URL('player.ts', import.meta.url), [`${days}`, `${index + 1}`, `${Number(isBrief)}`]), 'message');
@@ -41,12 +44,31 @@ What each day gave for nothing, worth in gold, by habit. Apart from that stand i
 for stages, levels and deeds, and in the first days.
 `);
 const dates = times.filter(time => time.startsWith('day'));
+
+/** What a day has added to each column. */
+function addedOn(date: string, moments: Map<string, Moment>, kind: 'given' | 'spent'): Row {
+  const before = moments.get(dates[dates.indexOf(date) - 1])?.[kind] ?? {};
+  return Object.fromEntries(Object.entries(moments.get(date)![kind]).map(([habit, sum]) => [habit, sum - (before[habit] ?? 0)]));
+}
+
+const total = (row: Row) => Object.values(row).reduce((sum, value) => sum + value, 0);
+
 print(dates, time => months.map(moments => {
-  const before = moments.get(dates[dates.indexOf(time) - 1])?.given ?? {};
-  const today = Object.entries(moments.get(time)!.given).filter(([habit]) => !earning.includes(habit))
-    .map(([habit, worth]) => [habit, worth - (before[habit] ?? 0)] as const);
-  return { all: today.reduce((sum, [source, worth]) => source === 'once' ? sum : sum + worth, 0), once: 0, ...Object.fromEntries(today) };
+  const { once = 0, ...today } = addedOn(time, moments, 'given');
+  for (const habit of earning) delete today[habit];
+  return { all: total(today), once, ...today };
 }));
+
+console.log(`
+The minutes that he needs for each day with all fights watched, and for what takes ${worthATell} of them on some day; \`longest\` is the day of who needed
+most.
+`);
+print(dates, time => {
+  const days = months.map(moments => addedOn(time, moments, 'spent'));
+  const longest = Math.max(...days.map(total));
+  return days.map(day => Object.fromEntries(Object.entries({ all: total(day), longest, ...day })
+    .map(([habit, seconds]) => [habit, seconds / 60]).filter(([, minutes]) => Number(minutes) >= worthATell)));
+});
 
 console.log('\nThe power of his team: its heroes alone, and what each way to grow adds to that, in percent.\n');
 print(dates, time => months.map(moments => moments.get(time)!.ways));

@@ -1,5 +1,8 @@
 import type { Answer } from '../../src/net/schema/index.ts';
 
+/** In seconds: a usual fight, watched to its end, where the report isn't looked at. */
+export const watched = 25;
+
 /** In seconds: he looks at the result and at what a new level brings, puts both away, and sets out again. */
 const between = 6;
 /** The same at the first speed: the walking in, and each blow. */

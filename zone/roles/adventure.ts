@@ -36,6 +36,8 @@ export interface AdventureRun {
   left_soul_potion: number;
   buffs: Record<number, number>;
   is_skip: number;
+  /** From when on, in ms, the stairs of this floor can be taken. */
+  stairs_from?: number;
 }
 
 export const adventure = () => ({

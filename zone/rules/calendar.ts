@@ -22,6 +22,10 @@ export const weekStart = (now: number): number =>
 /** When the n-th day of something is over that began at a moment, in seconds as that. */
 export const endOfDay = (start: number, day: number): number => dayStart(start) + day * daySeconds;
 
+/** When such a day of the week begins next after a moment, in seconds as that; 1 is Monday. */
+export const nextWeekday = (moment: number, weekday: number): number =>
+  endOfDay(moment, (weekday - weekdayOfDay(dayOf(moment * 1000)) + 6) % 7 + 1);
+
 /** The date of a moment, which is in seconds. */
 export function dateOf(time: number): { year: number; month: number; day: number } {
   const date = new Date(dayOf(time * 1000) * daySeconds * 1000);

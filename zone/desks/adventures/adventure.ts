@@ -27,6 +27,9 @@ const mostPotionsBought = 5;
 /** A box holds one of these, so many times. */
 const boxes = { contents: [100020, 100030, 100040, 100050, 100060], num: 2 };
 
+/** In ms: so long after the goods of a floor's last guard were taken, the same request still means these, and not the stairs behind them. */
+const afterGoods = 1000;
+
 const done = { res: 1, msg: '' };
 
 // ---- cells
@@ -67,7 +70,10 @@ const desk = {
     const run = runFor(role, 11063, zone);
     const waiting = run.cells.find(({ id, auto_open, is_fin }) => id === grid_id && auto_open && !is_fin);
     const cell = waiting ?? cellFor(run, grid_id, 11063, EVT17_SGC, EVT23_SGC, NEXT_SGC);
-    if (!waiting && cell.etype === NEXT_SGC) return takeStairs(role, run, grid_id, zone);
+    if (!waiting && cell.etype === NEXT_SGC) {
+      if (zone.now() < (run.stairs_from ?? 0)) refuse(11063, '此处已无事可做');
+      return takeStairs(role, run, grid_id, zone);
+    }
     if (waiting) {
       pay(role, run.finds[grid_id] ?? []);
     } else if (cell.etype === EVT17_SGC) {
@@ -79,6 +85,7 @@ const desk = {
       pay(role, gather(role, run, cell.eid));
     }
     finish(run, cell);
+    if (cell.etype === NEXT_SGC) run.stairs_from = zone.now() + afterGoods;
     return { ...done, grid_id };
   },
 
@@ -137,6 +144,7 @@ const desk = {
   11080: (role, { num }, zone) => {
     const run = runFor(role, 11080, zone);
     if (num < 1 || num > mostPotionsBought) refuse(11080, `一次可购买1至${mostPotionsBought}份`);
+    if (run.soul_potion + num > run.left_soul_potion) refuse(11080, `本轮至多还可使用${run.left_soul_potion}份，已有${run.soul_potion}份`);
     if (role.gold < num * BOSS_SGC) refuse(11080, '仙玉不足');
     role.spendGold(num * BOSS_SGC);
     run.soul_potion += num;

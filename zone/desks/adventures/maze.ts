@@ -35,7 +35,7 @@ const enter = (role: Role, command: AnswerNumber, zone: Zone) => mazeOf(role, zo
 // ---- playing it
 
 /** For the pass. */
-const pointsOfCell = 10;
+const pointsOfCell = 35;
 
 const finishedIn = ({ cells }: Maze) => cells.filter(({ status }) => status === EEvtSt.fns).length;
 
@@ -191,12 +191,13 @@ export const maze = {
     const floor = mazeOf(role, zone);
     return [...floor ? [answer(20217, describeLife(role, floor))] : [], ...pass.missed(role, zone)];
   },
+  /** Each day tells of it, whoever has laid it out anew by then. */
   newDay(role, zone) {
-    const { floor, reset_time } = role.maze;
-    if (!floor || reset_time > zone.seconds) return;
+    const floor = mazeOf(role, zone);
+    if (!floor) return;
     push(role, 20201, describe(role, zone));
-    push(role, 20217, describeLife(role, mazeOf(role, zone)!));
-    push(role, 20220, { ...done, is_pass: 0 });
+    push(role, 20217, describeLife(role, floor));
+    push(role, 20220, { ...done, is_pass: Number(role.maze.is_visited) });
   },
   beat: pass.tell,
   sales: { [passTable.order_days[1].charge_id]: paidSide },

@@ -81,7 +81,7 @@ test('from 历练 six heroes are sent, a guard falls, what it leaves is taken, a
 test('who loses sees his defeat above the floor, and both sides keep their wounds', async () => {
   const player = await enter();
   const run = player.role.adventure.run!;
-  run.floor = 10;
+  run.floor = 5;
   run.heroes[0].life = .8;
   g.AdvCtrl.clkAdv();
   await player.answer(11060);
@@ -102,14 +102,14 @@ test('who loses sees his defeat above the floor, and both sides keep their wound
   await expectNoNews(player);
 });
 
-test('after three days the run is over: whoever is there hears it, and what he forgot comes by letter', async () => {
+test('on Wednesday the run is over: whoever is there hears it, and what he forgot comes by letter', async () => {
   const player = await enter();
-  Object.assign(player.role.adventure.run!, { kills: 3, finds: { 17: [{ base_id: 4, num: 500 }] } });
+  Object.assign(player.role.adventure.run!, { kills: 2, finds: { 17: [{ base_id: 4, num: 500 }] } });
   player.tell();
-  vi.setSystemTime(new Date(2026, 0, 8, 0, 0, 5));
+  vi.setSystemTime(new Date(2026, 0, 7, 0, 0, 5));
   g.AdvCtrl.send11060(2);
   await player.until('aletNormalUi');
-  expect([player.sees(floor), g.AdvCtrl.getRed(), player.role.letters.at(-1)!.assets]).toEqual([false, true, [{ type: 4, val: 500 }, { type: 2, val: 10 }]]);
+  expect([player.sees(floor), g.AdvCtrl.getRed(), player.role.letters.at(-1)!.assets]).toEqual([false, true, [{ type: 4, val: 500 }, { type: 2, val: 20 }]]);
   g.ViewMgr.closeView('aletNormalUi');
   g.AdvCtrl.clkAdv();
   await player.until(picking);
@@ -119,7 +119,7 @@ test('two rewards for kills that are reached together are taken one by one, and 
   const player = await enter();
   await player.tap(floor, 'funGroup1');
   await player.until('adventureTarAwardUi');
-  player.role.adventure.run!.kills = 6;
+  player.role.adventure.run!.kills = 4;
   player.tell();
   await player.wait(200);
   for (const row of [0, 1]) {
@@ -128,7 +128,18 @@ test('two rewards for kills that are reached together are taken one by one, and 
     await player.answer(11084);
     expect(player.sees('adventureTarAwardUi', `list.${row}.doneImg`)).toBe(true);
   }
-  expect([player.sees(floor, 'target_red'), player.role.gold]).toEqual([false, 1020]);
+  expect([player.sees(floor, 'target_red'), player.role.gold]).toEqual([false, 1045]);
+});
+
+test('potions against guards are sold only as long as they can be used', async () => {
+  const player = await enter();
+  const run = player.role.adventure.run!;
+  Object.assign(run, { soul_potion: 1, left_soul_potion: 3 });
+  for (const num of [3, 2, 1]) {
+    g.AdvCtrl.send11080(num);
+    await player.answer(11080);
+  }
+  expect([run.soul_potion, player.role.gold]).toEqual([3, 940]);
 });
 
 test('a quiz, a game of hands and a lottery pay once', async () => {
@@ -232,10 +243,10 @@ test('who wins and taps at random gets through two floors: nothing is paid twice
     const act = atOpen ? (grid_id: number) => ask(11063, { grid_id }) : acts[eType];
     const before = run.floor;
     await act(id);
-    if (atOpen && run.floor === before && id !== 13) {
+    if (atOpen) {
       const owned = worth();
       await act(id);
-      expect(worth()).toBe(owned);
+      expect([worth(), run.floor]).toEqual([owned, before]);
     }
     const known = structuredClone(g.AdvCtrl.mainUiDt);
     // Who asks anew takes at once what lies there.

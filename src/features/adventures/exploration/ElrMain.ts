@@ -158,7 +158,7 @@ export class ElrMain extends ViewUiBase {
   private showFloor(state: ElrState) {
     const { cDif, cLyr, nums6, nums7, nums8, gridLs, awrdLs } = state;
     const isLast = nums6 === cLyr;
-    // Of the prizes only the chosen one comes in such an amount.
+    // The chosen one comes in this amount.
     const prize = awrdLs.find(({ item }) => item.quantity === nums7)?.item.base_data;
     if (prize) for (const picture of [this.prizeImg, this.nextImg]) this.addLoadIcon(picture, `item/${prize.icon}.png`);
     this.floorLab.text = StringUtil.format(this.gLang(cDif === EMtype.easy ? 8900 : 8936), cLyr);

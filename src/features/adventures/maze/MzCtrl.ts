@@ -49,6 +49,8 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
   private isRed = false;
   /** The cell whose guards will be fought. */
   _emBattleFightIndex = 0;
+  /** The cell whose guards were fought last: while that is watched, others may be opened. */
+  foughtIndex = -1;
   /** The hero who is to be exchanged. */
   zhSelHero?: { id?: number };
   zlInfo?: MzZlVo;
@@ -167,8 +169,9 @@ export class MzCtrl extends joined(CtrlBase<MzModel>, floor, events, heroes, pas
     this.sendAtCell(index => this.snMsg(20205, { index }));
   }
 
+  /** The last fight is to count, though it was lost. */
   sd20207(): void {
-    this.sendAtCell(index => this.snMsg(20207, { index }));
+    this.snMsg(20207, { index: this.foughtIndex });
   }
 
   sd20212(relic_index: number): void {

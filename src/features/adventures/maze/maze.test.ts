@@ -5,7 +5,7 @@ import { peopleOf } from '../../../../zone/people/people.ts';
 import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { IType } from '../training/EpncConst.ts';
-import { EEvtSt, EEvtTp, EMapT } from './MzConst.ts';
+import { EEvtSt, EEvtTp, EMapT, SGC4 } from './MzConst.ts';
 
 const [view, question] = ['mzUi', 'aletNormalUi'];
 const [potion, token] = [2900010, 1000300];
@@ -95,6 +95,8 @@ test('a lost fight costs nothing, unless the player wants it to count; a replay 
   await player.tap('mzStFight', 'goBtn');
   await fight(player);
   await player.until('fightFailUi');
+  // Whatever was opened meanwhile, it's about this fight.
+  g.MzCtrl.gridIndex = SGC4;
   expect([asked.mock.calls.length, player.role.maze.floor!.life]).toEqual([1, {}]);
   await player.until(question);
   await player.tap(question, 'okBtn');
@@ -139,13 +141,13 @@ test('whoever goes where luck leads him comes through, and always knows what the
   g.MzCtrl.dealEvt(29);
   await player.until('backpackGetAwardTipsUi');
   g.ViewMgr.closeView('backpackGetAwardTipsUi');
-  expect([player.role.exploit - exploit, g.MzCtrl.baseDt!.isAwrd]).toEqual([80, true]);
+  expect([player.role.exploit - exploit, g.MzCtrl.baseDt!.isAwrd]).toEqual([280, true]);
   g.MzCtrl.sd20219();
   g.MzCtrl.dealEvt(29);
   await player.until(question);
   await player.tap(question, 'okBtn');
   await player.answer(20204);
-  expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([80, '迷阵 第二层', [6, 7]]);
+  expect([player.role.exploit - exploit, player.read(view, 'titleLab'), open()]).toEqual([280, '迷阵 第二层', [6, 7]]);
 });
 
 test('who leaves the map, or the battle, isn\'t followed by a line-up; the relic of his victory finds him', async () => {

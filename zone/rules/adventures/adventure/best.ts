@@ -12,6 +12,6 @@ export function bestOf({ rid, lev, adventure }: Readonly<Role>): { floors: numbe
   if (zoneOfPerson(rid) === undefined) return adventure.best;
   if (lev < levelFor(FunOpenType.GSZD_DUNGEON)) return { floors: 0, kills: 0 };
   const chance = new Random(rid.dataNum);
-  const floors = Math.round(chance.between(4, 8));
+  const floors = Math.round(chance.between(2, 5));
   return { floors, kills: (floors - 1) * guards + Math.floor(chance.next() * guards) };
 }

@@ -38,7 +38,7 @@ export const talkAt = (run: Readonly<AdventureRun>, { id, etype }: AdventureCell
 const heroes: Record<number, { realm: number; career: number; name: string }> = heroTables.heroBase;
 export const questions = 3;
 /** What each number of right answers brings: 灵石 as of so many minutes of idling, and promotion pills. */
-const prizes = [{ minutes: 5, pills: 1 }, { minutes: 12, pills: 2 }, { minutes: 25, pills: 4 }];
+const prizes = [{ minutes: 20, pills: 4 }, { minutes: 50, pills: 8 }, { minutes: 110, pills: 16 }];
 const [coin, pills] = [4, 1000050];
 
 export const quizPrize = (right: number, coinPerMinute: number): Gain[] => {

@@ -20,9 +20,9 @@ export const mostHeroes = 6;
 
 const [life, attack, bodilyDefence, spiritualDefence] = [11, 13, 29, 30];
 
-/** What the first floor's guards have of the player's mean hero; each floor has two fifths more, so that most fall on the sixth or seventh. */
+/** What the first floor's guards have of the player's mean hero; each floor has twice as much, so that most fall on the third or fourth. */
 const shares = [.3, .35, .4, .45, .8];
-const perFloor = 1.4;
+const perFloor = 2;
 const shareOf = (floor: number, rank: number) => shares[rank] * perFloor ** (floor - 1);
 
 // ---- the player's heroes

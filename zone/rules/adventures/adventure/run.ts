@@ -1,7 +1,7 @@
 /** A run of the adventure, as requests find it: what is over ends here, and what can't be done is refused. */
 import type { AnswerNumber } from '../../../../src/net/schema/index.ts';
 import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
-import { endOfDay } from '../../calendar.ts';
+import { nextWeekday } from '../../calendar.ts';
 import { stages } from '../../battles/campaign.ts';
 import { did } from '../../deeds.ts';
 import { push, refuse } from '../../../desk.ts';
@@ -13,8 +13,8 @@ import type { Zone } from '../../../zone.ts';
 import { killTargets } from './events.ts';
 import { cellsOf, fell, finds, rankOfGuard } from './floors.ts';
 
-/** In days. */
-const term = 3;
+/** Long adventures begin on days of their own: this one on Wednesdays. */
+const wednesday = 3;
 /** So many potions may be used in a run. */
 const mostUses = { left_life_potion: 20, left_soul_potion: 10 };
 const [coin, heroExp, pills] = [4, 13, 1000050];
@@ -23,7 +23,7 @@ export const key = 1001080;
 
 export function newRun(zone: Zone): AdventureRun {
   const run = {
-    seed: Math.floor(Math.random() * 2 ** 31), end_time: endOfDay(zone.seconds, term), floor: 1, cells: [], heroes: [], fighter: 0, wounds: {}, finds: {},
+    seed: Math.floor(Math.random() * 2 ** 31), end_time: nextWeekday(zone.seconds, wednesday), floor: 1, cells: [], heroes: [], fighter: 0, wounds: {}, finds: {},
     quizzes: {}, sold: [], calls: 0, kills: 0, claimed: [], life_potion: 0, soul_potion: 0, call_shop: 0, ...mostUses, buffs: {}, is_skip: 0,
   };
   return { ...run, cells: cellsOf(run) };
@@ -86,7 +86,7 @@ export const coinFor = ({ stage }: Role, minutes: number): Gain => ({ base_id: c
 export const practiceFor = ({ stage }: Role, minutes: number): Gain => ({ base_id: heroExp, num: stages[stage]!.pm_hero_exp * minutes });
 
 /** What lies around is worth so much idling. */
-const foundMinutes = 10;
+const foundMinutes = 45;
 
 /** What a run carries besides its heroes, as players know it. */
 const supplyNames = { life_potion: '蛟龙髓液', soul_potion: '绝命禁制', call_shop: '商贩令' };
@@ -110,13 +110,13 @@ export function gather(role: Role, run: AdventureRun, find: number): Gain[] {
   if (find === finds.key) return [{ base_id: key, num: 1 }];
   if (find === finds.coin) return [coinFor(role, foundMinutes)];
   if (find === finds.heroExp) return [practiceFor(role, foundMinutes)];
-  return find === finds.pills ? [{ base_id: pills, num: 3 }] : [];
+  return find === finds.pills ? [{ base_id: pills, num: 12 }] : [];
 }
 
 /** What guards leave, by their ranks. */
 function spoilsOf(role: Role, rank: number): Gain[] {
-  const minutes = 4 + rank * 2;
-  return [coinFor(role, minutes), practiceFor(role, minutes), ...rank === 4 ? [{ base_id: pills, num: 3 }] : []];
+  const minutes = 18 + rank * 9;
+  return [coinFor(role, minutes), practiceFor(role, minutes), ...rank === 4 ? [{ base_id: pills, num: 12 }] : []];
 }
 
 /** A guard has fallen. */

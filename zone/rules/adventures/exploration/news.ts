@@ -39,7 +39,9 @@ export function floorOf(role: Role, zone: Zone): Answer<20601> {
     is_set_mod: Number(run.difficulty >= 0), is_set_award: Number(run.prize > 0), diff: Math.max(0, run.difficulty), max_galing_num: mostPoints,
     reset_diff_cost: 0, next_layer, cur_box_award: prizeOf(role, run.floor)?.num ?? 0, next_box_award: prizeOf(role, next_layer)?.num ?? 0,
     layer_trigrams_num: trigramsAFloor, reset_layer_bid: 0, reset_layer_num: 0, event_list: run.cells.map(shownCell),
-    award_type: prizesOn(run, run.floor, incomeOf(role)).map((prize, index) => ({ type: index + 1, ...prize })),
+    // Only one is left once it is chosen: two may come in the same amount.
+    award_type: prizesOn(run, run.floor, incomeOf(role)).map((prize, index) => ({ type: index + 1, ...prize }))
+      .filter(({ type }) => !run.prize || type === run.prize),
     next_award_list: run.prize ? [] : prizesOn(run, next_layer, incomeOf(role)),
   };
 }

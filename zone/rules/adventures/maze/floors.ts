@@ -64,7 +64,7 @@ export interface FloorPlan {
 const { type1: guard, type2: senior, type3: hire, type4: duel, type5: herbs, type6: healer, type7: pedlar, type8: leader, type10: treasure } = EEvtTp;
 
 /** What lies in each row, in any order; the rows have two cells and three by turns. */
-const plan = [[guard, guard], [guard, senior, hire], [guard, herbs], [guard, senior, pedlar], [senior, duel], [guard, herbs, healer], [guard, senior],
+const plan = [[guard, guard], [herbs, hire, pedlar], [guard, senior], [herbs, hire, healer], [senior, duel], [herbs, hire, pedlar], [guard, senior],
   [guard, senior, treasure], [herbs, healer]];
 
 export const typeOf = (eventId: number): number => (table.maze_event_data as Record<number, { type: number }>)[eventId].type;

@@ -70,7 +70,7 @@ function explore(visit: Visit, isWise: boolean): number[] {
       if (next) return finished;
       expect([floor().cells.filter(({ status }) => status === EEvtSt.fns).length, ask(20219), ask(20219)]).toEqual([10, '', '奖励已领取']);
       finished++;
-      expect(role.exploit - before).toBeGreaterThanOrEqual(80 * finished);
+      expect(role.exploit - before).toBeGreaterThanOrEqual(280 * finished);
       if (finished === 3) return finished;
       expect(ask(20204, { is_diff: 0 })).toBe('');
     }
@@ -120,7 +120,7 @@ test('a pedlar sells each thing once, and only to who can pay', () => {
   expect(buy(cell(index).goods!.find(id => [2, 5].includes(id))!)).toBe('灵石不足');
 });
 
-test('hired heroes fight along; after two days the maze is another one, and they are gone', () => {
+test('hired heroes fight along; on Tuesday the maze is another one, they are gone, and a forgotten chest comes by letter', () => {
   const { ask, floor, role, zone, pass, cell } = begin();
   const { index, offers } = floor().cells.find(one => typeOf(one.event_id) === EEvtTp.type3)!;
   Object.assign(cell(index), { status: EEvtSt.seled, hired: offers![1].id });
@@ -138,7 +138,19 @@ test('hired heroes fight along; after two days the maze is another one, and they
   role.day = 1;
   passTime(role, zone);
   expect(floor().seed).toBe(seed);
-  pass(2 * day);
+  cell(SGC4).status = EEvtSt.fns;
+  pass(day);
   passTime(role, zone);
   expect([floor().seed === seed, floor().hired, floor().life, cell(SGC4).status]).toEqual([false, [], {}, EEvtSt.nSel]);
+  expect(role.letters.find(({ subject }) => subject === '迷阵宝箱')?.items).toMatchObject([{ base_id: 4104020, quantity: 7 }]);
+});
+
+test('herbs heal who is hurt worst of those who are still there', () => {
+  const { ask, floor, role, cell } = begin();
+  const [gone, hurt] = role.heroes;
+  floor().life = { [gone.id]: 100, [hurt.id]: 5000 };
+  role.heroes = role.heroes.slice(1);
+  const { index } = floor().cells.find(one => typeOf(one.event_id) === EEvtTp.type5)!;
+  cell(index).status = EEvtSt.seled;
+  expect([ask(20215, { index, use: 1 }), floor().life]).toEqual(['', { [hurt.id]: wholeLife }]);
 });

@@ -91,7 +91,8 @@ export function triggerGridAward(): void {
   const waiting = g.AdvCtrl.mFightGridIdList;
   const id = waiting.shift();
   if (id === undefined) return;
-  g.AdvCtrl.send11063(id);
+  // Who came to the floor sooner has taken it there.
+  if (g.AdvCtrl.getGridDtById(id)?.atOpen) g.AdvCtrl.send11063(id);
   if (waiting.length) g.AdvCtrl.awardTimer = g.Schedule.onceCall(pause, triggerGridAward, g.AdvCtrl);
 }
 

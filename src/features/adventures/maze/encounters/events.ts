@@ -115,7 +115,9 @@ export function opBtle(): void {
 
 /** The line-up stands: the battle begins. */
 export function chanllenge(): void {
-  if (g.FightCtrl.gCanFight()) g.MzCtrl.sd20205();
+  if (!g.FightCtrl.gCanFight()) return;
+  g.MzCtrl.foughtIndex = g.MzCtrl.gridIndex;
+  g.MzCtrl.sd20205();
 }
 
 export function rd20206(answer: Answer<20206>): void {
@@ -132,8 +134,8 @@ export function rd20206(answer: Answer<20206>): void {
 
 /** A fight was lost: the player may want it to count. Who guards a treasure doesn't offer it. */
 export function altSaveHp(): void {
-  const { cEvtDic, gridIndex } = g.MzCtrl;
-  if (cEvtDic?.[gridIndex]?.eType === EEvtTp.type10) return g.MzCtrl.shLang(7733);
+  const { cEvtDic, foughtIndex } = g.MzCtrl;
+  if (cEvtDic?.[foughtIndex]?.eType === EEvtTp.type10) return g.MzCtrl.shLang(7733);
   g.AlertCtrl.showAlert({
     type: alertType.normal, title: '提示', str: g.MzCtrl.gLang(7704), leftName: '不保留', rightName: '保留', backFun: () => g.MzCtrl.sd20207(),
   });
@@ -147,8 +149,10 @@ function opRelics({ rmLs }: MzEvtVo) {
 
 /** The screen of a victory has closed: there may be relics to choose from. */
 export function opRmSel(): void {
-  const event = g.MzCtrl.cEvtDic?.[g.MzCtrl.gridIndex];
-  if (g.MzCtrl.isRm && event) opRelics(event);
+  const event = g.MzCtrl.cEvtDic?.[g.MzCtrl.foughtIndex];
+  if (!g.MzCtrl.isRm || !event) return;
+  g.MzCtrl.gridIndex = event.index;
+  opRelics(event);
 }
 
 export function opRmBag(): void {
@@ -191,7 +195,8 @@ export function altBuy(good: MzGoodsVo): void {
 export function rd20219({ res, msg }: Answer<20219>): void {
   const { baseDt } = g.MzCtrl;
   if (!res) {
-    g.MzCtrl.isCAwrd = false;
+    // Who has asked twice still sees the end behind what the first time has brought.
+    if (!baseDt?.isAwrd) g.MzCtrl.isCAwrd = false;
     return g.GlobalCtrl.showErrorMsg(msg);
   }
   if (!baseDt) return;
