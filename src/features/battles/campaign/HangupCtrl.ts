@@ -43,8 +43,6 @@ export class HangupCtrl extends joined(
   private curStageId = 0;
   /** The chapter that waits to be opened; 0 if none does. */
   m_needActiveChapterId = 0;
-  /** The one that the player has just opened, until the server agrees. */
-  activatedChapterId = 0;
 
   // ---- income
 
@@ -168,7 +166,7 @@ export class HangupCtrl extends joined(
     this.m_curStageId = 0;
     Object.assign(this, {
       m_stageBaseInfo: undefined, SC14110Data: undefined, _ogDt: undefined,
-      m_needActiveChapterId: 0, activatedChapterId: 0, m_hgTime: 0, m_hgCurExp: 0, m_hgMaxExp: 0, tvlItms: [],
+      m_needActiveChapterId: 0, m_hgTime: 0, m_hgCurExp: 0, m_hgMaxExp: 0, tvlItms: [],
       m_ischanllaging: false, hangupQuickRed: false, isBossAwardRed: false, zzhlIsGetAll: false,
       m_gainStageIdGroup: new Set(), m_ungainStageIdGroup: new Set(), m_redGroup: this.m_redGroup.map(() => false),
     });

@@ -13,22 +13,16 @@ export function activeNextChapter(): void {
   const ctrl = g.HangupCtrl;
   const chapter_id = ctrl.m_needActiveChapterId;
   if (!chapter_id) return;
-  ctrl.activatedChapterId = chapter_id;
   ctrl.m_needActiveChapterId = 0;
   ctrl.snMsg(14108, { chapter_id });
 }
 
 export function recvActiveChapterResult({ res, msg, next_id }: Answer<14108>): void {
   const ctrl = g.HangupCtrl;
-  // What was refused waits on.
-  ctrl.m_needActiveChapterId = res === 1 ? 0 : ctrl.activatedChapterId;
-  ctrl.activatedChapterId = 0;
-  if (res !== 1) {
-    g.GlobalCtrl.showErrorMsg(msg);
-    return ctrl.comfirmUpdateChallengeView();
-  }
-  ctrl.updateCurStage(next_id);
+  // It also tells which chapter waits on after a refusal.
   ctrl.reqHangupBaseInfo();
+  if (res !== 1) return g.GlobalCtrl.showErrorMsg(msg);
+  ctrl.updateCurStage(next_id);
   ctrl.comfirmUpdateChallengeView();
   ctrl.openChapterEffUi();
 }

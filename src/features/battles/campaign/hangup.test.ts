@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { dayOf } from '../../../../zone/rules/calendar.ts';
+import { type Desk, refuse } from '../../../../zone/desk.ts';
 import { int64 } from '../../../net/int64.ts';
 import { g } from '../../../core/g.ts';
 import { withBonus } from './yield.ts';
@@ -53,11 +54,11 @@ test('after the last boss of a chapter the next one can be opened; if that is re
   await player.tap('mainUpUi', 'funcBtn7');
   const buttons = () => ['challengeBtn', 'chapterBtn'].map(part => player.sees('hangupUi', part));
   expect(buttons()).toEqual([false, true]);
-  player.role.is_stage_beaten = false;
+  const refused = vi.spyOn(player.zone.desk as Required<Pick<Desk, 14108>>, 14108).mockImplementation(() => refuse(14108, '稍后再试'));
   await player.tap('hangupUi', 'chapterBtn');
-  await player.answer(14108);
+  await player.answer(14101);
   expect([buttons(), ctrl().m_needActiveChapterId]).toEqual([[false, true], 2]);
-  player.role.is_stage_beaten = true;
+  refused.mockRestore();
   await player.tap('hangupUi', 'chapterBtn');
   await player.answer(14101);
   expect([buttons(), ctrl().m_curStageId, player.read('hangupUi', 'mapTitle')]).toEqual([[true, false], 11, '荷风泽·一']);

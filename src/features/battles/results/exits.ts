@@ -76,5 +76,9 @@ export function goOn(kind: number): boolean {
   if (!dungeon) return true;
   g.DailyDungeonCtrl.sRMFightData(dungeon);
   g.DailyDungeonCtrl.inRManFight();
+  if (camps.includes(kind)) {
+    g.DailyDungeonCtrl.sd11021();
+    g.DailyDungeonCtrl.send11004(g.DailyDungeonCtrl.fightFungeonType);
+  }
   return false;
 }
