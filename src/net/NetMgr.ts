@@ -177,7 +177,9 @@ export class NetMgr extends EventDispatcher {
     const record = decode(command as AnswerNumber, body);
     const decoded = getTimer();
     try {
-      this.unanswered.end(command, () => this.dispatchEvent(new NetEvent(command, record)));
+      const isAnswer = this.unanswered.end(command, () => this.dispatchEvent(new NetEvent(command, record)));
+      // Perhaps a request was answered under another number. A heartbeat that follows at once makes sure, and the player can go on.
+      if (!isAnswer && this.unanswered.isOpen) this.m_curHeartTick = -HEART_TIME;
     } catch (error) {
       printER(`派发协议后异常, streamNum:${command}, error.stack:${(error as Error)?.stack}`, record);
     }

@@ -25,9 +25,9 @@ export class Unanswered {
 
   /**
    * An answer has come, and is dealt with. That to a heartbeat ends all before it: what was answered under another number, with a refusal,
-   * or not at all.
+   * or not at all. Answers whether something has ended.
    */
-  end(command: number, deal: () => void): void {
+  end(command: number, deal: () => void): boolean {
     const place = this.waiting.findIndex(one => one.command === command);
     const first = command === heartbeat ? 0 : place;
     const ended = place < 0 ? [] : this.waiting.splice(first, place - first + 1);
@@ -37,6 +37,12 @@ export class Unanswered {
     } finally {
       this.cause = undefined;
     }
+    return ended.length > 0;
+  }
+
+  /** Something waits, and no heartbeat behind it. */
+  get isOpen(): boolean {
+    return this.waiting.length > 0 && this.waiting.at(-1)!.command !== heartbeat;
   }
 
   clear(): void {

@@ -137,18 +137,19 @@ test('a hero of many stars begins anew: copies, goods and what he can no longer 
   const promise = g.HeroCtrl.getRelifeRewardByHero(g.HeroCtrl.getHeroDataByHeroId(2)!).map(one => [one.base_id, one.quantity]);
   // He is bound by destiny: his levels are promised too.
   expect(promise).toEqual([[4, 89421], [13, 129758], [205030, 17], [1000050, 4], [1002070, 2], [1002150, 100]]);
-  g.HeroCtrl.csRelife(2);
-  await player.answer(20017);
+  const beginAnew = async () => {
+    g.HeroCtrl.csRelife(2);
+    await player.wait(200);
+  };
+  await beginAnew();
   player.role.heroes = player.role.heroes.slice(0, 60);
   player.role.gold = 549;
   player.tell();
-  g.HeroCtrl.csRelife(2);
-  await player.answer(20017);
+  await beginAnew();
   expect([player.role.heroes[1].star, player.role.gold]).toEqual([16, 549]);
   player.role.gold = 600;
   player.tell();
-  g.HeroCtrl.csRelife(2);
-  await player.answer(20017);
+  await beginAnew();
   const { role } = player;
   const { star, lev, stage, star_stage_list, eqm_list, weapon_list, jinnang_list } = role.heroes[1];
   expect([star, lev, stage, star_stage_list.length, eqm_list.length, jinnang_list.length]).toEqual([5, 1, 1, 0, 1, 0]);

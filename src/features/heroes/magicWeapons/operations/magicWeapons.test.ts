@@ -23,8 +23,10 @@ test('copies activate weapons and give them stars; all heroes gain by the book a
   g.ViewMgr.showTips = tip => void tips.push(`${tip}`);
   const left = () => [needle, charm, fragment].map(id => role.count(id));
   const before = power();
-  for (const id of [needle, charm, needle]) g.HeroCtrl.send32002(id);
-  await player.answer(32002);
+  for (const id of [needle, charm, needle]) {
+    g.HeroCtrl.send32002(id);
+    await player.wait(500);
+  }
   expect([g.HeroCtrl.getMagicWeaponStar(needle), left(), tips.at(-1)]).toEqual([0, [3, 0, 1], '法宝已激活']);
   expect(power()).toBeGreaterThan(before);
 
