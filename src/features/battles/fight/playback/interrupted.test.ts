@@ -4,6 +4,7 @@ import { build } from '../../../../../test/rooms.ts';
 import { fight } from '../../../../../zone/battle/fight.ts';
 import { sideOf, sideOfUnit } from '../../../../../zone/battle/lineups.ts';
 import { EFightAttrType, EPlayerType, ERoundObjType } from '../../../land/actors/EntityConst.ts';
+import { loadLaterRooms, setLaterRooms } from '../../../../core/doors.ts';
 import { g } from '../../../../core/g.ts';
 import { ERoundFightType } from '../../../../core/lists/FightConst.ts';
 import type { FightSkillPlayListVo } from '../../../../net/schema/fight.ts';
@@ -71,6 +72,21 @@ test('a battle can be skipped at any moment: nothing of it goes on, and the next
     expect([EntityMgr.getIsFighting(), g.GameWorld.isFighting]).toEqual([false, false]);
     finished.mockClear();
   }
+});
+
+test('while the very first battle\'s show is on its way, no other battle takes its place', async () => {
+  const player = await play();
+  let arrive = () => {};
+  const show = new Promise<object>(done => arrive = () => done({}));
+  setLaterRooms(() => Promise.resolve([[['RoundFightNode'], () => show]]));
+  await loadLaterRooms();
+  const [first, second] = [1, 2].map(seed => reportFor(player, seed).report);
+  g.FightCtrl.recvFightFrame(first);
+  expect(g.FightCtrl.gCanFight()).toBe(false);
+  g.FightCtrl.recvFightFrame(second);
+  arrive();
+  await player.until(() => g.EntityMgr.getIsFighting());
+  expect(g.FightCtrl.m_roundFightData).toBe(first);
 });
 
 test('a skill that the tables lack is struck from where the attacker stands, and takes what was told', async () => {
