@@ -144,6 +144,7 @@ const desk = {
   11080: (role, { num }, zone) => {
     const run = runFor(role, 11080, zone);
     if (num < 1 || num > mostPotionsBought) refuse(11080, `一次可购买1至${mostPotionsBought}份`);
+    if (!run.left_soul_potion) refuse(11080, '本轮使用次数已用完');
     if (run.soul_potion + num > run.left_soul_potion) refuse(11080, `本轮至多还可使用${run.left_soul_potion}份，已有${run.soul_potion}份`);
     if (role.gold < num * BOSS_SGC) refuse(11080, '仙玉不足');
     role.spendGold(num * BOSS_SGC);

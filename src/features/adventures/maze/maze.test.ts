@@ -185,6 +185,8 @@ test('who comes back for the last chest sees the end behind it', async () => {
   floor.layer = 3;
   await enter(player);
   await player.wait(1500);
+  // An impatient tap changes nothing.
+  g.MzCtrl.dealEvt(29);
   g.MzCtrl.dealEvt(29);
   await player.until('backpackGetAwardTipsUi');
   expect(player.sees('mzFinish')).toBe(false);
