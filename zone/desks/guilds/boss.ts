@@ -19,7 +19,7 @@ import {
 } from '../../rules/guilds/greatBoss.ts';
 import { guildFor, guildOf } from '../../rules/guilds/guilds.ts';
 import { gainOf } from '../../rules/items.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { sendEarned } from '../../rules/letters.ts';
 import { teamOf } from '../../rules/battles/lineups.ts';
 import { zoneOfPerson } from '../../people/people.ts';
 import { type Phase, termOn } from '../../../src/core/utils/phases.ts';
@@ -132,7 +132,7 @@ const desk = {
     const { standings } = contestOf(role, zone);
     const snatch_list = targetsFor(role, standings).slice(0, mostTargets).map(({ one, boss, snatched }) => ({
       id: one.rid, vip_lev: one.vip_lev, name: one.name, boss_score: amount(boss), snatch_score: amount(snatched), nth: placeOf(standings, one),
-      realm_lev: one.realm_lv, fc: one.fc, guild_name: one.guild_name, ...teamOf(one, embattleType.arena),
+      realm_lev: one.realm_lv, guild_name: one.guild_name, ...teamOf(one, embattleType.arena),
     }));
     return { snatch_list, ...describeOwn(role, standings) };
   },
@@ -178,11 +178,11 @@ function settle(role: Role, lastDay: number, zone: Zone) {
   if (!onDay(role.greatBoss.blows, end).length && !onDay(role.greatBoss.snatches, end).some(isOwn)) return;
   guard(role, end, zone);
   const { standings } = contestAt(end, role.zone_id, zone);
-  const lev = zone.worldLevel(role.zone_id);
+  const lev = zone.worldLevel(role.zone_id, lastDay);
   const guildBands = Object.values(table[2]).filter(({ world_lev_lower, world_lev_upper }) => world_lev_lower <= lev && lev <= world_lev_upper);
   const [guildRank, rank] = [guildPlace(role, standings, zone, role.greatBoss.guild), placeOf(standings, role)];
   const gains = joined([...awardFor(guildRank, guildBands), ...awardFor(rank, Object.values(table[3]))]);
-  if (gains.length) sendLetter(role, { title: '百宗伐逆排名奖励', text: `百宗伐逆已毕，宗门位列第${guildRank}名，道友位列第${rank}名，特奉上奖励。`, gains }, zone);
+  sendEarned(role, { title: '百宗伐逆排名奖励', text: `百宗伐逆已毕，宗门位列第${guildRank}名，道友位列第${rank}名，特奉上奖励。`, gains }, zone);
 }
 
 const turn = atTurns([attackPhase, snatchPhase], (role, zone) => push(role, 31201, state.list(role, zone)));

@@ -1,13 +1,13 @@
 /** The beast of the year's end: the stronger a player makes it, the more its defeat counts. */
 import table from '../../../../resource/config/game/year_beast_data.json' with { type: 'json' };
-import { sideOfUnit, strengthened } from '../../../battle/lineups.ts';
+import { sideOfUnit, strengthened, strengthOf } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Side } from '../../../battle/sides.ts';
 import { isPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { powerOfBest } from '../../battles/lineups.ts';
-import { endOfDay, weekStart } from '../../calendar.ts';
+import { dayOf, endOfDay, weekStart } from '../../calendar.ts';
 import { type Gain, gainOf } from '../../items.ts';
 
 const [unit, beast] = [17301, table.base.show_figure.val];
@@ -52,7 +52,7 @@ const ownGroup = 7;
 /** The beast and its five demons, as this player has made them. */
 export function beastSide(role: Readonly<Role>): Side {
   const demons = sideOfUnit(unit);
-  const side = strengthened(demons, shareAt(role.lev) * powerOfBest(role) / demons.fc);
+  const side = strengthened(demons, shareAt(role.lev) * powerOfBest(role) / strengthOf(demons));
   const chosen = chosenBy(role);
   const fighters = side.fighters.map(one => {
     const isBeast = one.base_id === beast;
@@ -117,7 +117,7 @@ export interface Standing {
 export function standingsOf(role: Readonly<Role>, zone: Zone): Standing[] {
   const { start } = role.year_beast;
   const moment = Math.min(zone.seconds, endOfFights(start));
-  return zone.store.inhabitants(role.zone_id).map(one => ({ one, score: start ? scoreAt(one, start, moment) : 0 })).filter(({ score }) => score)
+  return zone.store.inhabitants(role.zone_id, dayOf(moment * 1000)).map(one => ({ one, score: start ? scoreAt(one, start, moment) : 0 })).filter(({ score }) => score)
     .sort((one, other) => other.score - one.score || one.one.rid.dataNum - other.one.rid.dataNum);
 }
 
