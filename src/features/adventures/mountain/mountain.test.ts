@@ -159,6 +159,7 @@ test('the zone refuses what can\'t be, and takes nothing for it', async () => {
     await player.wait(200);
   }
   ask(20102, { shovel_id: rake, id: 1 });
+  await player.wait(200);
   ask(20102, { shovel_id: rake, id: 1 });
   ask(20104, { id: 1 });
   await player.wait(500);
