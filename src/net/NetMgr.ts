@@ -132,6 +132,11 @@ export class NetMgr extends EventDispatcher {
     if (g.GameConfig.SHOW_LOG && command !== 10010) printf(`sendMsg, cmd ${command}`, readable(schema, record));
   }
 
+  /** Whether such a request waits for its answer. */
+  waitsFor(command: RequestNumber): boolean {
+    return this.unanswered.has(command);
+  }
+
   /** Handles a command's answers and pushes, unless another one does already. */
   addNetEventListener<N extends AnswerNumber>(command: N, handler: Handler<NetEvent>, owner: unknown): void {
     if (!this.hasEventListener(`${command}`)) this.addEventListener(`${command}`, handler, owner);

@@ -1,5 +1,7 @@
 /** The heartbeat, which goes out whatever waits. */
 const heartbeat = 10010;
+/** Sent again and again as long as a finger holds their button, however late the answers are: each raises a hero, feeds the lucky beast, or raises a god animal. */
+const held = [20004, 19062, 31303];
 
 interface Asked {
   command: number;
@@ -16,11 +18,17 @@ export class Unanswered {
   private waiting: Asked[] = [];
   private cause?: Uint8Array;
 
-  /** Whether a packet may go out: it waits from now on. None that only repeats one that waits. */
+  /** Whether a packet may go out: it waits from now on. None that only repeats what waits. */
   add(command: number, packet: Uint8Array): boolean {
-    if (command !== heartbeat && this.waiting.some(one => isSame(one.packet, packet) || isSame(one.cause, packet))) return false;
+    if (command !== heartbeat && !held.includes(command) && this.isRepeated(command, packet)) return false;
     this.waiting.push({ command, packet, cause: this.cause });
     return true;
+  }
+
+  /** Who turns something on, off and on again means each of them. What an answer asks for anew isn't a player's second tap. */
+  private isRepeated(command: number, packet: Uint8Array): boolean {
+    const last = this.waiting.findLast(one => one.command === command);
+    return isSame(last?.packet, packet) || !this.cause && this.waiting.some(one => isSame(one.cause, packet));
   }
 
   /**
@@ -38,6 +46,10 @@ export class Unanswered {
       this.cause = undefined;
     }
     return ended.length > 0;
+  }
+
+  has(command: number): boolean {
+    return this.waiting.some(one => one.command === command);
   }
 
   /** Something waits, and no heartbeat behind it. */

@@ -74,6 +74,8 @@ export class EmbattleCtrl extends CtrlBase {
 
   /** Saves a line-up; what follows it waits until the server has agreed. */
   send14010(lineUp: Ask<14010>, saved: () => void): void {
+    // What is left belongs to saves that only repeated another, and never left.
+    if (!this.isSaving) this.saves = [];
     this.saves.push(() => {
       if (lineUp.type === embattleType.base) this.setParty(lineUp.list);
       saved();
@@ -82,7 +84,7 @@ export class EmbattleCtrl extends CtrlBase {
   }
 
   get isSaving(): boolean {
-    return this.saves.length > 0;
+    return g.NetMgr.waitsFor(14010);
   }
 
   private scmd14010Handler({ res, msg }: Answer<14010>) {

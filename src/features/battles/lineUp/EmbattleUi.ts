@@ -36,6 +36,8 @@ const resonancePause = 700;
 
 /** How strong a guild's boss is that all fight together. */
 const endless = '999999999';
+/** The power of enemies who have more than the player's team, and of others. */
+const [stronger, usual] = [0xff7461, 0xffe08a];
 
 /** The steps of a guide that point at the first heroes of the list. */
 const guidedHero = /^itemGroup_item([0-2])$/;
@@ -147,9 +149,14 @@ export class EmbattleUi extends LineUpUi {
     this._defPowerGp.visible = true;
     this._defNameTxt.text = name;
     this.defPowerNum.text = this.lineUp?.type === embattleType.guildBossJg ? endless : `${fc}`;
+    this.comparePowers();
     this.enemyHaloId = halo_id;
     setZfIcon(halo_id, this._defComBg, this._defComIcon);
     this.enemies.show([1, 2, 3, 4, 5, 6].map(place => hero_list.find(one => one.pos === place)));
+  }
+
+  private comparePowers() {
+    this.defPowerNum.textColor = Number(this.defPowerNum.text) > (this.teams?.current.power ?? 0) ? stronger : usual;
   }
 
   // ---- who may fight
@@ -216,6 +223,7 @@ export class EmbattleUi extends LineUpUi {
 
   protected override showChanges(): void {
     super.showChanges();
+    this.comparePowers();
     if (this.lineUp) this.showDemand();
   }
 
@@ -233,7 +241,7 @@ export class EmbattleUi extends LineUpUi {
   /** A second tap would begin a second battle. */
   private fight() {
     const { start, teams } = this;
-    if (!start?.fight || !teams || g.EmbattleCtrl.isSaving) return;
+    if (!start?.fight || !teams || g.EmbattleCtrl.isSaving || !g.FightCtrl.gCanFight()) return;
     const team = teams.current;
     if (!this.isDemandMet) return g.GlobalCtrl.showErrorMsg(this.cp12.text);
     if (team.type === embattleType.maze && !this.hire(team)) return;
@@ -242,7 +250,8 @@ export class EmbattleUi extends LineUpUi {
     const begin = () => openFeature(...[ctrl, method, ...values, ...helper] as unknown as Way);
     this.send(ownPlaces(team), () => {
       if (!start.sign) tellSaved();
-      if (!start.isAtOnce) begin();
+      // A battle may have come meanwhile that was asked for by the tap before.
+      if (!start.isAtOnce && !g.FightCtrl.isBattleOn()) begin();
     });
     if (!start.isAtOnce || !team.heroes.length) return;
     begin();
