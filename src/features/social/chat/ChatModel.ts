@@ -136,6 +136,8 @@ export class ChatModel extends ModelBase {
     this.privateChatList = this.privateChatList.filter(one => !one.id.isEqual(id));
     if (this.curPrivatePerson?.id.isEqual(id)) this.curPrivatePerson = undefined;
     this.privateChatContentList.delete(id.dataStr);
+    // Nobody is left who has said something new.
+    if (!this.curPrivatePerson && !this.privateChatRedDic.size) this.setChatNum(0, Private);
     this.sendEvent(PRIVATE_EVT1);
   }
 

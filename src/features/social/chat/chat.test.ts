@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { openGame, play, type Player } from '../../../../test/player.ts';
 import { findPart } from '../../../../test/parts.ts';
 import { push } from '../../../../zone/desk.ts';
-import { befriend } from '../../../../zone/people/friends.ts';
+import { befriend, part } from '../../../../zone/people/friends.ts';
 import { Role } from '../../../../zone/role.ts';
 import { speak } from '../../../../zone/rules/social/talk/channels.ts';
 import { whisper } from '../../../../zone/rules/social/talk/private.ts';
@@ -119,6 +119,19 @@ test('a friend has written: the dot in the city leads to his line, and he answer
   g.ChatCtrl.closeChatMainUi();
   await player.wait(300);
   expect(isLit()).toBe(false);
+});
+
+test('with a friendship its unread lines are gone, and so is their dot', async () => {
+  const player = await play({ lev: 10 });
+  const friend = neighbour(player);
+  befriend(player.role, friend, player.zone);
+  await player.wait(300);
+  whisper(friend, player.role, '在吗', player.zone);
+  await player.wait(300);
+  expect(player.sees('cityMainUi', 'chatRed')).toBe(true);
+  part(friend, player.role, player.zone);
+  await player.wait(300);
+  expect(player.sees('cityMainUi', 'chatRed')).toBe(false);
 });
 
 test('the head beside a line opens a card, from which private talk begins', async () => {
