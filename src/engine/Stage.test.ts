@@ -3,6 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { type AssetCallback, setAssetAdapter } from './assets.ts';
 import { Group } from './display/Group.ts';
 import { Image } from './display/Image.ts';
+import type { Photo } from './display/Photo.ts';
+import type { GameEvent } from './events.ts';
 import { Stage } from './Stage.ts';
 import { clock, startMotion, startTick, stopTick } from './ticker.ts';
 
@@ -39,6 +41,36 @@ test('the old picture stays, and takes no taps, until all that the next one show
   // Nobody sees it yet.
   city.children[0].x = 720;
   expect([pass(20), pass(100)]).toEqual([[2, 2], [3, 3]]);
+});
+
+test('who has to wait for a new screen sees the old one, with what turns above it, until the ground has come; figures may follow', () => {
+  let now = 0;
+  clock.now = () => now;
+  const arrive = new Map<string, () => void>();
+  setAssetAdapter({ getAsset: (source, callback, owner) => arrive.set(source, () => callback.call(owner, Texture.WHITE, source)) });
+  const stage = new Stage(720, 1280);
+  const drawn: string[] = [];
+  const nameOf = ({ target }: { target?: unknown }) => target ? 'photo' : stage.isWaiting ? 'wheel' : 'new';
+  stage.renderer = { render: (options: object) => drawn.push(nameOf(options)), background: {} } as unknown as Renderer;
+  const wheel = stage.addChild(new Group());
+  stage.addEventListener('wait', ({ data: photo }: GameEvent<Photo>) => photo.hangBelow(wheel));
+  const pass = (ms: number) => {
+    now += ms;
+    stage.frame();
+    return drawn.splice(0);
+  };
+  const open = (isNew: boolean) => {
+    stage.awaitPicture(8000, 0, isNew);
+    stage.addChildAt(Object.assign(new Image('ground'), { width: 720, height: 1280 }), 0);
+    stage.addChildAt(new Image('figure'), 1);
+  };
+  open(true);
+  expect([pass(20), stage.children.at(-2)!.width, pass(1000)]).toEqual([['photo', 'wheel'], 720, ['wheel']]);
+  arrive.get('ground')!();
+  expect([pass(20), stage.children.length, stage.children.at(-1)]).toEqual([['new'], 3, wheel]);
+  // Its pictures lie in the browser: nobody gets to see a wheel. What never comes keeps no screen shut.
+  open(false);
+  expect([pass(7999), pass(1)]).toEqual([[], ['new']]);
 });
 
 test.each([

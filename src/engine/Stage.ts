@@ -2,6 +2,7 @@ import { CanvasRenderer, isWebGLSupported, type Renderer, WebGLRenderer } from '
 import 'pixi.js/filters';
 import { Group } from './display/Group.ts';
 import { type DisplayObject, pixi } from './display/DisplayObject.ts';
+import { Photo } from './display/Photo.ts';
 import { sendNext } from './display/upload.ts';
 import { sendLetters } from './text/PaintedLetters.ts';
 import { paintTexts } from './text/Writing.ts';
@@ -10,12 +11,17 @@ import { Touches } from './touch.ts';
 
 /** A picture that stays until the next one is whole. */
 interface Kept {
-  /** From this time on, whatever there is will do. */
-  readonly end: number;
-  /** Whether all that isn't a picture has come too. */
-  readonly isReady: () => boolean;
+  readonly begin: number;
+  /** After so many ms, whatever there is will do. */
+  readonly longest: number;
   /** So many ms nothing more must have come. */
   readonly quiet: number;
+  /** Whether all that isn't a picture has come too. */
+  readonly isReady?: () => boolean;
+  /** The longer it takes, the more may still be missing. */
+  readonly isLenient?: boolean;
+  /** It hangs over all that changes, for players who have to wait. */
+  readonly photo?: Photo;
   /** Since when nothing is missing. */
   whole?: number;
 }
@@ -24,6 +30,8 @@ interface Kept {
 const leastSpan = 14;
 /** A phone that works so many ms on a picture gets none between the frames. */
 const mostWork = 6;
+/** What is on its way counts for at least this share of the picture: figures and many icons don't know their size before. */
+const leastPart = .01;
 
 /** The root of the display tree: as large as the page, drawn once a frame. Raises "resize" when its size changes. */
 export class Stage extends Group {
@@ -51,6 +59,7 @@ export class Stage extends Group {
     this.setWidth = width;
     this.setHeight = height;
     this.renderer?.resize(width, height, pixelRatio());
+    if (this.isWaiting) this.showNew();
     this.markLayout();
     this.dispatchEventWith('resize');
     // A canvas of another size is empty: the player would see it flash.
@@ -64,7 +73,7 @@ export class Stage extends Group {
     tick(isFrame);
     this.arrange();
     if (isFrame) sendNext(this.renderer);
-    if (!this.isPictureKept()) this.render();
+    if (!this.isStill()) this.render();
     this.touches.look();
   }
 
@@ -72,30 +81,58 @@ export class Stage extends Group {
    * What shows now stays, whatever opens and closes, until the new picture is whole: all that is on the stage has come. No longer
    * than so many ms, though. One that is kept already stays as long as it would.
    */
-  keepPicture(longest: number, quiet = 0, isReady = () => true): void {
-    this.kept ??= { end: tickerTime() + longest, quiet, isReady };
+  keepPicture(longest: number, quiet = 0, isReady?: () => boolean): void {
+    this.kept ??= { begin: tickerTime(), longest, quiet, isReady };
   }
 
-  private isPictureKept(): boolean {
+  /**
+   * The same for what may take long on a slow line: small parts may come later, and the more of them the longer it takes. What nobody has
+   * opened before `isNew`: if something is missing then, "wait" hands over a photo of the old picture, to be hung over all that changes and
+   * below what tells players that they wait. "waited" follows when it is gone.
+   */
+  awaitPicture(longest: number, quiet: number, isNew: boolean): void {
+    this.kept ??= { begin: tickerTime(), longest, quiet, isLenient: true, photo: isNew ? new Photo(this) : undefined };
+  }
+
+  /** Whether what shows stays for now, and nothing of it moves. */
+  private isStill(): boolean {
     const { kept } = this;
     if (!kept) return false;
     const now = tickerTime();
-    kept.whole = kept.isReady() && !this.misses(this) ? kept.whole ?? now : undefined;
-    if (now >= kept.end || now - kept.whole! >= kept.quiet) this.kept = undefined;
-    return !!this.kept;
+    const passed = (now - kept.begin) / kept.longest;
+    const isWhole = this.missing(this) <= (kept.isLenient ? passed ** 2 : 0) && (kept.isReady?.() ?? true);
+    kept.whole = isWhole ? kept.whole ?? now : undefined;
+    if (passed >= 1 || now - kept.whole! >= kept.quiet) this.showNew();
+    else if (kept.photo && !this.isWaiting) this.dispatchEventWith('wait', false, kept.photo);
+    return !!this.kept && !this.isWaiting;
   }
 
-  /** Whether a part of the picture is still on its way: nothing that is hidden, or lies beyond the right or the lower edge. */
-  private misses(one: DisplayObject): boolean {
-    if (!one.visible) return false;
-    if (!one.isComing) return one.children.some(this.misses, this);
+  private showNew() {
+    const { photo } = this.kept!;
+    this.kept = undefined;
+    if (!photo) return;
+    photo.destroy();
+    this.dispatchEventWith('waited');
+  }
+
+  /** The share of the picture that is still on its way: nothing that is hidden, or lies beyond the right or the lower edge. */
+  private missing(one: DisplayObject): number {
+    if (!one.visible) return 0;
+    if (!one.isComing) return one.children.reduce((sum, child) => sum + this.missing(child), 0);
     const { x, y } = one.localToGlobal(0, 0);
-    return x < this.width && y < this.height;
+    if (x >= this.width || y >= this.height) return 0;
+    const end = one.localToGlobal(one.width, one.height);
+    return Math.max(leastPart, (end.x - x) * (end.y - y) / (this.width * this.height));
   }
 
   /** Whether players see something else than what is there. */
   get showsOldPicture(): boolean {
     return !!this.kept;
+  }
+
+  /** Whether players are shown that something is still on its way. */
+  get isWaiting(): boolean {
+    return !!this.kept?.photo?.parent;
   }
 
   /** The layout, and what was put off until it stands. */

@@ -1,4 +1,5 @@
 import type { Group } from '../../engine/display/Group.ts';
+import { g } from '../g.ts';
 import type { ViewUiBase } from './ViewUiBase.ts';
 
 /** The pages of a screen with tabs: each is made when it first shows, and stays as long as the screen. */
@@ -34,7 +35,9 @@ export class Pages<Key = number> {
     const page = this.make(key);
     if (!page) return undefined;
     this.made.set(key, page);
-    return this.place().addChild(page);
+    const place = this.place();
+    g.ViewMgr.awaitPage(page, place);
+    return place.addChild(page);
   }
 
   hide(key: Key): void {

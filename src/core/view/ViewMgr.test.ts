@@ -105,6 +105,20 @@ test('screens wait for their files behind one wheel; what was asked last counts,
     .toEqual(['tip 资源加载失败，请稍后再试', false, undefined]);
 });
 
+test('a wheel also turns while the pictures of a screen come that fills the window; a popup opens without them', () => {
+  vi.spyOn(resources, 'getAsset').mockImplementation((source, answer, owner) => source !== 'ground' && answer.call(owner, undefined, source));
+  const ground = () => Object.assign(new Image('ground'), { width: 720, height: 1280 });
+  const wheels = ['shopBatchBuyUi', 'guildMainUi'].map(name => {
+    views.showViewThen(name, view => view.addChild(ground()));
+    stage.frame();
+    return [views.isUpViewVisible('viewLoadUi'), stage.showsOldPicture];
+  });
+  expect(wheels).toEqual([[false, false], [true, true]]);
+  views.closeAllView();
+  stage.frame();
+  expect([views.isUpViewVisible('viewLoadUi'), stage.showsOldPicture]).toEqual([false, false]);
+});
+
 test('a closed screen no longer holds the animations that it showed', () => {
   const given = vi.spyOn(g.BonesMgr, 'removeLoadBones');
   views.showView('guildMainUi');

@@ -1,6 +1,8 @@
 import type { Group } from '../../engine/display/Group.ts';
+import type { Photo } from '../../engine/display/Photo.ts';
+import type { GameEvent } from '../../engine/events.ts';
 import { forgetTexts } from '../../engine/text/Label.ts';
-import { callLater } from '../../engine/ticker.ts';
+import { callLater, getTimer } from '../../engine/ticker.ts';
 import type { GuideStep } from '../../features/home/guide/GuideCtrl.ts';
 import { classOf } from '../registry.ts';
 import { type Door, doorOf, openDoor } from '../doors.ts';
@@ -21,8 +23,15 @@ const releases = new Map<string, number>([
   [ViewConst.heroSystemUi, 30_000], [ViewConst.backpackSystemUi, 30_000],
 ]);
 
-/** What whoever asked for a screen gave along. */
+/** In ms: after so long a new screen shows, whatever of it has come. */
+const longestWait = 8000;
+/** In ms: whoever has waited so long for a screen's files is on a slow line, and waits for what the zone tells of it too. */
+const longFiles = 300;
+const answerTime = 150;
+
+/** What whoever asked for a screen gave along, and when that was. */
 interface Wish {
+  time: number;
   extra?: unknown;
   fill?: (view: ViewUiBase) => void;
 }
@@ -42,6 +51,8 @@ export class ViewMgr extends UpperLayers {
   private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
   /** Asked for, but not created yet. */
   private readonly loadingViewNameDic = new Map<string, Wish>();
+  /** What has shown before, so that the browser keeps its pictures: tabs, and the classes of screens and pages. */
+  private readonly known = new Set<unknown>();
   /** The screens whose files are on their way. */
   private readonly underWay = new Set<string>();
   /** Counts what is opened; a screen's place among the others. */
@@ -59,6 +70,8 @@ export class ViewMgr extends UpperLayers {
     this.systemViewNode = this.addLayer(node, 'm_systemViewNode');
     this.topViewNode = this.addLayer(node, 'm_topViewNode');
     this.maxUpNode = this.addLayer(node, 'm_maxUpNode');
+    g.GameWorld.worldStage!.addEventListener('wait', this.waitBelow, this);
+    g.GameWorld.worldStage!.addEventListener('waited', this.turnWheel, this);
   }
 
   // ---- opening
@@ -88,14 +101,14 @@ export class ViewMgr extends UpperLayers {
     }
   }
 
-  private open(name: string, resources: string[] = [], wish: Wish): ViewUiBase | undefined {
+  private open(name: string, resources: string[] = [], wish: Omit<Wish, 'time'>): ViewUiBase | undefined {
     pringtAll(`showView, viewName:${name}, levelIndex:${this.levelIndex}`);
     this.viewLevelIndexDic.set(name, this.placeFor(name));
     if (!this.systemViewNode || this.viewIsVisible(ViewConst.guideStoryUi)) return undefined;
     const present = this.m_viewCacheGroup.get(name);
     if (present && !(this.isLeading && present.hasPages)) return this.bringToFront(present, wish.extra);
     if (present) this.remove(present);
-    this.loadingViewNameDic.set(name, { ...this.loadingViewNameDic.get(name), ...wish });
+    this.loadingViewNameDic.set(name, { time: getTimer(), ...this.loadingViewNameDic.get(name), ...wish });
     const className = mapClass.get(name) ?? '';
     const door = doorOf(className);
     // A name without a class has no files either.
@@ -147,10 +160,36 @@ export class ViewMgr extends UpperLayers {
     else loadFiles();
   }
 
-  /** A wheel turns while somebody waits for the files of a screen. */
+  /** A wheel turns while somebody waits for a screen's files or pictures. */
   private turnWheel() {
-    if ([...this.underWay].some(name => this.loadingViewNameDic.has(name))) this.showUpView(ViewConst.viewLoadUi);
+    const isAwaited = [...this.underWay].some(name => this.loadingViewNameDic.has(name));
+    if (isAwaited || g.GameWorld.worldStage?.isWaiting) this.showUpView(ViewConst.viewLoadUi);
     else this.closeUpView(ViewConst.viewLoadUi);
+  }
+
+  /**
+   * What shows stays until that which opens now has its ground and its main pictures, with a wheel over it if that takes a while.
+   * @param what tells one opening from others.
+   */
+  awaitPictures(what: unknown, quiet = 0): void {
+    const wheel = this.m_upViewCacheGroup.get(ViewConst.viewLoadUi);
+    if (wheel) wheel.visible = false;
+    g.GameWorld.worldStage?.awaitPicture(longestWait, quiet, !this.known.has(what));
+    if (wheel) wheel.visible = true;
+    this.known.add(what);
+  }
+
+  /** The same for a page, if the screen in which it comes to stand fills the window. */
+  awaitPage(page: ViewUiBase, place: Group): void {
+    let screen = place;
+    while (screen.parent && screen.parent !== this.systemViewNode) screen = screen.parent;
+    if (isFullScreen(screen as ViewUiBase)) this.awaitPictures(page.constructor);
+  }
+
+  /** The wheel turns above everything, and all else seems to stand still. */
+  private waitBelow({ data: photo }: GameEvent<Photo>) {
+    const wheel = this.showUpView(ViewConst.viewLoadUi);
+    if (wheel) photo.hangBelow(this.maxUpNode!.addChild(wheel));
   }
 
   private confirmCreateView(name: string) {
@@ -167,10 +206,11 @@ export class ViewMgr extends UpperLayers {
     if (!this.m_viewCacheGroup.has(name)) g.ResMgr.destroyUiViewRes(name);
   }
 
-  private createView(name: string, Class: new () => ViewUiBase, { extra, fill }: Wish) {
+  private createView(name: string, Class: new () => ViewUiBase, { time, extra, fill }: Wish) {
     let view: ViewUiBase | undefined;
     try {
       view = Object.assign(new Class(), { name, m_viewName: name, exData: extra });
+      if (isFullScreen(view)) this.awaitPictures(Class, getTimer() - time > longFiles ? answerTime : 0);
       this.takePlace(view);
       const layer = (view.forceParent ?? this.systemViewNode) as Group;
       layer.addChild(view);

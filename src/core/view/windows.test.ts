@@ -36,7 +36,7 @@ beforeEach(() => {
     GameWorld: class { winWidth = 720; winHeight = 1280; },
     FunOpenCtrl: class { check = (id: number) => id === 1; },
     RoleCtrl: class { getRoleInfo = () => ({ lev: 40 }); },
-    ViewMgr: class { showTips = tell('tip'); },
+    ViewMgr: class { showTips = tell('tip'); awaitPage() {} },
     ResMgr: class { getDefaultRes() {} loadRemoteIcon() {} loadRemoteFullIcon() {} removeIcon() {} removeFullIcon() {} },
     SoundMgr: class { playSound() {} },
   });

@@ -45,11 +45,15 @@ export class CustomImage extends Image {
     this.path = path;
     this.isFullPath = isFullPath;
     this.isUnderWay = true;
-    if (isFullPath) g.ResMgr.loadRemoteFullIcon(path, this.arrived, this);
+    if (isFullPath) this.ask(path);
     else g.ResMgr.loadRemoteIcon(path, this.arrived, this);
   }
 
-  private arrived(texture: Texture | null) {
+  protected ask(path: string): void {
+    g.ResMgr.loadRemoteFullIcon(path, this.arrived, this);
+  }
+
+  protected arrived(texture: Texture | null) {
     super.source = texture;
     this.isUnderWay = false;
     if (texture) this.loadCb?.();

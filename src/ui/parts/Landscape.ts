@@ -1,4 +1,5 @@
 import { g } from '../../core/g.ts';
+import { EResHttpItemType, EResHttpType } from '../../core/lists/NResMgrConst.ts';
 import { Group } from '../../engine/display/Group.ts';
 import type { Image } from '../../engine/display/Image.ts';
 import { CustomImage } from './CustomImage.ts';
@@ -54,7 +55,14 @@ export class Landscape extends Group {
   }
 }
 
-const part = (y: number, partHeight: number) => Object.assign(new CustomImage(), { y, width, height: partHeight });
+/** It comes beside the icons, which would wait before it in large numbers. */
+class Ground extends CustomImage {
+  protected override ask(path: string): void {
+    g.ResMgr.loadGameRemoteRes(path, EResHttpType.map, EResHttpItemType.none, this, this.arrived, this);
+  }
+}
+
+const part = (y: number, partHeight: number) => Object.assign(new Ground(), { y, width, height: partHeight });
 
 /** Pictures with an address are let go when the screen closes. */
 const addressOf = (source: Source) => typeof source === 'string' && source.startsWith('assets/') ? `resource/${source}` : source;

@@ -5,10 +5,6 @@ import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import type { HeroVo } from './roster/HeroVo.ts';
 
-/** In ms: the screen before shows until the new one is complete, or so long. */
-const longestChange = 1500;
-const keepPicture = () => g.GameWorld.worldStage?.keepPicture(longestChange);
-
 /** Opens the screen of all heroes, as a tab of the main screen. */
 export function opHSysUi(): void {
   g.HeroCtrl.setViewType(starUpViewType.heroStarUp);
@@ -17,7 +13,6 @@ export function opHSysUi(): void {
 
 /** It stands: it takes the place of all others. */
 export function exeHSysUi(): void {
-  keepPicture();
   g.MainCtrl.cur_select_func_index = funcGroup.hero;
   g.ViewMgr.closeExceptPointView({ [ViewConst.heroSystemUi]: true });
   g.MainCtrl.confirmSelectMainFunc(funcGroup.hero);
@@ -27,11 +22,7 @@ export function exeHSysUi(): void {
 export function opHMainFun(hero: HeroVo): void {
   g.HeroCtrl.curHDt = hero;
   if (g.ViewMgr.viewIsVisible(ViewConst.heroMainUi)) return exeHMainUi();
-  const begin = () => {
-    keepPicture();
-    exeHMainUi();
-  };
-  g.ViewMgr.showViewThen(ViewConst.heroMainUi, begin, ['hero.json', 'hero1.json', 'hero/wj_pic_bj01.png']);
+  g.ViewMgr.showViewThen(ViewConst.heroMainUi, exeHMainUi, ['hero.json', 'hero1.json', 'hero/wj_pic_bj01.png']);
 }
 
 /** Has the hero's screen show the current hero, and says whether there are others before and after it. */

@@ -37,9 +37,6 @@ const halls: readonly (readonly [view: string, way: Way])[] = [
 ];
 const hallOpen = () => halls.find(([view]) => g.ViewMgr.viewIsVisible(view))?.[1];
 
-/** In ms: the tab before shows until the new one is complete, or so long. */
-const longestChange = 1500;
-
 /** The main screen: which of its tabs is open, and what all features show through its bars. */
 export class MainCtrl extends CtrlBase<MainModel> {
   override m_curModel = new MainModel();
@@ -87,7 +84,7 @@ export class MainCtrl extends CtrlBase<MainModel> {
   }
 
   private openTab(tab: MainConst.MainFunc) {
-    g.GameWorld.worldStage?.keepPicture(longestChange);
+    g.ViewMgr.awaitPictures(tab);
     g.ViewMgr.closeExceptMainView();
     if (tab === funcGroup.fight) this.showFight();
     else if (tab === funcGroup.city) this.showCity();

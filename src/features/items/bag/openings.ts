@@ -27,9 +27,6 @@ export interface ShownGift {
   wayType: WayType;
 }
 
-/** In ms: the screen before shows until the bag is complete, or so long. */
-const longestChange = 1500;
-
 function open<Value>(view: string, event: EventWith<[Value]>, value: NoInfer<Value>) {
   g.ViewMgr.showViewThen(view, () => g.BackpackCtrl.sendEvent(event, value));
 }
@@ -41,7 +38,6 @@ export function openBagSys(page: BackpackConst.BagPage = BackpackConst.EItemType
 
 /** It stands: it takes the place of all other screens. */
 export function exeBagSysUi(): void {
-  g.GameWorld.worldStage?.keepPicture(longestChange);
   g.ViewMgr.closeExceptPointView({ [ViewConst.backpackSystemUi]: true });
 }
 
