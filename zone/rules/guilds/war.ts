@@ -81,11 +81,11 @@ function warIn(term: Term, zoneId: number, zone: Zone): War {
 /** The world keeps the last war of each place, and of the joint ones those before it that may still pay somebody. */
 function memoryOf(place: number, { start }: Term, { store: { world } }: Zone): WarMemory {
   const known = world.guild_wars[place];
-  const fresh = { start, blows: [], boxes: {} };
   if (known?.start === start) return known;
-  if (known && known.start > start) return world.joint_wars.find(one => one.start === start) ?? fresh;
+  const before = place ? undefined : world.joint_wars.find(one => one.start === start);
+  if (before) return before;
   if (known && !place) world.joint_wars = [known, ...world.joint_wars].slice(0, mostUnpaid);
-  return world.guild_wars[place] = fresh;
+  return world.guild_wars[place] = { start, blows: [], boxes: {} };
 }
 
 /** Joint wars that are over and may not have paid a player who was away, the oldest first; `paid` is when the last one began that has. */
