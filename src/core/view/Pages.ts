@@ -20,6 +20,8 @@ export class Pages<Key = number> {
 
   /** Shows a page in the place of all others. */
   select(key: Key): void {
+    // The page before shows until then.
+    if (!this.get(key)) g.ViewMgr.awaitPage(this.place(), key);
     for (const other of this.made.keys()) if (other !== key) this.hide(other);
     this.show(key);
   }
@@ -35,9 +37,7 @@ export class Pages<Key = number> {
     const page = this.make(key);
     if (!page) return undefined;
     this.made.set(key, page);
-    const place = this.place();
-    g.ViewMgr.awaitPage(page, place);
-    return place.addChild(page);
+    return this.place().addChild(page);
   }
 
   hide(key: Key): void {

@@ -51,7 +51,7 @@ export class ViewMgr extends UpperLayers {
   private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
   /** Asked for, but not created yet. */
   private readonly loadingViewNameDic = new Map<string, Wish>();
-  /** What has shown before, so that the browser keeps its pictures: tabs, and the classes of screens and pages. */
+  /** What has shown before, so that the browser keeps its pictures: the main screen's tabs, the classes of screens, and their pages. */
   private readonly known = new Set<unknown>();
   /** The screens whose files are on their way. */
   private readonly underWay = new Set<string>();
@@ -179,11 +179,11 @@ export class ViewMgr extends UpperLayers {
     this.known.add(what);
   }
 
-  /** The same for a page, if the screen in which it comes to stand fills the window. */
-  awaitPage(page: ViewUiBase, place: Group): void {
+  /** The same for a page, by its key, if the screen in which it comes to stand fills the window. */
+  awaitPage(place: Group, key: unknown): void {
     let screen = place;
     while (screen.parent && screen.parent !== this.systemViewNode) screen = screen.parent;
-    if (isFullScreen(screen as ViewUiBase)) this.awaitPictures(page.constructor);
+    if (isFullScreen(screen as ViewUiBase)) this.awaitPictures(`${screen.name} ${key}`);
   }
 
   /** The wheel turns above everything, and all else seems to stand still. */
