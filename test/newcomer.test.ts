@@ -1,6 +1,7 @@
 /** A new player who knows nothing: he taps what the finger points at, and puts away what lies over it. */
 import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/g.ts';
+import { ECjType } from '../src/core/lists/RechargeConst.ts';
 import { allGuides } from '../zone/rules/home/guides.ts';
 import { openViews } from './parts.ts';
 import { openGame, type Player } from './player.ts';
@@ -13,6 +14,8 @@ const patience = 10_000;
 const later = [100120, 100130, 100140, 100150, 100170, 100180];
 /** Gear is put on beside the first levels; who has left the hero's page is led there again. */
 const [gearBeside, gearAgain] = [100087, 100086];
+/** Who has left after the free draw is led back for the others alone. */
+const friendlyDraws = 100055;
 
 /** How he puts away what shows, the uppermost first. */
 const closings: [view: string, part: string][] = [
@@ -72,8 +75,9 @@ test.each([['without a pause', false], ['though he opens the game anew after eac
       interrupted.add(what);
       await comeAgain(player);
     }
-    const skipped = [...later, isInterrupted ? gearBeside : gearAgain];
+    const skipped = [...later, ...isInterrupted ? [gearBeside] : [gearAgain, friendlyDraws]];
     expect(allGuides.filter(id => !skipped.includes(id) && !done.some(what => what.startsWith(`${id} `))), 'guides that he missed').toEqual([]);
+    expect(player.role.draws[ECjType.jg3].all, 'no token was spent for the draw that is free').toBe(1);
     // The last step of that guide shows on a page of its own.
     expect(player.role.heroes[0].eqm_list.length).toBeGreaterThan(0);
   }, 300_000);

@@ -25,6 +25,9 @@ const firstGift = 2000010;
 const hasGear = ({ lev, items }: Readonly<Role>) => lev >= levelFor(FunOpenType.EQUIP) && items.some(one => placeOf(one.base_id));
 const wearsGear = ({ heroes }: Readonly<Role>) => heroes.some(one => one.eqm_list.length > 0);
 
+/** The free draw and ten for friendship; only these for who left between the two, and would pay for the other one now. */
+const [firstDraws, friendlyDraws] = [100050, 100055];
+
 /** The first levels of a hero, on whose page the guide ends, and his gear for who is still there. */
 const [firstLevels, gearBeside] = [100085, 100087];
 
@@ -37,7 +40,8 @@ const guides: Guide[] = [
   { id: 100030, when: role => role.stage === 2, isKnown: role => role.stage > 2 },
   { id: 100070, when: role => role.stage >= 3, isKnown: role => role.stage > 5 },
   { id: 100080, when: awaitsAward, isKnown: role => role.boss_awards.length > 0 },
-  { id: 100050, when: role => role.boss_awards.length > 0, isKnown: role => drawn(role) > 1 },
+  { id: firstDraws, when: role => role.boss_awards.length > 0, isKnown: role => drawn(role) > (told.get(role) === firstDraws ? 1 : 0) },
+  { id: friendlyDraws, when: role => drawn(role) > 0, isKnown: role => drawn(role) > 1 },
   { id: firstLevels, when: role => drawn(role) > 0, isKnown: role => role.heroes.some(one => one.lev > 1) },
   { id: gearBeside, when: role => hasGear(role) && [firstLevels, gearBeside].includes(told.get(role)!), isKnown: wearsGear },
   { id: 100086, when: hasGear, isKnown: wearsGear },

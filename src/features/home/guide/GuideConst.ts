@@ -18,7 +18,7 @@ export const guidePictures = ['guide2.json'];
 /** A paused guide of these goes on when the gains, or the awards, have been seen. */
 export const getAward_guide_list: readonly number[] = [100070];
 /** … when the heroes that were drawn have been seen. */
-export const recruit_guide_list: readonly number[] = [100050, 100140];
+export const recruit_guide_list: readonly number[] = [100050, 100055, 100140];
 /** … when a battle was won. */
 export const fs_view_guide_list: readonly number[] = [100010, 100030, 100040, 100060, 100090, 100110, 100160];
 /** Leads to the first recharge. */

@@ -43,9 +43,12 @@ export class GuideWatch {
     g.Schedule.removeTimesCallByCallback(this.look, this);
   }
 
-  /** Whether a finger would reach a part: something else may lie over it, which the player puts away first. */
+  /**
+   * Whether a finger would reach a part: something else may lie over it, which the player puts away first, or its screen may still be
+   * on its way, behind a picture of the last one.
+   */
   reaches(target: DisplayObject): boolean {
-    if (!isShown(target)) return false;
+    if (!isShown(target) || g.GameWorld.worldStage!.isWaiting) return false;
     const { x, y } = placeOf(target);
     const { mask } = this;
     if (mask) mask.visible = false;
