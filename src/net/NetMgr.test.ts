@@ -108,6 +108,28 @@ test('what an answer makes the client ask for comes first, before the same reque
   expect(sent).toHaveLength(4);
 });
 
+test('a deed is repeated only when all that has come with its answer is dealt with', () => {
+  connect();
+  const buy = () => {
+    g.NetMgr.sendMsg(30702, { type: 1 });
+    return sent.filter(command => command === 30702).length;
+  };
+  buy();
+  arrive(packet(30702, { res: 1, msg: '', type: 1, left_times: 0 }), packet(12010, {}));
+  frames(1);
+  expect(buy()).toBe(1);
+  frames(1);
+  expect(buy()).toBe(2);
+});
+
+test('what is turned on, off and on again goes out each time, and so does what a held button repeats', () => {
+  connect();
+  sent = [];
+  for (const content of ['on', 'off', 'on', 'on']) g.NetMgr.sendMsg(11102, { content });
+  for (let time = 0; time < 3; time++) g.NetMgr.sendMsg(20004, { id: 1 });
+  expect(sent).toEqual([11102, 11102, 11102, 20004, 20004, 20004]);
+});
+
 test('packets are dealt with one a frame, in order, however they arrive; what nobody can read is passed over', () => {
   connect();
   const heard: (string | undefined)[] = [];

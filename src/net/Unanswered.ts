@@ -1,3 +1,5 @@
+import { answers } from './schema/known.ts';
+
 /** The heartbeat, which goes out whatever waits. */
 const heartbeat = 10010;
 /** Sent again and again as long as a finger holds their button, however late the answers are: each raises a hero, feeds the lucky beast, or raises a god animal. */
@@ -6,7 +8,7 @@ const held = [20004, 19062, 31303];
 interface Asked {
   command: number;
   packet: Uint8Array;
-  /** The request whose answer has led to this one: the player sees what became of it when both are answered. */
+  /** The deed whose answer has led to this request: the player sees what became of it when both are answered. */
   cause?: Uint8Array;
 }
 
@@ -16,6 +18,9 @@ interface Asked {
  */
 export class Unanswered {
   private waiting: Asked[] = [];
+  /** Deeds that were answered, while something that has come with the answer still waits to be dealt with. */
+  private fresh: Uint8Array[] = [];
+  private isDealing = false;
   private cause?: Uint8Array;
 
   /** Whether a packet may go out: it waits from now on. None that only repeats what waits. */
@@ -25,10 +30,11 @@ export class Unanswered {
     return true;
   }
 
-  /** Who turns something on, off and on again means each of them. What an answer asks for anew isn't a player's second tap. */
+  /** Who turns something on, off and on again means each of them. What an answer makes the game ask for is nobody's second tap. */
   private isRepeated(command: number, packet: Uint8Array): boolean {
     const last = this.waiting.findLast(one => one.command === command);
-    return isSame(last?.packet, packet) || !this.cause && this.waiting.some(one => isSame(one.cause, packet));
+    const unseen = this.isDealing ? [] : [...this.fresh, ...this.waiting.map(one => one.cause)];
+    return [last?.packet, ...unseen].some(one => isSame(one, packet));
   }
 
   /**
@@ -39,13 +45,22 @@ export class Unanswered {
     const place = this.waiting.findIndex(one => one.command === command);
     const first = command === heartbeat ? 0 : place;
     const ended = place < 0 ? [] : this.waiting.splice(first, place - first + 1);
-    this.cause = ended.at(-1)?.packet;
+    // Deeds are answered by whether they are done. What somebody only wants to know, the next screen may ask anew.
+    this.cause = 'res' in answers[command as keyof typeof answers] ? ended.at(-1)?.packet : undefined;
+    if (this.cause) this.fresh.push(this.cause);
+    this.isDealing = true;
     try {
       deal();
     } finally {
+      this.isDealing = false;
       this.cause = undefined;
     }
     return ended.length > 0;
+  }
+
+  /** All that has come is dealt with. */
+  settle(): void {
+    this.fresh = [];
   }
 
   has(command: number): boolean {
@@ -59,6 +74,7 @@ export class Unanswered {
 
   clear(): void {
     this.waiting = [];
+    this.fresh = [];
   }
 }
 

@@ -71,10 +71,10 @@ test('rewards are paid once, realms come one after another, and testers may hurr
   g.VipCtrl.send12405(6);
   await player.answer(12405);
   await order('完成境界任务');
-  g.VipCtrl.send12403(ids[0]);
-  g.VipCtrl.send12403(ids[0]);
-  await player.answer(12403);
-  await player.wait(200);
+  for (let time = 0; time < 2; time++) {
+    g.VipCtrl.send12403(ids[0]);
+    await player.wait(200);
+  }
   expect(refusals.mock.calls.flat()).toEqual(['境界任务尚未完成', '尚不能突破此境界', '境界任务尚未完成']);
   expect([player.role.gold, g.VipCtrl.vipInfo!.num]).toEqual([60, 1]);
 });

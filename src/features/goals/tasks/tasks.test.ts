@@ -110,15 +110,17 @@ test('what opens during the day joins its tasks, and whoever does them all still
 test('rewards are paid once, and only for what is done; testers may begin anew', async () => {
   const player = await play({ lev: 30, stage: 30, gold: 0 });
   const refusals = vi.spyOn(g.GlobalCtrl, 'showErrorMsg');
-  for (const id of [1, 1, 3, 99]) g.AcvCtrl.send30503(id);
-  for (const box of [0, 0, 1, 9]) g.AcvCtrl.send30504(box);
-  for (const id of [101, 101, 103, 301, 7]) g.AcvCtrl.send12503(id);
-  await player.answer(12503);
-  await player.wait(500);
+  for (let time = 0; time < 2; time++) {
+    for (const id of [1, 3, 99]) g.AcvCtrl.send30503(id);
+    for (const box of [0, 1, 9]) g.AcvCtrl.send30504(box);
+    for (const id of [101, 103, 301, 7]) g.AcvCtrl.send12503(id);
+    await player.wait(1000);
+  }
   // One task, no box for a part of the day, and the first level that an achievement asks for.
   expect(player.role.gold).toBe(20);
-  expect(refusals.mock.calls.flat()).toEqual([
-    ...Array<string>(3).fill('任务尚未完成'), ...Array<string>(4).fill('宝箱尚不可开启'), ...Array<string>(4).fill('成就尚未达成')]);
+  const refused = (tasks: number, achievements: number) =>
+    [...Array<string>(tasks).fill('任务尚未完成'), ...Array<string>(3).fill('宝箱尚不可开启'), ...Array<string>(achievements).fill('成就尚未达成')];
+  expect(refusals.mock.calls.flat()).toEqual([...refused(2, 3), ...refused(3, 4)]);
   await order(player, '重置任务进度 daily_task_data');
   expect(new Set(g.AcvCtrl.taskDt!.map(({ progress, status }) => progress + status))).toEqual(new Set([0]));
   await order(player, '增加任务进度 daily_task_data 1');
