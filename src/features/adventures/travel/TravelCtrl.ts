@@ -23,8 +23,6 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   override m_curModel = new TravelModel();
   /** The board, as soon as the zone has told it. */
   travelInfo?: TravelBoard;
-  /** A reward is asked for: the next tap waits until that is answered. */
-  m_complete_status = false;
   /** Heroes are chosen by themselves. */
   isAutomaticDispatch = false;
   /** The player is asked before he pays for an early return, and before rare bounties are taken down. */
@@ -49,14 +47,9 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
     this.reqDataBeforeArr = [{ level: 0, fun: this.send30201 }];
   }
 
-  override startAutoConnect(): void {
-    this.m_complete_status = false;
-  }
-
   override clearCtrlState(): void {
     this.nextReturn.stop();
     this.travelInfo = undefined;
-    this.m_complete_status = false;
     this.TrlRed = false;
   }
 
@@ -77,11 +70,14 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
     this.snMsg(30202, { id, hero_id_list: heroes.map(hero => ({ id: hero.id })) });
   }
 
+  /** A reward is asked for: the next tap waits until that is answered. */
+  get m_complete_status(): boolean {
+    return g.NetMgr.waitsFor(30203);
+  }
+
   /** Takes a reward; whose heroes are still away come back at once, for 仙玉. */
   send30203(id: number): void {
-    if (this.m_complete_status) return;
-    this.m_complete_status = true;
-    this.snMsg(30203, { id });
+    if (!this.m_complete_status) this.snMsg(30203, { id });
   }
 
   send30204(): void {
@@ -117,7 +113,6 @@ export class TravelCtrl extends CtrlBase<TravelModel> {
   }
 
   private on30203({ res, msg, id }: Answer<30203>) {
-    this.m_complete_status = false;
     if (msg === isGone) this.send30201();
     else if (!res) g.GlobalCtrl.showErrorMsg(msg);
     else this.sendEvent(SCMD_30203, id);

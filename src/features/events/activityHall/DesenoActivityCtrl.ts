@@ -55,9 +55,9 @@ export class DesenoActivityCtrl extends joined(
   readonly themeGiftDic = new Map<number, Answer<19362>>();
   /** The button in the city that leads to such gifts; 0 for none. */
   lastThmeId = 0;
-  /** Voucher wheels, by their activities. And when one was asked to turn last. */
+  /** Voucher wheels, by their activities; and when one was asked to turn last, by the ticker. */
   readonly wheels = new Map<number, Answer<19363>>();
-  wheelAsk = { isWaiting: false, time: -Infinity };
+  wheelAskedAt = -Infinity;
 
   override regNetLit(): void {
     this.aNetLit(19002, list => this.m_curModel.scmd19002Handler(list));
@@ -102,7 +102,6 @@ export class DesenoActivityCtrl extends joined(
 
   override finishAutoConnect(): void {
     this.drawing.end();
-    this.wheelAsk.isWaiting = false;
     this.askAll();
     // What came with a level, and is known since.
     if (this.m_curModel.scmd30607Data) this.sd30607();
@@ -114,7 +113,7 @@ export class DesenoActivityCtrl extends joined(
     this.drawing.forget();
     this.themeGiftDic.clear();
     this.wheels.clear();
-    this.wheelAsk.isWaiting = this.hasHelpShop = false;
+    this.hasHelpShop = false;
     this.lastThmeId = 0;
   }
 

@@ -20,11 +20,10 @@ export function sd19363(activity_id: number): void {
   g.DesenoActivityCtrl.snMsg(19363, { activity_id });
 }
 
-/** Sets the wheel in motion, unless it hasn't answered yet: a second draw would end the first one's turn at once. */
+/** Sets the wheel in motion. */
 export function sd19365(activity_id: number): void {
-  const { wheelAsk } = g.DesenoActivityCtrl;
-  if (wheelAsk.isWaiting || tickerTime() - wheelAsk.time < shortest) return;
-  g.DesenoActivityCtrl.wheelAsk = { isWaiting: true, time: tickerTime() };
+  if (tickerTime() - g.DesenoActivityCtrl.wheelAskedAt < shortest) return;
+  g.DesenoActivityCtrl.wheelAskedAt = tickerTime();
   g.DesenoActivityCtrl.snMsg(19365, { activity_id });
 }
 
@@ -65,7 +64,6 @@ export function hearWheel(): void {
 }
 
 function on19363(record: Answer<19363>): void {
-  g.DesenoActivityCtrl.wheelAsk.isWaiting = false;
   if (record.activity_id <= 0) return;
   g.DesenoActivityCtrl.wheels.set(record.activity_id, record);
   updateWheelRed();
@@ -73,7 +71,6 @@ function on19363(record: Answer<19363>): void {
 }
 
 function on19365(draw: Answer<19365>): void {
-  g.DesenoActivityCtrl.wheelAsk.isWaiting = false;
   if (!draw.res) return g.GlobalCtrl.showErrorMsg(draw.msg);
   const wheel = getVoucherWheelData(draw.activity_id);
   if (!wheel) return;

@@ -24,8 +24,6 @@ export class SwingGiftCtrl extends joined(
   /** Heroes are being drawn, a cell is being dug: until the answer has come, and what it brought was seen. */
   m_isReqing = false;
   scooping = false;
-  /** An arrow was asked for: its page shows the rest. */
-  isShooting = false;
   /** The packs at a discount, while some can be bought. */
   jzshInfo?: LimitDtInfoVo;
   /** Whether the last challenge of the boss was taken, and the damage that it has done. */
@@ -47,11 +45,11 @@ export class SwingGiftCtrl extends joined(
 
   /** What was under way was lost with the line. */
   override finishAutoConnect(): void {
-    this.m_isReqing = this.scooping = this.isShooting = false;
+    this.m_isReqing = this.scooping = false;
   }
 
   override clearCtrlState(): void {
-    this.m_isReqing = this.scooping = this.isShooting = false;
+    this.m_isReqing = this.scooping = false;
     this.jzshInfo = this._hurt = undefined;
     this.m_curModel.clearCtrlState();
   }

@@ -121,7 +121,7 @@ export class SwingGiftArrowUi extends EventPage {
   /** Who has too few arrows is asked whether he buys them. */
   private shoot() {
     const { record } = this;
-    if (this.isPlaying || g.SwingGiftCtrl.isShooting) return g.ViewMgr.showTips('射箭进行中！');
+    if (this.isPlaying || g.NetMgr.waitsFor(19086)) return g.ViewMgr.showTips('射箭进行中！');
     if (!record) return;
     const { unique_id, total, max } = record;
     if (total === max) return g.ViewMgr.showTips('射箭次数已满');

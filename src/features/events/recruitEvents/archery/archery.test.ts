@@ -69,5 +69,5 @@ test('who leaves while the arrow flies, or before the answer has come, sees his 
   g.SwingGiftCtrl.send19086();
   await player.answer(19086);
   await player.until(prizes);
-  expect([shots(player), g.SwingGiftCtrl.isShooting]).toEqual([2, false]);
+  expect(shots(player)).toBe(2);
 });

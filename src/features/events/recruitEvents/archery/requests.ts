@@ -19,7 +19,6 @@ export function hearArchery(): void {
   });
   ctrl.aNetLit(19086, shot => {
     const { scmd19085Data: targets } = getModel();
-    ctrl.isShooting = false;
     if (!ctrl.isGranted(shot) || !targets) return;
     targets.total = shot.total;
     for (const prize of targets.turntable_items) if (prize.index === shot.index) prize.status = 1;
@@ -39,12 +38,9 @@ export function hearArchery(): void {
 export function send19085(activity_id: number): void {
   g.SwingGiftCtrl.snMsg(19085, { activity_id });
 }
-/** Shoots, unless an arrow is on its way. */
+/** Shoots an arrow. */
 export function send19086(): void {
-  const { SwingGiftCtrl: ctrl } = g;
-  if (ctrl.isShooting) return;
-  ctrl.isShooting = true;
-  ctrl.snMsg(19086);
+  g.SwingGiftCtrl.snMsg(19086);
 }
 /** The player has more arrows, or fewer. */
 export function countArrows(): void {
