@@ -108,20 +108,6 @@ test('what an answer makes the client ask for comes first, before the same reque
   expect(sent).toHaveLength(4);
 });
 
-test('a deed is repeated only when all that has come with its answer is dealt with', () => {
-  connect();
-  const buy = () => {
-    g.NetMgr.sendMsg(30702, { type: 1 });
-    return sent.filter(command => command === 30702).length;
-  };
-  buy();
-  arrive(packet(30702, { res: 1, msg: '', type: 1, left_times: 0 }), packet(12010, {}));
-  frames(1);
-  expect(buy()).toBe(1);
-  frames(1);
-  expect(buy()).toBe(2);
-});
-
 test('what is turned on, off and on again goes out each time, and so does what a held button repeats', () => {
   connect();
   sent = [];

@@ -150,7 +150,6 @@ export class NetMgr extends EventDispatcher {
     const frames = g.StateMgr.isCurState(EStateGroup.main) ? Math.round((now - this.receivedAt) / frameTime) : 1;
     this.receivedAt = now;
     for (let left = Math.min(mostMissed, Math.max(1, frames)); left > 0 && this.checkRecvStream(); left--);
-    if (!this.cutter.hasNext) this.unanswered.settle();
   }
 
   /** One packet a frame: however much arrives, the picture goes on. Answers whether there was one. */

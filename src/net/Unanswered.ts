@@ -18,9 +18,6 @@ interface Asked {
  */
 export class Unanswered {
   private waiting: Asked[] = [];
-  /** Deeds that were answered, while something that has come with the answer still waits to be dealt with. */
-  private fresh: Uint8Array[] = [];
-  private isDealing = false;
   private cause?: Uint8Array;
 
   /** Whether a packet may go out: it waits from now on. None that only repeats what waits. */
@@ -33,8 +30,7 @@ export class Unanswered {
   /** Who turns something on, off and on again means each of them. What an answer makes the game ask for is nobody's second tap. */
   private isRepeated(command: number, packet: Uint8Array): boolean {
     const last = this.waiting.findLast(one => one.command === command);
-    const unseen = this.isDealing ? [] : [...this.fresh, ...this.waiting.map(one => one.cause)];
-    return [last?.packet, ...unseen].some(one => isSame(one, packet));
+    return isSame(last?.packet, packet) || !this.cause && this.waiting.some(one => isSame(one.cause, packet));
   }
 
   /**
@@ -47,20 +43,12 @@ export class Unanswered {
     const ended = place < 0 ? [] : this.waiting.splice(first, place - first + 1);
     // Deeds are answered by whether they are done. What somebody only wants to know, the next screen may ask anew.
     this.cause = 'res' in answers[command as keyof typeof answers] ? ended.at(-1)?.packet : undefined;
-    if (this.cause) this.fresh.push(this.cause);
-    this.isDealing = true;
     try {
       deal();
     } finally {
-      this.isDealing = false;
       this.cause = undefined;
     }
     return ended.length > 0;
-  }
-
-  /** All that has come is dealt with. */
-  settle(): void {
-    this.fresh = [];
   }
 
   has(command: number): boolean {
@@ -74,7 +62,6 @@ export class Unanswered {
 
   clear(): void {
     this.waiting = [];
-    this.fresh = [];
   }
 }
 

@@ -36,38 +36,23 @@ export class PacketCutter {
   private end = 0;
 
   append(arrived: Uint8Array): void {
-    if (this.end + arrived.length > this.bytes.length) this.makeRoom(this.unread + arrived.length);
+    const unread = this.end - this.start;
+    if (this.end + arrived.length > this.bytes.length) this.makeRoom(unread + arrived.length);
     this.bytes.set(arrived, this.end);
     this.end += arrived.length;
   }
 
   /** The next packet, none while it is incomplete. Throws when its length is a lie: nothing after it can be trusted. */
   next(): Packet | undefined {
-    const length = this.bodyLength;
+    const unread = this.end - this.start;
+    if (unread < headerLength) return undefined;
+    const header = new DataView(this.bytes.buffer, this.start, headerLength);
+    const length = Math.max(header.getUint32(0, true) - 2, 0);
     if (length > longestPacket) throw new RangeError(`A packet of ${length} bytes`);
-    if (!this.hasNext) return undefined;
-    const command = this.header.getUint16(4, true);
+    if (unread < headerLength + length) return undefined;
     const body = this.start + headerLength;
     this.start = body + length;
-    return { command, body: this.bytes.subarray(body, this.start) };
-  }
-
-  /** Whether a whole packet waits. */
-  get hasNext(): boolean {
-    return this.unread >= headerLength + this.bodyLength;
-  }
-
-  private get unread(): number {
-    return this.end - this.start;
-  }
-
-  private get header(): DataView {
-    return new DataView(this.bytes.buffer, this.start, headerLength);
-  }
-
-  /** As the header tells it; 0 as long as that isn't there. */
-  private get bodyLength(): number {
-    return this.unread < headerLength ? 0 : Math.max(this.header.getUint32(0, true) - 2, 0);
+    return { command: header.getUint16(4, true), body: this.bytes.subarray(body, this.start) };
   }
 
   clear(): void {
