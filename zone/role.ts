@@ -149,7 +149,7 @@ export class World {
   sword_arena: Standings = { week: 0, ranks: [], isPaid: true };
   /** By zone: the level that the best of its people have reached. */
   people_levels: Record<number, number | undefined> = {};
-  /** The same for all zones, by the days on which it had changed when they began. */
+  /** The same for all zones when a day began, by the days on which somebody has played. */
   levels_by_day: Record<number, number> = {};
   /** By zone and tower's floor: the weakest who has passed it, and the battle. */
   weakest_clears: Record<number, Record<number, { rid: int64; fc: number; record: number } | undefined> | undefined> = {};

@@ -126,3 +126,15 @@ test('battles that an older zone kept with the world move into a file of their o
   const { world, records } = new Store(folder);
   expect([world.founded_guilds, 'battles' in world, records.last, records.find(40_007)]).toEqual([3, false, 40_007, battles[0]]);
 });
+
+test('rivals stay as a day found them, whoever else begins it after they have grown', () => {
+  const store = new Store(folder);
+  const strongestAt = (level: number, day: number) => {
+    store.reached = () => level;
+    store.growForDay(day);
+    return Math.max(...store.inhabitants(1, day).map(({ lev }) => lev));
+  };
+  strongestAt(40, 9);
+  const morning = strongestAt(40, 10);
+  expect([strongestAt(60, 10), strongestAt(60, 11) > morning]).toEqual([morning, true]);
+});

@@ -105,8 +105,8 @@ export class Store {
   /** The same when a day begins: its contests are settled with the people as they are now. */
   growForDay(day: number): void {
     this.growPeople();
-    if (this.levelOn(day) === this.level) return;
-    this.world.levels_by_day[day] ??= this.level!;
+    if (day in this.world.levels_by_day) return;
+    this.world.levels_by_day[day] = this.level!;
     this.touch(this.world);
   }
 
