@@ -53,7 +53,7 @@ function postAsItIs({ hero_id, group, id }: ItemRecord = {}): void {
 
 // ---- by group
 
-function tapGift({ wayType }: ItemSlot, { base_id }: ItemRow, { id = 0 }: ItemRecord = {}): void {
+export function tapGift({ wayType }: Pick<ItemSlot, 'wayType'>, { base_id }: ItemRow, { id = 0 }: ItemRecord = {}): void {
   if (g.PropsCtrl.getIsChoiceGift(base_id)) g.BackpackCtrl.openGSUi(g.BackpackCtrl.getIGiftData(id, base_id), wayType);
   else g.BackpackCtrl.openGiftSJSUi(id, base_id, wayType);
 }

@@ -8,8 +8,10 @@ import { BAGNOMALTS_EVT, EItmGp } from '../../../../core/lists/BackpackConst.ts'
 import * as HtmlUtil from '../../../../core/text/HtmlUtil.ts';
 import type { ItemRecord } from '../../../../ui/item/ItemRecord.ts';
 import { ItemSlot } from '../../../../ui/item/ItemSlot.ts';
+import { tapGift } from '../../../../ui/item/itemTaps.ts';
 import type { ItemRow } from '../../../../ui/item/PropsCtrl.ts';
 import { GearTips } from '../../../../ui/tips/GearTips.ts';
+import { EWayType } from '../../../../ui/tips/TipsConst.ts';
 import type { ItemTip } from '../openings.ts';
 
 /** The base of tips about items that aren't gear: the item, how many there are, and where to find more. */
@@ -113,10 +115,10 @@ function useFeature(_item: ItemRecord, { openview }: ItemRow) {
 }
 
 /** Gifts show what they hold, and of all others one may choose how many. */
-function useStack(item: ItemRecord, { base_id, group }: ItemRow) {
+function useStack(item: ItemRecord, row: ItemRow) {
   const { id = 0, quantity = 0 } = item;
-  if (group === EItmGp.gp2 && !g.PropsCtrl.getIsChoiceGift(base_id)) return g.BackpackCtrl.openGiftSJSUi(id, base_id);
-  if (group === EItmGp.gp2 || quantity === 1) return g.BackpackCtrl.useGoods(base_id, id, quantity);
+  if (row.group === EItmGp.gp2) return tapGift({ wayType: EWayType.backpack }, row, item);
+  if (quantity === 1) return g.BackpackCtrl.useGoods(row.base_id, id, quantity);
   g.BackpackCtrl.showBatchUseUi(item);
 }
 

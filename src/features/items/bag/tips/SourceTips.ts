@@ -4,13 +4,12 @@ import { ArrayCollection } from '../../../../engine/ui/ArrayCollection.ts';
 import type { Button } from '../../../../engine/ui/Button.ts';
 import type { List } from '../../../../engine/ui/List.ts';
 import { g } from '../../../../core/g.ts';
-import { EItmGp, OPEN_BAG_GETWAY_EVT } from '../../../../core/lists/BackpackConst.ts';
+import { OPEN_BAG_GETWAY_EVT } from '../../../../core/lists/BackpackConst.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../../core/utils/display.ts';
 import { ViewConst } from '../../../../core/view/ViewConst.ts';
 import { VRdBase } from '../../../../core/view/VRdBase.ts';
 import type { SmallIcon } from '../../../../ui/item/SmallIcon.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
-import { EWayType } from '../../../../ui/tips/TipsConst.ts';
 import type { BagItemVo } from '../BackpackCtrl.ts';
 import type { WayRow } from '../GetWayCtrl.ts';
 import { BagTips, useOf } from './ItemTips.ts';
@@ -65,11 +64,9 @@ export class BagSupplyItem extends VRdBase<BagItemVo> {
 
   /** Whoever has used it goes on with what he was short for. */
   private use() {
-    const { id, base_id } = this.data;
-    const row = g.PropsCtrl.getItemDataConfigByBaseId(base_id)!;
+    const row = g.PropsCtrl.getItemDataConfigByBaseId(this.data.base_id)!;
     g.ViewMgr.closeView(ViewConst.backpackNorGetWayTips);
-    if (row.group === EItmGp.gp2) g.BackpackCtrl.openGiftSJSUi(id, base_id, EWayType.backpack);
-    else useOf(row)?.(this.data, row);
+    useOf(row)?.(this.data, row);
   }
 
   protected override dataChanged(): void {
