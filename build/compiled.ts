@@ -1,5 +1,5 @@
 /** Tests load the game as plain scripts, all compiled at once before the first of them begins: one by one that took most of their time. */
-import { readdirSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { build, type Plugin, type Rolldown } from 'vite';
@@ -7,7 +7,8 @@ import { skins } from './skins/plugin.ts';
 
 const root = resolve(import.meta.dirname, '..');
 /** Each run has its own: several may go on at once. */
-const folder = join(root, '.cache/compiled', `${process.pid}`);
+const folders = join(root, '.cache/compiled');
+const folder = join(folders, `${process.pid}`);
 
 /** What imports packages finds them from there as well; only PixiJS comes as one file instead of some eight hundred. */
 const alias = [{ find: /^pixi\.js(\/.*)?$/, replacement: join(root, 'node_modules/pixi.js/dist/pixi.mjs') }];
@@ -28,8 +29,23 @@ const knowWhereTheyStood: Plugin = {
 /** Tests are no part of it, nor what stands before each file of them: that runs every time. */
 const isShared = (file: string) => /(?<!\.test|\.d|^environment)\.ts$/.test(file);
 
+/** What runs have left that were killed. */
+function clearUp() {
+  if (!existsSync(folders)) return;
+  for (const run of readdirSync(folders)) if (!isRunning(Number(run))) rmSync(join(folders, run), { recursive: true, force: true });
+}
+
+function isRunning(id: number): boolean {
+  try {
+    return process.kill(id, 0);
+  } catch {
+    return false;
+  }
+}
+
 /** Where each script is, once compiled. */
 async function compile(): Promise<Map<string, string>> {
+  clearUp();
   process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
   const input = ['src', 'art', 'zone', 'test', 'bench'].flatMap(name => readdirSync(join(root, name), { recursive: true, encoding: 'utf8' })
     .filter(isShared).map(file => join(root, name, file)));
