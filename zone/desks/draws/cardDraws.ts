@@ -102,5 +102,6 @@ export const cardDraws = {
       const [{ ids }] = own.group_list.toSorted((one, other) => worthOf(other) - worthOf(one));
       sendEarned(role, { title: '抽签奖励', text: '抽签已结束，道友尚未择签，特将最好的一签奉上。', gains: ids.map(({ base_id }) => ({ base_id, num: 1 })) }, zone);
     }
-  }, sales: Object.fromEntries(drawIds.map(id => [pubData[3][id as 1 | 2].charge_id, gift(id)])),
+  },
+  sales: Object.fromEntries(drawIds.map(id => [pubData[3][id as 1 | 2].charge_id, gift(id)])),
 } satisfies Feature;

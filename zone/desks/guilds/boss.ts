@@ -27,7 +27,6 @@ import { atTurns } from '../../rules/phases.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
-import { joined } from '../items/bag.ts';
 
 const figure = 61201001;
 /** Damage doubles with each round: nobody stands longer before it. */
@@ -181,7 +180,7 @@ function settle(role: Role, lastDay: number, zone: Zone) {
   const lev = zone.worldLevel(role.zone_id, lastDay);
   const guildBands = Object.values(table[2]).filter(({ world_lev_lower, world_lev_upper }) => world_lev_lower <= lev && lev <= world_lev_upper);
   const [guildRank, rank] = [guildPlace(role, standings, zone, role.greatBoss.guild), placeOf(standings, role)];
-  const gains = joined([...awardFor(guildRank, guildBands), ...awardFor(rank, Object.values(table[3]))]);
+  const gains = [...awardFor(guildRank, guildBands), ...awardFor(rank, Object.values(table[3]))];
   sendEarned(role, { title: '百宗伐逆排名奖励', text: `百宗伐逆已毕，宗门位列第${guildRank}名，道友位列第${rank}名，特奉上奖励。`, gains }, zone);
 }
 

@@ -83,7 +83,7 @@ function turn(role: Role, zone: Zone) {
   const start = times?.start_time ?? 0;
   if (role.number_draw.start !== start) {
     for (const period of role.number_draw.periods) if (!period.drawn.length) end(role, period);
-    const gains = joined(takeAll(role.number_draw.periods));
+    const gains = takeAll(role.number_draw.periods);
     sendEarned(role, { title: '天降鸿运奖励', text: '天降鸿运已结束，道友尚有中奖之礼未领，特此奉上。', gains }, zone);
     role.number_draw = { start, periods: [] };
     zone.store.touch(role);

@@ -5,7 +5,7 @@ import { nextWeekday } from '../../calendar.ts';
 import { stages } from '../../battles/campaign.ts';
 import { did } from '../../deeds.ts';
 import { push, refuse } from '../../../desk.ts';
-import { type Gain, gainOf, joined } from '../../items.ts';
+import { type Gain, gainOf } from '../../items.ts';
 import { sendEarned } from '../../letters.ts';
 import type { Role } from '../../../role.ts';
 import type { AdventureCell, AdventureRun } from '../../../roles/adventure.ts';
@@ -40,7 +40,7 @@ export function runOf(role: Role, zone: Zone): AdventureRun | undefined {
 function endRun(role: Role, run: AdventureRun, zone: Zone) {
   role.adventure.run = undefined;
   const forgotten = killTargets.filter(({ num }) => num <= run.kills && !run.claimed.includes(num)).flatMap(({ award }) => award.map(gainOf));
-  const gains = joined([...Object.values(run.finds).flat(), ...forgotten]);
+  const gains = [...Object.values(run.finds).flat(), ...forgotten];
   sendEarned(role, { title: '古神之地', text: '本轮古神之地已经结束，尚未领取的奖励随信送上。', gains }, zone);
   zone.store.touch(role);
 }

@@ -38,8 +38,10 @@ export function renew(role: Role, zone: Zone): void {
   const { three_teams: own } = role;
   if (own.week && !own.isPaid && own.week <= settledWeek(zone)) payAll(zone);
   const [today, week] = [dayOf(zone.now()), weekOf(zone.now())];
-  if (own.day !== today) sendBoxes(role, zone);
-  if (own.day !== today) Object.assign(own, { day: today, total: 0, opened: [] });
+  if (own.day !== today) {
+    sendBoxes(role, zone);
+    Object.assign(own, { day: today, total: 0, opened: [] });
+  }
   if (own.week !== week) Object.assign(own, { week, point: firstPoints, matches: 0, worshipped: [], isPaid: false, offer: [] });
   if (own.invited === today || !isOn(zone)) return;
   own.invited = today;

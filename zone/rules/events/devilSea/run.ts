@@ -6,7 +6,7 @@ import { mistStone, type SeaRun, seaRun } from '../../../roles/devilSea.ts';
 import { type DealtTasks, noTasks } from '../../../roles/tasks.ts';
 import type { Zone } from '../../../zone.ts';
 import { takeTerm, terms } from '../../goals/passes.ts';
-import { type Gain, gainOf, joined } from '../../items.ts';
+import { type Gain, gainOf } from '../../items.ts';
 import { sendEarned, sendLetter } from '../../letters.ts';
 import { Ladder } from '../../shops/ladders.ts';
 import { deal, statesOf, type Task, takeTask, taskStatus } from '../../tasks.ts';
@@ -83,7 +83,7 @@ function endRun(role: Role, zone: Zone) {
   const { devil_sea: sea } = role;
   sea.is_over = true;
   creditTasks(role, sea.tasks, runTasks);
-  const gains = joined([...takeTerm(role, pass, sea.points), ...takePayments(sea)]);
+  const gains = [...takeTerm(role, pass, sea.points), ...takePayments(sea)];
   sendEarned(role, { title: '魔海未领奖励', text: '魔海已毕，道友的战令与累充尚有奖励未领，特此奉上。', gains }, zone);
   const prize = prizeOf(role, zone);
   if (prize) sendEarned(role, { title: '魔海排行奖励', text: `魔海挑战已毕，道友名列第${prize.rank}名，特奉上奖励。`, gains: prize.gains }, zone);
