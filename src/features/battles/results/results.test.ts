@@ -118,6 +118,9 @@ test('who loses is shown how to grow stronger', async () => {
   const links = ['recruitBtn', 'trainBtn', 'equipBtn', 'hangUpBtn', 'sureBtn'];
   const seen = () => links.filter(part => player.sees('fightFailUi', part)).length;
   expect(await follow(player, seen)).toEqual([1, 2, 3, 4, 5]);
+  // The main bar lies below, and isn't seen.
+  await player.touchAt(75, 1220);
+  expect(player.sees('fightFailUi')).toBe(true);
   await player.tap('fightFailUi', 'recruitBtn');
   await player.wait(50);
   expect([player.sees('fightFailUi'), player.sees('recruitMainUi')]).toEqual([false, true]);

@@ -50,6 +50,9 @@ test('a rival is challenged with the line-up that the player sets; after the bat
   const screen = player.role.arena.point > 1000 ? won : lost;
   await watch(player);
   await player.until(screen);
+  // Below it lies the arena's way out.
+  await player.touchAt(50, 1220);
+  await player.wait(500);
   expect([g.MainCtrl.isCurFunc(funcGroup.city), player.sees(arena), player.read(screen, 'enemyName')]).toEqual([true, true, rival]);
   await player.tap(screen, 'replayBtn');
   await watch(player);
