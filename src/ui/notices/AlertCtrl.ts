@@ -1,3 +1,4 @@
+import { g } from '../../core/g.ts';
 import { CtrlBase } from '../../core/mvc/CtrlBase.ts';
 import { ModelBase } from '../../core/mvc/ModelBase.ts';
 import { ViewConst } from '../../core/view/ViewConst.ts';
@@ -17,6 +18,11 @@ export class AlertCtrl extends CtrlBase {
   /** The usual question: if the player agrees, `backFun` follows. */
   confirm(str: string, backFun: () => void): void {
     this.showAlert({ type: alertType.normal, title: '提示', str, backFun });
+  }
+
+  /** What is asked doesn't hold any more. A notice asks nothing, and stays until the player has read it. */
+  withdrawQuestion(): void {
+    if (g.ViewMgr.getViewByName(ViewConst.aletNormalUi)?.currentState !== 'single') this.closeNormalAlertUi();
   }
 
   closeNormalAlertUi(): void {

@@ -61,6 +61,20 @@ test('an answer may lead to the next question, which begins as if there had been
   expect(player.sees(dialog)).toBe(false);
 });
 
+test('at midnight a question goes, which may cost something else by then; what a notice tells is still to be read', async () => {
+  const player = await play();
+  const staysOver = async (question?: Partial<AlertVo>) => {
+    ask(question);
+    await player.until(dialog);
+    player.zone.setClock(player.zone.now() + 86_400_000);
+    g.NetMgr.sendMsg(10010, {});
+    await player.answer(12031);
+    await player.wait(600);
+    return player.sees(dialog);
+  };
+  expect([await staysOver(), await staysOver({ isSingle: true })]).toEqual([false, true]);
+});
+
 test('the combat power runs from its old value to the new one, and a new change takes its place', async () => {
   const player = await play({ lev: 4 });
   const change = async (last_power: number, cur_power: number) => {

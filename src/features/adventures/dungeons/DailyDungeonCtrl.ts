@@ -20,7 +20,7 @@ import * as towers from './towers/towers.ts';
 /** What shows counts of the day that has passed. */
 const dailyScreens = [ViewConst.faMainUi, ViewConst.faSelectUi, ViewConst.relicsAdvUi, ViewConst.sCampCopyUi, ViewConst.runningManUi];
 /** What these ask may cost something else by then, or buy something else. */
-const questions = [ViewConst.aletNormalUi, ViewConst.shopBatchBuyUi, ViewConst.dailyCopySDTips, ViewConst.dailyCopySDAllTips];
+const questions = [ViewConst.shopBatchBuyUi, ViewConst.dailyCopySDTips, ViewConst.dailyCopySDAllTips];
 
 /** The dungeons: daily copies, towers and the fairyland; and who tells the others that a new day has begun. */
 export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states, attempts, fights, copies, towers, floors, fairyland) {
@@ -115,6 +115,7 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
 
   private dayTurned() {
     for (const name of [...dailyScreens, ...questions]) this.closeView(name);
+    g.AlertCtrl.withdrawQuestion();
     if (g.ViewMgr.viewIsVisible(ViewConst.elrMain)) g.MainCtrl.selectMainFunc(funcGroup.city);
     if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
     this.sendEvent(CROSS_SKY);
