@@ -66,6 +66,13 @@ export function endedDays(lastDay: number, zone: Zone): number[] {
   return Array.from({ length: Math.max(0, count) }, (_, index) => today - count + index);
 }
 
+/** What a player's ranks on a board have brought, one for each day or week that has ended: who was away has several. */
+export function sendRanks(role: Role, board: string, ranks: readonly number[], gainsFor: (rank: number) => readonly Gain[], zone: Zone): void {
+  const when = ranks.length > 1 ? `道友外出期间，${board}已有${ranks.length}次排行，最后` : `${board}排行，道友`;
+  const text = `${when}名列第${ranks.at(-1)}名，特奉上奖励，望再接再厉。`;
+  sendEarned(role, { title: `${board}排名奖励`, text, gains: ranks.flatMap(gainsFor) }, zone);
+}
+
 const validLetters = ({ letters }: Readonly<Role>, zone: Zone) => letters.filter(({ send_time }) => send_time + validity > zone.seconds);
 
 /** What lies in some letters is the player's from now on, and can't be taken again. */

@@ -6,7 +6,7 @@ import { weekdayOfDay } from '../../rules/calendar.ts';
 import type { Desk, Feature } from '../../desk.ts';
 import { isPrivileged } from '../../rules/adventures/dungeons/fairyland.ts';
 import { isOpenTo } from '../../rules/functions.ts';
-import { endedDays, sendEarned } from '../../rules/letters.ts';
+import { endedDays, sendRanks } from '../../rules/letters.ts';
 import type { Role } from '../../role.ts';
 import { keptByClient } from '../../server/told.ts';
 import type { Zone } from '../../zone.ts';
@@ -23,10 +23,7 @@ const desk = {
 function payRanks(role: Role, lastDay: number, zone: Zone) {
   const sundays = endedDays(lastDay, zone).filter(day => weekdayOfDay(day) === sunday);
   const ranks = sundays.map(day => indexOf(role, RankType.fairyland, standings(role.zone_id, RankType.fairyland, zone, day)) + 1);
-  const rows = ranks.flatMap(rank => Object.values(table.secretAreaRank).find(({ min, max }) => rank >= min && rank <= max) ?? []);
-  const gains = rows.flatMap(({ award }) => award.map(({ base_id, num }) => ({ base_id, num })));
-  const when = ranks.length > 1 ? `道友外出期间，四国秘境已有${ranks.length}周排行，最后` : '上周四国秘境排行，道友';
-  sendEarned(role, { title: '四国秘境排名奖励', text: `${when}名列第${ranks.at(-1)}名，特奉上奖励。`, gains }, zone);
+  sendRanks(role, '四国秘境', ranks, rank => Object.values(table.secretAreaRank).find(({ min, max }) => rank >= min && rank <= max)?.award ?? [], zone);
 }
 
 /** What the fairyland has of its own: its privilege, and the ranks of each week. All else it shares with the other dungeons. */

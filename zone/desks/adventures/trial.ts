@@ -16,7 +16,7 @@ import { answer, type Desk, type Feature, Message, type Orders, push, refuse } f
 import { isOpenTo } from '../../rules/functions.ts';
 import { hero } from '../../rules/heroes/heroes.ts';
 import { gainOf } from '../../rules/items.ts';
-import { endedDays, sendEarned } from '../../rules/letters.ts';
+import { endedDays, sendRanks } from '../../rules/letters.ts';
 import { lineUpOf } from '../../rules/battles/lineups.ts';
 import { helperIn, helperOf, useHelper } from '../../people/lending.ts';
 import type { Role } from '../../role.ts';
@@ -172,9 +172,7 @@ const orders = {
 /** Who stands on the board when a day ends is paid for it by letter, also for days on which he was away. */
 function payRanks(role: Role, lastDay: number, zone: Zone) {
   const ranks = endedDays(lastDay, zone).map(day => indexOf(role, RankType.endlessTrial, standings(role.zone_id, RankType.endlessTrial, zone, day)) + 1);
-  const gains = ranks.flatMap(rank => rankRewards.find(({ min, max }) => rank >= min && rank <= max)?.award.map(gainOf) ?? []);
-  const when = ranks.length > 1 ? `道友外出${ranks.length}日，守卫四派排行最后` : '昨日守卫四派排行，道友';
-  sendEarned(role, { title: '守卫四派排名奖励', text: `${when}名列第${ranks.at(-1)}名，特奉上奖励。`, gains }, zone);
+  sendRanks(role, '守卫四派', ranks, rank => rankRewards.find(({ min, max }) => rank >= min && rank <= max)?.award.map(gainOf) ?? [], zone);
 }
 
 /** The trial: stage after stage, with one line-up, until it falls. */

@@ -6,7 +6,7 @@ import type { Answer } from '../../../../src/net/schema/index.ts';
 import { dayOf, endOfDay } from '../../calendar.ts';
 import { levelFor } from '../../functions.ts';
 import { gainOf } from '../../items.ts';
-import { endedDays, sendEarned } from '../../letters.ts';
+import { endedDays, sendEarned, sendRanks } from '../../letters.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
@@ -94,9 +94,7 @@ const awardFor = (rank: number, bands: Bands) =>
 /** Each day pays by rank, also those on which he was away. */
 function payDays(role: Role, zone: Zone) {
   const ranks = endedDays(role.arena.day, zone).map(day => rankOf(role, zone, seasonOf(zone, day)));
-  const when = ranks.length > 1 ? `道友外出${ranks.length}日，在斗仙台最后` : '道友在斗仙台';
-  const gains = ranks.flatMap(rank => awardFor(rank, table.rankreward));
-  sendEarned(role, { title: '斗仙台每日排名奖励', text: `${when}位列第${ranks.at(-1)}名，特奉上奖励，望再接再厉。`, gains }, zone);
+  sendRanks(role, '斗仙台每日', ranks, rank => awardFor(rank, table.rankreward), zone);
 }
 
 /** Once the ranks of a season are settled it pays by them who has taken part; answers whether that happens now. */
