@@ -137,6 +137,8 @@ export function renew(role: Role, zone: Zone): void {
   board.list = board.list.filter(one => one.finish_time);
   board.renewals++;
   putUp(role, board.places - board.list.length, zone);
+  // The new ones hang above those that are under way, where the player sees them at once.
+  board.list.sort((one, other) => Math.sign(one.finish_time) - Math.sign(other.finish_time));
 }
 
 /** The heroes who are away. One who was given up meanwhile isn't any more. */

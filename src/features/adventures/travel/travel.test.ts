@@ -132,7 +132,7 @@ test('a reward whose answer was lost with the line can be asked for again', asyn
   expect(player.role.gold).toBe(301);
 });
 
-test('new bounties are free twice a day, then cost a token or 仙玉; rare ones go only if the player says so, started ones stay', async () => {
+test('new bounties are free twice a day, then cost a token or 仙玉; rare ones go only if the player says so, started ones stay below them', async () => {
   const player = await traveller([bounty(1, 101, [1], { finish_time: 2 ** 31 - 1 }), bounty(2, 401, [1])]);
   player.role.gain([{ base_id: 1000160, num: 1 }]);
   await openBoard(player);
@@ -155,7 +155,7 @@ test('new bounties are free twice a day, then cost a token or 仙玉; rare ones 
     prices.push(player.read(board, 'lab4'));
     await refresh();
   }
-  expect([ids().length, ids()[0], ids().includes(2)]).toEqual([8, 1, false]);
+  expect([ids().length, ids().at(-1), ids().includes(2)]).toEqual([8, 1, false]);
   expect([prices, player.role.count(1000160), player.role.gold]).toEqual([['免费刷新', '免费刷新', 'x1刷新', 'x30刷新'], 0, 300 - 30]);
 });
 
