@@ -1,4 +1,5 @@
 import { g } from '../../../core/g.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { CtrlBase } from '../../../core/mvc/CtrlBase.ts';
 import type { int64 } from '../../../net/int64.ts';
 import type { Answer } from '../../../net/schema/index.ts';
@@ -21,6 +22,8 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   private isRw = false;
   /** The two whose bouts were asked for. */
   private info: BracketEntry[] = [];
+  /** The bout that plays, or played last. */
+  private watched?: int64;
   /** What opens when the battle under way is over. */
   private waiting: (() => void)[] = [];
   private timer = 0;
@@ -79,6 +82,7 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
     this.m_curModel.clear();
     this.isRw = false;
     this.info = [];
+    this.watched = undefined;
     this.waiting = [];
     g.Schedule.removeTimesCall(this.timer);
     this.timer = 0;
@@ -150,8 +154,15 @@ export abstract class TournamentCtrl extends CtrlBase<WarlordsModel> {
   rearrange(list: { pos: number; id: number }[]): void {
     this.snMsg(this.edition.commands.rearrange, { list });
   }
-  /** Plays a bout. */
-  abstract watch(recordId: int64): void;
+  /** Plays a bout; who has left it while it goes on is taken back there. */
+  watch(recordId: int64): void {
+    const isOn = g.FightCtrl.isBattleOn();
+    const isTournament = g.FightCtrl.isJudgeFightType(tournaments[this.edition.kind].fight);
+    if (isOn && isTournament && this.watched?.isEqual(recordId)) return g.MainCtrl.selectMainFunc(funcGroup.fight);
+    if (!isOn) this.watched = recordId;
+    this.play(recordId);
+  }
+  protected abstract play(recordId: int64): void;
   /** Opens the board. */
   abstract showRanking(): void;
 

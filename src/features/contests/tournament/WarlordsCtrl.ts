@@ -18,7 +18,7 @@ export class WarlordsCtrl extends TournamentCtrl {
     this.askHonours();
   }
 
-  override watch(recordId: int64): void {
+  protected override play(recordId: int64): void {
     g.FightCtrl.send14009(recordId);
   }
 

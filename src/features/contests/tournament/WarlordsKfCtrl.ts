@@ -42,7 +42,7 @@ export class WarlordsKfCtrl extends TournamentCtrl {
     if (this.isGranted(answer)) this.m_curModel.setSupported(list, one => 'zone_aid' in one && one.zone_aid === answer.zone_aid);
   }
 
-  override watch(record_id: int64): void {
+  protected override play(record_id: int64): void {
     if (g.FightCtrl.gCanFight(1)) this.snMsg(14292, { record_id });
   }
 

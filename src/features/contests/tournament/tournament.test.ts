@@ -146,6 +146,13 @@ test('the player moves his heroes until the fight begins, watches it, and finds 
   while (!g.EntityMgr.getIsFighting()) await player.wait(100);
   player.stage.touches.end(258, 660);
   expect(player.zone.store.world.tournaments[1]!.evening!.moves).toHaveLength(1);
+  // He leaves it, and is taken back to where it still plays.
+  g.MainCtrl.selectMainFunc(funcGroup.city);
+  g.WarlordsCtrl.openWarMainUi();
+  await player.until('warlordsMainUi');
+  await player.answer(14242);
+  await player.tap('warlordsMainUi', page('vedioBtn'));
+  expect(g.MainCtrl.isCurFunc(funcGroup.fight)).toBe(true);
   while (g.EntityMgr.getIsFighting()) await player.wait(1000);
   await player.until('warlordsMainUi');
   await player.wait(500);
