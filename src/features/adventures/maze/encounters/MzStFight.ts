@@ -63,6 +63,8 @@ export class MzStFight extends Popup {
     this.head.updateData(head);
     this.nameLab.text = name;
     this.fightLab.text = `战力：${fight}`;
+    // Red warns of who is stronger.
+    this.fightLab.style = fight > (g.RoleCtrl.getRoleInfo()?.fc ?? 0) ? 'newfontStyle31' : 'newfontStyle15';
     for (const [place, cell] of this.heroes.entries()) cell.updateData(heroLs[place]);
     this.itemList.dataProvider = new ArrayCollection(itemLs);
     if (!itemLs.length) return;
