@@ -46,6 +46,15 @@ test('a guide whose part never shows ends by itself, and counts as done; a pause
   expect([g.GuideCtrl.paused, g.GuideCtrl.currentStep]).toEqual([false, 1]);
 });
 
+test('the finger waits while the last screen still shows, and its own one is on its way', async () => {
+  const player = await play({ stage: 4 });
+  const isWaiting = vi.spyOn(player.stage, 'isWaiting', 'get').mockReturnValue(true);
+  await follow(player, 100030);
+  expect([player.sees('hangupUi'), player.sees('guideUi')]).toEqual([true, false]);
+  isWaiting.mockRestore();
+  await player.until('guideUi');
+});
+
 test('a guide that was skipped points no more, though its screen comes again', async () => {
   const player = await play({ stage: 4 });
   await follow(player, 100030);
