@@ -136,8 +136,9 @@ export class BonesAni extends AnimationHolder {
     this.shown?.play(name, count);
   }
 
-  /** A play that would end is over in the next frame if no skeleton comes: nobody waits for it in vain. */
+  /** A play that would end is over in the next frame if no skeleton comes: nobody waits for it in vain. Only the last one counts. */
   private skipPlay() {
+    removeTweens(this.putOff);
     tween(this.putOff).wait(1).call(() => {
       const { waiting } = this;
       if (this.isLoading || !waiting || !this.countOf(waiting.name, waiting.times)) return;

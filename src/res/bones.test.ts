@@ -148,6 +148,22 @@ test('a battle waits neither for a skeleton that is missing nor for the end of i
   expect(ended.at(-1)).toBe('hit');
 });
 
+test('who strikes again and again without a skeleton ends one play a frame', async () => {
+  broken.a = undefined;
+  const fighter = show('a');
+  await arrive();
+  let plays = 0;
+  fighter.bonesCompleteCb = () => {
+    plays++;
+    fighter.playAni('stand');
+    fighter.playAni('attack1');
+  };
+  fighter.playAni('attack1');
+  // In the first of twenty frames nothing has ended yet.
+  wait(200);
+  expect(plays).toBe(19);
+});
+
 test.each([
   ['no data', undefined], ['damaged data', puppet.slice(0, -3)],
 ])('a skeleton with %s leaves its players empty; asked for again it may come', async (_, data) => {
