@@ -2,6 +2,12 @@ import { answers } from './schema/known.ts';
 
 /** The heartbeat, which goes out whatever waits. */
 const heartbeat = 10010;
+/** Deeds are answered by whether they are done, or under another number. What somebody only wants to know he may ask anew. */
+function isDeed(command: number): boolean {
+  const answer = answers[command as keyof typeof answers];
+  return command !== heartbeat && (!answer || 'res' in answer);
+}
+
 /** Sent again and again as long as a finger holds their button, however late the answers are: each raises a hero, feeds the lucky beast, or raises a god animal. */
 const held = [20004, 19062, 31303];
 
@@ -22,7 +28,7 @@ export class Unanswered {
 
   /** Whether a packet may go out: it waits from now on. None that only repeats what waits. */
   add(command: number, packet: Uint8Array): boolean {
-    if (command !== heartbeat && !held.includes(command) && this.isRepeated(command, packet)) return false;
+    if (isDeed(command) && !held.includes(command) && this.isRepeated(command, packet)) return false;
     this.waiting.push({ command, packet, cause: this.cause });
     return true;
   }
@@ -41,8 +47,7 @@ export class Unanswered {
     const place = this.waiting.findIndex(one => one.command === command);
     const first = command === heartbeat ? 0 : place;
     const ended = place < 0 ? [] : this.waiting.splice(first, place - first + 1);
-    // Deeds are answered by whether they are done. What somebody only wants to know, the next screen may ask anew.
-    this.cause = 'res' in answers[command as keyof typeof answers] ? ended.at(-1)?.packet : undefined;
+    this.cause = ended.at(-1)?.packet;
     try {
       deal();
     } finally {
