@@ -310,6 +310,7 @@ export class CityCtrl extends ActivityButtons {
   }
 }
 
+/** While the wheel turns, the player waits for what he tapped before: another tap would open its screen over that. */
 function follow(way: Way | undefined) {
-  if (way) openFeature(...way);
+  if (way && !g.ViewMgr.isUpViewVisible(ViewConst.viewLoadUi)) openFeature(...way);
 }

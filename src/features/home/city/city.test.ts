@@ -7,6 +7,7 @@ import { EventName } from '../../../core/lists/EventName.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { EActivityId } from '../../../core/lists/NCityConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
+import { guidePictures } from '../guide/GuideConst.ts';
 import type { GuideStep } from '../guide/GuideCtrl.ts';
 import type { CityMainUi } from './CityMainUi.ts';
 
@@ -73,6 +74,19 @@ test('the marks beside the houses lead to those further on, and back', async () 
   };
   expect(player.sees('cityMainUi', 'moreLeft')).toBe(false);
   expect([await place('moreRight') > 100, await place('moreLeft')]).toEqual([true, 0]);
+});
+
+test('who taps on another house while the screen of the first is on its way gets only that', async () => {
+  const player = await play({ lev: 30 });
+  const { loadUiUrlRes } = g.ResMgr;
+  let bring = () => {};
+  vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementationOnce((...load) => void (bring = () => loadUiUrlRes.apply(g.ResMgr, load)));
+  g.ViewMgr.showView('emailUi', guidePictures);
+  await player.tap('cityMainUi', 'taskFunGp');
+  await player.wait(500);
+  expect(player.sees('taskMainUi')).toBe(false);
+  bring();
+  await player.until('emailUi');
 });
 
 test('the way to further houses stays free below a third row of activities', async () => {
