@@ -14,7 +14,7 @@ import { PageBase } from '../../../../core/view/PageBase.ts';
 import { RedType } from '../../../../ui/red/RedType.ts';
 import type { CustomTab } from '../../../../ui/tabs/CustomTabs.ts';
 import type { BagItemVo } from '../BackpackCtrl.ts';
-import { BagLBarRen, BagListItemRen, closed } from './rows.ts';
+import { BagLBarRen, BagListItemRen, closed, isMarked } from './rows.ts';
 
 /** The height of a row, and the cells in it. */
 const ITEM_HEIGHT = 157;
@@ -117,6 +117,13 @@ export class BackpackUi extends PageBase {
   override onShow(): void {
     super.onShow();
     this.selectSubTab(0);
+    this.showMarked();
+  }
+
+  /** What the bag's red mark means may lie further down. */
+  private showMarked() {
+    const row = Math.floor(this.cells.source.findIndex(isMarked) / ITEM_ROW);
+    if ((row + 1) * ITEM_HEIGHT > this.gridScroll.height) this.gridScroll.scrollV = row * ITEM_HEIGHT;
   }
 
   private selectSubTab(index: number) {

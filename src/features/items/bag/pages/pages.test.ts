@@ -69,6 +69,13 @@ test('what suffices for a hero is marked, stands first, and is combined by one t
   expect([lit(), shown()[0]]).toEqual([[true, true, false, false], [red, orange, purple]]);
 });
 
+test('an item with a mark is in view as soon as the bag opens, however much lies before it', async () => {
+  const [voucher, pouch] = [1000160, 1002110];
+  const player = await play({ items: [...Array.from({ length: 60 }, (_, index) => item(index + 1, voucher)), item(99, pouch)] });
+  await openBag(player);
+  expect(player.sees(bag, 'currView.grid.60.item')).toBe(true);
+});
+
 test('the book of jade shows all pieces of each kind, the largest ids first', async () => {
   const player = await play();
   g.BackpackCtrl.opYsBkUi();

@@ -17,7 +17,10 @@ type Cell = BagItemVo | [] | undefined;
 export const closed: [] = [];
 
 const entryOf = (cell: Cell) => Array.isArray(cell) ? undefined : cell;
-const isMarked = ({ id }: BagItemVo) => g.RedCtrl.getRedDotIsShow(BAGREDIT_SGC + id);
+export const isMarked = (cell: Cell): boolean => {
+  const entry = entryOf(cell);
+  return !!entry && g.RedCtrl.getRedDotIsShow(BAGREDIT_SGC + entry.id);
+};
 
 /** An item. */
 export class BagListItemRen extends VRdBase<Cell> {
