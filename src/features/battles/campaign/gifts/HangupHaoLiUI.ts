@@ -45,6 +45,7 @@ export class HangupHaoLiUI extends ViewUiBase {
 
   private showGifts() {
     const gifts = this.gifts.source = g.HangupCtrl.getCurShowHaoLiList();
+    setComponentGray(this.getAllBtn, !!g.HangupCtrl.getCurCanGetHaoLiIdList()?.length);
     this.stageBar.value = reach[gifts.filter(gift => gift.stage_id <= g.HangupCtrl.m_curStageId).length];
   }
 
