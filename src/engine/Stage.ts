@@ -30,8 +30,6 @@ interface Kept {
 const leastSpan = 14;
 /** A phone that works so many ms on a picture gets none between the frames. */
 const mostWork = 6;
-/** What is on its way counts for at least this share of the picture: figures and many icons don't know their size before. */
-const leastPart = .01;
 
 /** The root of the display tree: as large as the page, drawn once a frame. Raises "resize" when its size changes. */
 export class Stage extends Group {
@@ -122,7 +120,7 @@ export class Stage extends Group {
     const { x, y } = one.localToGlobal(0, 0);
     if (x >= this.width || y >= this.height) return 0;
     const end = one.localToGlobal(one.width, one.height);
-    return Math.max(leastPart, (end.x - x) * (end.y - y) / (this.width * this.height));
+    return Math.max(one.leastShare, (end.x - x) * (end.y - y) / (this.width * this.height));
   }
 
   /** Whether players see something else than what is there. */

@@ -103,6 +103,11 @@ export class BonesAni extends AnimationHolder {
     return this.isLoading;
   }
 
+  /** Figures are what players look for first. */
+  override get leastShare(): number {
+    return .04;
+  }
+
   /** Whether it waits for no files, also if they couldn't be had: a battle begins without them. */
   get isFinishLoaded(): boolean {
     return !this.isLoading;

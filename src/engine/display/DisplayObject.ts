@@ -225,6 +225,11 @@ export class DisplayObject extends (Container as unknown as new () => Core) {
     return false;
   }
 
+  /** @internal The share of the picture that it counts for at least until then: figures and many icons don't know their size before. */
+  get leastShare(): number {
+    return .01;
+  }
+
   /** @internal */
   override get eventParent(): EventDispatcher | null {
     return this.parent;
