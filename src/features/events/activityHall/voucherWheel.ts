@@ -13,6 +13,7 @@ import {
 const shortest = 200;
 
 export function openVoucherWheelUi(activity: number): void {
+  if (!g.DesenoActivityCtrl.getCurlModel().checkActIsOpen(activity)) return g.ViewMgr.showTips('活动已结束');
   g.DesenoActivityCtrl.showView(ViewConst.voucherWheelUi, ['voucherWheel.json', 'voucherwheel/zcjb_zcjbBg.jpg'], activity);
 }
 

@@ -61,6 +61,7 @@ export function getExchangeGoods(activity: number): EventGoods[] {
 export const getShards = (): number => Math.max(0, ...[...model().scmd19024_dic.values()].map(({ item_num }) => item_num));
 
 export function openCycleExchangeShopMainUi(activity: number = activityIds.newServer): void {
+  if (!model().checkActIsOpen(activity)) return g.ViewMgr.showTips('活动已结束');
   g.DesenoActivityCtrl.showView(ViewConst.newCycleExchangeShopUi, ['shop.json'], activity);
 }
 

@@ -39,4 +39,9 @@ test('idling finds shards in the first days, and a shop takes them', async () =>
   expect([player.role.mirror_piece, player.read(shop, 'timeLab')]).toEqual([20, '剩余时间：13小时59分钟']);
   await goTo(player, '15 10');
   expect([player.role.mirror_piece, player.read(shop, 'timeLab')]).toEqual([0, '剩余时间：活动已结束']);
+  g.ViewMgr.closeView(shop);
+  // Tips of things that it sold still lead there.
+  g.DesenoActivityCtrl.openCycleExchangeShopMainUi();
+  await player.wait(1000);
+  expect(g.ViewMgr.viewIsVisible(shop)).toBe(false);
 });
