@@ -31,6 +31,9 @@ const [firstDraws, friendlyDraws] = [100050, 100055];
 /** The first levels of a hero, on whose page the guide ends, and his gear for who is still there. */
 const [firstLevels, gearBeside] = [100085, 100087];
 
+/** The first star, for which he chooses a companion when the guide has ended. */
+const firstStar = 100170;
+
 /** The first draw of cards. */
 const lots = 1;
 
@@ -63,10 +66,14 @@ const guides: Guide[] = [
   // Not while he chooses his team for the arena, to which the guide before led him.
   { id: 100140, when: role => role.lev >= 14 && role.arena.ever > 0, isKnown: role => role.lev > 20 || Object.keys(role.dungeons).length > 0 },
   {
-    id: 100170, when: role => role.lev >= levelFor(FunOpenType.STAR) && role.heroes.some(one => one.field_list.length && canRise(one, role)),
+    id: firstStar, when: role => role.lev >= levelFor(FunOpenType.STAR) && role.heroes.some(one => one.field_list.length && canRise(one, role)),
     isKnown: role => role.lev > 24 || !!role.deeds[EType.mgHero],
   },
-  { id: 100180, when: role => role.lev >= levelFor(FunOpenType.GUILD), isKnown: role => role.lev > 24 || role.guild_id.dataNum > 0 },
+  // Not while he gives his hero the star to which the guide before led him.
+  {
+    id: 100180, when: role => role.lev >= levelFor(FunOpenType.GUILD) && (told.get(role) !== firstStar || !!role.deeds[EType.mgHero]),
+    isKnown: role => role.lev > 24 || role.guild_id.dataNum > 0,
+  },
 ];
 
 export const allGuides = guides.map(({ id }) => id);

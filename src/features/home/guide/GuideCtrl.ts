@@ -20,8 +20,8 @@ export type { GuideStep } from './GuideModel.ts';
 
 /** In ms: the next step will want them again. */
 const picturesStay = 180_000;
-/** While one of them stands, no guide starts or goes on. */
-const blocking = [ViewConst.fightSuccessUi, ViewConst.hgQuickUi, ViewConst.hgGainUi, ViewConst.guideRoleLevUi];
+/** While one of them stands, or a new level is being celebrated, no guide starts or goes on. */
+const blocking = [ViewConst.fightSuccessUi, ViewConst.hgQuickUi, ViewConst.hgGainUi];
 /** The tabs that a step may begin on. */
 const tabs: Record<number, typeof funcGroup.city | typeof funcGroup.fight | undefined> = { 1: funcGroup.city, 2: funcGroup.fight };
 /** Players who log in for eight days have other buttons than those for seven. */
@@ -151,7 +151,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   }
 
   get isCanGoOnGuide(): boolean {
-    return !blocking.some(name => g.ViewMgr.viewIsVisible(name));
+    return !this.isLevelShown && !blocking.some(name => g.ViewMgr.viewIsVisible(name));
   }
 
   starGuide(id: number): void {

@@ -6,6 +6,7 @@ import { loadLaterRooms, setLaterRooms } from '../../../core/doors.ts';
 import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { Logger } from '../../../core/log/Logger.ts';
+import { EType } from '../../goals/tasks/AcvConst.ts';
 import type { HgQuickUi } from '../../battles/campaign/popups/HgQuickUi.ts';
 import { functionWays } from './functionWays.ts';
 import type { GuideRoleLevUpUi } from './GuideRoleLevUpUi.ts';
@@ -130,6 +131,24 @@ test('who is led to his first rival fights him before he is led to the daily cop
   expect(g.GuideCtrl.curGuideId).toBe(100140);
 });
 
+test('who is led to his first star gives it before he is led to a guild', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: 14, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== 100170 && one !== 100180) });
+  player.role.recruit([103010, 103010]);
+  g.NetMgr.sendMsg(10110, { cmd: '设等级 16' });
+  for (const screen of ['heroSystemUi', 'heroMainUi', 'heroMainUi', 'heroChoiceUi']) {
+    await player.until('guideUi');
+    await player.wait(1000);
+    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
+    await player.until(screen);
+  }
+  await player.wait(3000);
+  expect([player.sees('heroChoiceUi'), player.sees('guideUi')]).toEqual([true, false]);
+  player.role.deeds[EType.mgHero] = 1;
+  player.tell();
+  await player.until(() => g.GuideCtrl.curGuideId === 100180);
+});
+
 test('a new level waits for the gains to be seen, and tells the gold of all levels since', async () => {
   const player = await play({ lev: 8 });
   const told: unknown[] = [];
@@ -191,6 +210,19 @@ test('a new level whose window is given up on its way comes with the next occasi
   await player.until('guideRoleLevUi');
   g.MainCtrl.selectMainFunc(funcGroup.city);
   expect(g.GuideCtrl.isLevelToCelebrate).toBe(false);
+});
+
+test('the guide that a new level brings waits for its window, also while that is on its way', async () => {
+  const player = await play({ lev: 8, stage: 4 });
+  let arrive = () => {};
+  vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementationOnce((name, _, loaded) => arrive = () => loaded(true, name));
+  g.GuideCtrl.openGuideRoleLevUi(7, 8);
+  await follow(player, 100030);
+  expect(g.GuideCtrl.isGuideIng).toBe(false);
+  arrive();
+  await player.until('guideRoleLevUi');
+  g.GuideCtrl.closeGuideRoleLevUi();
+  expect(g.GuideCtrl.curGuideId).toBe(100030);
 });
 
 test('a tap that comes a moment too late for a new level, which has just closed by itself, buys nothing', async () => {
