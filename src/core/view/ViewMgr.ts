@@ -53,6 +53,8 @@ export class ViewMgr extends UpperLayers {
   private readonly loadingViewNameDic = new Map<string, Wish>();
   /** What has shown before, so that the browser keeps its pictures: the main screen's tabs, the classes of screens, and their pages. */
   private readonly known = new Set<unknown>();
+  /** So many ms the newest screen that fills the window waits for what the zone tells of it; its pages do so too. */
+  private answerWait = 0;
   /** The screens whose files are on their way. */
   private readonly underWay = new Set<string>();
   /** Counts what is opened; a screen's place among the others. */
@@ -183,7 +185,7 @@ export class ViewMgr extends UpperLayers {
   awaitPage(place: Group, key: unknown): void {
     let screen = place;
     while (screen.parent && screen.parent !== this.systemViewNode) screen = screen.parent;
-    if (isFullScreen(screen as ViewUiBase)) this.awaitPictures(`${screen.name} ${key}`);
+    if (isFullScreen(screen as ViewUiBase)) this.awaitPictures(`${screen.name} ${key}`, this.answerWait);
   }
 
   /** The wheel turns above everything, and all else seems to stand still. */
@@ -210,7 +212,10 @@ export class ViewMgr extends UpperLayers {
     let view: ViewUiBase | undefined;
     try {
       view = Object.assign(new Class(), { name, m_viewName: name, exData: extra });
-      if (isFullScreen(view)) this.awaitPictures(Class, getTimer() - time > longFiles ? answerTime : 0);
+      if (isFullScreen(view)) {
+        this.answerWait = getTimer() - time > longFiles ? answerTime : 0;
+        this.awaitPictures(Class, this.answerWait);
+      }
       this.takePlace(view);
       const layer = (view.forceParent ?? this.systemViewNode) as Group;
       layer.addChild(view);
