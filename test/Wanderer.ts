@@ -19,8 +19,8 @@ import type { Player } from './player.ts';
 const boredom = 60;
 /** … or where he has tapped everything so often. */
 const enough = 2;
-/** … and so many he tries to get out of what is open. */
-const stubbornness = 40;
+/** … and so many he tries to get out of what is open: a battle that goes on behind the city alone may take forty. */
+const stubbornness = 80;
 
 /** The city with its bars, from which every way begins, and what may float over it. */
 const home = ['cityMainUi', 'mainUpUi', 'chatHBUi', 'chatUi'];
