@@ -94,6 +94,16 @@ test('the same request goes out again only when it was answered, refused under a
   expect(sent).toEqual([30702]);
 });
 
+test('a purchase is a deed too, though its answer only tells what was bought; a question may be asked anew', () => {
+  connect();
+  sent = [];
+  for (let tap = 0; tap < 2; tap++) {
+    g.NetMgr.sendMsg(12101, { type: 1, id: 2, num: 1, use_type: 0 });
+    g.NetMgr.sendMsg(12110, { type: 1 });
+  }
+  expect(sent).toEqual([12101, 12110, 12110]);
+});
+
 test('what an answer makes the client ask for comes first, before the same request goes out again', () => {
   connect();
   g.NetMgr.addNetEventListener(30204, () => g.NetMgr.sendMsg(30201, {}), undefined);

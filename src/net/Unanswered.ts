@@ -2,10 +2,13 @@ import { answers } from './schema/known.ts';
 
 /** The heartbeat, which goes out whatever waits. */
 const heartbeat = 10010;
-/** Deeds are answered by whether they are done, or under another number. What somebody only wants to know he may ask anew. */
+/** Answered by what came of them: purchases, red envelopes, and what is done on the ancient gods' land. */
+const deeds = [11067, 11069, 11072, 11077, 11091, 12101, 31700];
+
+/** Other deeds are answered by whether they are done, or under another number. What somebody only wants to know he may ask anew. */
 function isDeed(command: number): boolean {
   const answer = answers[command as keyof typeof answers];
-  return command !== heartbeat && (!answer || 'res' in answer);
+  return command !== heartbeat && (!answer || 'res' in answer || deeds.includes(command));
 }
 
 /** Sent again and again as long as a finger holds their button, however late the answers are: each raises a hero, feeds the lucky beast, or raises a god animal. */
