@@ -3,6 +3,7 @@ import type { Photo } from '../../engine/display/Photo.ts';
 import type { GameEvent } from '../../engine/events.ts';
 import { forgetTexts } from '../../engine/text/Label.ts';
 import { callLater, getTimer } from '../../engine/ticker.ts';
+import type { TouchEvent } from '../../engine/touch.ts';
 import type { GuideStep } from '../../features/home/guide/GuideCtrl.ts';
 import { classOf } from '../registry.ts';
 import { type Door, doorOf, openDoor } from '../doors.ts';
@@ -72,6 +73,7 @@ export class ViewMgr extends UpperLayers {
     this.systemViewNode = this.addLayer(node, 'm_systemViewNode');
     this.topViewNode = this.addLayer(node, 'm_topViewNode');
     this.maxUpNode = this.addLayer(node, 'm_maxUpNode');
+    this.systemViewNode.addEventListener('tap', this.heedFirst, this, true);
     g.GameWorld.worldStage!.addEventListener('wait', this.waitBelow, this);
     g.GameWorld.worldStage!.addEventListener('waited', this.turnWheel, this);
   }
@@ -167,6 +169,17 @@ export class ViewMgr extends UpperLayers {
     const isAwaited = [...this.underWay].some(name => this.loadingViewNameDic.has(name));
     if (isAwaited || g.GameWorld.worldStage?.isWaiting) this.showUpView(ViewConst.viewLoadUi);
     else this.closeUpView(ViewConst.viewLoadUi);
+  }
+
+  /**
+   * While the wheel turns, the player waits for what he tapped before: another tap on the city, or on the screen of another tab, would open
+   * something over that. The main menu still lets him turn elsewhere.
+   */
+  private heedFirst(tap: TouchEvent) {
+    const host = this.showDownParent;
+    if (!this.isUpViewVisible(ViewConst.viewLoadUi) || !host?.contains(tap.target)) return;
+    const menu = host.getChildByName('mainDownGroup') as Group | null;
+    if (!menu?.contains(tap.target)) tap.stopImmediatePropagation();
   }
 
   /**

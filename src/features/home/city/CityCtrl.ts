@@ -310,7 +310,6 @@ export class CityCtrl extends ActivityButtons {
   }
 }
 
-/** While the wheel turns, the player waits for what he tapped before: another tap would open its screen over that. */
 function follow(way: Way | undefined) {
-  if (way && !g.ViewMgr.isUpViewVisible(ViewConst.viewLoadUi)) openFeature(...way);
+  if (way) openFeature(...way);
 }

@@ -76,17 +76,28 @@ test('the marks beside the houses lead to those further on, and back', async () 
   expect([await place('moreRight') > 100, await place('moreLeft')]).toEqual([true, 0]);
 });
 
-test('who taps on another house while the screen of the first is on its way gets only that', async () => {
-  const player = await play({ lev: 30 });
+test.each([
+  ['a house of the city', 'funcBtn1', 'cityMainUi', 'taskFunGp', 'taskMainUi'],
+  ['a button of the campaign', 'funcBtn7', 'hangupUi', 'mapGro', 'hgChapterUi'],
+])('who taps on %s while another screen is on its way gets only that; the main menu still leads elsewhere', async (_, tab, place, button, second) => {
+  const player = await play({ lev: 30, stage: 40 });
+  if (place !== 'cityMainUi') await player.tap('mainUpUi', tab);
+  await player.until(place);
   const { loadUiUrlRes } = g.ResMgr;
   let bring = () => {};
-  vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementationOnce((...load) => void (bring = () => loadUiUrlRes.apply(g.ResMgr, load)));
+  vi.spyOn(g.ResMgr, 'loadUiUrlRes').mockImplementation((...load) => void (bring = () => loadUiUrlRes.apply(g.ResMgr, load)));
   g.ViewMgr.showView('emailUi', guidePictures);
-  await player.tap('cityMainUi', 'taskFunGp');
+  await player.tap(place, button);
   await player.wait(500);
-  expect(player.sees('taskMainUi')).toBe(false);
+  expect(player.sees(second)).toBe(false);
   bring();
   await player.until('emailUi');
+  g.ViewMgr.closeView('emailUi');
+  await player.wait(50);
+  g.ViewMgr.showView('emailUi', guidePictures);
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until('epncUi');
+  expect(g.ViewMgr.isViewComing('emailUi')).toBe(false);
 });
 
 test('the way to further houses stays free below a third row of activities', async () => {
