@@ -24,6 +24,9 @@ const testAddress = 'wss://127.0.0.1:9443';
 /** In ms: how long a frame should take. And so many that were missed are made up for at once. */
 const [frameTime, mostMissed] = [1000 / 45, 8];
 
+/** Tells that such a request stays without its answer. */
+const unheard = (command: number) => `unheard${command}`;
+
 /** In ms: a packet that takes longer is worth a warning. */
 const longestDealing = 3;
 
@@ -142,6 +145,11 @@ export class NetMgr extends EventDispatcher {
     if (!this.hasEventListener(`${command}`)) this.addEventListener(`${command}`, handler, owner);
   }
 
+  /** Hears when such a request stays without its answer, while the line stands: it was refused under another number, or nobody can read what came. */
+  addUnheardListener(command: RequestNumber, handler: () => void, owner: unknown): void {
+    if (!this.hasEventListener(unheard(command))) this.addEventListener(unheard(command), handler, owner);
+  }
+
   /**
    * A device that draws few pictures makes up in play for the frames that it has missed: else answers would wait for seconds behind all that
    * the features ask for at the beginning. On the way there each packet may change the state, which a frame has to see.
@@ -182,9 +190,10 @@ export class NetMgr extends EventDispatcher {
     const record = decode(command as AnswerNumber, body);
     const decoded = getTimer();
     try {
-      const isAnswer = this.unanswered.end(command, () => this.dispatchEvent(new NetEvent(command, record)));
+      const ended = this.unanswered.end(command, () => this.dispatchEvent(new NetEvent(command, record)));
+      for (const one of ended) if (one !== command || !record) this.dispatchEventWith(unheard(one));
       // Perhaps a request was answered under another number. A heartbeat that follows at once makes sure, and the player can go on.
-      if (!isAnswer && this.unanswered.isOpen) this.m_curHeartTick = -HEART_TIME;
+      if (!ended.length && this.unanswered.isOpen) this.m_curHeartTick = -HEART_TIME;
     } catch (error) {
       printER(`派发协议后异常, streamNum:${command}, error.stack:${(error as Error)?.stack}`, record);
     }

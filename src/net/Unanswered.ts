@@ -44,9 +44,9 @@ export class Unanswered {
 
   /**
    * An answer has come, and is dealt with. That to a heartbeat ends all before it: what was answered under another number, with a refusal,
-   * or not at all. Answers whether something has ended.
+   * or not at all. Answers which requests have ended.
    */
-  end(command: number, deal: () => void): boolean {
+  end(command: number, deal: () => void): number[] {
     const place = this.waiting.findIndex(one => one.command === command);
     const first = command === heartbeat ? 0 : place;
     const ended = place < 0 ? [] : this.waiting.splice(first, place - first + 1);
@@ -56,7 +56,7 @@ export class Unanswered {
     } finally {
       this.cause = undefined;
     }
-    return ended.length > 0;
+    return ended.map(one => one.command);
   }
 
   has(command: number): boolean {

@@ -54,6 +54,8 @@ export class ETCtrl extends joined(CtrlBase<ETModel>, run, rewards, lending) {
     this.aNetLit(11033, this.rv11033);
     this.aNetLit(11034, this.rv11034);
     this.aNetLit(11035, this.rv11035);
+    g.NetMgr.addUnheardListener(11031, () => this.is_send_11031 = false, this);
+    g.NetMgr.addUnheardListener(11034, () => this.chain.unheard(), this);
     this.aNetLit(14020, this.rv14020);
     this.aNetLit(14021, this.rv14021);
     this.aNetLit(14022, this.rv14022);

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { peopleOf } from '../../../../zone/people/people.ts';
-import type { Desk } from '../../../../zone/desk.ts';
+import { answer, type Desk } from '../../../../zone/desk.ts';
 import { g } from '../../../core/g.ts';
 import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
@@ -172,4 +172,19 @@ test('who takes a first-clear reward in the middle of a run, and then falls, see
   await player.until(() => g.EntityMgr.getIsFighting());
   await watch(player, () => player.sees(result) || player.sees('fightFailUi'));
   expect([player.sees(result), g.BackpackCtrl.gEndFightRw()]).toEqual([true, null]);
+});
+
+test('stages, or their battles, that the server refuses under another number hold up neither the trial nor the gifts that wait for its end', async () => {
+  const player = await play(seasoned(18));
+  await enter(player);
+  await set(player);
+  const refuse = () => answer(12096, { msg: '稍后再试' });
+  const desk = player.zone.desk as Required<Pick<Desk, 11031 | 11034>>;
+  vi.spyOn(desk, 11031).mockImplementationOnce(refuse);
+  const battles = vi.spyOn(desk, 11034).mockImplementation(refuse);
+  await player.tap(buffs, 'buffList.0.sureBtn');
+  await player.until(() => !g.ETCtrl.is_send_11031);
+  await player.tap(buffs, 'buffList.0.sureBtn');
+  await player.until(() => battles.mock.calls.length === 5);
+  await player.until(() => !g.FightCtrl.isShowOn());
 });

@@ -44,6 +44,11 @@ export class BattleChain<Id = number> {
     if (!isComing) this.goOn();
   }
 
+  /** No answer comes to what was asked for: the server has refused it in its own way, unless the battle is there all the same. */
+  unheard(): void {
+    this.answered(g.FightCtrl.isBattleOn());
+  }
+
   /** The line stands again: what was asked for over the old one never comes. */
   lineStands(): void {
     if (this.isAsking) this.leave();

@@ -26,13 +26,15 @@ export function recvFightFrame(report: Report): void {
   if (report.record_type && fights.isShownInChat) report.type = ERoundFightType.share;
   fights.isShownInChat = false;
   if (fights.m_isShowEndless) {
-    if (goOnWithTrial(report)) fights.m_roundFightData = report;
+    if (!goOnWithTrial(report)) return fights.chain?.goOn();
+    fights.m_roundFightData = report;
     return;
   }
   // Who asks for a record wants to watch it.
   const settled = report.record_type ? undefined : settledBy[report.type];
   const isSettled = !!settled?.isSkipped();
-  if (fights.executeShowRoundFight(report, isSettled) && isSettled) settled!.showResult(fights.getIsFightSuccess());
+  if (!fights.executeShowRoundFight(report, isSettled)) fights.chain?.goOn();
+  else if (isSettled) settled!.showResult(fights.getIsFightSuccess());
 }
 
 /** Plays a report, unless it is settled already; one without sides is refused. */
@@ -49,6 +51,7 @@ export function executeShowRoundFight(report: Report, isSettled = false): boolea
     g.FightCtrl.isBattleComing = false;
     g.ViewMgr.showTips('资源加载失败，请稍后再试');
     g.FightCtrl.resetFightType();
+    g.FightCtrl.chain?.stop();
   });
   g.FightCtrl.preloadResult(report.result === 1);
   return true;

@@ -23,12 +23,13 @@ export class EmbattleCtrl extends CtrlBase {
   scmd14012Data?: Answer<14012>;
   /** The line-up that is on its way. */
   private asked?: Ask<14012>;
-  /** What follows each save that is under way: the answers come in the order of the requests. */
-  private saves: (() => void)[] = [];
+  /** What is to be saved, and what follows it: the first is on its way. */
+  private saves: { lineUp: Ask<14010>; saved: () => void }[] = [];
 
   override regNetLit(): void {
     this.aNetLit(14012, this.scmd14012Handler);
     this.aNetLit(14010, this.scmd14010Handler);
+    g.NetMgr.addUnheardListener(14010, () => this.scmd14010Handler({ res: 0, msg: '' }), this);
   }
 
   override reqDataBeforeEnter(): void {
@@ -72,25 +73,34 @@ export class EmbattleCtrl extends CtrlBase {
     g.BonesMgr.updateForeverCache(heroes.flatMap(one => g.GlobalCtrl.getHeroModelRes(one.base_id, undefined, one.skin_id)?.bonesDataUrl ?? []));
   }
 
-  /** Saves a line-up; what follows it waits until the server has agreed. */
+  /**
+   * Saves a line-up; what follows it waits until the server has agreed. Answers don't say which line-up they are for: the next one leaves
+   * when nothing can come any more that was meant for the last.
+   */
   send14010(lineUp: Ask<14010>, saved: () => void): void {
-    // What is left belongs to saves that only repeated another, and never left.
-    if (!this.isSaving) this.saves = [];
-    this.saves.push(() => {
-      if (lineUp.type === embattleType.base) this.setParty(lineUp.list);
-      saved();
-    });
-    this.snMsg(14010, lineUp);
+    const isFirst = !this.isSaving;
+    this.saves = [...isFirst ? [] : this.saves, { lineUp, saved }];
+    if (isFirst) this.saveNext();
   }
 
   get isSaving(): boolean {
     return g.NetMgr.waitsFor(14010);
   }
 
-  private scmd14010Handler({ res, msg }: Answer<14010>) {
-    const saved = this.saves.shift();
-    if (res) saved?.();
-    else g.GlobalCtrl.showErrorMsg(msg);
+  private saveNext() {
+    const [next] = this.saves;
+    if (next) this.snMsg(14010, next.lineUp);
+  }
+
+  private scmd14010Handler({ res, msg }: Pick<Answer<14010>, 'res' | 'msg'>) {
+    const save = this.saves.shift();
+    if (!res) {
+      g.GlobalCtrl.showErrorMsg(msg);
+    } else if (save) {
+      if (save.lineUp.type === embattleType.base) this.setParty(save.lineUp.list);
+      save.saved();
+    }
+    this.saveNext();
   }
 
   // ---- the party of the idle campaign

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { build } from '../../../../test/rooms.ts';
-import type { Desk } from '../../../../zone/desk.ts';
+import { answer, type Desk } from '../../../../zone/desk.ts';
 import { attributesOf, hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { sideOf } from '../../../../zone/battle/lineups.ts';
 import { g } from '../../../core/g.ts';
@@ -237,4 +237,19 @@ test('when the line drops over a save or an opened line-up, the player can go on
   await player.tap('embattleUi', 'challengeBtn');
   await player.wait(200);
   expect([saved.mock.calls.length, g.EmbattleCtrl.isSaving]).toEqual([2, false]);
+});
+
+test('a save that is refused under another number is not taken for the next one, nor lost in it', async () => {
+  const player = await play({ heroes: heroes(), lineups: lineups() });
+  const seen: string[] = [];
+  const save = (name: string, id: number) =>
+    g.EmbattleCtrl.send14010({ type: embattleType.base, sign: 0, list: [{ pos: 1, id }] }, () => void seen.push(name));
+  vi.spyOn(player.zone.desk as Required<Pick<Desk, 14010>>, 14010).mockImplementationOnce(() => answer(12096, { msg: '稍后再试' }));
+  save('first', 1);
+  save('second', 2);
+  save('third', 3);
+  save('third', 3);
+  await player.until(() => seen.length === 3);
+  expect([seen, player.role.lineups[1]]).toEqual([['second', 'third', 'third'], [{ pos: 1, id: 3 }]]);
+  expect([...g.EmbattleCtrl.m_hangupHeroData.keys()]).toEqual([1]);
 });

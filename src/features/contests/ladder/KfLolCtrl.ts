@@ -44,6 +44,7 @@ export class KfLolCtrl extends joined(CtrlBase<KfLolModel>, season, matching, re
     this.aNetLit(14316, this.rv14316);
     this.aNetLit(14317, this.rv14317);
     this.aNetLit(14318, this.rv14318);
+    g.NetMgr.addUnheardListener(14318, () => [this.bouts, g.DzrCtrl.bouts].forEach(bouts => bouts.unheard()), this);
     // What these change is told anew by itself.
     for (const command of [14302, 14312, 14313, 14319] as const) this.aNetLit(command, this.isGranted);
   }
