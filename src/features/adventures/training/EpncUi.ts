@@ -4,6 +4,7 @@ import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import { g } from '../../../core/g.ts';
 import { demoShield } from '../../../core/lists/GlobalConst.ts';
+import { EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../../core/role/FunOpenConst.ts';
 import * as HtmlUtil from '../../../core/text/HtmlUtil.ts';
 import { disposeDataGroup, setVisibleAndLayout } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
@@ -35,9 +36,11 @@ export class EpncUi extends ViewUiBase {
     this.goodsList.dataProvider = this.rows;
     this.aDEvtLit(SLST_EVT, event => this.showRows(event.getData()), this);
     this.aDEvtLit(EPNCR2_EVT, this.showReds, this);
+    g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
   }
 
   override onDestroy(): void {
+    g.FunOpenCtrl.removeEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
     disposeDataGroup(this.goodsList);
     super.onDestroy();
   }

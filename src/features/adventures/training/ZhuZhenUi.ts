@@ -4,6 +4,7 @@ import type { Image } from '../../../engine/display/Image.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { g } from '../../../core/g.ts';
 import { EResHttpItemType } from '../../../core/lists/NResMgrConst.ts';
+import { EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../../core/role/FunOpenConst.ts';
 import { destroyAnimations } from '../../../core/utils/display.ts';
 import { ViewUiBase } from '../../../core/view/ViewUiBase.ts';
 import { RedType } from '../../../ui/red/RedType.ts';
@@ -36,11 +37,17 @@ export class ZhuZhenUi extends ViewUiBase {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
+    for (const number of cells) this.prepare(number);
+    this.showRows();
+    g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, this.showRows, this);
+    if (this.guideData1) this.guideProgress(this.guideData1);
+  }
+
+  private showRows() {
     this.rows = g.EpncCtrl.getZZDtls();
     for (const number of cells) this.fill(number);
     this.meadowMist.visible = !this.rows.find(({ id }) => id === ZZType.SpiritAnimal)?.isOpen;
-    if (!this.meadowMist.visible) this.showAnimals();
-    if (this.guideData1) this.guideProgress(this.guideData1);
+    if (!this.meadowMist.visible && !this.animalGp.numChildren) this.showAnimals();
   }
 
   private showAnimals() {
@@ -52,18 +59,26 @@ export class ZhuZhenUi extends ViewUiBase {
   }
 
   override onDestroy(): void {
+    g.FunOpenCtrl.removeEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, this.showRows, this);
     destroyAnimations(this.animalGp);
     super.onDestroy();
   }
 
+  private cell(number: number): Group {
+    return this.getChildByName(`cp${number}`) as Group;
+  }
+
+  private prepare(number: number) {
+    this.bindRedType(badges[number - 1] ?? 0, this.cell(number).getChildByName('red')!);
+    this.button(this.cell(number), () => g.EpncCtrl.clickZhuZhenItem(this.rows[number - 1]));
+  }
+
   private fill(number: number) {
-    const cell = this.getChildByName(`cp${number}`) as Group;
+    const cell = this.cell(number);
     const part = <Part>(name: string) => cell.getChildByName(name) as Part;
     const row = this.rows.find(({ id }) => id === number);
     part<Image>('bg').source = row?.isOpen ? 'zhuzhan_bg_001' : 'zhuzhan_bg_002';
     part<Label>('openTitle').text = row?.isOpen ? row.name : '';
     part<Label>('unOpenTitle').text = row?.isOpen ? '' : row?.name ?? '功能期待';
-    this.bindRedType(badges[number - 1] ?? 0, part('red'));
-    this.button(cell, () => g.EpncCtrl.clickZhuZhenItem(this.rows[number - 1]));
   }
 }

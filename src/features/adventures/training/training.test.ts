@@ -39,6 +39,30 @@ test('a locked mode names only what is missing', async () => {
   expect([player.sees(hub, `${row}.openLevLabel`), player.read(hub, `${row}.timeLabel`)]).toEqual([false, '开服第2天开放']);
 });
 
+test('a mode opens before the player\'s eyes, whether it has waited for a stage or for his level', async () => {
+  const player = await play({ lev: 31, stage: 19 });
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until(hub);
+  const isOpen = (type: number) => player.sees(hub, `goodsList.${g.EpncCtrl.getLLDtls().findIndex(one => one.type === type)}.descGroup`);
+  expect([isOpen(IType.ggzj), isOpen(IType.swjz)]).toEqual([false, false]);
+  player.role.stage = 20;
+  g.HangupCtrl.reqHangupBaseInfo();
+  await player.until(() => isOpen(IType.ggzj));
+  player.role.lev = 32;
+  player.tell();
+  await player.until(() => isOpen(IType.swjz));
+});
+
+test('what helps a team opens before the player\'s eyes too', async () => {
+  const player = await play({ lev: 44, stage: 41 });
+  await player.tap('mainUpUi', 'funcBtn3');
+  await player.until(assists);
+  expect(player.read(assists, 'cp2.openTitle')).toBe('');
+  player.role.lev = 45;
+  player.tell();
+  await player.until(() => player.read(assists, 'cp2.openTitle'));
+});
+
 test('a mode with something to do lights its row and the tab; hidden ones light the tab, locked ones nothing', async () => {
   const player = await play({ lev: 20 });
   const waiting = new Set<number>();

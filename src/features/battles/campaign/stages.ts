@@ -54,6 +54,8 @@ export function updateCurStage(stageId: number): void {
   const isShown = g.SceneMgr.isCurMap(mapId);
   ctrl.m_curStageId = stageId;
   ctrl.sendEvent(UPDATE_HANG_BASE_EVT);
+  // Modes that have waited for this stage open.
+  g.EpncCtrl.chkEpncRed();
   g.GlobalCtrl.updateFightSpeed();
   updateHgChapterInfo();
   if (isShown) ctrl.updateStageAward();
