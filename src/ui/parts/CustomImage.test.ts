@@ -32,7 +32,7 @@ test('a remote picture is loaded on the stage, held once, and given back', () =>
   expect(image.texture).toBe(Texture.WHITE);
 
   image.loadRemoteIcon('b.png');
-  expect([...held.keys()]).toEqual(['icon/b.png']);
+  expect([[...held.keys()], image.texture, image.isComing]).toEqual([['icon/b.png'], Texture.EMPTY, true]);
   held.get('icon/b.png')!(null);
   expect(image.texture, 'it couldn\'t be had').toBe(Texture.EMPTY);
   image.source = Texture.WHITE;

@@ -45,8 +45,15 @@ export class CustomImage extends Image {
     this.path = path;
     this.isFullPath = isFullPath;
     this.isUnderWay = true;
-    if (isFullPath) this.ask(path);
-    else g.ResMgr.loadRemoteIcon(path, this.arrived, this);
+    if (isFullPath) return this.ask(path);
+    g.ResMgr.loadRemoteIcon(path, this.arrived, this);
+    if (this.isUnderWay) this.clear();
+  }
+
+  /** An icon says what the number or the name beside it is about: until it has come, the last one would tell something wrong. */
+  private clear() {
+    super.source = null;
+    this.isUnderWay = true;
   }
 
   protected ask(path: string): void {
