@@ -82,7 +82,7 @@ export class CityMainUi extends ViewUiBase {
   declare godAnimalGroup: Group;
   declare godAnimalPicture: Image;
   declare godAnimalRed: Image;
-  /** All of them, one below the other. */
+  /** All of them, in rows. */
   declare offerGroup: Group;
   /** The reminders, and what holds them. */
   declare cp1: List;
@@ -327,11 +327,17 @@ export class CityMainUi extends ViewUiBase {
     };
     const top = Math.max(0, topIn(rightIconBg, rightEnd + 66));
     // Below a long column there is no room for all of them: then they stand beside it, in a row.
-    const isCrowded = top + offerGroup.children.filter(isShown).length * offerStep > topIn(this.jingJieTask.parent!);
+    const isCrowded = top + this.offerRows * offerStep > topIn(this.jingJieTask.parent!);
     offerGroup.y = isCrowded ? 12 : top;
     if (isCrowded === (this.currentState === 'crowded')) return;
     this.currentState = isCrowded ? 'crowded' : undefined;
     this.validateNow();
+  }
+
+  /** The questionnaire and the red envelope share one: so what floats at the edge below them finds room. */
+  private get offerRows(): number {
+    const { hbGroup, surveyGroup, godAnimalGroup, dgnGroup } = this;
+    return [[hbGroup, surveyGroup], [godAnimalGroup], [dgnGroup]].filter(row => row.some(isShown)).length;
   }
 
   /** How far the block of activities reaches down over the arrow beside the right column. */

@@ -5,7 +5,7 @@ import { amount } from '../../../../zone/rules/amount.ts';
 import { handOut } from '../../../../zone/rules/social/envelopes/envelopes.ts';
 import { partUnder } from '../../../engine/touch.ts';
 import { g } from '../../../core/g.ts';
-import { isWithin } from '../../../core/utils/display.ts';
+import { isShown, isWithin } from '../../../core/utils/display.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
 import { EVT2, envelopeStatus, IHBType } from './ChatHBConst.ts';
 
@@ -66,7 +66,7 @@ test('on a phone of any size it waits above the lower edge, beside what lists of
 });
 
 test('it leaves the buttons at the edge free, and soon folds behind that; it is whole where the player drags it', async () => {
-  const player = await play({ lev: 30 });
+  const player = await play({ lev: 68 });
   findOne(player);
   await player.until(floating);
   const button = findPart(player.stage, floating, 'envelopeBtn')!;
@@ -74,6 +74,9 @@ test('it leaves the buttons at the edge free, and soon folds behind that; it is 
   expect([580, 658].map(covers)).toEqual([true, false]);
   await player.wait(5000);
   expect([580, 658, 700].map(covers)).toEqual([false, false, true]);
+  const offers = ['hbGroup', 'surveyGroup', 'godAnimalGroup', 'dgnGroup'].map(name => findPart(player.stage, 'cityMainUi', name)!);
+  const top = button.localToGlobal(0, 8).y;
+  expect(offers.filter(one => isShown(one) && one.localToGlobal(0, one.height).y < top)).toEqual(offers);
   await player.drag(floating, 'envelopeBtn', 'area');
   const { x } = button;
   await player.wait(5000);

@@ -20,6 +20,7 @@ test('the red envelope is paid out once a day, when its show is over, however of
   // Whoever comes back to the city finds it too.
   g.MainCtrl.selectMainFunc(funcGroup.city);
   expect(player.sees('cityMainUi', 'hbRed')).toBe(true);
+  await player.wait(50);
   await player.tap('cityMainUi', 'hbGroup');
   await player.tap('hbUi', 'cp2');
   expect(tips).toEqual(['主公莫要心急，奖励马上就到']);
