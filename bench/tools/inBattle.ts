@@ -27,6 +27,8 @@ export async function enter(): Promise<void> {
   role.vip_lev = SPEED_3_VIP_LEVEL;
   g.GlobalCtrl.updateFightSpeed();
   g.GlobalCtrl.curSpeedIndex = g.GlobalCtrl.maxSpeedIndex;
+  // The jump opens nearly all features at once, which ask the zone, and load: who plays on has that behind him.
+  await pause(4000);
 }
 
 /** Plays a battle frame by frame, by a clock of its own: however busy the machine is, it sees the same frames. */
