@@ -151,8 +151,9 @@ export const swordArena = {
     if (isOpen && isTold.get(role) === false) push(role, 14225, {});
     isTold.set(role, isOpen);
   },
+  /** Those who were offered yesterday may have outgrown him by now. */
   newDay(role) {
-    Object.assign(role.sword_arena, { used: 0, bought: 0 });
+    Object.assign(role.sword_arena, { used: 0, bought: 0, offer: [] });
   },
   // Each day brings new challenges, and Sunday evening the prizes.
   beat: atTurns(phases, (role, zone) => {

@@ -4,13 +4,13 @@ import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../../../src/core/lists/FightConst.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
-import { fight } from '../../../battle/fight.ts';
 import { scaled, sideOf } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Side } from '../../../battle/sides.ts';
 import type { Message } from '../../../desk.ts';
 import { teamOf } from '../../battles/lineups.ts';
 import { isAttackDue } from '../attacks.ts';
+import { beats } from '../trialBouts.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { placeAmongPeople } from '../../../people/people.ts';
 import { remind } from '../../reminders.ts';
@@ -23,11 +23,8 @@ const [mostRounds, mostRecords] = [20, 20];
 /** Rivals are as strong as a player, or nearly: they have so much of his power. Others are offered only if such are missing. */
 const [least, most] = [0.85, 1.1];
 const offered = 3;
-/**
- * Power says little of how well heroes fight together: so many of an offer are people who lose to the player's heroes in each of some
- * trial bouts.
- */
-const [beatable, trials] = [2, 3];
+/** So many of an offer are people who lose to the player's heroes in trial bouts. */
+const beatable = 2;
 /** Among so many neighbours on the ladder are whom he may challenge, and who attacks him. */
 const neighbours = 12;
 
@@ -52,19 +49,12 @@ function nearest(contenders: Contender[], count: number, distance: (one: Contend
   return sorted.filter(({ far }) => far <= sorted[Math.min(count, sorted.length) - 1].far).map(({ one }) => one);
 }
 
-/** Whether a player's heroes, as they stand, would most likely beat somebody. */
-function beats(own: Side, { one }: Contender): boolean {
-  const sides: [Side, Side] = [own, sideOf(one, embattleType.arena)];
-  return Array.from({ length: trials }, () => Math.floor(Math.random() * 2 ** 31)).every(seed =>
-    fight({ type: ERoundFightType.arena, scene: 1, sides, rounds: mostRounds, seed }).report.result === 1);
-}
-
 /** The first few of them who lose to a player's heroes. */
 function firstBeaten(own: Side, contenders: Contender[]): Contender[] {
   const beaten: Contender[] = [];
   for (const one of contenders) {
     if (beaten.length === beatable) break;
-    if (beats(own, one)) beaten.push(one);
+    if (beats(own, sideOf(one.one, embattleType.arena), { type: ERoundFightType.arena, rounds: mostRounds })) beaten.push(one);
   }
   return beaten;
 }

@@ -2,19 +2,20 @@
 import table from '../../../../resource/config/game/kf_arena_data.json' with { type: 'json' };
 import { embattleType } from '../../../../src/core/lists/EmbattleConst.ts';
 import { ERoundFightType } from '../../../../src/core/lists/FightConst.ts';
-import type { int64 } from '../../../../src/net/int64.ts';
+import { int64 } from '../../../../src/net/int64.ts';
 import type { Answer } from '../../../../src/net/schema/index.ts';
 import { fightOnRecord } from '../../../battle/battle.ts';
 import { sideOf } from '../../../battle/lineups.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Message } from '../../../desk.ts';
-import { isPerson } from '../../../people/people.ts';
+import { isPerson, zoneOfPerson } from '../../../people/people.ts';
 import type { Role } from '../../../role.ts';
 import type { Zone } from '../../../zone.ts';
 import { isAttackDue } from '../attacks.ts';
+import { beats } from '../trialBouts.ts';
 import { type Gain, gainOf } from '../../items.ts';
 import { remind } from '../../reminders.ts';
-import { fighterOf, isOn, rankOf, standings, takePlace } from './standings.ts';
+import { fighterOf, isOn, rankOf, standings, swap, takePlace } from './standings.ts';
 
 const mostRounds = 20;
 /** So many rivals are offered, of those who stand so near before a player. */
@@ -43,8 +44,34 @@ function thoseBefore(role: Readonly<Role>, zone: Zone): number[] {
 export const rivalBy = (id: int64, role: Readonly<Role>, zone: Zone): Role | undefined =>
   thoseBefore(role, zone).includes(id.dataNum) ? zone.store.find(id) : undefined;
 
+/** Somebody of these whom a player's heroes would beat. */
+function beatenOf(numbers: readonly number[], role: Readonly<Role>, zone: Zone): number | undefined {
+  const own = sideOf(role);
+  return numbers.find(number => {
+    const rival = fighterOf(number, zone);
+    return rival && beats(own, sideOf(rival, embattleType.swdDf), { type: ERoundFightType.swd, rounds: mostRounds });
+  });
+}
+
+/**
+ * The zones' people duel each other too. Where all who stand before a player are beyond him, one of those close behind whom he can beat has
+ * meanwhile taken the place next before him.
+ */
+function letOnePass(role: Readonly<Role>, zone: Zone): number | undefined {
+  const rank = rankOf(role, zone);
+  const isOfPeople = (number: number) => zoneOfPerson(new int64(0, number)) !== undefined;
+  const next = thoseBefore(role, zone).findLast(isOfPeople);
+  const passing = next && beatenOf(standings(zone).ranks.slice(rank, rank + 2 * near).filter(isOfPeople), role, zone);
+  if (passing) swap(passing, next, zone);
+  return passing;
+}
+
+/** Draws others whom a player may challenge: he can beat one of them at least. */
 export function drawOffer(role: Role, zone: Zone): void {
-  role.sword_arena.offer = new Random(Math.floor(Math.random() * 2 ** 31)).some(thoseBefore(role, zone), offered);
+  const drawn = new Random(Math.floor(Math.random() * 2 ** 31)).shuffled(thoseBefore(role, zone));
+  const beaten = beatenOf(drawn, role, zone) ?? letOnePass(role, zone);
+  const others = drawn.filter(number => number !== beaten && thoseBefore(role, zone).includes(number));
+  role.sword_arena.offer = [...beaten ? [beaten] : [], ...others].slice(0, offered);
 }
 
 /** Some of them, the best first; others as soon as one of these has gone. */

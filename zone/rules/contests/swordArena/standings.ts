@@ -108,13 +108,20 @@ function noteRank(own: SwordArenaState, rank: number) {
   own.best = Math.min(own.best || Infinity, rank);
 }
 
+/** Two of those who stand there change places. */
+export function swap(one: number, other: number, zone: Zone): void {
+  const { ranks } = standings(zone);
+  const [first, second] = [one, other].map(number => ranks.indexOf(number));
+  [ranks[first], ranks[second]] = [other, one];
+  zone.store.touch(zone.store.world);
+}
+
 /** Who wins takes the better place; answers how many he has gained. */
 export function takePlace(winner: Role, loser: Role, zone: Zone): number {
   const { ranks } = standings(zone);
   const [won, lost] = [winner, loser].map(({ rid }) => ranks.indexOf(rid.dataNum));
   if (won < lost) return 0;
-  [ranks[lost], ranks[won]] = [ranks[won], ranks[lost]];
+  swap(winner.rid.dataNum, loser.rid.dataNum, zone);
   noteRank(winner.sword_arena, lost + 1);
-  zone.store.touch(zone.store.world);
   return won - lost;
 }
