@@ -10,7 +10,7 @@ import { enter, rankOf, standings } from './standings.ts';
 test('who has climbed until all before him are stronger still finds somebody there whom he usually beats', () => {
   const { zone, roles: [role] } = meet([60]);
   lead(role);
-  for (const one of role.heroes) Object.assign(one, { lev: 60, star: 7, field_list: [{ type: embattleType.base }] });
+  for (const one of role.heroes) Object.assign(one, { lev: 90, star: 8, field_list: [{ type: embattleType.base }] });
   appraiseAll(role);
   enter(role, zone);
   const { ranks } = standings(zone);
