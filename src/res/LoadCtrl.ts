@@ -219,18 +219,21 @@ export class LoadCtrl extends CtrlBase<LoadModel> {
     g.ResMgr.whenIdle(EResHttpType.model, () => {
       g.ResMgr.calm = 0;
       if (!this.areScreensLoaded) this.loadScreens();
-      for (const id of RECONNECT_ANI_ID_GROUP) {
-        g.ResMgr.whenIdle(EResHttpType.effect, () => g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true));
-      }
+      this.preloadEffects(RECONNECT_ANI_ID_GROUP);
       g.Schedule.onceCall(soundDelay, this.preloadSounds, this);
     });
+  }
+
+  /** One after the other: what the player wants to see next never queues behind them. */
+  private preloadEffects(ids: readonly number[]) {
+    for (const id of ids) g.ResMgr.whenIdle(EResHttpType.effect, () => g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true));
   }
 
   private preloadSounds() {
     // Sounds go ahead of icons, but players see the gaps first.
     g.ResMgr.whenIdle(EResHttpType.icon, () => g.SoundMgr.loadMusic('city'));
     for (const name of PRE_LOAD_SOUND_GROUP) g.ResMgr.whenIdle(EResHttpType.icon, () => g.SoundMgr.loadSound(name));
-    for (const id of PRE_LOAD_ANI_ID_GROUP) g.GlobalCtrl.preLoadAniRes(id, EResHttpItemType.uiEft, true);
+    this.preloadEffects(PRE_LOAD_ANI_ID_GROUP);
     g.ResMgr.idlePreloadImportantRes();
   }
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openGame, type Player } from '../../test/player.ts';
 import { areFeaturesThere, g } from '../core/g.ts';
+import { PRE_LOAD_ANI_ID_GROUP } from '../core/lists/LoadConst.ts';
 import { resources } from '../engine/resources/ResourceManager.ts';
 
 /** From now on a file can't be had; gives a way to have it again. */
@@ -87,4 +88,16 @@ test('files that come after the player went back to the login take nobody in', a
   await goIn(player);
   await player.until('cityMainUi');
   expect(enter).toHaveBeenCalledTimes(1);
+});
+
+test('what nobody has asked for yet comes piece by piece: a figure that a player wants to see never waits behind a dozen effects', async () => {
+  const player = await openGame();
+  const preload = vi.spyOn(g.GlobalCtrl, 'preLoadAniRes');
+  await goIn(player);
+  const added: number[] = [];
+  for (let before = 0; before < PRE_LOAD_ANI_ID_GROUP.length; before = preload.mock.calls.length) {
+    await player.wait(20);
+    added.push(preload.mock.calls.length - before);
+  }
+  expect(Math.max(...added)).toBe(1);
 });
