@@ -136,6 +136,8 @@ export class CityMainUi extends ViewUiBase {
     this.showTrainees(g.CityCtrl.trainees);
     // Who stands further down stands before the others.
     for (const one of courtGroup.children) one.zIndex = one.y;
+    // What is offered can be read and tapped wherever they are.
+    this.offerGroup.parent!.zIndex = courtGroup.height;
     courtGroup.sortableChildren = true;
   }
 
