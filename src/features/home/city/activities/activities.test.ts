@@ -88,6 +88,18 @@ test('the block at the top has rows of five; in the right column the others move
   expect(places().slice(-2)).toEqual([[610, -6], [610, 82]]);
 });
 
+test('a finger that was on its way to a button opens nothing else when another one comes there', async () => {
+  const player = await playWith({ id: EActivityId.welfareGroup, sort: 2 }, { id: warlords, sort: 1, is_always: 0 });
+  const opened = vi.spyOn(g.CityCtrl, 'clickActivityBtn').mockReturnValue();
+  await player.wait(1000);
+  g.CityCtrl.addAcivityBtn(warlords);
+  await player.tap('cityMainUi', 'actGroup.warlords.group');
+  expect(opened).not.toHaveBeenCalled();
+  await player.wait(1000);
+  await player.tap('cityMainUi', 'actGroup.warlords.group');
+  expect(opened).toHaveBeenCalledWith(warlords);
+});
+
 test('what is paid for is hidden where charging is; the recharge stays while the app store looks', async () => {
   await playWith({ id: EActivityId.rechargeGroup, is_recharge: 1 }, { id: 2 }, { id: 3, is_recharge: 1 });
   g.GameConfig._isShieldCharge = true;
