@@ -5,6 +5,7 @@ import { Message, type Reply } from '../../zone/desk.ts';
 import { Role } from '../../zone/role.ts';
 import { passTime } from '../../zone/server/time.ts';
 import type { Zone } from '../../zone/zone.ts';
+import { secondsOf } from './shows.ts';
 import { wealthOf } from './wealth.ts';
 
 /** The zone's, in milliseconds. */
@@ -99,11 +100,15 @@ export class DailyPlayer {
     return reply;
   }
 
-  /** Asks the zone for something, which takes him so many seconds; nothing if it is refused, or if he has left. */
+  /**
+   * Asks the zone for something, which takes him so many seconds, and as long as the battle lasts that comes of it; nothing if it is refused,
+   * or if he has left.
+   */
   ask<N extends RequestNumber>(command: N, record: Ask<N>, seconds = 5): Answered<N> | undefined {
     const desk = this.zone.desk[command] as ((role: Role, ask: Ask<N>, zone: Zone) => Reply<N>) | undefined;
     if (!this.isHere || !desk) return undefined;
     try {
+      const { stage } = this.role;
       const reply = desk(this.role, record, this.zone);
       if ((reply as { res?: number } | undefined)?.res === 0) return undefined;
       // Who only looks has done nothing: else he would look again, without an end.
@@ -112,7 +117,7 @@ export class DailyPlayer {
       const { wealth } = this;
       this.wealth = wealthOf(this.role);
       this.given[source] = (this.given[source] ?? 0) + Math.max(0, this.wealth - wealth);
-      this.pass(seconds);
+      this.pass(seconds + secondsOf(reply, stage));
       return (reply ?? true) as Answered<N>;
     } catch (refusal) {
       if (refusal instanceof Message) return undefined;

@@ -3,7 +3,6 @@ import { killTargets } from '../../../zone/rules/adventures/adventure/events.ts'
 import { strongestTeam } from '../../../zone/rules/battles/lineups.ts';
 import type { AdventureRun } from '../../../zone/roles/adventure.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { watched } from '../shows.ts';
 
 /** Events that take no more than a request; and talks, where he takes the first answer. */
 const [simple, talks] = [[17, 23, NEXT_SGC], [14, 15]];
@@ -30,7 +29,7 @@ function explore(player: DailyPlayer, run: AdventureRun): boolean {
   if (living.length && living.at(-1)!.life < .5 && player.ask(11078, { hero_id: living.at(-1)!.id }, 5)) return true;
   const guard = open.find(({ unit_id }) => unit_id);
   if (guard?.etype === EVT100_SGC && player.ask(11079, { grid_id: guard.id }, 5)) return true;
-  if (guard) return !!living.length && !!player.ask(11066, { grid_id: guard.id, hero_id: living[0].id, is_skip: 0 }, watched);
+  if (guard) return !!living.length && !!player.ask(11066, { grid_id: guard.id, hero_id: living[0].id, is_skip: 0 });
   const stairs = open.find(({ etype }) => etype === NEXT_SGC);
   return !!stairs && !!player.ask(11063, { grid_id: stairs.id }, 5);
 }

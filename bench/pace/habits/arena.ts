@@ -1,10 +1,7 @@
 import table from '../../../resource/config/game/arena_data.json' with { type: 'json' };
-import type { Answer } from '../../../src/net/schema/index.ts';
 import { freeLeft, listRivals } from '../../../zone/rules/contests/arena/fights.ts';
 import { mayFight, renew } from '../../../zone/rules/contests/arena/ladder.ts';
-import type { Message } from '../../../zone/desk.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { secondsOf } from '../shows.ts';
 
 const boxes = Object.keys(table.targetreward).map(Number);
 
@@ -15,9 +12,7 @@ export function arena(player: DailyPlayer): void {
   renew(role, zone);
   while (freeLeft(role)) {
     const [{ order, id }] = listRivals(role, zone).toSorted((one, other) => one.fc - other.fc);
-    const messages = player.ask(14202, { order, id }, 0) as Message[] | undefined;
-    if (!messages) break;
-    player.pass(secondsOf(messages.find(({ command }) => command === 14002)!.record as Answer<14002>, role.stage));
+    if (!player.ask(14202, { order, id })) break;
   }
   for (const num of boxes) if (role.arena.total >= num && !role.arena.taken.includes(num)) player.ask(14205, { num });
 }

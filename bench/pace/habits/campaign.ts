@@ -1,13 +1,13 @@
-import type { Answer } from '../../../src/net/schema/index.ts';
 import { awards, isBeaten, passAll, stages, waitingChapter } from '../../../zone/rules/battles/campaign.ts';
-import type { Message } from '../../../zone/desk.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { secondsOf } from '../shows.ts';
 
 /** After so many defeats in a row he lets it be until he is stronger by so much. */
 const [patience, stronger] = [3, 1.02];
 
 const defeats = new WeakMap<DailyPlayer, { times: number; power: number }>();
+
+/** In seconds: he looks at the result and at what a new level brings, puts both away, and sets out again. */
+const between = 6;
 
 /** So many fights, and he looks what else there is to do; so he does after each defeat. */
 const atOnce = 6;
@@ -36,9 +36,8 @@ function mayFight(player: DailyPlayer): boolean {
 function fight(player: DailyPlayer): boolean {
   const { role } = player;
   const { stage, fc } = role;
-  const messages = player.ask(14102, {}, 0) as Message[] | undefined;
-  if (!messages) return false;
-  player.pass(secondsOf(messages.find(({ command }) => command === 14002)!.record as Answer<14002>, stage));
+  if (!player.ask(14102, {}, 0)) return false;
+  player.pass(between);
   if (isBeaten(role, stage)) return defeats.delete(player) || true;
   player.lostFights++;
   const { times, power } = defeats.get(player) ?? { times: 0, power: fc };

@@ -10,7 +10,7 @@ const freePack = Object.values(table.devilseaGiftData).find(pack => !('gold' in 
 export function devilSea(player: DailyPlayer): void {
   if (!isBoardOpen(player.role, player.zone)) return;
   player.ask(12323, { gift_id: freePack }, 2);
-  while (player.ask(19376, {}, 45));
+  while (player.ask(19376, {}));
   player.ask(19377, {}, 2);
   while (player.ask(19371, { times: 1 }, 2));
   player.ask(19372, {}, 2);

@@ -16,22 +16,24 @@ const kept = 200;
 
 const { friend, famous } = ERecruitType;
 const tens = (count: number) => count >= 10 ? 10 : 1;
+/** A card turns, and he goes on; at ten he looks longer. In seconds. */
+const timeFor = (draws: number) => draws > 1 ? 8 : 5;
 
 /** Recruits heroes with all that he has for that, ten at once where he can. */
 export function draws(player: DailyPlayer): void {
   const { role, zone } = player;
-  const draw = (type: number, times: number) => player.ask(30402, { type, times }, 8);
+  const draw = (type: number, times: number) => player.ask(30402, { type, times }, timeFor(times));
   if (role.free_famous_time <= zone.seconds) draw(famous, 1);
   if ([activityIds.feast, activityIds.beastFeast].some(activity => timesOf(role, activity, zone))) feast(player);
-  if (role.lev >= 65) event(player, 'restrictions', jadeToken, times => player.ask(19308, { times }, 8), stage => player.ask(19309, { stage }));
+  if (role.lev >= 65) event(player, 'restrictions', jadeToken, times => player.ask(19308, { times }, timeFor(times)), stage => player.ask(19309, { stage }));
   if (role.lev >= 40) wishes(player);
-  if (role.lev >= 55) event(player, 'swords', swordToken, times => player.ask(30612, { times }, 8), stage => player.ask(30613, { stage }));
+  if (role.lev >= 55) event(player, 'swords', swordToken, times => player.ask(30612, { times }, timeFor(times)), stage => player.ask(30613, { stage }));
   if (artifacts.some(one => timesOf(role, one, zone))) {
-    event(player, 'artifacts', ingot, times => player.ask(19072, { times }, 8), stage => player.ask(19073, { stage }));
+    event(player, 'artifacts', ingot, times => player.ask(19072, { times }, timeFor(times)), stage => player.ask(19073, { stage }));
   }
   if (treasures.some(one => timesOf(role, one, zone))) openTreasures(player);
   if (timesOf(role, activityIds.chosenRecruit, zone)) {
-    event(player, 'chosen', wine, times => player.ask(19341, { times }, 8), stage => player.ask(19343, { stage }));
+    event(player, 'chosen', wine, times => player.ask(19341, { times }, timeFor(times)), stage => player.ask(19343, { stage }));
   }
   while (role.count(token) && draw(famous, tens(role.count(token))));
   while (role.gold >= FAMOUS_ONCE_GOLD + kept && draw(famous, 1));
@@ -51,7 +53,7 @@ function event(player: DailyPlayer, kind: string, token: number, draw: (times: n
 }
 
 const feast = (player: DailyPlayer) =>
-  event(player, 'feast', feastToken, times => player.ask(19037, { times }, 8), stage => player.ask(19039, { stage }));
+  event(player, 'feast', feastToken, times => player.ask(19037, { times }, timeFor(times)), stage => player.ask(19039, { stage }));
 
 /** The lanterns that come with them buy what is worth most. */
 function openTreasures(player: DailyPlayer) {
@@ -65,5 +67,5 @@ function wishes(player: DailyPlayer) {
   const hasWish = role.hero_wishes.start === weekStart(zone.now()) && role.hero_wishes.hero;
   // One who isn't offered this week is refused.
   if (!hasWish) for (const base_id of rarest) if (!role.heroes.some(one => one.base_id === base_id) && player.ask(30608, { base_id })) break;
-  event(player, 'wishes', wishToken, times => player.ask(30609, { times }, 8), () => {});
+  event(player, 'wishes', wishToken, times => player.ask(30609, { times }, timeFor(times)), () => {});
 }

@@ -4,7 +4,6 @@ import { kindsOpenTo } from '../../../zone/rules/adventures/dungeons/progress.ts
 import { passedIn } from '../../../zone/rules/adventures/dungeons/standing.ts';
 import { boxRows, dungeonsOf } from '../../../zone/rules/adventures/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { watched } from '../shows.ts';
 
 /** Fights the daily copies that he is strong enough for, opens their boxes, and sweeps for nothing. */
 export function dungeons(player: DailyPlayer): void {
@@ -12,7 +11,7 @@ export function dungeons(player: DailyPlayer): void {
   const power = sideOf(role).fc;
   for (const kind of kindsOpenTo(role, zone).filter(one => dailyDungeonTypeArr.includes(one))) {
     for (const { id, fc } of dungeonsOf(kind).slice(passedIn(role, kind).length)) {
-      if (fc > power || !player.ask(11001, { dungeon_id: id }, watched)) break;
+      if (fc > power || !player.ask(11001, { dungeon_id: id })) break;
       if (!passedIn(role, kind).includes(id)) break;
     }
     const { taken = [] } = role.dungeons[kind] ?? {};

@@ -6,7 +6,6 @@ import { attemptsLeft, kindsOpenTo, stateOf } from '../../../zone/rules/adventur
 import { isPassed, passedIn } from '../../../zone/rules/adventures/dungeons/standing.ts';
 import { dungeonRows } from '../../../zone/rules/adventures/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { watched } from '../shows.ts';
 
 const kind = dailyDungeonType.fairyland;
 
@@ -20,7 +19,7 @@ export function fairyland(player: DailyPlayer): void {
     if (attemptsLeft(role, kind, zone) <= 0) break;
     const lineUp = embattleType.fairyland_wei + copyOf(stage.id) - 1;
     setTeam(player, lineUp, conditionOf(stage));
-    if (stage.fc <= sideOf(role, lineUp).fc) player.ask(11001, { dungeon_id: stage.id }, watched);
+    if (stage.fc <= sideOf(role, lineUp).fc) player.ask(11001, { dungeon_id: stage.id });
   }
   const hardest = passedIn(role, kind).filter(id => open.some(stage => stage.id === id)).toSorted((one, other) => other % 1000 - one % 1000)[0];
   if (hardest) while (player.ask(11005, { dungeon_id: hardest }));

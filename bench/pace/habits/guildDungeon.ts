@@ -9,7 +9,7 @@ export function guildDungeon(player: DailyPlayer): void {
   if (!guild) return;
   const strike = () => {
     const { boss: id } = dungeonOf(guild, role.zone_id, zone);
-    return role.guildDungeon.hurt ? player.ask(18054, { id }) : player.ask(18053, { id }, 60);
+    return role.guildDungeon.hurt ? player.ask(18054, { id }) : player.ask(18053, { id });
   };
   while (strike());
 }

@@ -8,7 +8,7 @@ export function guildWar(player: DailyPlayer): void {
   const { role, zone } = player;
   if (nextTerm(zone).start <= zone.seconds) {
     const city_id = cityIds.findLast(id => garrisons[id] <= role.fc) ?? cityIds[0];
-    for (let attack = 0; attack < attacksInWar && player.ask(18133, { city_id }, 60); attack++);
+    for (let attack = 0; attack < attacksInWar && player.ask(18133, { city_id }); attack++);
   }
   for (let pos = 1; pos <= 10 && !player.ask(18132, { pos }); pos++);
 }

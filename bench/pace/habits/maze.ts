@@ -3,7 +3,6 @@ import { EEvtOp, EEvtSt, EEvtTp } from '../../../src/features/adventures/maze/Mz
 import { typeOf } from '../../../zone/rules/adventures/maze/floors.ts';
 import { isFight, isInReach } from '../../../zone/rules/adventures/maze/rules.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { watched } from '../shows.ts';
 
 const steps = Object.values(table.order_award).map(row => row.value);
 /** Guards who leave relics come first, then who comes along. */
@@ -34,6 +33,6 @@ function goOn(player: DailyPlayer): boolean {
   const op_type = offers ? EEvtOp.lease : goods ? EEvtOp.shop : isFight(event_id) ? EEvtOp.fight : EEvtOp.use;
   player.ask(20202, { index, op_type, arg_list: [{ arg: offers?.[0].id ?? 0 }] }, 3);
   if (op_type === EEvtOp.use) player.ask(20215, { index, use: 0 }, 3);
-  for (let count = 0; count < tries && statusOf(index) === EEvtSt.seled; count++) player.ask(20205, { index }, isFight(event_id) ? watched : 3);
+  for (let count = 0; count < tries && statusOf(index) === EEvtSt.seled; count++) player.ask(20205, { index }, isFight(event_id) ? 5 : 3);
   return statusOf(index) !== EEvtSt.seled;
 }

@@ -9,7 +9,6 @@ import { animalIds, enclosureRow, places, stageRow, terms } from '../../../zone/
 import { levelFor } from '../../../zone/rules/functions.ts';
 import { gainOf } from '../../../zone/rules/items.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { watched } from '../shows.ts';
 
 const bell = gainOf(wheel.spiritAnimalRotateCfgVo[3].val[0]).base_id;
 
@@ -24,7 +23,7 @@ export function spiritAnimals(player: DailyPlayer): void {
   for (let lv = 1; garden && lv <= garden.lv; lv++) if (!garden.claimed.includes(lv)) player.ask(32021, { home_lv: lv });
   for (const { type, lv } of garden?.enclosures ?? []) {
     const next = enclosureRow(type, lv + 1);
-    if (next && garden!.lv >= next.home_lv && role.fc >= next.fight_num) player.ask(32023, { type }, watched);
+    if (next && garden!.lv >= next.home_lv && role.fc >= next.fight_num) player.ask(32023, { type });
   }
   for (const { term_id } of terms) player.ask(32025, { term_id });
   for (const base_id of animalIds) while (player.ask(32012, { base_id }));

@@ -1,9 +1,6 @@
-import type { Answer } from '../../../src/net/schema/index.ts';
-import type { Message } from '../../../zone/desk.ts';
 import { challengesLeft, rivalsOf } from '../../../zone/rules/contests/swordArena/duels.ts';
 import { enter, isOn, mayFight } from '../../../zone/rules/contests/swordArena/standings.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { secondsOf } from '../shows.ts';
 
 /** Rivals with more than so much of his power he leaves alone. */
 const boldness = 1.02;
@@ -15,9 +12,7 @@ export function swordArena(player: DailyPlayer): void {
   enter(role, zone);
   while (challengesLeft(role)) {
     const rival = rivalsOf(role, zone).find(({ fc }) => fc < role.fc * boldness);
-    const messages = rival && player.ask(14212, { index: rival.rid, id: rival.rid }, 0) as Message[] | undefined;
-    if (!messages) break;
-    player.pass(secondsOf(messages.find(({ command }) => command === 14002)!.record as Answer<14002>, role.stage));
+    if (!rival || !player.ask(14212, { index: rival.rid, id: rival.rid })) break;
   }
   if (challengesLeft(role)) player.ask(14222, {}, 3);
 }

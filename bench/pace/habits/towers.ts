@@ -6,7 +6,6 @@ import { kindsOpenTo } from '../../../zone/rules/adventures/dungeons/progress.ts
 import { passedIn } from '../../../zone/rules/adventures/dungeons/standing.ts';
 import { dungeonRows, dungeonsOf } from '../../../zone/rules/adventures/dungeons/tables.ts';
 import type { DailyPlayer } from '../DailyPlayer.ts';
-import { watched } from '../shows.ts';
 
 /** By tower: how strong he was when he could get no further. He comes back when he has grown by so much. */
 const stuck = new WeakMap<DailyPlayer, Record<number, number>>();
@@ -35,7 +34,7 @@ function climb(player: DailyPlayer, kind: number): boolean {
   const power = sideOf(role, lineUp).fc;
   for (const { id, fc } of dungeonsOf(kind).slice(passedIn(role, kind).length)) {
     if (fc > power) return false;
-    if (!player.ask(11001, { dungeon_id: id }, watched)) return true;
+    if (!player.ask(11001, { dungeon_id: id })) return true;
     if (!passedIn(role, kind).includes(id)) return false;
   }
   return true;

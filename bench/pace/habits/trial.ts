@@ -1,6 +1,7 @@
 import { embattleHelpType } from '../../../src/core/lists/EmbattleConst.ts';
 import { ZhanLingType } from '../../../src/core/lists/RechargeConst.ts';
 import { FunOpenType } from '../../../src/core/role/FunOpenConst.ts';
+import type { Answer } from '../../../src/net/schema/index.ts';
 import { amount } from '../../../zone/rules/amount.ts';
 import { isOpenTo } from '../../../zone/rules/functions.ts';
 import { stageRewards } from '../../../zone/rules/adventures/trial/tables.ts';
@@ -16,7 +17,9 @@ export function trial(player: DailyPlayer): void {
   while (player.isHere && (role.trial.run || !role.trial.is_begun)) {
     player.ask(11033, nobody, 3);
     const [buff_id] = role.trial.offer.buffs;
-    if (!buff_id || !player.ask(11031, { ...nobody, buff_id }, 40)) break;
+    const chain = buff_id && player.ask(11031, { ...nobody, buff_id }) as Answer<11031> | undefined;
+    if (!chain) break;
+    for (const { id } of chain.ids) player.ask(11034, { id }, 0);
   }
   for (const id of Object.keys(stageRewards).map(Number)) if (id <= role.trial.best && !role.trial.taken.includes(id)) player.ask(11032, { id });
   player.ask(12322, { type: ZhanLingType.zhanLingType_2, term_id: 1 });
