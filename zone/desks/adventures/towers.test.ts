@@ -48,7 +48,7 @@ test('sweeps of towers can be bought in store', () => {
   expect([1, 2, 3, 4, 5].map(() => numbers(ask(role, 11005, { dungeon_id })))).toEqual([...Array(4).fill([11005, 11004]), '本日扫荡次数已达上限']);
 });
 
-test('a faction\'s tower is open on its days, for its heroes, ten floors a day; the tenth of all activates something', () => {
+test('a faction\'s tower is open on its days, for its heroes, five floors a day; the tenth of all activates something', () => {
   const { ask, roles: [role], wait } = meet([100]);
   const [closed, open] = [kinds.singCamp_wei, kinds.singCamp_shu];
   const lineUp = embattleType.singCamp_shu;
@@ -61,10 +61,12 @@ test('a faction\'s tower is open on its days, for its heroes, ten floors a day; 
   expect(climb(floors[0])).toBe('只能上阵仙庭修士');
   setTeam(1, 3, 4);
   const usual = [11004, 11021, 17021, 14002];
-  expect(floors.slice(0, 11).map(climb)).toEqual([...Array(9).fill(usual), [11004, 20066, 11021, 17021, 14002], '今日新通关层数已达上限']);
-  expect([role.country_pass_sum, ask(role, 11021, {}).dungeon_list[1]]).toEqual([10, { type: open, enter_count: 0, buy_count: 0, pass: 10, is_open: 1 }]);
+  expect(floors.slice(0, 6).map(climb)).toEqual([...Array(5).fill(usual), '今日新通关层数已达上限']);
   wait(24 * 3600);
-  expect(climb(floors[10])).toBe('周一、周五、周日开启');
+  expect(climb(floors[5])).toBe('周一、周五、周日开启');
+  wait(3 * 24 * 3600);
+  expect(floors.slice(5, 10).map(climb)).toEqual([...Array(4).fill(usual), [11004, 20066, 11021, 17021, 14002]]);
+  expect([role.country_pass_sum, ask(role, 11021, {}).dungeon_list[1]]).toEqual([10, { type: open, enter_count: 0, buy_count: 0, pass: 10, is_open: 1 }]);
 });
 
 test('a borrowed hero helps to win one floor a day, and three in all may help', () => {

@@ -95,7 +95,7 @@ test('the city leads there; cell after cell is opened, a guard falls, and after 
   await player.wait(2000);
   g.ViewMgr.closeView('fightSuccessUi');
   await player.wait(800);
-  expect([results.mock.calls.length, player.role.trigram_money, player.sees(view)]).toEqual([1, 22, true]);
+  expect([results.mock.calls.length, player.role.trigram_money, player.sees(view)]).toEqual([1, 36, true]);
   expectTold(player);
 
   await player.tap(view, 'cellList.17');

@@ -12,8 +12,8 @@ export interface Income {
   coin: number;
   heroExp: number;
 }
-const minutesInBox = 18;
-const prestigeInBox = 10;
+const minutesInBox = 15;
+const prestigeInBox = 8;
 
 /** What a box of a floor holds, by the kinds of prizes. */
 export function prizesOn(run: Run, floor: number, { coin, heroExp }: Income): Gain[] {
@@ -24,7 +24,7 @@ export function prizesOn(run: Run, floor: number, { coin, heroExp }: Income): Ga
   ];
 }
 
-const coinsOfGuard = 11;
+const coinsOfGuard = 18;
 
 /** For the shop; who stands before the exit has twice as many. */
 export const spoilsOf = (run: Run, kind: number): Gain[] =>

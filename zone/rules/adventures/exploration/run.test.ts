@@ -39,7 +39,7 @@ test('who taps at random gets through all floors, and finds each thing once', ()
     const { run, opened, boxes } = roam(seed);
     expect(run.floor).toBe(floors);
     expect(opened).toBeLessThanOrEqual(floors * 20);
-    expect(boxes).toBeLessThanOrEqual(floors * 10);
+    expect(boxes).toBeLessThanOrEqual(floors * 12);
     expect(run.trigrams).toBeLessThanOrEqual(floors * 3);
   }
 });

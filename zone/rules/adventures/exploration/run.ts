@@ -12,7 +12,7 @@ export const floors = 10;
 export const trigramsAFloor = 3;
 const [perLine, lines] = [4, 5];
 /** Besides the guard before the exit, who stands in the uppermost line. */
-const others = [...Array<number>(3).fill(guard), ...Array<number>(trigramsAFloor).fill(trigram), eye, eye, eye, ...Array<number>(10).fill(box)];
+const others = [guard, ...Array<number>(trigramsAFloor).fill(trigram), eye, eye, eye, ...Array<number>(12).fill(box)];
 
 export interface Cell {
   kind: number;

@@ -16,7 +16,7 @@ const lifeId = 11;
 /** So many stages are fought before the next buff. */
 export const chainLength = 5;
 /** A run begins so many stages below the best one. */
-const run_up = 10;
+const run_up = 4;
 
 export const firstStageOf = ({ trial }: Readonly<Role>): number => Math.max(1, trial.best - run_up);
 

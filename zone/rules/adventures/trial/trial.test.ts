@@ -23,7 +23,7 @@ function enter(lev: number) {
   return { ...met, role, offer, fight, state: () => ask(role, 11030, { sign: 1 }) };
 }
 
-test('a stage pays once a day; a run goes on over midnight with its wounds, and begins anew ten stages below the best', () => {
+test('a stage pays once a day; a run goes on over midnight with its wounds, and begins anew four stages below the best', () => {
   const { ask, role, wait, offer, fight, state } = enter(60);
   expect([state().status, ask(role, 11031, { ...nobody, buff_id: 31001 }).msg]).toEqual([EState.ready, '请重新选择加持']);
   const { coin } = role;
@@ -35,7 +35,7 @@ test('a stage pays once a day; a run goes on over midnight with its wounds, and 
   expect(state()).toMatchObject({ status: EState.fighting, start_id: 21, today_max_count: 0 });
   expect(offer().hero_list.map((one: any) => one.hp)).toEqual(wounded);
   ask(role, 11035, {});
-  expect(state()).toMatchObject({ status: EState.ready, start_id: 10, max_id: 20 });
+  expect(state()).toMatchObject({ status: EState.ready, start_id: 16, max_id: 20 });
   fight();
   ask(role, 11035, {});
   expect(state().status).toBe(EState.end);
@@ -48,9 +48,9 @@ test('who falls has ended the run, and so has who passes the last stage', () => 
   const { role, fight, state } = enter(45);
   role.trial.best = 200;
   const { ids, is_win } = fight();
-  expect([is_win, ids, state().status]).toEqual([0, [{ id: 190 }], EState.end]);
+  expect([is_win, ids, state().status]).toEqual([0, [{ id: 196 }], EState.end]);
   role.trial.run = { next: lastStage - 1, places: role.lineups[1], life: {}, buffs: [...strength] };
-  expect([fight(), state()]).toMatchObject([{ is_win: 1, is_quit: 1, ids: [{ id: lastStage - 1 }, { id: lastStage }] }, { status: EState.end, start_id: lastStage - 10 }]);
+  expect([fight(), state()]).toMatchObject([{ is_win: 1, is_quit: 1, ids: [{ id: lastStage - 1 }, { id: lastStage }] }, { status: EState.end, start_id: lastStage - 4 }]);
 });
 
 test('rewards for first clears are taken in their order, once, and not before', () => {
