@@ -47,6 +47,11 @@ export function openChapterEffUi(): void {
   open(ViewConst.chapterEffUi);
 }
 
+/** Its title has been read: what comes next may lead elsewhere. */
+export function closeChapterEffUi(): void {
+  closeThenCelebrate(ViewConst.chapterEffUi);
+}
+
 // ---- quick idling, and advice for who lacks levels
 
 export function openQuickView(): void {
@@ -83,7 +88,7 @@ export function closeGainView(): void {
   closeThenCelebrate(ViewConst.hgGainUi);
 }
 
-/** A new level has waited for the screen to close. */
+/** A new level, or the next guide, has waited for the screen to close. */
 function closeThenCelebrate(name: string) {
   close(name);
   g.GuideCtrl.finishOpenRoleLevUi();

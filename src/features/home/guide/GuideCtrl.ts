@@ -20,7 +20,7 @@ export type { GuideStep } from './GuideModel.ts';
 
 /** In ms: the next step will want them again. */
 const picturesStay = 180_000;
-/** While one of them stands, or a new level is being celebrated, no guide starts or goes on. */
+/** While one of them stands, or a new level or chapter is being celebrated, no guide starts or goes on. */
 const blocking = [ViewConst.fightSuccessUi, ViewConst.hgQuickUi, ViewConst.hgGainUi];
 /** The tabs that a step may begin on. */
 const tabs: Record<number, typeof funcGroup.city | typeof funcGroup.fight | undefined> = { 1: funcGroup.city, 2: funcGroup.fight };
@@ -29,6 +29,9 @@ const eightDays: Record<string, Partial<GuideStep> | undefined> = {
   contentGroup_upGroup_sevenDays: { targetPath: 'contentGroup_upGroup_eightDays' },
   group_getBtn: { targetPath: 'group_guideGp', uiName: 'sevenLoginNewUi' },
 };
+
+/** It stands, or is on its way. */
+const isUp = (name: string) => g.ViewMgr.viewIsVisible(name) || g.ViewMgr.isViewComing(name);
 
 /** Leads a new player through the first steps: the server says which guide comes next, the player taps on what the finger points at. */
 export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { getTarget }) {
@@ -88,7 +91,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
 
   /** A new level is being celebrated, or will be in a moment. */
   get isLevelShown(): boolean {
-    return g.ViewMgr.viewIsVisible(ViewConst.guideRoleLevUi) || g.ViewMgr.isViewComing(ViewConst.guideRoleLevUi);
+    return isUp(ViewConst.guideRoleLevUi);
   }
 
   /** The same, also if something else has to end first. */
@@ -151,7 +154,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   }
 
   get isCanGoOnGuide(): boolean {
-    return !this.isLevelShown && !blocking.some(name => g.ViewMgr.viewIsVisible(name));
+    return !this.isLevelShown && !blocking.some(name => g.ViewMgr.viewIsVisible(name)) && !isUp(ViewConst.chapterEffUi);
   }
 
   starGuide(id: number): void {

@@ -34,7 +34,9 @@ export class GuideWatch {
 
   constructor(private readonly guide: GuideCtrl) {}
 
+  /** One guide may follow another without a pause. */
   start(): void {
+    this.stop();
     this.stillFor = 0;
     g.Schedule.timesCall(interval, 0, this.look, this);
   }

@@ -75,6 +75,32 @@ test('who has just grown stronger sees by how much before the next guide leads h
   expect([g.GuideCtrl.curGuideId, g.ViewMgr.isUpViewVisible('changePowerUi')]).toEqual([100030, false]);
 });
 
+test('the next guide waits until the title of a new chapter has been read', async () => {
+  vi.stubEnv('ZONE_GUIDE', '1');
+  const player = await play({ lev: 10, stage: 10, is_stage_beaten: true, rename_cnt: 1, guides: allGuides.filter(one => one !== 100120) });
+  g.MainCtrl.selectMainFunc(funcGroup.fight);
+  await player.until('hangupUi');
+  await player.tap('hangupUi', 'chapterBtn');
+  await player.until('chapterEffUi');
+  await player.wait(2000);
+  expect([player.sees('chapterEffUi'), g.GuideCtrl.isGuideIng]).toEqual([true, false]);
+  await player.until('guideStoryUi');
+  expect(player.sees('chapterEffUi')).toBe(false);
+});
+
+test('guides that follow one another leave nothing behind that looks for their steps', async () => {
+  const player = await play({ stage: 4 });
+  const warned = vi.spyOn(Logger, 'warn').mockClear().mockReturnValue();
+  await follow(player, 100030);
+  g.GuideCtrl.register(100080);
+  g.GuideCtrl.skipGuide(100030);
+  await player.wait(600);
+  expect(g.GuideCtrl.curGuideId).toBe(100080);
+  g.GuideCtrl.skipGuide(100080);
+  await player.wait(11_000);
+  expect(warned).not.toHaveBeenCalled();
+});
+
 test('the finger keeps its pictures while it points, though the screens that share them let them go', async () => {
   const player = await play({ lev: 8, stage: 4 });
   g.GuideCtrl.openGuideRoleLevUi(2, 3);

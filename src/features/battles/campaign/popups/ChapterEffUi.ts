@@ -58,6 +58,10 @@ export class ChapterEffUi extends ViewUiBase {
     }
   }
 
+  override onHide(): void {
+    g.HangupCtrl.closeChapterEffUi();
+  }
+
   private clear() {
     for (const group of [this.chapterIdxLabGroup, this.chapterNameGroup]) {
       removeTweens(group);
