@@ -17,7 +17,8 @@ export interface ActivityButton extends ActivityRow {
   isRed?: boolean;
 }
 
-const byPlace = compareUpMore<ActivityButton>('icon_type', compareUpMore('sort'));
+/** Two in the same place stand as their ids do, whichever of them is told first. */
+const byPlace = compareUpMore<ActivityButton>('icon_type', compareUpMore('sort', compareUpMore('id')));
 
 /** The buttons by which activities show themselves in the city: their features add them, take them away, time and flag them. */
 export abstract class ActivityButtons extends CtrlBase<CityModel> {
