@@ -205,7 +205,9 @@ function showRunResult() {
     sd11030(1);
     return ETCtrl.showViewThen(ViewConst.eTMainUi, () => g.FightCtrl.showFightFailUi(), mainFiles);
   }
-  g.FightCtrl.showFightSuccess(!!g.BackpackCtrl.gEndFightRw(), UPDATE_ET_SUCCESS_RESULT_EVT);
+  // Whoever has skipped the last battles has no report of them.
+  const last = ETCtrl.fightIdLs.at(-1);
+  g.FightCtrl.showFightSuccess(!!g.BackpackCtrl.gEndFightRw(), UPDATE_ET_SUCCESS_RESULT_EVT, last ? { wanfaStr: `第${last}关` } : {});
   ETCtrl.is_quit_fight = false;
 }
 

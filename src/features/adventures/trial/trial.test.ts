@@ -150,7 +150,7 @@ test('a hero who was borrowed takes part; skipped, unseen, cut off or lost: each
   await choose();
   g.EntityMgr.fightPass();
   await player.until(result);
-  expect([role.trial.run, isClean()]).toEqual([undefined, true]);
+  expect([role.trial.run, isClean(), player.read(result, 'wanFaLb')]).toEqual([undefined, true, '当前关卡：第200关']);
 });
 
 test('who takes a first-clear reward in the middle of a run, and then falls, sees what the run has brought, and nothing of it in the next', async () => {

@@ -43,7 +43,7 @@ const harmOf = ({ hurt }: SuccessInfo) => hurt?.dataStr ?? '0';
 
 /** Modes that differ only in what they are called, and in whether the damage counts: by the events that tell of them. */
 const modes: [event: typeof FightConst.DEVILSEA_TYPE_FIGHT, page: (info: SuccessInfo) => Omit<Page, 'section'>][] = [
-  [FightConst.UPDATE_ET_SUCCESS_RESULT_EVT, info => ({ kind: kinds.endlessTrial, line: `当前关卡：${opponentOf(info)}` })],
+  [FightConst.UPDATE_ET_SUCCESS_RESULT_EVT, info => ({ kind: kinds.endlessTrial, line: `当前关卡：${info.wanfaStr ?? opponentOf(info)}` })],
   [FightConst.UPDATE_GUILD_DUNGEON_SUCCESS_RESULT_EVT, info => ({ kind: kinds.guild, line: named(opponentOf(info)), harm: harmOf(info) })],
   [FightConst.UPDATE_HY_BOSS_RESULT_EVT, info => ({ kind: kinds.hyBs, line: named('修士挑战'), harm: harmOf(info) })],
   [FightConst.DEVILSEA_TYPE_FIGHT, info => ({ kind: kinds.devilsea, line: named(info.wanfaStr ?? ''), harm: harmOf(info) })],

@@ -76,9 +76,9 @@ export function showFightSuccessUi(fill: () => void = () => {}): void {
 }
 
 /** With the player's level, and what the battle has brought, or all that a chain of battles has. */
-export function showFightSuccess(isChain = false, event: ResultEvent = FightConst.UPDATE_SUCCESS_RESULT_EVT): void {
+export function showFightSuccess(isChain = false, event: ResultEvent = FightConst.UPDATE_SUCCESS_RESULT_EVT, more?: SuccessInfo): void {
   const { BackpackCtrl } = g;
-  const info = getFightSuccessInfo(isChain ? BackpackCtrl.gEndFightRw() : BackpackCtrl.getRealFightReward());
+  const info = { ...getFightSuccessInfo(isChain ? BackpackCtrl.gEndFightRw() : BackpackCtrl.getRealFightReward()), ...more };
   showFightSuccessUi(() => g.FightCtrl.sendEvent(event, info));
   if (isChain) BackpackCtrl.clearEndFRw();
   else BackpackCtrl.clearFightReward();
