@@ -1,11 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { play, type Player } from '../../../../test/player.ts';
 import { Random } from '../../../../zone/battle/random.ts';
+import { lastFloor } from '../../../../zone/rules/adventures/adventure/floors.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
 import { g } from '../../../core/g.ts';
 import type { RequestNumber } from '../../../net/schema/index.ts';
 import { IType } from '../training/EpncConst.ts';
 import { BonesAni } from '../../../res/BonesAni.ts';
+import { bossGrid, guardGrids, NEXT_SGC } from './AdvConst.ts';
 import { Wheel } from './games/wheel.ts';
 
 const [picking, floor, guard] = ['adventureHeroMainUi', 'adventureMainUi', 'adventureFightUi'];
@@ -129,6 +131,18 @@ test('two rewards for kills that are reached together are taken one by one, and 
     expect(player.sees('adventureTarAwardUi', `list.${row}.doneImg`)).toBe(true);
   }
   expect([player.sees(floor, 'target_red'), player.role.gold]).toEqual([false, 1045]);
+});
+
+test('behind the great guard of the last floor are no stairs', async () => {
+  const player = await enter();
+  Object.assign(player.role.adventure.run!, { floor: lastFloor, soul_potion: 5 });
+  g.AdvCtrl.send11060(2);
+  await player.answer(11060);
+  for (const id of [...guardGrids, bossGrid]) {
+    g.AdvCtrl.send11079(id);
+    await player.until(() => g.AdvCtrl.getGridDtById(id)!.isFsh);
+  }
+  expect(g.AdvCtrl.mainUiDt!.gridLs.some(({ eType }) => eType === NEXT_SGC)).toBe(false);
 });
 
 test('potions against guards are sold only as long as they can be used', async () => {

@@ -75,10 +75,10 @@ export function leave(run: AdventureRun, cell: AdventureCell, gains: Gain[]): vo
   Object.assign(cell, { auto_open: 1, unit_id: 0 });
 }
 
-/** Nothing is left to do there; where the great guard stood, the stairs appear. */
+/** Nothing is left to do there; where the great guard stood, the stairs appear, as long as there is a floor behind them. */
 export function finish(run: AdventureRun, cell: AdventureCell): void {
   delete run.finds[cell.id];
-  Object.assign(cell, cell.id === bossGrid ? { auto_open: 0, etype: stairs, eid: stairs, icon: stairs } : { auto_open: 0, is_fin: 1 });
+  Object.assign(cell, cell.id === bossGrid && run.floor < lastFloor ? { auto_open: 0, etype: stairs, eid: stairs, icon: stairs } : { auto_open: 0, is_fin: 1 });
 }
 
 /** On to the next floor: what was left behind is lost. */
