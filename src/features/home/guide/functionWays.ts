@@ -3,7 +3,6 @@ import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { type Way, way } from '../../../core/view/openFeature.ts';
 
 export const functionWays: Readonly<Record<number, Way | undefined>> = {
-  20: way('MainCtrl', 'selectMainFunc', funcGroup.hero),
   50: way('HeroCtrl', 'openSkinUi', 0),
   95: way('TaxLyCtrl', 'openTaxLyUi'),
   115: way('SpiritAnimalCtrl', 'openSpiritAnimalMainUi'),
