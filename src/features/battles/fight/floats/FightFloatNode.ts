@@ -13,6 +13,8 @@ export class FightFloatNode extends Group {
   /** The point that it was placed at. */
   private specialX = 0;
   private specialY = 0;
+  /** Half of what shows. */
+  private reach = 0;
 
   constructor() {
     super();
@@ -42,13 +44,16 @@ export class FightFloatNode extends Group {
     label.text = text;
     const height = Math.max(picture ? image.height : 0, label.height);
     const pictureWidth = picture ? image.width : 0;
-    const left = -(pictureWidth + label.width) / 2;
+    this.reach = (pictureWidth + label.width) / 2;
+    const left = -this.reach;
     Object.assign(image, { x: left, y: -(height + image.height) / 2 });
     Object.assign(label, { x: left + pictureWidth, y: -(height + label.height) / 2 });
   }
 
+  /** Over a fighter at the edge it keeps within the screen, whose middle is at 0. */
   setSpecialPos(x: number, y: number): void {
-    Object.assign(this, { x, y, specialX: x, specialY: y });
+    const room = g.GameWorld.winWidth / 2 - this.reach;
+    Object.assign(this, { x: Math.max(-room, Math.min(x, room)), y, specialX: x, specialY: y });
   }
 
   /** Follows its fighter who has risen; it doesn't sink with him. */
