@@ -11,7 +11,6 @@ type Steps<Method> = { readonly [K in Constant]?: Method };
 /** By controller: the screen, and the method that runs. */
 const methods: { readonly [Ctrl in CtrlName]?: Steps<MethodName<Ctrl>> } = {
   RecruitCtrl: { recruitMainUi: 'exeAfterRecruitView' },
-  ArenaCtrl: { douXianTaiMainUi: 'send14201' },
   HeroCtrl: {
     heroSystemUi: 'exeHSysUi',
     heroHandBookMainUi: 'exeHBMUi',
