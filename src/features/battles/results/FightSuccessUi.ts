@@ -23,7 +23,7 @@ import { type Exits, exitsOfDungeon, exitsOfStage, goBack, goOn, leave } from '.
 import type { ExchangeResult } from './ExchangeResult.ts';
 import type { GardenYield } from './GardenYield.ts';
 import { opponentOf, ResultUi } from './ResultUi.ts';
-import { RewardRow } from './RewardRow.ts';
+import { edge, RewardRow } from './RewardRow.ts';
 
 const { EFinghtExchangType: exchanges, ERoundFightType: kinds } = FightConst;
 
@@ -217,7 +217,7 @@ export class FightSuccessUi extends ResultUi {
     // The score is what it has brought.
     this.emptyAwardTip.visible = false;
     this.rewards.show(bfDts.map(({ config }, index) => Object.assign(new RtSkill(), {
-      x: 137 * (index % 4), y: 160 * Math.floor(index / 4), _sIc: `yearBeast/${config.buff_icon}.png`, _sName: config.skill_name,
+      x: edge + 137 * (index % 4), y: 160 * Math.floor(index / 4), _sIc: `yearBeast/${config.buff_icon}.png`, _sName: config.skill_name,
     })));
   }
 

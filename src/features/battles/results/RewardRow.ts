@@ -60,5 +60,5 @@ export class RewardRow {
 }
 
 /** Room beside each cell. */
-const edge = 18;
+export const edge = 18;
 const endOf = (cell: RewardCell) => cell.x - cell.anchorOffsetX + cell.width + edge;
