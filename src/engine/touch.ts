@@ -74,6 +74,8 @@ export class Touches {
   /** When a finger went down or up last, and when something that covered the game went without one. */
   private touched = -Infinity;
   private uncovered = -Infinity;
+  /** When something came by itself where something else had been. */
+  private readonly replaced = new WeakMap<DisplayObject, number>();
 
   constructor(private readonly stage: Stage, private readonly most = 2) {}
 
@@ -137,10 +139,18 @@ export class Touches {
     if (now - this.touched > answering) this.uncovered = now;
   }
 
+  /** Something has taken another's place by itself: for a moment taps there are still meant for that. */
+  replace(one: DisplayObject): void {
+    this.replaced.set(one, tickerTime());
+  }
+
   /** Whether a tap there would be meant for what lay there before: something else has only just come under the finger. */
   isSurprised(x: number, y: number): boolean {
     const time = tickerTime() - this.delay;
     if (this.stage.showsOldPicture || time - this.uncovered < onItsWay) return true;
+    for (let one: DisplayObject | null = this.under(x, y); one; one = one.parent) {
+      if (time - (this.replaced.get(one) ?? -Infinity) < onItsWay) return true;
+    }
     if (!this.last || time - this.last.since > surprise) return false;
     return Math.hypot(x - this.last.place.x, y - this.last.place.y) < nearby;
   }

@@ -1,5 +1,4 @@
 import { Group } from '../../../../engine/display/Group.ts';
-import { tickerTime } from '../../../../engine/ticker.ts';
 import { g } from '../../../../core/g.ts';
 import { EActivityId } from '../../../../core/lists/NCityConst.ts';
 import { rUiClkEft } from '../../../../core/utils/clickEffect.ts';
@@ -8,9 +7,6 @@ import { CityMainActBtn } from './CityMainActBtn.ts';
 
 /** Guides find a button by the name of its activity. */
 const names = new Map<number, string>(Object.entries(EActivityId).map(([name, id]) => [id, name]));
-
-/** When play begins, buttons come one after the other: for so many ms a finger may still mean the one that stood there before. */
-const surprise = 400;
 
 /** The buttons of activities: rows of five from the right, a column at the left edge, and one at the right. */
 export class ActivityArea extends Group {
@@ -59,19 +55,17 @@ export class ActivityArea extends Group {
     this.findMoved();
   }
 
-  /** Those that have come where another one stood. */
+  /** When play begins, buttons come one after the other, and take each other's places. */
   private findMoved() {
     const stand = new Map(this.buttons.map(one => [`${one.x} ${one.y}`, one]));
-    for (const [place, one] of stand) if ((this.stood.get(place) ?? one) !== one) one.since = tickerTime();
+    for (const [place, one] of stand) if ((this.stood.get(place) ?? one) !== one) g.GameWorld.worldStage!.touches.replace(one);
     this.stood = stand;
   }
 }
 
 function makeButton(row: ActivityButton): CityMainActBtn {
   const button = Object.assign(new CityMainActBtn(row), { name: names.get(row.id) });
-  button.group.addEventListener('tap', () => {
-    if (tickerTime() - button.since > surprise) g.CityCtrl.clickActivityBtn(row.id);
-  });
+  button.group.addEventListener('tap', () => g.CityCtrl.clickActivityBtn(row.id));
   rUiClkEft(button.group, 1.1);
   return button;
 }

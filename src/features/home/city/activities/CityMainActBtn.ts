@@ -27,8 +27,6 @@ export class CityMainActBtn extends Component {
   declare timeGp: Group;
   declare timeTxt: Label;
   declare effectGroup: Group;
-  /** When it took another one's place. */
-  since = -Infinity;
 
   constructor(readonly btnData: ActivityButton) {
     super();

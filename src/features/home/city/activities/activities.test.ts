@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { findPart } from '../../../../../test/parts.ts';
 import { play, type Player } from '../../../../../test/player.ts';
 import { g } from '../../../../core/g.ts';
 import { CLEAR_DATA_CTRL_GROUP, REGISTER_CTRL_GROUP, REQ_DATA_CTRL_GROUP } from '../../../../core/lists/GlobalConst.ts';
@@ -93,9 +94,12 @@ test('a finger that was on its way to a button opens nothing else when another o
   const opened = vi.spyOn(g.CityCtrl, 'clickActivityBtn').mockReturnValue();
   await player.wait(1000);
   g.CityCtrl.addAcivityBtn(warlords);
-  await player.tap('cityMainUi', 'actGroup.warlords.group');
+  await player.wait(50);
+  const button = findPart(player.stage, 'cityMainUi', 'actGroup.warlords.group')!;
+  const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
+  player.stage.touches.begin(x, y);
+  player.stage.touches.end(x, y);
   expect(opened).not.toHaveBeenCalled();
-  await player.wait(1000);
   await player.tap('cityMainUi', 'actGroup.warlords.group');
   expect(opened).toHaveBeenCalledWith(warlords);
 });
