@@ -7,7 +7,9 @@ import { type Served, serveBuilt } from '../../test/serve.ts';
 
 /** @param script what the page can import besides the game, as "/bench.js". */
 export async function serveWith(script: string): Promise<Served> {
-  const folder = mkdtempSync(join(tmpdir(), 'built-'));
+  const place = mkdtempSync(join(tmpdir(), 'built-'));
+  // The source maps come to lie beside it.
+  const folder = join(place, 'dist');
   await build({ logLevel: 'warn', build: { outDir: folder, emptyOutDir: false, rolldownOptions: {
     input: { bench: script },
     preserveEntrySignatures: 'allow-extension',
@@ -18,7 +20,7 @@ export async function serveWith(script: string): Promise<Served> {
     ...game,
     async close() {
       await game.close();
-      rmSync(folder, { recursive: true });
+      rmSync(place, { recursive: true });
     },
   };
 }
