@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { defineConfig } from 'vitest/config';
-import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import { BaseSequencer } from 'vitest/node';
 import { compiled } from './build/compiled.ts';
 
 const tests = ['src', 'art', 'zone', 'test', 'build'].flatMap(folder =>
@@ -22,10 +22,12 @@ function plays(file: string): boolean {
   return known.get(file)!;
 }
 
+type Files = Parameters<BaseSequencer['sort']>[0];
+
 /** The browser's journeys begin first, since they take longest; whole games come last, behind tests of single parts, which find all untouched. */
 class InOrder extends BaseSequencer {
-  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const place = ({ moduleId }: TestSpecification) => {
+  override async sort(files: Files): Promise<Files> {
+    const place = ({ moduleId }: Files[number]) => {
       const file = relative(import.meta.dirname, moduleId);
       return opensBrowser(file) ? 0 : plays(file) ? 2 : 1;
     };
