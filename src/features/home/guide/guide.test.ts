@@ -18,6 +18,16 @@ async function follow(player: Player, id: number): Promise<void> {
   await player.wait(1500);
 }
 
+/** He taps where the finger points, until it has led him through these screens. */
+async function followFinger(player: Player, screens: readonly string[]): Promise<void> {
+  for (const screen of screens) {
+    await player.until('guideUi');
+    await player.wait(1000);
+    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
+    await player.until(screen);
+  }
+}
+
 test('taps beside the part that a guide points at reach nothing; the one on it leads on', async () => {
   const player = await play({ stage: 4 });
   await follow(player, 100030);
@@ -128,12 +138,7 @@ test.each([
   await player.wait(1500);
   expect(player.sees('guideUi')).toBe(false);
   g.NetMgr.sendMsg(10110, { cmd: `设等级 ${lev}` });
-  for (const screen of screens) {
-    await player.until('guideUi');
-    await player.wait(1000);
-    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
-    await player.until(screen);
-  }
+  await followFinger(player, screens);
   expect(player.role.guides.toSorted()).toEqual(allGuides.toSorted());
 });
 
@@ -141,12 +146,7 @@ test('who is led to his first rival fights him before he is led to the daily cop
   vi.stubEnv('ZONE_GUIDE', '1');
   const player = await play({ lev: 11, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== 100130 && one !== 100140) });
   g.NetMgr.sendMsg(10110, { cmd: '设等级 14' });
-  for (const screen of ['douXianTaiMainUi', 'arenaUi', 'embattleUi']) {
-    await player.until('guideUi');
-    await player.wait(1000);
-    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
-    await player.until(screen);
-  }
+  await followFinger(player, ['douXianTaiMainUi', 'arenaUi', 'embattleUi']);
   await player.wait(3000);
   expect([player.sees('embattleUi'), player.sees('guideUi')]).toEqual([true, false]);
   await player.tap('embattleUi', 'challengeBtn');
@@ -162,12 +162,7 @@ test('who is led to his first star gives it before he is led to a guild', async 
   const player = await play({ lev: 14, stage: 12, rename_cnt: 1, guides: allGuides.filter(one => one !== 100170 && one !== 100180) });
   player.role.recruit([103010, 103010]);
   g.NetMgr.sendMsg(10110, { cmd: '设等级 16' });
-  for (const screen of ['heroSystemUi', 'heroMainUi', 'heroMainUi', 'heroChoiceUi']) {
-    await player.until('guideUi');
-    await player.wait(1000);
-    await player.touchAt(g.GuideCtrl.starX, g.GuideCtrl.starY);
-    await player.until(screen);
-  }
+  await followFinger(player, ['heroSystemUi', 'heroMainUi', 'heroMainUi', 'heroChoiceUi']);
   await player.wait(3000);
   expect([player.sees('heroChoiceUi'), player.sees('guideUi')]).toEqual([true, false]);
   player.role.deeds[EType.mgHero] = 1;
