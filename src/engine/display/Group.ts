@@ -113,6 +113,11 @@ export class Group extends DisplayObject {
     if (group) group.structureDidChange = true;
   }
 
+  /** What comes and goes in it no longer makes the renderer go through all the rest anew, nor the other way round. */
+  prepareApart(): void {
+    pixi(this).enableRenderGroup();
+  }
+
   override enterStage(stage: Stage): void {
     super.enterStage(stage);
     for (const child of [...this.children]) if (child.parent === this && this.stage) child.enterStage(stage);

@@ -109,9 +109,10 @@ export class SkillPreloads {
     startTick(this.askNext, this);
   }
 
+  /** Not before the picture is drawn: that can't wait, and the line can. */
   private askNext() {
     const ask = this.due.shift();
-    if (ask) ask();
+    if (ask) setTimeout(ask);
     else stopTick(this.askNext, this);
   }
 

@@ -76,7 +76,7 @@ function describe(actor: BonesActor, { base_id, skin_id, lev, stage, pos, anger,
   for (const [key, value] of Object.entries(known)) actor.updateFightAttri(key as keyof typeof known, value);
 }
 
-function createActor({ bonesDataUrl, texDataUrl, texUrl, bonesName }: BonesFiles): BonesActor {
+export function createActor({ bonesDataUrl, texDataUrl, texUrl, bonesName }: BonesFiles): BonesActor {
   const actor = new BonesActor();
   const body = new BonesAni();
   body.loadBones(bonesDataUrl, texDataUrl, texUrl, bonesName);

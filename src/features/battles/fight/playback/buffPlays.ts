@@ -42,7 +42,7 @@ export function playBuffs(playback: RoundFightAiMgr): void {
     const { clear, add, timeEffect, addFail } = EBuffExeType;
     const type = g.FightCtrl.getBuffActType(buff.tagBuffId);
     if (buff.tagExeType === clear) end(actor, type, buff);
-    if (buff.tagExeType === add) start(actor, type, buff, shownWords);
+    if (buff.tagExeType === add) startBuff(actor, type, buff, shownWords);
     if (buff.tagExeType === timeEffect) tick(actor, type, buff.tagAttrGroup);
     if (buff.tagExeType === addFail) fail(actor, buff.tagAttrGroup);
   }
@@ -66,7 +66,7 @@ function end(actor: BonesActor, type: number, buff: FrameBuffInfo) {
   }
 }
 
-function start(actor: BonesActor, type: number, buff: FrameBuffInfo, shownWords: Set<string>) {
+export function startBuff(actor: BonesActor, type: number, buff: FrameBuffInfo, shownWords: Set<string>) {
   const { tagBuffId, tagAttrGroup } = buff;
   if (!actor.isBuffEffectExist(type)) {
     for (const row of (g.FightCtrl.getBuffEffectDatas(tagBuffId) ?? []).reverse()) if (row) playBuffEffect(type, row, actor);

@@ -13,6 +13,7 @@ import { setAddBlendModel } from '../../../../core/utils/display.ts';
 import { EResHttpItemType } from '../../../../core/lists/NResMgrConst.ts';
 import type { AnimationNode } from '../../../../res/AnimationNode.ts';
 import type { BattleEffectRow } from '../FightModel.ts';
+import { Rehearsal } from '../playback/Rehearsal.ts';
 import { FightUi } from './FightUi.ts';
 import { standOf } from './stands.ts';
 
@@ -43,6 +44,7 @@ export class RoundFightNode extends Group {
   /** Effects of skills in the scene. */
   private readonly m_effectGroup = new Set<DisplayObject>();
   private m_startEffect?: AnimationNode;
+  private readonly rehearsal = new Rehearsal();
   private m_shockTime = 0;
   private m_beginShockTime = 0;
 
@@ -74,6 +76,7 @@ export class RoundFightNode extends Group {
   // ---- the scene shows, and is left
 
   showFightScene(): void {
+    removeTweens(this);
     this.ui.hideTotal();
     this.isFighting = true;
     this.isCovered = this.m_isCovered;
@@ -91,8 +94,11 @@ export class RoundFightNode extends Group {
     this.stopShock();
     this.finishSkillShow();
     this.ui.hideSpeedTip();
-    g.BonesMgr.checkRemoveCache();
-    g.McMgr.keepUnused(false);
+    // The last frame of a battle has enough to do.
+    tween(this).wait(1).call(() => {
+      g.BonesMgr.checkRemoveCache();
+      g.McMgr.keepUnused(false);
+    });
   }
 
   /** The pictures of a scene, and the effects that loop on it. */
@@ -211,6 +217,7 @@ export class RoundFightNode extends Group {
       this.runIn();
       g.EntityMgr.preloads.loadBuffs();
       g.FightFloatMgr.prepare();
+      this.rehearsal.begin(this.actors[0]);
       this.showStartEffect(begin);
     };
     wait();
@@ -228,12 +235,16 @@ export class RoundFightNode extends Group {
   private showStartEffect(begin: () => void) {
     Object.assign(this.m_startEffect!, { x: this.width / 2, y: this.height / 2 }).playAni(1);
     g.SoundMgr.playSound(SOUND_BATTLEBEGINS);
-    tween(this).wait(startTime).call(begin);
+    tween(this).wait(startTime).call(() => {
+      this.rehearsal.end();
+      begin();
+    });
   }
 
   /** What belongs to this battle only is let go. */
   resetHaloIcon(): void {
     removeTweens(this);
+    this.rehearsal.end();
     this.fightUi?.resetView();
     this.fightUi?.hideTotal();
     this.m_startEffect?.destroy();
