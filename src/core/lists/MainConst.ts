@@ -17,6 +17,8 @@ export const SET_MAIN_UP_MONEY_TYPE = eventNamed<[left: number, right: number]>(
 export const RESTORE_MAIN_UP_MONEY_TYPE = eventNamed('RESTORE_MAIN_UP_MONEY_TYPE');
 /** Carries a tab's name, and whether its red point shows. */
 export const SET_MAIN_UP_BTN_VISIBLE = eventNamed<[tab: FuncName, isRed: boolean]>('SET_MAIN_UP_BTN_VISIBLE');
+/** The role has risen, and whatever led to that has come: a battle is on by now. */
+export const NEW_LEVEL_EVT = eventNamed('NEW_LEVEL_EVT');
 /** Carries a text that is to float up. */
 export const STR_FLOAT_TIPS_EVT = eventNamed<[text: string]>('STR_FLOAT_TIPS_EVT');
 /** Carries the kind of a gain that has just landed: the base id of experience or a currency. */

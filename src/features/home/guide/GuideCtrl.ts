@@ -72,7 +72,7 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
   override regNetLit(): void {
     this.aNetLit(11201, ({ id }) => g.GameConfig.OPEN_GUIDE && this.register(id));
     this.aNetLit(12071, this.recvNaming);
-    this.aNetLit(12075, ({ old_lev, new_lev }) => this.openGuideRoleLevUi(old_lev, new_lev));
+    this.aNetLit(12075, this.recvLevel);
     g.RoleCtrl.getCurlModel().addEventListener(update_role_data, this.meetRole, this);
     // The role may have come before the guide.
     this.meetRole();

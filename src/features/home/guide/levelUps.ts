@@ -1,8 +1,10 @@
 /** Operations of the guide: a new level is celebrated, as soon as nothing else is. */
 import { g } from '../../../core/g.ts';
+import { NEW_LEVEL_EVT } from '../../../core/lists/MainConst.ts';
 import { FunOpenType } from '../../../core/role/FunOpenConst.ts';
 import { hasCome } from '../../../core/view/openFeature.ts';
 import { ViewConst } from '../../../core/view/ViewConst.ts';
+import type { Answer } from '../../../net/schema/index.ts';
 import { BASE_ID_GOLD } from '../../../ui/item/PropsConst.ts';
 import { functionWays } from './functionWays.ts';
 import { EVT4, guidePictures } from './GuideConst.ts';
@@ -15,6 +17,11 @@ export interface LevelUp {
 
 /** They are to be seen first. */
 const first = [ViewConst.fightSuccessUi, ViewConst.hgGainUi];
+
+export function recvLevel({ old_lev, new_lev }: Answer<12075>): void {
+  g.MainCtrl.sendEvent(NEW_LEVEL_EVT);
+  openGuideRoleLevUi(old_lev, new_lev);
+}
 
 export function openGuideRoleLevUi(last_lev: number, cur_lev: number): void {
   const guide = g.GuideCtrl;

@@ -45,6 +45,10 @@ interface Tab {
 
 /** Takes the gold out of a tab that waits for a level. */
 const lockedTint = 0xa3b1ba;
+/** In ms: so often it is asked whether a battle has ended. */
+const glance = 200;
+/** A battle plays, or is about to: what it has brought isn't given away. */
+const isBattleOn = () => !!tell('FightCtrl', 'isShowOn');
 
 const tabs: Tab[] = [
   { button: 1, func: funcGroup.city, icon: 'zc', name: 'city' },
@@ -80,6 +84,8 @@ export class MainUpUi extends ViewUiBase {
   private showMoneyIdArr: readonly [number, number] = defaultMoneyTypeArr;
   /** Those that showed before. */
   private moneyBefore: readonly [number, number] = defaultMoneyTypeArr;
+  /** The call that looks whether tabs can open now. */
+  private opening = 0;
 
   constructor() {
     super();
@@ -102,13 +108,14 @@ export class MainUpUi extends ViewUiBase {
 
   override onDestroy(): void {
     super.onDestroy();
+    g.Schedule.removeTimesCall(this.opening);
     for (const other of [g.RoleCtrl, g.GlobalCtrl, g.BackpackCtrl, g.VipCtrl]) other.getCurlModel().removeListenersOf(this);
     for (const bar of [this.mainUpGroup, this.mainDownGroup]) bar.removeFromParent();
     for (const part of [this.headSlot, ...this.currencies, this.noticeGroup]) part.destroy();
   }
 
   private answerTaps() {
-    for (const { button, func, opens } of tabs) this.button(this.buttonOf(button), () => this.funcBtnClick(func, opens));
+    for (const tab of tabs) this.button(this.buttonOf(tab.button), () => this.funcBtnClick(tab));
     this.currencies.forEach(({ view }, index) => this.button(view, () => explainCurrency(this.showMoneyIdArr[index])));
     this.button(this.vipGp, () => openFeature('RechargeCtrl', 'showRechargeView', rechargeTab.godVip));
     this.vSRegUiClkEft(this.head);
@@ -123,6 +130,7 @@ export class MainUpUi extends ViewUiBase {
   /** What it shows changes with all these. */
   private follow() {
     this.aDEvtLit(MainConst.updateFuncSelectEvent, event => this.showTab(event.getData()), this);
+    this.aDEvtLit(MainConst.NEW_LEVEL_EVT, this.showLocks, this);
     this.aDEvtLit(MainConst.SET_MAIN_UP_BTN_VISIBLE, this.setRedVisible, this);
     this.aDEvtLit(MainConst.SET_MAIN_UP_MONEY_TYPE, this.setMoneyType, this);
     this.aDEvtLit(MainConst.RESTORE_MAIN_UP_MONEY_TYPE, this.restoreMoneyType, this);
@@ -169,11 +177,12 @@ export class MainUpUi extends ViewUiBase {
     return this.getChildByName(`funcBtn${number}`) as Group;
   }
 
-  private funcBtnClick(func: MainConst.MainFunc, opens?: number) {
+  private funcBtnClick({ button, func, opens }: Tab) {
     const isGuided = tell('GuideCtrl', 'checkCrtGuideRuKouUiName', 'mainUpUi');
     // The first battles can't be left; a tip says so.
     if (func !== funcGroup.fight && !isGuided && tell('HangupCtrl', 'checkGuideHookCanOutFight') === false) return;
     if (g.MainCtrl.isCurFunc(func) || opens && !g.FunOpenCtrl.check(opens)) return;
+    if (this.getChildByName(`lock${button}`)!.visible && isBattleOn()) return g.GlobalCtrl.showErrorMsg(this.lockText(button).text);
     g.LoadCtrl.whenScreensLoaded(() => {
       g.MainCtrl.handJumpToOther();
       g.MainCtrl.selectMainFunc(func);
@@ -184,6 +193,8 @@ export class MainUpUi extends ViewUiBase {
     for (const { button, func, icon } of tabs) {
       (this.buttonOf(button).getChildAt(0) as Image).source = `zc_icon_${icon}_${func === open ? 2 : 1}`;
     }
+    // Testers also take levels back, of which no news comes.
+    this.showLocks();
   }
 
   private waysOpened() {
@@ -192,12 +203,19 @@ export class MainUpUi extends ViewUiBase {
     this.updateMoneyData();
   }
 
-  /** Tabs that wait for a level say which, and wear no badge. */
+  private lockText(button: number): Label {
+    return this.getChildByName(`openLevLab${button}`) as Label;
+  }
+
+  /** Tabs that wait for a level say which, and wear no badge. Those that a battle opens wait until it has ended, however it does. */
   private showLocks() {
+    g.Schedule.removeTimesCall(this.opening);
+    this.opening = isBattleOn() ? g.Schedule.onceCall(glance, this.showLocks, this) : 0;
+    if (this.opening) return;
     for (const { button, opens = 0 } of tabs) {
       const level = g.FunOpenCtrl.getFunOpenLev(opens);
       const isEarly = g.RoleCtrl.getRoleLv() < level;
-      (this.getChildByName(`openLevLab${button}`) as Label).text = StringUtil.format('[0]级解锁', level);
+      this.lockText(button).text = StringUtil.format('[0]级解锁', level);
       this.getChildByName(`lock${button}`)!.visible = isEarly;
       this.getChildByName(`marks${button}`)!.visible = !isEarly;
       // It looks out over the lock.
@@ -232,6 +250,7 @@ export class MainUpUi extends ViewUiBase {
   /** It begins with the usual currencies. */
   private newRole() {
     this.updateRole();
+    this.showLocks();
     this.showHead();
     this.sendViewEvent(MainConst.SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
   }
@@ -251,7 +270,6 @@ export class MainUpUi extends ViewUiBase {
     setReamLevLab(this.realmLab, g.VipCtrl.jingJieLev);
     this.vipLv.text = g.VipCtrl.getCurlModel().getTQNameByVipLv(role.vip_lev);
     setVisibleAndLayout(this.vipGp, !!this.vipLv.text);
-    this.showLocks();
     this.updateMoneyData();
   }
 

@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { findTargets, inspect } from '../../../../test/inspect.ts';
 import { pathOf } from '../../../../test/parts.ts';
 import { play, playBelowNotch } from '../../../../test/player.ts';
+import { hero } from '../../../../zone/rules/heroes/heroes.ts';
+import { int64 } from '../../../net/int64.ts';
 import { g } from '../../../core/g.ts';
 import * as MainConst from '../../../core/lists/MainConst.ts';
 import { fullScreenViewName, ViewConst } from '../../../core/view/ViewConst.ts';
@@ -30,6 +32,33 @@ test('each tab has its screen and its music; a locked one opens with its level, 
   await player.tap('mainUpUi', 'funcBtn3');
   await player.until('zhuZhenUi');
   expect(tips).toEqual(['角色28级开启助阵']);
+});
+
+test.each(['plays to its end', 'is skipped', 'has lost its line'])('a tab that a victory opens looks locked until the battle is over, which %s', async how => {
+  const team = [1, 2, 3];
+  const player = await play({
+    lev: 13, stage: 12, exp: new int64(0, 1520), heroes: team.map(id => hero(id, 305020, { lev: 100, star: 5 })),
+    lineups: { 1: team.map(id => ({ pos: id, id })) },
+  });
+  const isLocked = () => player.sees('mainUpUi', 'lock4');
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.tap('hangupUi', 'challengeBtn');
+  await player.until('embattleUi');
+  await player.tap('embattleUi', 'challengeBtn');
+  // The level comes before the battle.
+  const before = new Set<boolean>();
+  await player.until(() => before.add(isLocked()) && g.EntityMgr.getIsFighting());
+  await player.answer(12075);
+  await player.tap('mainUpUi', 'funcBtn4');
+  expect([g.RoleCtrl.getRoleLv(), ...before, player.sees('epncUi')]).toEqual([14, true, false]);
+  await player.tap('mainUpUi', 'funcBtn1');
+  if (how === 'has lost its line') for (const session of player.zone.sessions) session.cutOff();
+  await player.wait(500);
+  expect([g.EntityMgr.getIsFighting(), isLocked()]).toEqual([true, true]);
+  if (how === 'is skipped') g.EntityMgr.fightPass(true);
+  await player.until('fightSuccessUi');
+  g.FightCtrl.closeFightResultView();
+  expect(isLocked()).toBe(false);
 });
 
 test('who turns to another tab while a screen is still on its way no longer gets it', async () => {
