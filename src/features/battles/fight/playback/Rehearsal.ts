@@ -39,7 +39,9 @@ export class Rehearsal {
     actor.updateFightAttri('curHp', hitPoints);
     actor.y = outOfSight;
     this.standIn = g.EntityMgr.stage.fightUi!.m_heroCon.addChild(actor);
-    this.acts = Array.from({ length: rounds }, () => [strike, endSkill, beginBuff, raiseAnger]).flat();
+    const buffId = findBuff();
+    const acts = [strike, endSkill, (one: BonesActor) => beginBuff(one, buffId), raiseAnger];
+    this.acts = Array.from({ length: rounds }, () => acts).flat();
     startTick(this.next, this);
   }
 
@@ -72,10 +74,13 @@ function endSkill(actor: BonesActor) {
   actor.startHpMoving();
 }
 
-/** The first that has an icon. */
-function beginBuff(actor: BonesActor) {
+/** The first buff of the battle that has an icon. */
+function findBuff(): number | undefined {
   const plays = g.EntityMgr.roundListVoArr.flatMap(round => round.buff_action_list).flatMap(action => action.buff_play_list);
-  const id = plays.find(play => play.action_type === EBuffExeType.add && g.FightCtrl.getCurlModel().getBuffData(play.buff_id)?.icon)?.buff_id;
+  return plays.find(play => play.action_type === EBuffExeType.add && g.FightCtrl.getCurlModel().getBuffData(play.buff_id)?.icon)?.buff_id;
+}
+
+function beginBuff(actor: BonesActor, id: number | undefined) {
   if (!id) return;
   startBuff(actor, g.FightCtrl.getBuffActType(id), {
     onlyId: 0, tagId: 0, tagType: defend, tagBuffId: id, tagExeType: EBuffExeType.add, atkId: 0, atkType: attack, tagAttrGroup: [],
