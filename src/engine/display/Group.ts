@@ -187,7 +187,7 @@ export class Group extends DisplayObject {
   }
 
   /** Whether its content has a say in its size. */
-  private get goesByContent(): boolean {
+  protected get goesByContent(): boolean {
     return this.setWidth !== this.setWidth || this.setHeight !== this.setHeight;
   }
 

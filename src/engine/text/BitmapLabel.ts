@@ -18,6 +18,7 @@ export class BitmapLabel extends Writing {
   /** The text's width, once it was measured. */
   private measured?: number;
   private readonly sprites: Sprite[] = [];
+  private paintedAt = 0;
 
   constructor(text = '', font?: string | BitmapFont) {
     super();
@@ -82,8 +83,15 @@ export class BitmapLabel extends Writing {
     return this.written ? this.letters?.lineHeight ?? 0 : 0;
   }
 
+  /** Has letters painted that it will show later. */
+  prepare(letters: string): void {
+    const { paintedAt } = this;
+    if (paintedAt) for (const letter of letters) this.letters?.picture(letter, paintedAt);
+  }
+
   /** @internal */
   override paint(resolution: number): void {
+    this.paintedAt = resolution;
     const placed = this.place(resolution);
     let count = 0;
     for (const { outline, x, y } of placed) if (outline) this.show(count++, outline, x, y);

@@ -27,6 +27,7 @@ export class Component extends Group {
     const skin = this.builtSkin = buildSkin(name, this);
     skin.roots.forEach((one, i) => this.addChildAt(one, i));
     for (const id in skin.parts) this.partAdded(id, skin.parts[id]);
+    this.sizeChanged();
     this.showState();
     this.dispatchEventWith('skinComplete');
   }
@@ -58,6 +59,10 @@ export class Component extends Group {
   }
   override get measuredHeight(): number {
     return this.builtSkin?.height ?? super.measuredHeight;
+  }
+
+  protected override get goesByContent(): boolean {
+    return super.goesByContent && (this.builtSkin?.width === undefined || this.builtSkin.height === undefined);
   }
 
   /** Runs once, when the component first enters the display tree. Sizes that a layout gives are known after `validateNow()`. */

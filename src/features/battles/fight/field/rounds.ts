@@ -153,9 +153,11 @@ function tellEnd(isSkipped?: boolean) {
   });
 }
 
-/** The idle campaign goes on, unless the next battle of a trial follows. */
+/** The idle campaign goes on, and the speed that was chosen is kept, unless the next battle of a trial follows. */
 function wakeLand() {
-  if (!g.GameWorld.isFighting) g.HangupCtrl.pauseHangUp = false;
+  if (g.GameWorld.isFighting) return;
+  g.HangupCtrl.pauseHangUp = false;
+  g.GlobalCtrl.saveCurSpeedIndex();
 }
 
 /** Play has ended: nobody wants to see a result. */
@@ -178,7 +180,6 @@ function leave(isGoingOn: boolean) {
   if (!isGoingOn) {
     EntityMgr.sides[EPlayerType.attack].clearHeroes();
     g.GlobalCtrl.curSpeedIndex = stage.fightUi!.curPlayScale;
-    g.GlobalCtrl.saveCurSpeedIndex();
     stage.hideFightScene();
   }
   EntityMgr.m_isFighting = false;

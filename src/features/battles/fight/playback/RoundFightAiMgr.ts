@@ -9,7 +9,7 @@ import { printER } from '../../../../core/log/Logger.ts';
 import { FightModel } from '../FightModel.ts';
 import { applyChanges } from './aftermath.ts';
 import { hearSkill, landRest } from './blows.ts';
-import { playBuffs, refreshBuffs } from './buffPlays.ts';
+import { playBuff, refreshBuffs } from './buffPlays.ts';
 import { fadeAway, playDeadSpecial } from './deaths.ts';
 import { playSkillEffects } from './effects.ts';
 import type { FrameAttkInfo, FrameBuffInfo } from './frames.ts';
@@ -292,7 +292,7 @@ export class RoundFightAiMgr {
 
   private calmDown() {
     const { stage } = g.EntityMgr;
-    if (this.isGreat) stage.finishSkillShow();
+    if (this.isGreat || this.animal) stage.finishSkillShow();
     else stage.finishCurJump();
     this.hideTotal();
     this.attacker?.setTopNodeVisible(true);
@@ -314,8 +314,15 @@ export class RoundFightAiMgr {
   private takeBuffs() {
     if (this.isSomebodyShowing) return;
     if (!this.buffs.length) return this.changeState(ERoundAiStatus.waitFinish);
-    playBuffs(this);
-    this.wait(shortPause, ERoundAiStatus.waitFinish);
+    this.changeState(ERoundAiStatus.none);
+    this.playNextBuff([...this.buffs], new Set());
+  }
+
+  /** One with each picture, from the last on. */
+  private playNextBuff(left: FrameBuffInfo[], shownWords: Set<string>) {
+    playBuff(left.pop()!, shownWords);
+    if (left.length) tween(this).wait(1).call(this.playNextBuff, this, left, shownWords);
+    else this.wait(shortPause, ERoundAiStatus.waitFinish);
   }
 
   // ---- special ends
@@ -348,15 +355,19 @@ export class RoundFightAiMgr {
     const { stage } = g.EntityMgr;
     stage.startSkillShow(new Map((this.enemies.length ? this.enemies : this.friends).filter(one => one.actor)
       .map(one => [one.actor!.getFightAttri('stand')!, false])));
-    Object.assign(animal!, strikingPoint(this), { visible: true });
     this.changeState(ERoundAiStatus.none);
-    this.soundSkill(animal!, animal!.getFightAttri('baseId')!);
-    playSkillEffects(this, animal!);
-    animal!.playSkill(frame!.atkAct, () => {
-      animal!.visible = false;
-      stage.finishSkillShow();
-      this.hideTotal();
-      this.finishBlows(ERoundAiStatus.attrChangeBack);
+    // With the next picture: growing dark is enough for one.
+    tween(this).wait(1).call(this.letAnimalAct, this, animal!, frame!.atkAct);
+  }
+
+  private letAnimalAct(animal: BonesActor, act: string) {
+    Object.assign(animal, strikingPoint(this), { visible: true });
+    this.soundSkill(animal, animal.getFightAttri('baseId')!);
+    playSkillEffects(this, animal);
+    animal.playSkill(act, () => {
+      animal.visible = false;
+      this.finishBlows(ERoundAiStatus.none);
+      this.wait(1, ERoundAiStatus.attackBack);
     });
   }
 

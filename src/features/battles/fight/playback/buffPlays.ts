@@ -33,19 +33,16 @@ const marks: Record<number, { kind: 'addHurt' | 'weak'; aniId: number } | undefi
 const lasting: readonly number[] = [Type.invincible, Type.hpInvincible, Type.poison, Type.freeCtl];
 const lastingKeys: readonly number[] = [Key.clearInvincible, Key.clearImmunity, Key.clearPoison];
 
-/** All buffs of the frame, in the order of the report. */
-export function playBuffs(playback: RoundFightAiMgr): void {
-  const shownWords = new Set<string>();
-  for (const buff of playback.buffs.toReversed()) {
-    const actor = g.EntityMgr.getHeroById(buff.tagId, buff.tagType);
-    if (!actor?.isExistBody()) continue;
-    const { clear, add, timeEffect, addFail } = EBuffExeType;
-    const type = g.FightCtrl.getBuffActType(buff.tagBuffId);
-    if (buff.tagExeType === clear) end(actor, type, buff);
-    if (buff.tagExeType === add) startBuff(actor, type, buff, shownWords);
-    if (buff.tagExeType === timeEffect) tick(actor, type, buff.tagAttrGroup);
-    if (buff.tagExeType === addFail) fail(actor, buff.tagAttrGroup);
-  }
+/** `shownWords` are the pictures of words that others of the same frame have shown. */
+export function playBuff(buff: FrameBuffInfo, shownWords: Set<string>): void {
+  const actor = g.EntityMgr.getHeroById(buff.tagId, buff.tagType);
+  if (!actor?.isExistBody()) return;
+  const { clear, add, timeEffect, addFail } = EBuffExeType;
+  const type = g.FightCtrl.getBuffActType(buff.tagBuffId);
+  if (buff.tagExeType === clear) end(actor, type, buff);
+  if (buff.tagExeType === add) startBuff(actor, type, buff, shownWords);
+  if (buff.tagExeType === timeEffect) tick(actor, type, buff.tagAttrGroup);
+  if (buff.tagExeType === addFail) fail(actor, buff.tagAttrGroup);
 }
 
 function end(actor: BonesActor, type: number, buff: FrameBuffInfo) {

@@ -81,7 +81,7 @@ export class FightUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     // Effects, words and numbers come and go all the time.
-    for (const layer of [this.m_heroCon, this.m_sceneBelowUpNode]) layer.prepareApart();
+    for (const layer of [this.m_heroCon, this.m_sceneBelowUpNode, this.fightUpNode]) layer.prepareApart();
     this.pauseBtn.visible = !!g.GameConfig.showGm;
     for (const { font } of Object.values(totals)) getAsset(font, sendAhead, this);
     if (g.GameWorld.isLiuHaiPing) this.fightUpNode.y = g.GameWorld.haireHeight;
