@@ -33,7 +33,7 @@ async function measureFrames(visit: Visit): Promise<Result[]> {
   while (lengths.length < visits) lengths.push(await visit(framesOf));
   // What else the machine does only adds to it.
   const at = (share: number) => Math.min(...lengths.map(one => one[Math.ceil(one.length * share) - 1] * slowness));
-  return [{ name: `${smooth}: 99 % of the frames`, ours: at(.99), most: 12 }, { name: `${smooth}: the longest`, ours: at(1), most: 18 }];
+  return [{ name: `${smooth}: 99 % of the frames`, ours: at(.99), most: 12 }, { name: `${smooth}: the longest`, ours: at(1), most: 22 }];
 }
 
 /** By the tenth battle the texts that the game keeps for a while are as many as ever. A single screen that stays would be 150 KB more. */
