@@ -57,6 +57,9 @@ export function keptByEvents<N extends AnswerNumber>(command: N, activities: rea
 export class ToldList<One extends { id: number }> {
   private readonly told = new Told<Map<number, One>>();
 
+  /** Who keeps a copy of each anyway, the same one while nothing changes, may lend it. */
+  constructor(private readonly lent: (one: One, role: Readonly<Role>) => One | undefined = () => undefined) {}
+
   knows(role: Readonly<Role>): boolean {
     return !!this.told.get(role);
   }
@@ -66,7 +69,7 @@ export class ToldList<One extends { id: number }> {
     const before = this.told.get(role);
     this.told.set(role, new Map(list.map(one => {
       const known = before?.get(one.id);
-      return [one.id, known && isSame(one, known) ? known : copied(one)];
+      return [one.id, this.lent(one, role) ?? (known && isSame(one, known) ? known : copied(one))];
     })));
   }
 

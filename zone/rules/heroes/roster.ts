@@ -55,7 +55,7 @@ export function appraiseOwn(role: Role, one: HeroInfo, gains = gainsOf(role)): v
 }
 
 /** By what a role's heroes were valued last, and how they came out of it. */
-const valued = new WeakMap<Role, { basis: Basis; heroes: Map<HeroInfo, HeroInfo> }>();
+const valued = new WeakMap<Readonly<Role>, { basis: Basis; heroes: Map<HeroInfo, HeroInfo> }>();
 
 /** What each hero is worth, and all who stand in the main line-up together. Only what has changed is valued anew. */
 export function appraiseAll(role: Role): void {
@@ -66,10 +66,10 @@ export function appraiseAll(role: Role): void {
   const isKnown = !!before && isSame(basis, before.basis);
   const gains = gainsOf(role, basis);
   const heroes = new Map(role.heroes.filter(({ base_id }) => isHero(base_id)).map(one => {
-    const last = isKnown ? before.heroes.get(one) : undefined;
-    if (last && isSame(one, last)) return [one, last];
+    const last = before?.heroes.get(one);
+    if (isKnown && last && isSame(one, last)) return [one, last];
     appraiseOwn(role, one, gains);
-    return [one, copied(one)];
+    return [one, last && isSame(one, last) ? last : copied(one)];
   }));
   valued.set(role, { basis: isKnown ? before.basis : copied(basis), heroes });
   sumUp(role);
@@ -90,7 +90,8 @@ function sumUp(role: Role) {
 
 // ---- what the client knows
 
-const told = new ToldList<HeroInfo>();
+/** Those that were valued needn't be compared once more. */
+const told = new ToldList<HeroInfo>((one, role) => valued.get(role)?.heroes.get(one));
 
 /** All heroes; from now on the client hears of changes. */
 export function listHeroes(role: Readonly<Role>): Answer<20000> {
