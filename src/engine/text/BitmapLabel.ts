@@ -2,7 +2,7 @@ import { Sprite, type Texture } from 'pixi.js';
 import { getAsset } from '../assets.ts';
 import { BitmapFont, type LetterPicture, type PictureLetters } from './BitmapFont.ts';
 import { fontsVersion } from './looks.ts';
-import { paintedLetters } from './PaintedLetters.ts';
+import { type PaintedLetters, paintedLetters } from './PaintedLetters.ts';
 import { Writing } from './Writing.ts';
 
 /**
@@ -13,12 +13,11 @@ export class BitmapLabel extends Writing {
   private written = '';
   private fontSet?: string | BitmapFont;
   private loaded?: BitmapFont;
-  private painted?: PictureLetters;
+  private painted?: PaintedLetters;
   private version = 0;
   /** The text's width, once it was measured. */
   private measured?: number;
   private readonly sprites: Sprite[] = [];
-  private paintedAt = 0;
 
   constructor(text = '', font?: string | BitmapFont) {
     super();
@@ -85,13 +84,11 @@ export class BitmapLabel extends Writing {
 
   /** Has letters painted that it will show later. */
   prepare(letters: string): void {
-    const { paintedAt } = this;
-    if (paintedAt) for (const letter of letters) this.letters?.picture(letter, paintedAt);
+    this.painted?.prepare(letters);
   }
 
   /** @internal */
   override paint(resolution: number): void {
-    this.paintedAt = resolution;
     const placed = this.place(resolution);
     let count = 0;
     for (const { outline, x, y } of placed) if (outline) this.show(count++, outline, x, y);

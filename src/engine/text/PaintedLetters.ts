@@ -29,6 +29,11 @@ export class PaintedLetters implements PictureLetters {
     return picture;
   }
 
+  /** Paints letters that will be shown later, as large as those that are. */
+  prepare(letters: string): void {
+    if (this.paintedAt) for (const letter of letters) this.picture(letter, this.paintedAt);
+  }
+
   private paint(letter: string): LetterPicture {
     const { stroke, size } = this.look.settings;
     // Room for the outline, and for what a slanted letter puts over its edge.
