@@ -311,6 +311,11 @@ export class GuideCtrl extends joined(CtrlBase<GuideModel>, levelUps, naming, { 
     this.sendEvent(EVT1, target, step);
   }
 
+  /** Whether a tap at a point of the stage does what the finger asks for. */
+  isOnPart(point: { x: number; y: number }): boolean {
+    return this.watch.isOnPart(point);
+  }
+
   closeGuideUi(): void {
     this.watch.unmark();
     g.ViewMgr.closeUpView(ViewConst.guideUi);

@@ -33,7 +33,7 @@ export class GuideRoleLevUpItem extends ItemRenderer {
   protected override dataChanged(): void {
     const row = this.data as FunctionRow;
     this.cp1.text = row.function;
-    this.cp3.text = g.RoleCtrl.getRoleLv() >= row.open_lv ? '已开启' : `${row.open_lv}级开启`;
+    this.cp3.text = openingOf(row);
     this.cp0.loadRemoteIcon(`openfunction/${row.id}.png`);
   }
 
@@ -41,6 +41,14 @@ export class GuideRoleLevUpItem extends ItemRenderer {
     this.cp0.destroy();
     super.destroy();
   }
+}
+
+/** Some wait for a stage, or for the server's day, when their level is there. */
+function openingOf({ id, open_lv }: FunctionRow): string {
+  if (g.RoleCtrl.getRoleLv() < open_lv) return `${open_lv}级开启`;
+  if (g.FunOpenCtrl.check(id, false)) return '已开启';
+  const { open_day, main_guard } = g.FunOpenCtrl.getCurlModel().getFunOpenBaseVo(id)!;
+  return open_day > g.NetMgr.getTheServerDay() ? `开服第${open_day}天开启` : `主线${main_guard}关开启`;
 }
 
 /** The role has reached a new level: what that brings, and what it opens. */

@@ -21,7 +21,7 @@ import type { GuideStep } from './GuideModel.ts';
 const effects = { light: 1000098, miss: 1000099, skip: 1000163 };
 /** In ms: half a beat of the finger; how long the skip button waits, and takes to show. */
 const times = { beat: 350, skipDelay: 2000, skipFade: 2000 };
-/** Half the side of the hole: no part that is pointed at is smaller, and its neighbours stay out of reach. */
+/** So far around the finger's point a tap always goes through: no part that is pointed at is smaller. */
 const reach = 30;
 /** The bubble keeps so far from the edges of the screen. */
 const margin = 12;
@@ -61,7 +61,8 @@ export class GuideUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.group.touchEnabled = false;
-    const isOutside = (x: number, y: number) => Math.abs(x - this.centre.x) > reach || Math.abs(y - this.centre.y) > reach;
+    const isOutside = (x: number, y: number) => (Math.abs(x - this.centre.x) > reach || Math.abs(y - this.centre.y) > reach)
+      && !g.GuideCtrl.isOnPart(this.rectGroup.localToGlobal(x, y));
     this.rectGroup.hitArea = { contains: isOutside };
     this.nextStepBtn.visible = false;
     this.nextStepBtn.y += g.GameWorld.haireHeight;

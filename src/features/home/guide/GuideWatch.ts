@@ -51,12 +51,25 @@ export class GuideWatch {
    */
   reaches(target: DisplayObject): boolean {
     if (!isShown(target) || g.GameWorld.worldStage!.isWaiting) return false;
-    const { x, y } = placeOf(target);
+    const under = this.partAt(placeOf(target));
+    return !!under && (under === target || isWithin(under, target) || isWithin(target, under));
+  }
+
+  /** Whether a point of the stage lies on the part that is pointed at, and a tap there does the same as one in its middle. */
+  isOnPart(point: { x: number; y: number }): boolean {
+    const { target } = this;
+    if (!target) return false;
+    const { x, y } = target.globalToLocal(point.x, point.y);
+    return x >= 0 && y >= 0 && x < target.width && y < target.height && this.partAt(point) === this.partAt(placeOf(target));
+  }
+
+  /** What a finger would reach without the mask. */
+  private partAt({ x, y }: { x: number; y: number }) {
     const { mask } = this;
     if (mask) mask.visible = false;
     const under = partUnder(g.GameWorld.worldStage!, x, y);
     if (mask) mask.visible = true;
-    return !!under && (under === target || isWithin(under, target) || isWithin(target, under));
+    return under;
   }
 
   mark(target: DisplayObject, step: GuideStep): void {

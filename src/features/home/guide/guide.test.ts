@@ -28,14 +28,14 @@ async function followFinger(player: Player, screens: readonly string[]): Promise
   }
 }
 
-test('taps beside the part that a guide points at reach nothing; the one on it leads on', async () => {
+test('taps beside the part that a guide points at reach nothing; one at its edge leads on', async () => {
   const player = await play({ stage: 4 });
   await follow(player, 100030);
   const { starX, starY } = g.GuideCtrl;
-  await player.touchAt(starX - 60, starY);
+  await player.touchAt(starX, starY - 60);
   await player.touchAt(360, 400);
   expect([g.GuideCtrl.currentStep, player.sees('embattleUi')]).toEqual([0, false]);
-  await player.touchAt(starX, starY);
+  await player.touchAt(starX - 100, starY);
   await player.until('embattleUi');
   expect(g.GuideCtrl.currentStep).toBe(1);
 });
@@ -196,6 +196,16 @@ test('a new level waits for the gains to be seen, and tells the gold of all leve
   expect(missed).toEqual([]);
   const crowded = Object.keys(levels).map(Number).filter(lev => functions.filter(row => row.lv_min <= lev && lev <= row.lv_max).length > 3);
   expect(crowded, 'levels that tell of more than fit').toEqual([]);
+});
+
+test.each([
+  [20, 19, '通天塔', '主线20关开启'], [20, 20, '通天塔', '已开启'], [19, 20, '通天塔', '20级开启'], [46, 60, '群仙夺魁', '开服第3天开启'],
+])('at level %i, stage %i, it says of %s: %s', async (lev, stage, name, opening) => {
+  const player = await play({ lev, stage });
+  g.GuideCtrl.openGuideRoleLevUi(lev - 1, lev);
+  await player.until('guideRoleLevUi');
+  const rows = g.GuideCtrl.m_curModel.getExpConfig().filter(row => row.lv_min <= lev && lev <= row.lv_max);
+  expect(player.read('guideRoleLevUi', `cp15.${rows.findIndex(row => row.function === name)}.cp3`)).toBe(opening);
 });
 
 test('a new level waits for the very first battle too, whose show is still on its way', async () => {
