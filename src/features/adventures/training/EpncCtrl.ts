@@ -37,6 +37,12 @@ const backToFight = () => g.MainCtrl.selectMainFunc(funcGroup.fight);
 /** The hubs behind two tabs of the main bar: 历练 leads to the modes in which teams are tried, 助阵 to what helps them. */
 export class EpncCtrl extends CtrlBase<EpncModel> {
   override m_curModel = new EpncModel();
+  /** How far the player has scrolled the training hub: it opens there again, after a battle too. */
+  scrollV = 0;
+
+  override clearCtrlState(): void {
+    this.scrollV = 0;
+  }
 
   showMain(): void {
     this.showView(ViewConst.epncUi);

@@ -2,6 +2,7 @@ import type { DisplayObject } from '../../../engine/display/DisplayObject.ts';
 import type { Label } from '../../../engine/text/Label.ts';
 import { ArrayCollection } from '../../../engine/ui/ArrayCollection.ts';
 import type { List } from '../../../engine/ui/List.ts';
+import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
 import { demoShield } from '../../../core/lists/GlobalConst.ts';
 import { EVT_UPDATE_OPEN_FUN_OPEN_TYPE } from '../../../core/role/FunOpenConst.ts';
@@ -20,6 +21,7 @@ const shieldedRows = 2;
 
 /** The training hub: all modes in which a team is tried, apart from the campaign. */
 export class EpncUi extends ViewUiBase {
+  declare itemScroll: Scroller;
   declare goodsList: List;
   private readonly rows = new ArrayCollection<TrainingRow>();
 
@@ -34,12 +36,15 @@ export class EpncUi extends ViewUiBase {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.goodsList.dataProvider = this.rows;
+    // A guide expects the modes where they stand at first.
+    if (!g.GuideCtrl.isGuideIng) this.itemScroll.scrollV = g.EpncCtrl.scrollV;
     this.aDEvtLit(SLST_EVT, event => this.showRows(event.getData()), this);
     this.aDEvtLit(EPNCR2_EVT, this.showReds, this);
     g.FunOpenCtrl.addEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
   }
 
   override onDestroy(): void {
+    g.EpncCtrl.scrollV = this.itemScroll.scrollV;
     g.FunOpenCtrl.removeEventListener(EVT_UPDATE_OPEN_FUN_OPEN_TYPE, g.EpncCtrl.chkEpncRed, g.EpncCtrl);
     disposeDataGroup(this.goodsList);
     super.onDestroy();

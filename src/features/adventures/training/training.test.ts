@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { findPart } from '../../../../test/parts.ts';
 import { openGame, play, playBelowNotch } from '../../../../test/player.ts';
 import { Role } from '../../../../zone/role.ts';
+import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { g } from '../../../core/g.ts';
+import { funcGroup } from '../../../core/lists/MainConst.ts';
 import { IType } from './EpncConst.ts';
 
 const [hub, assists] = ['epncUi', 'zhuZhenUi'];
@@ -29,6 +31,19 @@ test('历练 leads to its modes, and says what is missing; 助阵 shows what wil
   expect(player.read(assists, 'cp2.openTitle')).toBe('豢兽园');
   await player.tap(assists, 'cp6');
   expect(tips).toHaveBeenLastCalledWith('敬请期待');
+});
+
+test('after a battle the modes show where the player left them', async () => {
+  const player = await play({ lev: 70, stage: 100 });
+  const scroller = () => findPart(player.stage, hub, 'itemScroll') as Scroller;
+  await player.tap('mainUpUi', 'funcBtn4');
+  await player.until(hub);
+  scroller().scrollV = 500;
+  await player.tap('mainUpUi', 'funcBtn7');
+  await player.until('hangupUi');
+  g.MainCtrl.returnFromBattle(funcGroup.lilian);
+  await player.until(hub);
+  expect(scroller().scrollV).toBe(500);
 });
 
 test('a locked mode names only what is missing', async () => {
