@@ -39,7 +39,9 @@ class EmlUi extends TestScreen {
   override isMainUp = true;
 }
 class ShopBatchBuyUi extends TestScreen {}
-class GuildMainUi extends TestScreen {}
+class GuildMainUi extends TestScreen {
+  override hasPages = true;
+}
 class HangupUi extends TestScreen {
   override isMainUp = true;
 }
@@ -108,15 +110,20 @@ test('screens wait for their files behind one wheel; what was asked last counts,
 test('a wheel also turns while the pictures of a screen come that fills the window; a popup opens without them', () => {
   vi.spyOn(resources, 'getAsset').mockImplementation((source, answer, owner) => source !== 'ground' && answer.call(owner, undefined, source));
   const ground = () => Object.assign(new Image('ground'), { width: 720, height: 1280 });
-  const wheels = ['shopBatchBuyUi', 'guildMainUi'].map(name => {
-    views.showViewThen(name, view => view.addChild(ground()));
+  const state = () => [views.isUpViewVisible('viewLoadUi'), stage.showsOldPicture];
+  const open = (name: string, page?: number) => {
+    views.showViewThen(name, view => view.addChild(ground()), [], page);
     stage.frame();
-    return [views.isUpViewVisible('viewLoadUi'), stage.showsOldPicture];
-  });
-  expect(wheels).toEqual([[false, false], [true, true]]);
-  views.closeAllView();
-  stage.frame();
-  expect([views.isUpViewVisible('viewLoadUi'), stage.showsOldPicture]).toEqual([false, false]);
+    return state();
+  };
+  const close = () => {
+    views.closeAllView();
+    stage.frame();
+    return state();
+  };
+  expect([open('shopBatchBuyUi'), open('guildMainUi', 1), close()]).toEqual([[false, false], [true, true], [false, false]]);
+  // What has shown before lies in the browser; another page of the same screen doesn't.
+  expect([open('guildMainUi', 1), close(), open('guildMainUi', 2)]).toEqual([[false, true], [false, false], [true, true]]);
 });
 
 test('a closed screen no longer holds the animations that it showed', () => {

@@ -52,7 +52,7 @@ export class ViewMgr extends UpperLayers {
   private readonly m_viewCacheGroup = new Map<string, ViewUiBase>();
   /** Asked for, but not created yet. */
   private readonly loadingViewNameDic = new Map<string, Wish>();
-  /** What has shown before, so that the browser keeps its pictures: the main screen's tabs, the classes of screens, and their pages. */
+  /** What has shown before, so that the browser keeps its pictures: the main screen's tabs, screens, and their pages. */
   private readonly known = new Set<unknown>();
   /** So many ms the newest screen that fills the window waits for what the zone tells of it; its pages do so too. */
   private answerWait = 0;
@@ -227,7 +227,8 @@ export class ViewMgr extends UpperLayers {
       view = Object.assign(new Class(), { name, m_viewName: name, exData: extra });
       if (isFullScreen(view)) {
         this.answerWait = getTimer() - time > longFiles ? answerTime : 0;
-        this.awaitPictures(Class, this.answerWait);
+        // A known one may open on a page that nobody has seen.
+        this.awaitPictures(view.hasPages ? `${name} ${extra}` : name, this.answerWait);
       }
       this.takePlace(view);
       const layer = (view.forceParent ?? this.systemViewNode) as Group;

@@ -28,7 +28,7 @@ export class ViewUiBase extends ViewBase {
   levelIndex = 0;
   m_curCtrl?: CtrlBase<any>;
   m_curModel?: ModelBase;
-  /** Whoever opens it can ask for one of its pages: a way that leads to it makes it anew. */
+  /** Whoever opens it can ask for one of its pages, which `exData` names: a way that leads to it makes it anew. */
   hasPages = false;
   /** It hosts the main screen's bottom menu, or its top bar, while it is the uppermost that does. */
   isMainDown = false;

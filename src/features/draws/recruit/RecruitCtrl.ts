@@ -149,7 +149,7 @@ export class RecruitCtrl extends joined(CtrlBase<RecruitModel>, heroPools, other
     }
     // Nobody wants to see an empty hall.
     const [landscape] = landscapes[tab] ?? landscapes[ERecruitIndex.hero_recruit_type];
-    this.showView(ViewConst.recruitMainUi, ['recruit.json', `recruit/${landscape}.jpg`]);
+    this.showView(ViewConst.recruitMainUi, ['recruit.json', `recruit/${landscape}.jpg`], tab);
     return true;
   }
 

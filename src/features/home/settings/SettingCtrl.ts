@@ -82,7 +82,7 @@ export class SettingCtrl extends Looks {
   openSettingUi(tab: number = tabType.Info, lookPage: number = changeLookType.Figure): void {
     this.m_curModel.tabType = tab;
     this.m_curModel.changeLookType = lookPage;
-    this.showView(ViewConst.settingUi, ['setting.json', 'setting/zb_8.jpg']);
+    this.showView(ViewConst.settingUi, ['setting.json', 'setting/zb_8.jpg'], tab);
   }
 
   openServiceUi(): void {

@@ -130,7 +130,7 @@ export class WelfareCtrl extends joined(CtrlBase<WelfareModel>, ...parts) {
 
   openWelfareUi(tab: number = tabType.signIn): void {
     this.m_curModel.m_cur_index = tab;
-    this.showView(ViewConst.welfareUi, ['welfare.json', 'welfare3.json']);
+    this.showView(ViewConst.welfareUi, ['welfare.json', 'welfare3.json'], tab);
   }
 
   /** The hall stands. */

@@ -52,7 +52,7 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
   openShopUi(tab: number = tabType.Normal): boolean {
     if (!g.FunOpenCtrl.check(FunOpenType.SHOP)) return false;
     this.m_curModel.currentMain = tab;
-    this.showView(ViewConst.shopUi, ['shop.json']);
+    this.showView(ViewConst.shopUi, ['shop.json'], tab);
     return true;
   }
 
@@ -68,13 +68,13 @@ export class ShopCtrl extends CtrlBase<ShopModel> {
     if (tab === kfTabType.dzr && !g.RoleCtrl.getRoleInfo()) return;
     if (!isContestOpen(tab)) return g.ViewMgr.showTips('未开启');
     this.m_curModel.currentMain = tab;
-    this.showView(ViewConst.shopKfUi, ['shop.json', 'welfare/fl_bg_diban.jpg']);
+    this.showView(ViewConst.shopKfUi, ['shop.json', 'welfare/fl_bg_diban.jpg'], tab);
   }
 
   openMarketUi(tab: number = marketTab.Spirit): void {
     if (tab === marketTab.Kit && g.RoleCtrl.getRoleLv() < kitLevel) return g.ViewMgr.showTips('锦囊坊市56级解锁');
     this.m_curModel.m_cur_market_type = tab;
-    this.showView(ViewConst.marketUi, ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg']);
+    this.showView(ViewConst.marketUi, ['market.json', 'market2.json', 'market/js_bg_diban.jpg', 'market/js_bg_diban_xia.jpg'], tab);
     g.MainCtrl.sendEvent(SET_MAIN_UP_MONEY_TYPE, ...defaultMoneyTypeArr);
   }
 

@@ -8,7 +8,7 @@ import { DDGNTA_EVT } from '../DailyDungeonConst.ts';
 export function openDDgn(page = g.DailyDungeonCtrl.dailyDungeonPage): void {
   if (g.DailyDungeonCtrl.dunFightSta) return g.MainCtrl.selectMainFunc(funcGroup.fight);
   g.DailyDungeonCtrl.dailyDungeonPage = page;
-  g.DailyDungeonCtrl.showView(ViewConst.dailyDungeonSysUi, ['dailydungeon.json']);
+  g.DailyDungeonCtrl.showView(ViewConst.dailyDungeonSysUi, ['dailydungeon.json'], page);
 }
 
 /** Has the screen turn to its page. */

@@ -33,7 +33,7 @@ export function opSCpCyUi(tab = 0, isBack = false): void {
   if (!g.FunOpenCtrl.check(FunOpenType.RUNNING_MAN)) return;
   g.DailyDungeonCtrl.isBack = isBack;
   g.DailyDungeonCtrl.m_curModel.m_select_scp_index = tab;
-  g.DailyDungeonCtrl.showView(ViewConst.babelEntraceUi, files);
+  g.DailyDungeonCtrl.showView(ViewConst.babelEntraceUi, files, tab);
 }
 
 /** The towers of the factions show; after a battle the one where it was fought opens again. */

@@ -46,7 +46,7 @@ export class TianGongLuCtrl extends CtrlBase<TianGongLuModel> {
   private show(tab: number) {
     const open = g.ViewMgr.viewIsVisible(ViewConst.tianGongLuUi) && g.ViewMgr.getViewByName(ViewConst.tianGongLuUi);
     if (open) (open as TabViewBase).setSelectIdx(tab);
-    else this.showView(ViewConst.tianGongLuUi, files);
+    else this.showView(ViewConst.tianGongLuUi, files, tab);
   }
 
   openAutoStarUi(): void {
