@@ -100,6 +100,10 @@ const earnings: Earning[] = [
   { what: 'what who comes back is given', subject: '故人归来奖励', thing: jade, num: 300, away: 11, earn(_, { wait }) {
     wait(8 * day);
   } },
+  { what: 'what was left of a first return when he comes back once more', subject: '故人归来奖励', thing: jade, num: 300, away: 9, earn(_, { wait }) {
+    wait(8 * day);
+  } },
+  { what: 'the stars of a day, after whose week something else is on', subject: '每日升星奖励', thing: jade, num: 50, away: 8, age: 14, earn: role => did(role, EType.mgHero) },
   { what: 'cards, of which the best comes', subject: '抽签奖励', thing: 405030, num: 1, away: 7, age: 1, earn(role, { ask }) {
     ask(role, 30421, { draw_id: 1 });
     ask(role, 30421, { draw_id: 1 });

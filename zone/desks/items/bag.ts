@@ -86,9 +86,11 @@ const desk = {
     const wanted = joined(list.map(({ id, num }) => ({ base_id: id, num })));
     const isPaid = ({ base_id, num }: Gain) => role.count(base_id) >= num * (heroes[base_id]?.num ?? Infinity);
     if (list.some(({ num }) => num < 1) || !wanted.every(isPaid)) return fail(errors.tooFew);
-    const made = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(heroes[base_id]!.hero_id!));
-    if (role.heroes.length + made.length > roomOf(role)) return fail(errors.heroesFull);
-    for (const { base_id, num } of wanted) role.spend(base_id, num * heroes[base_id]!.num);
+    // As many as there is room for.
+    const used = wanted.flatMap(({ base_id, num }) => Array<number>(num).fill(base_id)).slice(0, Math.max(0, roomOf(role) - role.heroes.length));
+    if (!used.length) return fail(errors.heroesFull);
+    for (const pieces of used) role.spend(pieces, heroes[pieces]!.num);
+    const made = used.map(pieces => heroes[pieces]!.hero_id!);
     role.recruit(made);
     return { res: 1, err_code: 0, ids: made.map(base_id => ({ base_id })) };
   },

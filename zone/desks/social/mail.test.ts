@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { meet } from '../../../test/meet.ts';
-import { sendLetter } from '../../rules/letters.ts';
+import { roomOf } from '../../rules/heroes/roster.ts';
+import { isUntaken, sendLetter } from '../../rules/letters.ts';
 
 const day = 24 * 3600;
 
@@ -40,4 +41,12 @@ test('testers have letters sent; what the passes of the mountain and the maze ow
   for (let times = 0; times < 2; times++) ask(role, 20230, {});
   expect(role.letters.map(({ subject, assets, items }) => [subject, assets.length + items.length]))
     .toEqual([['天机阁来信', 1], ['禁制山战令奖励', expect.any(Number)], ['迷阵战令奖励', 1]]);
+});
+
+test('who takes all letters at once gets those that he has room for; the others wait', () => {
+  const { roles: [role], ask, zone } = meet([10]);
+  const free = roomOf(role) - role.heroes.length;
+  for (const num of [free - 1, 2, 1]) sendLetter(role, { title: `${num}`, text: '', gains: [{ base_id: 403010, num }] }, zone);
+  const take = () => [ask(role, 16007, { type: 1 }).error_code, role.heroes.length, role.letters.filter(isUntaken).length];
+  expect([take(), take()]).toEqual([[1, roomOf(role), 1], [2160001, roomOf(role), 1]]);
 });

@@ -41,10 +41,10 @@ const desk = {
   16007: (role, { type }) => {
     const letters = role.letters.filter(one => one.type === type && isUntaken(one));
     if (!letters.length) return { error_code: errors.empty };
-    const gains = joined(letters.flatMap(gainsIn));
-    if (!hasRoomFor(role, gains)) return { error_code: errors.heroesFull };
-    openLetters(role, letters);
-    reward(role, gains);
+    const fitting = letters.reduce<typeof letters>((all, one) => hasRoomFor(role, [...all, one].flatMap(gainsIn)) ? [...all, one] : all, []);
+    if (!fitting.length) return { error_code: errors.heroesFull };
+    openLetters(role, fitting);
+    reward(role, joined(fitting.flatMap(gainsIn)));
     return { error_code: done };
   },
 } satisfies Desk;

@@ -13,10 +13,13 @@ const { themeGifts, dailyStars, crystalRebate, discounts } = activityIds;
 const turns: number[] = [themeGifts, dailyStars, crystalRebate];
 
 /** The zone's day, 1 being its first: whatever is sold by days counts so. */
-export const dayOfZone = (zone: Zone): number => dayReached(zone.store.world.open_time, zone.now()) ?? 1;
+export const dayOfZone = (zone: Zone, now = zone.now()): number => dayReached(zone.store.world.open_time, now) ?? 1;
 
 /** Full weeks since that day: purchases count for one of them. */
-export const weekOfZone = (zone: Zone): number => Math.floor((dayOfZone(zone) - 1) / daysOfWeek);
+export const weekOfZone = (zone: Zone, now?: number): number => Math.floor((dayOfZone(zone, now) - 1) / daysOfWeek);
+
+/** The zone's day with which that week began. */
+export const firstDayOfWeek = (zone: Zone): number => weekOfZone(zone) * daysOfWeek + 1;
 
 /** When the week began, and when it ends. */
 export function timesOfWeek(zone: Zone): { start_time: number; end_time: number } {
@@ -28,11 +31,12 @@ export function timesOfWeek(zone: Zone): { start_time: number; end_time: number 
 /** How often all turns have been: themes and packs change with it. */
 export const roundOf = (zone: Zone): number => Math.floor((weekOfZone(zone) - 1) / turns.length);
 
-/** The activities that run for a role. The first week of a zone has none: nobody is there for long enough. */
-export function offersFor({ reg_time }: Readonly<Role>, zone: Zone): number[] {
-  const week = weekOfZone(zone);
-  const isThereForLong = (dayReached(reg_time, zone.now()) ?? 0) >= firstDay;
+/** The activities that run for a role at a moment, which is now unless it's named. The first week of a zone has none: nobody is there for long enough. */
+export function offersFor({ reg_time }: Readonly<Role>, zone: Zone, now = zone.now()): number[] {
+  const week = weekOfZone(zone, now);
+  const isThereForLong = (dayReached(reg_time, now) ?? 0) >= firstDay;
   return week && isThereForLong ? [turns[(week - 1) % turns.length], discounts] : [];
 }
 
-export const isOffered = (role: Readonly<Role>, activity: number, zone: Zone): boolean => offersFor(role, zone).includes(activity);
+export const isOffered = (role: Readonly<Role>, activity: number, zone: Zone, now?: number): boolean =>
+  offersFor(role, zone, now).includes(activity);

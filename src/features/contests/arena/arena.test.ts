@@ -139,7 +139,7 @@ test('a new season leaves some of the points, and pays for the last one', async 
   expect(player.role.arena).toMatchObject({ season: 2, point: 1281, total: 0, taken: [] });
   const prestige = 6;
   const letters = player.role.letters.filter(({ subject }) => subject.startsWith('斗仙台'));
-  expect(letters.map(({ subject, assets }) => [subject, assets.find(({ type }) => type === prestige)?.val])).toEqual([['斗仙台赛季奖励', 800], ['斗仙台每日排名奖励', 7 * 190]]);
+  expect(letters.map(({ subject, assets }) => [subject, assets.find(({ type }) => type === prestige)?.val])).toEqual([['斗仙台每日排名奖励', 7 * 190], ['斗仙台赛季奖励', 800]]);
 });
 
 test.each([[0, 0], [10, 27], [15, 65], [20, 104], [35, 189], [50, 270], [70, 351], [90, 432], [120, 560], [500, 560]])(

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { play } from '../../../../test/player.ts';
 import { hero } from '../../../../zone/rules/heroes/heroes.ts';
+import { roomOf } from '../../../../zone/rules/heroes/roster.ts';
 import { item } from '../../../../zone/rules/items.ts';
 import { g } from '../../../core/g.ts';
 import { BAGDELITEM_EVT, BAGGODUDIT_EVT, BAGUPDATE_EVT, BAGUPDITEM_EVT } from '../../../core/lists/BackpackConst.ts';
@@ -91,6 +92,11 @@ test('pieces of a hero call that hero, as often as they suffice', async () => {
   expect([heroes(), player.owns(heroPieces)]).toEqual([2, 10]);
   expect(tips.mock.calls).toEqual([['数量不足']]);
   expect(player.sees('backpackGetAwardTipsUi')).toBe(true);
+  // There is room for one more.
+  player.role.gain([{ base_id: heroPieces, num: 80 }, { base_id: 403010, num: roomOf(player.role) - player.role.heroes.length - 1 }]);
+  g.BackpackCtrl.send17051([{ id: heroPieces, num: 3 }]);
+  await player.wait(300);
+  expect([heroes(), player.owns(heroPieces)]).toEqual([3, 60]);
 });
 
 test('an item is used from its tip; one that is opened over another shows the new item', async () => {

@@ -138,8 +138,9 @@ const desk = {
 export const returning = {
   desk, tell, missed: (role, zone) => isRunning(role, zone) ? [answer(19350, list(role, zone))] : [],
   newDay(role, zone, lastDay) {
-    if (role.comeback.time && !isRunning(role, zone)) end(role, zone);
-    if (lastDay && dayOf(zone.now()) - lastDay > absence) {
+    const isBack = lastDay > 0 && dayOf(zone.now()) - lastDay > absence;
+    if (role.comeback.time && (isBack || !isRunning(role, zone))) end(role, zone);
+    if (isBack) {
       const since = Object.fromEntries(tasks.map(({ type }) => [type, dealt(role, type)]));
       role.comeback = { time: zone.seconds, days: 0, since, has_gift: false, taken_days: [], taken_tasks: [], has_box: false };
     }

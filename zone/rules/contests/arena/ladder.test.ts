@@ -37,3 +37,15 @@ test('the ranks of a season are those of nine on its last evening: what somebody
   wait(day);
   expect([paid(), pointsOf(role, zone, 1), pointsOf(role, zone)]).toEqual([1, 1500, 1120]);
 });
+
+test('who is away while two seasons end is paid for the days of the first by what he had then', () => {
+  const { zone, roles: [role], wait } = meet([30]);
+  const day = 24 * 3600;
+  renew(role, zone);
+  Object.assign(role.arena, { total: 1, ever: 1, point: 2500 });
+  wait(15 * day);
+  const { assets } = role.letters.find(({ subject }) => subject === '斗仙台每日排名奖励')!;
+  const prestige = 6;
+  // The first place, then one behind the fortieth, and on the last day one behind the hundredth.
+  expect(assets.find(({ type }) => type === prestige)!.val).toBe(7 * 260 + 7 * 170 + 120);
+});

@@ -120,7 +120,6 @@ function sendBoxes(role: Role, zone: Zone) {
 
 /** The day or the season may be a new one for somebody: then he gains by where he stood in the last one. */
 export function renew(role: Role, zone: Zone): void {
-  settleRanks(role, zone);
   const { arena } = role;
   const [season, day] = [seasonOf(zone), dayOf(zone.now())];
   if (arena.day !== day) {
@@ -128,6 +127,8 @@ export function renew(role: Role, zone: Zone): void {
     // The zone's people have grown overnight: who was his equal may be far ahead of him now.
     Object.assign(arena, { day, free: 0, offer: [] });
   }
+  // From then on only the last season's points are known.
+  settleRanks(role, zone);
   if (arena.season !== season) {
     sendBoxes(role, zone);
     Object.assign(arena, { point: pointsOf(role, zone), season, total: 0, taken: [] });
