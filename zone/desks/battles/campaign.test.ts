@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ownZone } from '../../../test/meet.ts';
 import { idleMinutes, stages, startIdling } from '../../rules/battles/campaign.ts';
 import { Message } from '../../desk.ts';
+import { swiftIdling } from '../../rules/shops/privileges.ts';
 import { Role } from '../../role.ts';
 import { passTime } from '../../server/time.ts';
 import { hangup } from './campaign.ts';
@@ -79,6 +80,13 @@ test('quick idling is free once a day, then costs more each time, and begins ane
   role.gold = 100;
   idle();
   expect([left(), idle().msg]).toEqual([[0, 0, 0, 0], '次数已满！']);
+  pass(24 * 60);
+  expect(left()).toEqual([1, 3, 50, 0]);
+  // What a privilege gives for a day stays until that is over.
+  role.privileges[swiftIdling] = zone.seconds + 60;
+  idle();
+  pass(2);
+  expect([left(), idle()[1][1].res, left()]).toEqual([[1, 3, 50, 0], 7200, [0, 3, 50, 0]]);
   pass(24 * 60);
   expect(left()).toEqual([1, 3, 50, 0]);
 });

@@ -9,7 +9,7 @@ import type { Answer } from '../../../src/net/schema/index.ts';
 import { dayOf } from '../calendar.ts';
 import { shardsIn } from '../events/shards.ts';
 import type { Gain } from '../items.ts';
-import { hasPrivilege, richIdling, swiftIdling } from '../shops/privileges.ts';
+import { hasPrivilege, hasPrivilegeToday, richIdling, swiftIdling } from '../shops/privileges.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -58,7 +58,7 @@ export function advance(role: Role): void {
 
 /** What quick idlings cost today, one after another: a privilege gives one more for nothing. */
 export const quickPricesOf = (role: Readonly<Role>, zone: Zone): number[] =>
-  hasPrivilege(role, swiftIdling, zone) ? [0, ...quickPrices] : quickPrices;
+  hasPrivilegeToday(role, swiftIdling, zone) ? [0, ...quickPrices] : quickPrices;
 
 /** How often it has idled quickly today. */
 export function quickIdles(role: Readonly<Role>, zone: Zone): number {
@@ -79,7 +79,7 @@ export function campaignOf(role: Readonly<Role>, zone: Zone): Answer<14101> {
   const opened = Array.from({ length: stages[role.stage]!.chapter }, (_, i) => ({ chapter_id: i + 1 }));
   return {
     cur_id: role.stage, last_time: role.idle_since, max_minute: mostMinutes(role), need_to_active: waitingChapter(role), pass_all: passAll(role),
-    is_active: Number(hasPrivilege(role, swiftIdling, zone)), show_new_task: 0, ...quickIdlesLeft(role, zone), reward_ids: listed(role.boss_awards), chapter_ids: opened,
+    is_active: Number(hasPrivilegeToday(role, swiftIdling, zone)), show_new_task: 0, ...quickIdlesLeft(role, zone), reward_ids: listed(role.boss_awards), chapter_ids: opened,
     ids: listed(role.stage_gifts), is_activity_open: 0,
   };
 }

@@ -1,4 +1,5 @@
 /** Privileges: bought for money or jade, they last for some days or for good. */
+import { dayStart } from '../../../src/core/utils/serverDay.ts';
 import type { Role } from '../../role.ts';
 import type { Zone } from '../../zone.ts';
 
@@ -13,7 +14,9 @@ export const moreFairyland = 20001;
 /** Draws of god animals cost a fifth less 仙玉. */
 export const cheapSearch = 31401;
 
-export function hasPrivilege({ privileges }: Readonly<Role>, id: number, zone: Zone): boolean {
-  const end = privileges[id] ?? 0;
-  return end === -1 || end > zone.seconds;
-}
+const lastsBeyond = ({ privileges }: Readonly<Role>, id: number, moment: number) => privileges[id] === -1 || (privileges[id] ?? 0) > moment;
+
+export const hasPrivilege = (role: Readonly<Role>, id: number, zone: Zone): boolean => lastsBeyond(role, id, zone.seconds);
+
+/** For what it gives by the day: on its last one it holds until that is over, and what was used by it stays free. */
+export const hasPrivilegeToday = (role: Readonly<Role>, id: number, zone: Zone): boolean => lastsBeyond(role, id, dayStart(zone.seconds));

@@ -6,14 +6,13 @@ import { getRealmName } from '../../../../src/core/lists/HeroConst.ts';
 import { dailyDungeonType } from '../../../../src/features/adventures/dungeons/DailyDungeonConst.ts';
 import type { DungeonRow } from '../../../../src/features/adventures/dungeons/DailyDungeonModel.ts';
 import { conditionOf, copyOf } from '../../../../src/features/adventures/dungeons/fairyland/FairylandConst.ts';
-import { dayStart } from '../../../../src/core/utils/serverDay.ts';
 import { EType } from '../../../../src/features/goals/tasks/AcvConst.ts';
 import { Random } from '../../../battle/random.ts';
 import type { Fighter } from '../../../battle/sides.ts';
 import { dayOf } from '../../calendar.ts';
 import { refuse } from '../../../desk.ts';
 import type { Role } from '../../../role.ts';
-import { moreFairyland } from '../../shops/privileges.ts';
+import { hasPrivilegeToday, moreFairyland } from '../../shops/privileges.ts';
 import type { Zone } from '../../../zone.ts';
 import type { DungeonMode } from './modes.ts';
 import { dungeonsOf, kindRows, mostSold } from './tables.ts';
@@ -24,11 +23,8 @@ const kind = dailyDungeonType.fairyland;
 const turns = [[1, 2], [3, 4]];
 const isOpenToday = (dungeon: number, zone: Zone) => turns[dayOf(zone.now()) % turns.length].includes(copyOf(dungeon));
 
-/** More attempts. On its last day it holds until the day is over: what was used by it stays free. */
-export function isPrivileged({ privileges }: Readonly<Role>, zone: Zone): boolean {
-  const end = privileges[moreFairyland] ?? 0;
-  return end === -1 || end > dayStart(zone.seconds);
-}
+/** More attempts. */
+export const isPrivileged = (role: Readonly<Role>, zone: Zone): boolean => hasPrivilegeToday(role, moreFairyland, zone);
 
 const realms: Record<number, { realm: number }> = heroes.heroBase;
 
