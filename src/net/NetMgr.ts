@@ -240,9 +240,9 @@ export class NetMgr extends EventDispatcher {
     return this.open_time;
   }
 
-  /** The day since the zone opened, the first being 1. */
-  getTheServerDay(): number {
-    return Math.floor((this.getTime() - this.open_time) / daySeconds) + 1;
+  /** The day of a moment, which is now unless it's named, since the zone opened, the first being 1. */
+  getTheServerDay(time = this.getTime()): number {
+    return Math.floor((time - this.open_time) / daySeconds) + 1;
   }
 }
 

@@ -52,9 +52,16 @@ export function isBuyThemeGiftById(activity: number, gift: number): boolean {
   return !!g.DesenoActivityCtrl.themeGiftDic.get(activity)?.buy_list.some(({ id }) => id === gift);
 }
 
+/** When all themes have been they return: so many days later than their table says. */
+export function getThemeDelay(theme: number): number {
+  const days = g.RechargeCtrl.getCurlModel().getThemeGiftDayListById(theme);
+  const begin = g.NetMgr.getTheServerDay(g.DesenoActivityCtrl.themeGiftDic.get(activityIds.themeGifts)?.start_time ?? 0);
+  return begin > days.at(-1)! ? begin - days[0] : 0;
+}
+
 /** The day of a theme, from 1; its last one once all have come, 0 where it has none. Their numbers count from the server's first day. */
 export function getCurDayByActivityId(theme: number): number {
   const days = g.RechargeCtrl.getCurlModel().getThemeGiftDayListById(theme);
-  const today = g.NetMgr.getTheServerDay();
+  const today = g.NetMgr.getTheServerDay() - getThemeDelay(theme);
   return (days.at(-1) ?? 0) > today ? today % days.length : days.length;
 }

@@ -46,7 +46,8 @@ export class ThemeGiftUi extends Popup {
   declare buyBtn: Button;
   declare boughtImg: DisplayObject;
   private theme = 0;
-  private days: ThemeDay[] = [];
+  /** One for each of its days. */
+  private gifts: ThemeGiftRow[] = [];
   private readonly dots = new RadioButtonGroup();
 
   constructor() {
@@ -78,29 +79,30 @@ export class ThemeGiftUi extends Popup {
   private showTheme() {
     this.theme = g.DesenoActivityCtrl.getThemeGiftUnique_id(activityIds.themeGifts);
     const model = g.RechargeCtrl.getCurlModel();
-    this.days = model.getThemeGiftDayListById(this.theme).map(day => model.getThemeGiftListByIdAndDay(this.theme, day)[0]);
-    if (!this.days.length) {
+    const delay = g.DesenoActivityCtrl.getThemeDelay(this.theme);
+    this.gifts = model.getThemeGiftDayListById(this.theme).map(day => ({ ...model.getThemeGiftListByIdAndDay(this.theme, day)[0], day: day + delay }));
+    if (!this.gifts.length) {
       g.ViewMgr.showTips('活动已结束');
       return this.closeBackFunc();
     }
     this.titleImg.source = pictureOf('title', this.theme);
     this.iconImg.source = pictureOf('icon', this.theme);
-    this.dayList.dataProvider = new ArrayCollection(this.days);
+    this.dayList.dataProvider = new ArrayCollection(this.gifts);
     this.dotGroup.removeChildren();
-    this.days.forEach((_, value) => this.dotGroup.addChild(
+    this.gifts.forEach((_, value) => this.dotGroup.addChild(
       Object.assign(new RadioButton(), { name: `dot${value}`, skinName: 'ThemeGiftDotSkin', x: dotGap * value, value, group: this.dots }),
     ));
     this.select(g.DesenoActivityCtrl.getCurDayByActivityId(this.theme) - 1);
   }
 
   private select(index: number) {
-    this.dayList.selectedIndex = this.dots.selectedValue = Math.min(Math.max(index, 0), this.days.length - 1);
+    this.dayList.selectedIndex = this.dots.selectedValue = Math.min(Math.max(index, 0), this.gifts.length - 1);
     this.showGift();
   }
 
   /** That of the chosen day. */
   private get gift(): ThemeGiftRow {
-    return g.RechargeCtrl.getCurlModel().getThemeGiftListByIdAndDay(this.theme, this.days[this.dayList.selectedIndex].day)[0];
+    return this.gifts[this.dayList.selectedIndex];
   }
 
   private get isOnSale(): boolean {
@@ -113,7 +115,7 @@ export class ThemeGiftUi extends Popup {
     const product = g.GlobalCtrl.getCurlModel().getChargeData(charge_id);
     this.dayLab.text = `开服第${day}天`;
     this.leftBtn.visible = this.dayList.selectedIndex > 0;
-    this.rightBtn.visible = this.dayList.selectedIndex < this.days.length - 1;
+    this.rightBtn.visible = this.dayList.selectedIndex < this.gifts.length - 1;
     this.buyBtn.visible = !isBought;
     this.boughtImg.visible = isBought;
     this.buyBtn.label = product ? getCostTypeName(product.price) : '';

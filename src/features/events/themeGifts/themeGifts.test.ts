@@ -78,6 +78,16 @@ test('a theme has a gift for each of its days: today\'s can be bought once, thos
   expect([player.read(view, 'dayLab'), player.sees(view, 'rightBtn'), player.sees(view, 'leftBtn')]).toEqual(['开服第8天', true, false]);
   await goTo(player, 19);
   expect([player.sees(view), tips.mock.lastCall?.[0]]).toEqual([false, '活动已结束']);
+
+  // When all themes have been, the first one returns, and its days come one by one as before.
+  await goTo(player, 19, 5);
+  await open(player, 'themeGift_1', view);
+  expect(shown()).toEqual(['开服第135天', '12元', true, false]);
+  await player.tap(view, 'rightBtn');
+  await player.tap(view, 'buyBtn');
+  g.RechargeCtrl.send12323(16613);
+  await player.wait(600);
+  expect(tips.mock.calls.slice(-2).flat()).toEqual(['开服第136天可购买', '开服第136天可购买']);
 });
 
 test('merchants sell each pack so often; when they have sold all, they leave until next week', async () => {
@@ -88,7 +98,7 @@ test('merchants sell each pack so often; when they have sold all, they leave unt
   const packs = () => [0, 1, 2].map(pack => [player.read(view, `pack${pack}.nameLab`), player.read(view, `pack${pack}.countLab`), player.read(view, `pack${pack}.buyBtn`)]);
   expect([packs(), player.read(view, 'sloganLab'), player.read(view, 'timeLab').slice(0, 7)]).toEqual([
     [['延贤礼包', '限购：0/3次', '12 元抢购'], ['升星礼包', '限购：0/2次', '30 元抢购'], ['炼器礼包', '限购：0/1次', '68 元抢购']],
-    '超值特惠限时贩售，错过商会就不知何时才会遇上了！', '剩余时间：5天',
+    '商会每周一换一批货，件数有限，售完为止！', '剩余时间：5天',
   ]);
   await buy(player, view, 'pack2.buyBtn');
   expect([packs()[2], player.owns(jade)]).toEqual([['炼器礼包', '限购：1/1次', '已购买'], 680]);

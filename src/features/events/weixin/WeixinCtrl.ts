@@ -61,6 +61,11 @@ export class WeixinCtrl extends CtrlBase<WeixinModel> {
     if (key === RedType.WX_GAME_HUB_MAIN) g.CityCtrl.setAcivityBtnRed(EActivityId.wxGameHub, g.RedMgr.getStatus(key));
   }
 
+  /** On Mondays shares begin anew. */
+  override newDay(): void {
+    if (this.shareCount || this.statusDict.size) this.sendInfo();
+  }
+
   override clearCtrlState(): void {
     this.statusDict.clear();
   }
@@ -86,6 +91,7 @@ export class WeixinCtrl extends CtrlBase<WeixinModel> {
 
   private recvInfo(answer: Answer<30130>) {
     printf('微信分享信息返回', answer);
+    this.statusDict.clear();
     for (const { type, id_list } of answer.list) for (const { id } of id_list) this.noteTaken(type, id);
     this.shareCount = answer.weekly_share_times;
     this.sendEvent(UPDATE_WEIXIN_INFO);

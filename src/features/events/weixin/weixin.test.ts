@@ -64,6 +64,10 @@ test('a shared game counts a second later, and its reward is paid out once', asy
   await player.wait(300);
   expect(tips.mock.calls).toEqual([['奖励已领取'], ['分享次数不足'], ['没有这项奖励']]);
   expect([owned(), task(player, 0)]).toEqual([[gold + 20, bags + 1], ['1/1', 'takenImg']]);
+  player.zone.setClock(player.zone.now() + 7 * 86_400_000);
+  player.tell();
+  await player.answer(30130);
+  expect(task(player, 0)).toEqual(['0/1', 'goBtn']);
   await player.tap(screen, 'closeBtn');
   expect(player.sees('cityMainUi', `${cityButton}.red`)).toBe(false);
 });

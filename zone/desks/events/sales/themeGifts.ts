@@ -7,7 +7,7 @@ import type { Sale } from '../../../rules/shops/pay.ts';
 import { countPurchase, timesIn } from '../../../rules/shops/purchases.ts';
 import type { Role } from '../../../role.ts';
 import { keptByClient } from '../../../server/told.ts';
-import { dayOfZone, isOffered, roundOf, timesOfWeek, weekOfZone } from '../../../rules/shops/weeklyOffers.ts';
+import { dayOfZone, firstDayOfWeek, isOffered, roundOf, timesOfWeek, weekOfZone } from '../../../rules/shops/weeklyOffers.ts';
 import type { Zone } from '../../../zone.ts';
 import { reward } from '../../items/bag.ts';
 
@@ -28,10 +28,14 @@ const theme = keptByClient(19362, (role, zone) => {
   return { res: 1, msg: '', activity_id: activity, unique_id, ...timesOfWeek(zone), buy_list };
 });
 
+/** The zone's day from which on it is sold: when all themes have been they return, and the table has only the days of their first time. */
+const dayOfSale = ({ activity_id, day }: Gift, zone: Zone) => firstDayOfWeek(zone) + day - gifts.find(one => one.activity_id === activity_id)!.day;
+
 const saleOf = (gift: Gift): Sale => ({
   obstacle(role, zone) {
     if (themeFor(role, zone) !== gift.activity_id) return '活动已结束';
-    if (dayOfZone(zone) < gift.day) return `开服第${gift.day}天可购买`;
+    const day = dayOfSale(gift, zone);
+    if (dayOfZone(zone) < day) return `开服第${day}天可购买`;
     return isBought(role, gift, zone) ? '礼包已购买' : undefined;
   },
   deliver(role, zone) {

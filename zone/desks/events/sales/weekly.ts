@@ -74,6 +74,8 @@ const weekend = keptByClient(31501, (role, zone) => {
 const dressLevel = 20;
 const dressId = 17211;
 const dressTimes = onDays(friday, 7, laterDuring('feast', 'beast'));
+/** What comes with it: as much as events that run meanwhile give with theirs, for the same price. */
+const besidesDress = ['1000050,0,60', '1000080,0,8'].map(gainOf);
 
 /** What a player is offered on this weekend, or has bought. */
 function dressFor(role: Readonly<Role>, zone: Zone) {
@@ -83,11 +85,13 @@ function dressFor(role: Readonly<Role>, zone: Zone) {
   return offer.item ? offer : undefined;
 }
 
+const gainsWith = (dress: number) => [{ base_id: dress, num: 1 }, ...besidesDress];
+
 const dress = keptByClient(20305, (role, zone) => {
   const offer = dressFor(role, zone);
   return {
     res: 1, msg: '', is_open: Number(!!offer), is_charge: Number(!!offer?.isBought), end_time: offer ? dressTimes(role, zone)!.end_time : 0,
-    record_id: offer ? recordOfDress(offer.item) : 0, charge_id: dressId, item_list: offer ? [{ item_id: offer.item, item_num: 1 }, { item_id: 1000050, item_num: 60 }] : [],
+    record_id: offer ? recordOfDress(offer.item) : 0, charge_id: dressId, item_list: offer ? gainsWith(offer.item).map(({ base_id, num }) => ({ item_id: base_id, item_num: num })) : [],
   };
 });
 
@@ -99,7 +103,7 @@ const dressSale: Sale = {
   deliver(role, zone) {
     const offer = dressFor(role, zone)!;
     role.dress_offer = { ...offer, isBought: true };
-    reward(role, [{ base_id: offer.item, num: 1 }, { base_id: 1000050, num: 60 }], NOTICE_TYPE.popup);
+    reward(role, gainsWith(offer.item), NOTICE_TYPE.popup);
   },
 };
 
