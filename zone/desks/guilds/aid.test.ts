@@ -9,6 +9,9 @@ test('players give each other pieces: each loses none, is thanked, and can give 
   foundGuild(asking, { name: '同舟社', board: '', join_type: 2, join_lev: 10, flag_id: 1 }, zone);
   const guild = guildOf(asking, zone)!;
   guild.visitors.left = 0;
+  ask(asking, 18041, { pos: 1, base_id: piece });
+  expect(ask(asking, 18046, {})).toMatchObject({ res: 0, msg: '宗门中尚无同门' });
+  asking.aid.requests = [];
   enterGuild(giving, guild, zone);
   for (const [pos, base_id, res] of [[3, piece, 0], [1, 1000050, 0], [1, piece, 1], [2, piece, 0]]) expect(ask(asking, 18041, { pos, base_id }).res).toBe(res);
   // They are alone: nobody else sends anything.

@@ -192,6 +192,7 @@ const desk = {
     enter(18046, role, zone);
     const open = role.aid.requests.filter(one => one.received < mostPieces);
     if (!open.length) refuse(18046, '没有等待援助的请求');
+    if (matesOf(role, zone).length < 2) refuse(18046, '宗门中尚无同门');
     for (const request of open) Object.assign(request, { pause: calledPause, next: Math.min(request.next, zone.seconds + calledPause) });
     for (const { role: mate } of zone.sessions) {
       if (mate && mate !== role && mate.zone_id === role.zone_id && mate.guild_id.isEqual(role.guild_id)) push(mate, 18045, { id: role.rid });

@@ -116,7 +116,10 @@ export class DailyDungeonCtrl extends joined(CtrlBase<DailyDungeonModel>, states
   private dayTurned() {
     for (const name of [...dailyScreens, ...questions]) this.closeView(name);
     g.AlertCtrl.withdrawQuestion();
-    if (g.ViewMgr.viewIsVisible(ViewConst.elrMain)) g.MainCtrl.selectMainFunc(funcGroup.city);
+    if (g.ViewMgr.viewIsVisible(ViewConst.elrMain)) {
+      g.MainCtrl.selectMainFunc(funcGroup.city);
+      g.ViewMgr.showTips('零点已过，已离开八卦阵');
+    }
     if (!g.WelfareCtrl.isLogin10AllGet) g.WelfareCtrl.send30122();
     this.sendEvent(CROSS_SKY);
     callEach(REGISTER_CTRL_GROUP, 'newDay');

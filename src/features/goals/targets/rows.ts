@@ -156,17 +156,18 @@ export class SevenTargetTaskItem extends VRdBase<SevenTargetTaskItemVo | undefin
     this.describe(name, left, buy_times, award);
     const former = getRewardVo(origin_price?.[0]);
     const price = getRewardVo(current_price?.[0]);
+    const isFree = price?.quantity === 0;
     this.goBtn.visible = this.gotImg.visible = false;
     this.getBtn.visible = left > 0;
-    this.redImg.visible = left > 0 && price?.quantity === 0;
+    this.redImg.visible = left > 0 && isFree;
     this.soldImg.visible = !left;
     this.getBtn.label = charge_id ? getCostTypeName(g.GlobalCtrl.getCurlModel().getChargeData(charge_id)?.price ?? 0) : '';
     this.formerGroup.visible = left > 0 && !!(former || origin_cash);
     this.formerLab.text = former ? `${former.quantity}` : `${origin_cash}元`;
     showIcon(this.formerIcon, former?.base_id);
     this.priceGroup.visible = left > 0 && !charge_id;
-    this.priceLab.text = `${price?.quantity ?? 0}`;
-    showIcon(this.priceIcon, price?.base_id);
+    this.priceLab.text = isFree ? '免费' : `${price?.quantity ?? 0}`;
+    showIcon(this.priceIcon, isFree ? undefined : price?.base_id);
   }
 
   override vRDestroy(): void {

@@ -49,6 +49,7 @@ test('a newcomer claims what he has reached, takes his gift, and comes back for 
   expect([reds()[2], player.read(view, `${page}.finishLab`)]).toEqual([true, '3']);
 
   await player.tapRow(view, 3, `${page}.tabList`);
+  expect([row(0, 'priceLab'), player.sees(view, `${page}.taskList.0.priceIcon`)]).toEqual(['免费', false]);
   await player.tap(view, `${page}.taskList.0.getBtn`);
   await player.answer(30906);
   await player.until('backpackGetAwardTipsUi');

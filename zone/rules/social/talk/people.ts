@@ -5,6 +5,7 @@ import { shareToken } from '../../../../src/features/social/chat/tokens.ts';
 import { Random } from '../../../battle/random.ts';
 import { isOpenTo } from '../../functions.ts';
 import { guildOf, matesOf } from '../../guilds/guilds.ts';
+import { kinds } from '../../heroes/handbook.ts';
 import { call, isHere } from '../../../people/listed.ts';
 import { isPerson } from '../../../people/people.ts';
 import { isFriend } from '../../../people/relations.ts';
@@ -77,7 +78,7 @@ function sayInTurn(speakers: Readonly<Role>[], channel: number, circle: string, 
 /** By turns a guild looks for members, and somebody has recruited a rare hero. */
 function spreadNews(speaker: Readonly<Role>, turn: number, zone: Zone) {
   const guild = guildOf(speaker, zone);
-  const rare = speaker.heroes.find(one => one.star >= 5);
+  const rare = speaker.heroes.find(one => kinds[one.base_id].star === 5);
   if (turn % 2 && guild) announceRecruiting(guild, speaker.zone_id, zone);
   else if (rare) announceHero(speaker, rare.name, zone);
 }

@@ -6,7 +6,7 @@ import type { LastResult } from '../records.ts';
 import type { TournamentCtrl } from '../TournamentCtrl.ts';
 import { S14249_EVT } from '../WarlordsConst.ts';
 
-/** How the player did in the last contest: shown once. */
+/** How the player did in the last contest, and in all so far: shown once. */
 export class WarlLInfoUi extends Popup {
   declare nameLabel: Label;
   declare rankLabel: Label;
