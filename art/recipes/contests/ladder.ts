@@ -1,6 +1,8 @@
 /** The ladder of seasons: stairs of jade that lead up to a gate of light, the summit of the best, and what its windows are made of. */
 import { at, brush, circle, edged, ellipse, line, outline, path, picture, type Picture, rect, symbol, tone } from '../../draw.ts';
 import { between, colours, down, round } from '../../palette.ts';
+import { drawn } from '../../puppet/drawn.ts';
+import { heroOf } from '../../puppet/hero/hero.ts';
 import { pictureFiles, sheet } from '../../register.ts';
 import { inThree, page } from '../backgrounds.ts';
 import { cast } from '../icons.ts';
@@ -109,9 +111,11 @@ const free = picture(74, 36, path('M4,4 H70 L64,18 70,32 H4Z', `${edged('url(#ci
 const banner = (word: string, ground: string): Picture => picture(300, 72, path('M0,36 L26,10 H274 L300,36 274,62 H26Z', `${edged(ground, 'url(#gold)', 3)} filter="url(#shadow)"`)
   + path('M12,36 L31,17 H269 L288,36 269,55 H31Z', outline('#ffe9b8', 1.3, .55)) + brush(word, 150, 51, 44, `${edged('#fff3d3', '#3c1208', 5)} paint-order="stroke" text-anchor="middle"`));
 
-/** Somebody unknown, who changes as long as the search goes on. */
-const stranger = (shape: string): Picture => picture(260, 290, round('veil', [0, '#fff3c4', .6], [.6, '#ffcf8a', .2], [1, '#ffcf8a', 0]) + ellipse(130, 150, 258, 288, tone('url(#veil)'))
-  + symbol(shape, 22, 38, 216, '#2b0d16', 'opacity=".9"') + brush('?', 130, 196, 120, `${edged('#fff3d3', '#5a1722', 8)} paint-order="stroke" text-anchor="middle"`));
+/** Somebody unknown, who changes as long as the search goes on: a hero against the light. */
+const stranger = (hero: string): Picture => picture(340, 330, round('veil', [0, '#fff3c4', .95], [.5, '#ffcf8a', .4], [1, '#ffcf8a', 0]) + ellipse(170, 170, 338, 318, tone('url(#veil)'))
+  + `<filter id="unlit" color-interpolation-filters="sRGB" x="-20%" y="-20%" width="140%" height="140%"><feColorMatrix values="0 0 0 0 .17  0 0 0 0 .05  0 0 0 0 .09  0 0 0 1 0"/></filter>`
+  + ellipse(170, 300, 230, 40, tone('#2b0d16', .55)) + ellipse(170, 298, 250, 46, outline('#ffe0a0', 2.5, .7)) + at(170, 300, `<g filter="url(#unlit)">${drawn(heroOf(hero))}</g>`, 'scale(1.15)')
+  + brush('?', 170, 262, 104, `${edged('#fff3d3', '#5a1722', 8)} paint-order="stroke" text-anchor="middle"`));
 
 /** Before a team: whose it is. */
 const flag = (ground: string): Picture => picture(86, 40, path('M2,2 H84 L74,20 84,38 H2Z', edged(ground, 'url(#gold)', 2.5)));
@@ -130,7 +134,7 @@ const sign = (name: string) => symbol(name, 20, 19, 44, '#fff3d3');
 sheet('kfLol', {
   kf_plate: plate, kf_free: free, kf_icon_jinji1: bout('胜', 'url(#cinnabar)', 'url(#gold)'), kf_icon_jinji2: bout('负', 'url(#grey)', '#d3dedb'),
   kfdws_bg_cgszb0024: banner('常规赛', 'url(#jade)'), kfdws_bg_wzszb0029: banner('仙尊赛', 'url(#violetStuff)'), kfdws_bg_ppzb0022: banner('寻觅对手', 'url(#cinnabar)'),
-  kf_pic_dwr1: stranger('swordman'), kf_pic_dwr2: stranger('swordwoman'), kf_pic_dwr3: stranger('wizard-face'),
+  kf_pic_dwr1: stranger('105020'), kf_pic_dwr2: stranger('103010'), kf_pic_dwr3: stranger('405030'),
   tddbxzs_com_bg_5: flag('url(#jade)'), tddbxzs_com_bg_4: flag('url(#cinnabar)'),
   kf_count: medallion('#2f5a63', sign('histogram')), kf_replay: medallion('#2f5a63', sign('anticlockwise-rotation')),
   kfdws_result1: result('胜', 'url(#cinnabar)'), kfdws_result2: result('负', 'url(#grey)'), kf_artf_s: result('胜', 'url(#cinnabar)'), kf_artf_b: result('负', 'url(#grey)'),

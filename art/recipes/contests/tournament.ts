@@ -95,13 +95,17 @@ const laurel = (word: string, ground: string, leaf: Cast): Picture => picture(23
   + circle(100, 82, 96, tone('url(#glow)', .7)) + cast(leaf, 0, -14, 200) + circle(100, 78, 66, edged(ground, 'url(#gold)', 4)) + circle(100, 78, 58, outline(gilt, 1.2, .5))
   + path('M18,140 H182 L170,157 182,174 H18 L30,157Z', edged(ground, 'url(#gold)', 2.5)) + brush(word, 100, 168, 30, `text-anchor="middle" ${tone('#fff3d3')}`) + '</g>');
 
-/** Which places of a bracket lead to which: each line goes from a pair around its names to who leaves it. */
-const ways = (height: number, ...lines: string[]): Picture => picture(720, height, lines.map(way => line(way, night, 8, 'opacity=".5"') + line(way, '#d8a14c', 3)).join(''));
+/** Lines between those who meet, and arrows from each match to the one that its winner comes to. */
+const ways = (height: number, lines: string[], arrows: [x: number, y: number][]): Picture => picture(720, height, lines.map(way => line(way, night, 8, 'opacity=".5"') + line(way, '#d8a14c', 3)).join('')
+  + arrows.map(([x, y]) => at(x, y, path('M0,-11 L13,7 H-13Z', edged('url(#gold)', '#3c230c', 2)))).join(''));
+
+/** The four columns of a quarter, in which two stand one above the other. */
+const columns = [8, 185, 362, 539];
 
 sheet('warlords2', {
-  warl_quarter: ways(858, 'M97,59 H272 M185,59 V225 M448,59 H623 M535,59 V225 M535,225 H21 V391 H110',
-    'M97,723 H272 M185,723 V650 M448,723 H623 M535,723 V650 M185,557 H699 V391 H610', 'M110,391 H610'),
-  warl_final: ways(910, 'M550,140 H60 V420', 'M170,760 H660 V420', 'M60,420 H660'),
+  warl_quarter: ways(620, [...columns.map(x => `M${x + 111},393 H${x + 143} V539 H${x + 111}`), 'M145,227 H220', 'M499,227 H574', 'M235,57 H485'],
+    [...columns.map((x): [number, number] => [x + 86, 332]), [183, 162], [537, 162]]),
+  warl_final: ways(460, ['M158,377 H208', 'M512,377 H562', 'M245,77 H475', 'M183,300 V216', 'M537,300 V216'], [[183, 216], [537, 216]]),
   warl_watch: picture(52, 52, circle(26, 27, 24, tone(night, .4)) + circle(26, 26, 23, edged('url(#jade)', 'url(#gold)', 2.5)) + cast('play-button_gold', 13, 12, 28)),
   warl_laurel1: laurel('魁首', '#a3341f', 'laurels_gold'), warl_laurel2: laurel('次席', '#4b6a7a', 'laurels_silver'),
   warl_laurel3: laurel('三席', '#7a4a2a', 'laurels_wood'), warl_laurel4: laurel('四席', '#7a4a2a', 'laurels_wood'),

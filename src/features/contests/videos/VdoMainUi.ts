@@ -11,12 +11,13 @@ import type { Button } from '../../../engine/ui/Button.ts';
 import type { List } from '../../../engine/ui/List.ts';
 import type { Scroller } from '../../../engine/ui/Scroller.ts';
 import { Landscape } from '../../../ui/parts/Landscape.ts';
+import { UiTabRenderer15 } from '../../../ui/tabs/UiTabRenderers.ts';
 import { EVT1, EVT3, EVT4, EVT5, SGC0, SGC1 } from './VdoConst.ts';
 import type { ListRow } from './VdoModel.ts';
 import { VideoRows } from './VideoRows.ts';
 
 /** The frame's size, and how far it stands above the middle. */
-const [width, height, raised] = [612, 932, 70];
+const [width, height, raised] = [660, 932, 70];
 
 /** All contests lie in this country. */
 const ground = {
@@ -37,7 +38,9 @@ export class VdoMainUi extends SystemBaseWin {
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.setTitle('录像馆');
-    this.addChildAt(Object.assign(new Landscape(), ground), 0);
+    // Above what darkens the game.
+    this.addChildAt(Object.assign(new Landscape(), ground), 1);
+    this.tabList.itemRenderer = VdoTab;
     this.footer = this.contentGroup.addChild(new VdoMainBtm());
     this.addTabGroup([...SGC0], SGC0.map(() => VdoChildUi));
   }
@@ -45,6 +48,19 @@ export class VdoMainUi extends SystemBaseWin {
   override onDestroy(): void {
     this.footer?.onDestroy();
     super.onDestroy();
+  }
+}
+
+/** Narrow enough for all to stand side by side. */
+class VdoTab extends UiTabRenderer15 {
+  constructor() {
+    super();
+    this.width = this.tabBtn.width = 92;
+  }
+
+  protected override dataChanged(): void {
+    super.dataChanged();
+    Object.assign(this.tabBtn.labelDisplay!, { size: 20 });
   }
 }
 

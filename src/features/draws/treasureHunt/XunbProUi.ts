@@ -6,8 +6,8 @@ import { Popup } from '../../../core/view/Popup.ts';
 import type { XunBProVo } from './records.ts';
 import { EVT2 } from './XunBConst.ts';
 
-/** The columns of the list. */
-const [lines, width, height] = [16, 340, 40];
+/** Its rows stand in two columns; so much of the window is around them. */
+const [width, height, rim] = [340, 40, 174];
 
 /** What can be found in a layer, and how often. */
 export class XunbProUi extends Popup {
@@ -22,6 +22,8 @@ export class XunbProUi extends Popup {
     super.childrenCreated();
     this.aDEvtLit(EVT2, event => {
       const chances = event.getData();
+      const lines = Math.ceil(chances.length / 2);
+      this.panel.height = lines * height + rim;
       this.listGroup.removeChildren();
       chances.forEach((chance, index) => {
         const row = this.listGroup.addChild(new XunbProItem());

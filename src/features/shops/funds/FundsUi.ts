@@ -13,9 +13,8 @@ import { EFundIds, EVT1, EVT3, type FundVo } from './FundsConst.ts';
 /** A fund: what each day pays, and one button that buys it, or takes what is due. */
 export class FundsUi extends ViewUiBase {
   declare titleImg: Image;
-  /** Shows until the fund is known. */
+  /** Shows while the fund isn't sold. */
   declare emptyLab: DisplayObject;
-  declare valueGroup: DisplayObject;
   declare valueLab: Label;
   declare dayList: List;
   declare buyGroup: DisplayObject;
@@ -42,6 +41,9 @@ export class FundsUi extends ViewUiBase {
     this.removeAllDataListener();
     this.aDEvtLit(EVT1, event => this.show(event.getData().fundList.find(({ id }) => id === this.fundId)), this);
     this.aDEvtLit(EVT3, event => this.dayList.dataProvider = new ArrayCollection(event.getData()), this);
+    const { value = 0 } = g.FundsCtrl.getBaseCfg(this.fundId) ?? {};
+    this.valueLab.text = `总价值${getCostTypeName(value)}，连领${g.FundsCtrl.getAwardList(this.fundId).length}天`;
+    g.FundsCtrl.openFundsAwardView(this.fundId);
     g.FundsCtrl.tellFunds();
     g.FundsCtrl.send12303();
   }
@@ -55,9 +57,8 @@ export class FundsUi extends ViewUiBase {
     if (!fund) return;
     this.fund = fund;
     this.emptyLab.visible = false;
-    this.valueGroup.visible = this.buyGroup.visible = true;
-    const { aStatus, rewId, price, value, status } = fund;
-    this.valueLab.text = `总价值${getCostTypeName(value)}，连领${g.FundsCtrl.getAwardList(this.fundId).length}天`;
+    this.buyGroup.visible = true;
+    const { aStatus, rewId, price, status } = fund;
     this.buyBtn.label = aStatus ? rewId ? '领取' : '已领取' : getCostTypeName(price);
     setComponentGray(this.buyBtn, aStatus ? rewId > 0 : status);
     this.redImg.visible = rewId > 0;

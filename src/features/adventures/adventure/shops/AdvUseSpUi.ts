@@ -22,8 +22,12 @@ const potions = {
 };
 const forLife = 1;
 
+/** Three stand side by side; the window is as high as one row of them, or two. */
+const [mostColumns, lowHeight, fullHeight] = [3, 620, 760];
+
 /** A potion is used: on a hero who is to live, or on a guard who isn't. */
 export class AdvUseSpUi extends Popup {
+  declare panel: Group;
   declare nameLabel: Label;
   declare effectLabel: Label;
   declare iconImg: Image;
@@ -72,6 +76,8 @@ export class AdvUseSpUi extends Popup {
     this.addBtn.visible = kind !== forLife;
     this.emptyLabel.visible = !targets.length;
     this.clear();
+    Object.assign(this.targetGroup.layout!, { columns: Math.min(targets.length, mostColumns) });
+    this.panel.height = targets.length > mostColumns ? fullHeight : lowHeight;
     const isLife = kind === forLife;
     const views = targets.map(() => this.targetGroup.addChild(Object.assign(new Component(), { skinName: isLife ? 'AdvHeroItemSk' : 'AdvUseSpBsUiSk' })));
     if (!isLife) {

@@ -4,7 +4,7 @@ import type { List } from '../../../../engine/ui/List.ts';
 import type { DisplayObject } from '../../../../engine/display/DisplayObject.ts';
 import { g } from '../../../../core/g.ts';
 import { setHtml } from '../../../../core/text/HtmlUtil.ts';
-import { disposeDataGroup } from '../../../../core/utils/display.ts';
+import { disposeDataGroup, setComponentGray } from '../../../../core/utils/display.ts';
 import { Popup } from '../../../../core/view/Popup.ts';
 import { CngItemRd } from '../../../../ui/heads/heroRows.ts';
 import type { CustomImage } from '../../../../ui/parts/CustomImage.ts';
@@ -13,11 +13,15 @@ import { EVT14, EVT18, exchangeToken } from '../MzConst.ts';
 const help = '五星赤炎子、青石翁，可换作鹤归云、陆沉舟或紫微\n'
   + '<font color=\'#67b6ff\'>概率同限时招募；原修士修炼所费，尽数返还</font>';
 
+/** Of the window, while its heroes fill one row at most, and with more of them. */
+const [low, high, inRow] = [650, 876, 3];
+
 /** A hero of a few kinds is exchanged for another one, by chance. */
 export class CngItem extends Popup {
+  declare panel: DisplayObject;
   declare descLab: Label;
   declare heroList: List;
-  declare emptyLab: DisplayObject;
+  declare emptyGp: DisplayObject;
   declare itemGp: DisplayObject;
   declare itemImg: CustomImage;
   declare countLab: Label;
@@ -39,7 +43,9 @@ export class CngItem extends Popup {
     this.aDEvtLit(EVT18, event => {
       const heroes = event.getData();
       this.heroList.dataProvider = new ArrayCollection(heroes);
-      this.emptyLab.visible = !heroes.length;
+      this.panel.height = heroes.length > inRow ? high : low;
+      this.emptyGp.visible = !heroes.length;
+      setComponentGray(this.useBtn, heroes.some(hero => hero.is_herotran_choice));
     }, this);
     this.aDEvtLit(EVT14, event => {
       const { base_id, quantity } = event.getData();

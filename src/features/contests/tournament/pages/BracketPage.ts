@@ -72,15 +72,17 @@ export abstract class BracketPage extends TournamentPage {
   /** Places that nobody has reached yet are empty. */
   protected draw(entries: readonly (BracketEntry | undefined)[], champion: BracketEntry | undefined): void {
     this.entries = entries;
-    for (let place = 0; place < this.placeCount; place++) this.showEntry(this.part(`item${place}`), entries[place]);
+    for (let place = 0; place < this.placeCount; place++) this.showEntry(this.part(`item${place}`), entries[place], entries[place ^ 1]);
     for (let match = 0; match < this.placeCount / 2; match++) this.part(`video${match}`).visible = !!entries[match * 2] && !!entries[match * 2 + 1];
     this.showHead(this.itemFirst, champion);
     (this.itemFirst.getChildByName('nameLabel') as Label).text = champion ? fullName(champion) : '';
     this.showNote();
   }
 
-  private showEntry(view: Group, one?: BracketEntry) {
+  /** Whoever has lost to his rival steps back. */
+  private showEntry(view: Group, one?: BracketEntry, rival?: BracketEntry) {
     this.showHead(view, one);
+    view.getChildByName('head')!.alpha = rival?.result === 1 ? .5 : 1;
     const isOwn = !!one && !!g.RoleCtrl.getRoleInfo()?.rid.isEqual(one.id);
     // Where he comes from has a line of its own: four stand side by side.
     const name = one ? nameInMarkup(one).replace('】', '】\n') : '';

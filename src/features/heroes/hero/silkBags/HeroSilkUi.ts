@@ -15,7 +15,7 @@ import { getDropOutItemLbStyle } from '../../../../ui/item/PropsConst.ts';
 import { EShenBingWayType } from '../../../../ui/tips/TipsConst.ts';
 
 /** The places stand on a circle around the hero: its middle, and how far it reaches. */
-const radius = 197;
+const radius = 225;
 
 /** The silk bags of a hero. */
 export class HeroSilkUi extends Popup {
